@@ -1,4 +1,12 @@
-const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
+// Expo would put its own `fetch` over Node's, which it can't load here.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
+const shared = {
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  setupFiles: ['<rootDir>/scripts/jestSetup.ts'],
+  // Under Node a device facility is its `x.node.ts`, else what the browser uses.
+  moduleFileExtensions: ['node.ts', 'web.ts', 'ts', 'tsx', 'js', 'jsx', 'mjs', 'cjs', 'json', 'node'],
+};
 
 // Logic runs in plain Node, which starts fast; only what renders (.test.tsx) pays for React Native.
 module.exports = {
@@ -7,13 +15,13 @@ module.exports = {
       displayName: 'logic',
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.ts'],
-      moduleNameMapper: alias,
+      ...shared,
     },
     {
       displayName: 'screens',
       preset: 'jest-expo',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
-      moduleNameMapper: alias,
+      ...shared,
     },
   ],
 };

@@ -4,6 +4,10 @@ const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push('wasm');
 
+// The build's settings are written into the bundle, so a changed one must not meet the old cache.
+const buildSettings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(buildSettings.sort());
+
 // The SQLite package names worker files that the app never starts through the bundler.
 const NEVER_BUNDLED = ['sqlite3-worker1.mjs', 'sqlite3-opfs-async-proxy.js'];
 

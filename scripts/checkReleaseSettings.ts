@@ -1,0 +1,18 @@
+// Fails when an export for release could not reach the platform. Run it before the export:
+// npx tsx scripts/checkReleaseSettings.ts
+import { load } from '@expo/env';
+import describeApp from '../app.config.js';
+import { findMissingSettings } from '../src/services/serviceAddresses';
+
+Object.assign(process.env, { NODE_ENV: 'production' });
+load(process.cwd(), { silent: true });
+
+const missing = findMissingSettings(describeApp({ config: {} }).extra.buildSettings);
+if (missing.length > 0) {
+  const list = missing.map((setting) => `  EXPO_PUBLIC_${setting}`).join('\n');
+  console.error(
+    `A release needs these settings, from the environment or an .env file:\n${list}\n` +
+      'Or name one sandbox for all services: EXPO_PUBLIC_SANDBOX_URL',
+  );
+  process.exitCode = 1;
+}

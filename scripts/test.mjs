@@ -1,0 +1,20 @@
+// Everything that a commit has to pass, on a machine that may be fresh.
+import { ensureChromium, ensurePackages, run } from './setup.mjs';
+
+ensurePackages();
+const chromium = ensureChromium();
+
+// The exported app is tested against a sandbox of its own; see e2e/support/addresses.ts.
+const env = { CHROMIUM_PATH: chromium, EXPO_PUBLIC_SANDBOX_URL: 'http://localhost:4290' };
+
+const steps = [
+  ['Types, lint, unit and integration tests', 'npm', ['run', '--silent', 'check']],
+  ['Bundles for iOS, Android and the browser', 'npm', ['run', '--silent', 'export']],
+  ['Whole-app tests', 'npm', ['run', '--silent', 'e2e']],
+];
+
+for (const [title, command, args] of steps) {
+  console.log(`\n== ${title}`);
+  run(command, args, { env });
+}
+console.log('\nAll passed.');
