@@ -15,6 +15,14 @@ export interface ReplicationOptions {
   channels: string[];
 }
 
+/** How a one-shot pass ended. Only after a completed one is everything here. */
+export interface ReplicationResult {
+  isCompleted: boolean;
+  /** The HTTP status that broke it off, and the words for it. */
+  status?: number;
+  error?: string;
+}
+
 export interface DocumentChangeFilter {
   type: 'regex';
   regex: string;

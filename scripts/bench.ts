@@ -1,0 +1,17 @@
+// Prints what the app's own machinery costs, and whether it is within its targets: npm run bench
+import { documentMeasurements } from './bench/documents';
+
+const measurements = [...documentMeasurements];
+
+async function run(): Promise<void> {
+  for (const measure of measurements) {
+    for (const { what, measured, target, isMet } of await measure()) {
+      console.log(
+        `${isMet === false ? '✗' : '✓'} ${what}: ${measured}${target ? ` (target: ${target})` : ''}`,
+      );
+      if (isMet === false) process.exitCode = 1;
+    }
+  }
+}
+
+run();

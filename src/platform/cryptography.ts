@@ -1,0 +1,7 @@
+import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto';
+
+export { getRandomValues } from 'expo-crypto';
+
+/** As lower-case hexadecimal digits. */
+export const sha256 = (text: string): Promise<string> =>
+  digestStringAsync(CryptoDigestAlgorithm.SHA256, text);

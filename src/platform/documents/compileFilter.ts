@@ -1,0 +1,123 @@
+import { InvalidQueryError } from './errors';
+import { fieldJson, fieldKey, fieldValue } from './fields';
+import { type Comparison, type FieldReference, type Filter, type Literal, parseFilter } from './filter';
+import type { Condition } from './query';
+import { anyOf, type SqlValue } from './sqlite';
+import { fold, sortKey, toSearchedWords } from './text';
+import { findWord, type TextIndex } from './words';
+
+/** A filter with the full-text searches that stand beside the expression texts. */
+export type QueryFilter =
+  | Exclude<Filter, { operator: 'AND' | 'OR' }>
+  | { operator: 'AND' | 'OR'; filters: QueryFilter[] }
+  | { operator: 'MATCHES'; index: string; term: string };
+
+export interface FilterContext {
+  /** The SQL name of the documents that the alias stands for, with its dot. */
+  tableOf(alias: string | undefined): string;
+  findTextIndex(name: string): TextIndex;
+  /** Keeps a value for the next "?" of the statement. */
+  bind(value: SqlValue): string;
+}
+
+export function toFilter(condition: Condition): QueryFilter {
+  if (typeof condition === 'string') return parseFilter(condition);
+  if ('and' in condition) return { operator: 'AND', filters: condition.and.map(toFilter) };
+  if ('or' in condition) return { operator: 'OR', filters: condition.or.map(toFilter) };
+  return { operator: 'MATCHES', index: condition.index, term: condition.containsWordsOf };
+}
+
+export function compileFilter(filter: QueryFilter, context: FilterContext): string {
+  const { tableOf, bind } = context;
+  switch (filter.operator) {
+    case 'AND':
+    case 'OR':
+      return `(${filter.filters.map((part) => compileFilter(part, context)).join(` ${filter.operator} `)})`;
+    case 'MATCHES':
+      return compileSearch(filter.index, filter.term, context);
+    case 'IN': {
+      const values = filter.values.map((value) => (typeof value === 'string' ? sortKey(value) : value));
+      return `${keyOf(filter.field, context)} IN ${anyOf(bind(JSON.stringify(values)))}`;
+    }
+    case 'LIKE':
+      return compileContains(filter.field, filter.value, context);
+    case 'REGEX': {
+      const value = fieldValue(tableOf(filter.field.alias), filter.field.name);
+      return `(${toGlobs(filter.value)
+        .map((glob) => `${value} GLOB ${bind(glob)}`)
+        .join(' OR ')})`;
+    }
+    case 'CONTAINS': {
+      const list = fieldJson(tableOf(filter.field.alias), filter.field.name);
+      return `EXISTS (SELECT 1 FROM json_each(${list}) WHERE key IS NOT NULL AND value = ${bind(filter.value)})`;
+    }
+    case 'LENGTHEQUALTO': {
+      const list = fieldJson(tableOf(filter.field.alias), filter.field.name);
+      return `(json_type(${list}) = 'array' AND json_array_length(${list}) = ${bind(filter.value)})`;
+    }
+    default:
+      return compileComparison(filter.field, filter.operator, filter.value, context);
+  }
+}
+
+/** A missing field is null, and differs from every value. */
+function compileComparison(
+  field: FieldReference,
+  operator: Comparison,
+  value: Literal | FieldReference,
+  context: FilterContext,
+): string {
+  const sqlOperator = operator === '!=' ? 'IS NOT' : operator === '==' ? '=' : operator;
+  if (value === null) return `${keyOf(field, context)} ${operator === '!=' ? 'IS NOT' : 'IS'} NULL`;
+  if (typeof value === 'boolean') {
+    return `${fieldJson(context.tableOf(field.alias), field.name)} ${sqlOperator} '${value}'`;
+  }
+  const key = keyOf(field, context);
+  if (typeof value === 'object') return `${key} ${sqlOperator} ${keyOf(value, context)}`;
+  return `${key} ${sqlOperator} ${context.bind(typeof value === 'string' ? sortKey(value) : value)}`;
+}
+
+const keyOf = (field: FieldReference, { tableOf }: FilterContext): string =>
+  fieldKey(tableOf(field.alias), field.name);
+
+function compileSearch(name: string, term: string, { tableOf, findTextIndex, bind }: FilterContext): string {
+  const border = name.lastIndexOf('.');
+  const table = tableOf(border < 0 ? undefined : name.slice(0, border));
+  const index = findTextIndex(name.slice(border + 1));
+  const conditions = toSearchedWords(term).map(
+    (word) => `${table}number IN (${findWord(index, word, bind)})`,
+  );
+  return conditions.length ? `(${conditions.join(' AND ')})` : 'true';
+}
+
+function compileContains(field: FieldReference, pattern: string, context: FilterContext): string {
+  if (pattern.length < 2 || !pattern.startsWith('%') || !pattern.endsWith('%')) {
+    throw new InvalidQueryError('LIKE takes a text between two "%".');
+  }
+  const text = fold(pattern.slice(1, -1));
+  const value = fieldValue(context.tableOf(field.alias), field.name);
+  // Long texts are not stored folded.
+  return `(instr(${keyOf(field, context)}, ${context.bind(text)}) OR instr(lower(${value}), ${context.bind(text)}))`;
+}
+
+const REGEX_PART = /(\[[^\]]+\]|\\.|[^\\[\]{}()*+?.^$|])(\??)/sy;
+const MOST_GLOBS = 16;
+
+/** SQLite has no regular expressions: characters, sets and "?" become patterns that it has. */
+function toGlobs(regex: string): string[] {
+  let globs = ['*'];
+  let position = 0;
+  while (position < regex.length) {
+    REGEX_PART.lastIndex = position;
+    const [whole, part = '', isOptional] = REGEX_PART.exec(regex) ?? [];
+    if (!whole || globs.length > MOST_GLOBS) {
+      throw new InvalidQueryError('REGEX takes characters, sets of characters and "?" behind them.');
+    }
+    const glob = part.length > 1 && part.startsWith('[') ? part : toGlob(part.slice(-1));
+    globs = globs.flatMap((start) => (isOptional ? [start + glob, start] : [start + glob]));
+    position += whole.length;
+  }
+  return globs.map((glob) => `${glob}*`);
+}
+
+const toGlob = (character: string): string => (/[*?[]/.test(character) ? `[${character}]` : character);

@@ -1,0 +1,152 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import { documentContract } from './contract';
+import { createDriver } from './driver.node';
+import { createEngine } from './engine';
+import { UnreadableDatabaseError } from './errors';
+import { toFileName } from './fileNames';
+import { buildQuery, expression, fullTextSearch } from './query';
+
+let folder: string;
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'documents-'));
+});
+
+afterEach(() => {
+  rmSync(folder, { recursive: true });
+});
+
+test.each(Object.entries(documentContract))('%s', async (_name, check) => {
+  await check(createEngine(createDriver(folder)));
+});
+
+test('a live query runs again only for the types that it reads', async () => {
+  const driver = createDriver(folder);
+  let queries = 0;
+  const documents = createEngine({
+    ...driver,
+    async open(name, password) {
+      const connection = await driver.open(name, password);
+      return {
+        ...connection,
+        run(sql, values) {
+          if (sql.includes('FROM documents d0')) queries += 1;
+          return connection.run(sql, values);
+        },
+      };
+    },
+  });
+  await documents.openDatabase('live', '');
+  const sessions = buildQuery()
+    .select(['session.id'])
+    .from('session')
+    .join('room', expression('(session.room == room.id) AND (room.type == "Room")'))
+    .where(expression('session.type IN ["Session", "Break"]'));
+  await documents.queryDatabase('live', sessions.build(), () => undefined, 'sessions');
+
+  for (const type of ['Speaker', 'Session', 'Room', 'session', 'Break']) {
+    await documents.saveDocument('live', type, { type });
+  }
+  await documents.deleteDocument('live', 'Speaker');
+  await documents.deleteDocument('live', 'Session');
+  await documents.closeDatabase('live');
+  expect(queries).toBe(1 + 4);
+});
+
+test('a search finds every Latin letter, with its accent or without', async () => {
+  const documents = createEngine(createDriver(folder));
+  await documents.openDatabase('letters', '');
+  await documents.createFullTextIndex('letters', 'NAMES', ['name']);
+  const letters = Array.from({ length: 0x250 - 0xc0 }, (_, index) => String.fromCharCode(0xc0 + index));
+  const words = letters.filter((letter) => /\p{L}/u.test(letter)).map((letter) => `x${letter}y`);
+  for (const word of words) await documents.saveDocument('letters', word, { name: word });
+
+  const missed: string[] = [];
+  for (const word of words) {
+    for (const term of [word, word.toUpperCase(), word.normalize('NFD').replace(/\p{M}/gu, '')]) {
+      const search = buildQuery().select(['name']).where(fullTextSearch('NAMES').matchesAll(term));
+      const found = await documents.queryDatabase<unknown>('letters', search.build());
+      if (!found.includes(word)) missed.push(`${word} by ${term}`);
+    }
+  }
+  await documents.closeDatabase('letters');
+  expect(missed).toEqual([]);
+});
+
+test.each<[string, (content: Uint8Array<ArrayBuffer>) => Uint8Array<ArrayBuffer>]>([
+  ['noise, as it looks with another password', (content) => content.fill(0x6e)],
+  ['its end is missing', (content) => content.subarray(0, content.length / 2)],
+  ['a hole in the middle', (content) => content.fill(0, content.length / 2, content.length / 2 + 8192)],
+])('a damaged file is refused, and can be deleted: %s', async (_damage, damage) => {
+  const documents = createEngine(createDriver(folder));
+  await documents.openDatabase('damaged', '');
+  const document = { name: 'x'.repeat(1000) };
+  for (let id = 0; id < 50; id += 1) await documents.saveDocument('damaged', String(id), document);
+  await documents.closeDatabase('damaged');
+  const file = join(folder, toFileName('damaged'));
+  writeFileSync(file, damage(new Uint8Array(readFileSync(file))));
+
+  await expect(documents.openDatabase('damaged', '')).rejects.toThrow(UnreadableDatabaseError);
+  await documents.deleteAllDatabases();
+  await documents.openDatabase('damaged', '');
+  expect(await documents.getDocument('damaged', '1')).toBeUndefined();
+  await documents.closeDatabase('damaged');
+});
+
+test('a process killed while it writes or deletes loses nothing that it had confirmed', async () => {
+  const lives = Array.from({ length: 12 }, (_, life) => checkAfterKill(join(folder, String(life)), life * 9));
+  await Promise.all(lives);
+}, 60_000);
+
+async function checkAfterKill(place: string, life: number): Promise<void> {
+  const said = await killWriter(place, life);
+  const generation = said.slice(said.lastIndexOf('deleted') + 1);
+  const stored = generation.filter((word) => word === 'stored').length;
+
+  const documents = createEngine(createDriver(place));
+  await documents.openDatabase('killed', '');
+  const batches = (await documents.queryDatabase(
+    'killed',
+    buildQuery().select(['batch']).build(),
+  )) as unknown[];
+  const position = Number((await documents.replicationStore('killed').readPosition('replicator')) ?? 0);
+  // Every batch is there as a whole, and its position with it.
+  expect(batches).toHaveLength(position * BATCH_SIZE);
+  // The last step may have been done without a chance to say so.
+  const isDeleting = generation.includes('deleting');
+  expect(isDeleting ? [0, stored] : [stored, stored + 1]).toContain(position);
+  if (position) {
+    const words = fullTextSearch('NAMES').matchesAll(`batch ${position}`);
+    const found = await documents.queryDatabase('killed', buildQuery().select(['id']).where(words).build());
+    expect(found.length).toBeGreaterThanOrEqual(BATCH_SIZE);
+  }
+  await documents.closeDatabase('killed');
+}
+
+const BATCH_SIZE = 40;
+
+/** Resolves to the words that it said. */
+async function killWriter(place: string, life: number): Promise<string[]> {
+  const writer = spawn(
+    process.execPath,
+    ['--import', 'tsx', join(__dirname, 'killedWriter.ts'), String(BATCH_SIZE)],
+    {
+      env: { ...process.env, DOCUMENTS_FOLDER: place },
+      stdio: ['ignore', 'pipe', 'inherit'],
+    },
+  );
+  let said = '';
+  writer.stdout.on('data', (words) => {
+    said += words;
+  });
+  await once(writer.stdout, 'data');
+  await wait(life);
+  writer.kill('SIGKILL');
+  await once(writer, 'close');
+  return said.trim().split('\n');
+}

@@ -1,0 +1,38 @@
+import { ANDROID_DATABASE_PATH, IOS_LIBRARY_PATH, open } from '@op-engineering/op-sqlite';
+import { Directory, File } from 'expo-file-system';
+import { COMPANIONS, fromFileName, toFileName } from './fileNames';
+import { type Connection, type Driver, DURABLE_SETTINGS, type SqlValue, startConnection } from './sqlite';
+
+const FOLDER = `${IOS_LIBRARY_PATH ?? ANDROID_DATABASE_PATH}/documents`;
+
+/** Databases on phones, encrypted with their passwords. */
+export const driver: Driver = {
+  open: async (name, password) => startConnection(name, connect(name, password), DURABLE_SETTINGS, isDamage),
+  async remove(name) {
+    // The file itself goes first: without it, what a broken-off removal leaves behind counts for nothing.
+    for (const suffix of ['', ...COMPANIONS]) {
+      const file = new File(`file://${FOLDER}`, toFileName(name) + suffix);
+      if (file.exists) file.delete();
+    }
+  },
+  async list() {
+    const folder = new Directory(`file://${FOLDER}`);
+    return folder.exists ? folder.list().flatMap((file) => fromFileName(file.name) ?? []) : [];
+  },
+};
+
+function connect(name: string, password: string): Connection {
+  // Written like this, the password is the key. Else a key is derived from it, which takes longer than all else.
+  const encryptionKey = `x'${password}'`;
+  const database = open({ name: toFileName(name), location: FOLDER, encryptionKey });
+  return {
+    run: async (sql, values = []) => (await database.executeRaw(sql, values)).rawRows as SqlValue[][],
+    async close() {
+      database.close();
+    },
+  };
+}
+
+/** The library hands on SQLite's own words, without its codes. */
+const isDamage = (failure: unknown): boolean =>
+  failure instanceof Error && /file is not a database|disk image is malformed/.test(failure.message);

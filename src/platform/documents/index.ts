@@ -1,0 +1,54 @@
+import { driver } from './driver';
+import { createEngine } from './engine';
+import * as replication from './replication';
+import type { ReplicationOptions, ReplicationResult } from './types';
+
+export { DatabaseNotOpenError, InvalidQueryError, UnreadableDatabaseError } from './errors';
+export {
+  buildQuery,
+  type Expression,
+  expression,
+  fullTextSearch,
+  JOIN_TYPE,
+  type Query,
+  type QueryBuilder,
+} from './query';
+export { onReplicationStop, stopReplication } from './replication';
+export type * from './types';
+
+const engine = createEngine(driver);
+
+export const {
+  openDatabase,
+  getDocument,
+  saveDocument,
+  deleteDocument,
+  purgeDocumentsByChannel,
+  purgeDocumentsByType,
+  queryDatabase,
+  unsubscribeQuery,
+  subscribeToDocumentChanges,
+  createIndex,
+  createFullTextIndex,
+} = engine;
+
+export async function closeDatabase(name: string): Promise<void> {
+  await replication.stopReplication(name);
+  await engine.closeDatabase(name);
+}
+
+export async function deleteDatabase(name: string): Promise<void> {
+  await replication.stopReplication(name);
+  await engine.deleteDatabase(name);
+}
+
+export const deleteAllDatabases = engine.deleteAllDatabases;
+
+export const replicate = (
+  name: string,
+  url: string,
+  replicatorId: string,
+  options: ReplicationOptions,
+  resetCheckpoint: boolean,
+): Promise<ReplicationResult> =>
+  replication.replicate(name, engine.replicationStore(name), url, replicatorId, options, resetCheckpoint);

@@ -1,0 +1,111 @@
+import { fieldKey } from './fields';
+import { parseField } from './filter';
+import { type Connection, inReplaceableTransaction } from './sqlite';
+import { createWordList, dropWordList, type TextIndex, type WordList } from './words';
+
+export type IndexKind = 'value' | 'text';
+
+/** The indexes of an open database. */
+export interface Indexes {
+  /** Creates an index that doesn't exist yet, and replaces one whose fields have changed. */
+  define(kind: IndexKind, name: string, fields: string[]): Promise<void>;
+  /** Makes documents of one type quick to find and to sort by each of the fields. */
+  serveLookups(fields: string[]): Promise<void>;
+  findTextIndex(name: string): TextIndex | undefined;
+  wordLists(): WordList[];
+}
+
+interface Definition {
+  kind: IndexKind;
+  name: string;
+  fields: string[];
+}
+
+interface Definitions {
+  indexes: Definition[];
+  wordLists: WordList[];
+}
+
+export async function readIndexes(connection: Connection): Promise<Indexes> {
+  let definitions = await readDefinitions(connection);
+  const served = new Set<string>();
+
+  return {
+    async define(kind, name, fields) {
+      // Their names become part of SQL statements.
+      for (const field of fields) parseField(field);
+      const previous = definitions.indexes.find((index) => index.kind === kind && index.name === name);
+      if (previous?.fields.join() === fields.join()) return;
+      const others = definitions.indexes.filter((index) => index !== previous);
+      definitions = await inReplaceableTransaction(connection, async () => {
+        const indexes = [...others, { kind, name, fields }];
+        const wordLists = await updateWordLists(connection, definitions.wordLists, indexes);
+        if (kind === 'value') await replaceValueIndex(connection, previous, fields, others);
+        await saveDefinitions(connection, { indexes, wordLists });
+        return { indexes, wordLists };
+      });
+      served.clear();
+    },
+
+    async serveLookups(fields) {
+      for (const field of fields) {
+        if (served.has(field)) continue;
+        await createValueIndex(connection, ['type', field]);
+        served.add(field);
+      }
+    },
+
+    findTextIndex(name) {
+      const index = definitions.indexes.find(
+        (candidate) => candidate.kind === 'text' && candidate.name === name,
+      );
+      return index && { fields: index.fields, lists: definitions.wordLists };
+    },
+    wordLists: () => definitions.wordLists,
+  };
+}
+
+async function readDefinitions(connection: Connection): Promise<Definitions> {
+  const [row] = await connection.run("SELECT value FROM settings WHERE name = 'indexes'");
+  return row ? JSON.parse(String(row[0])) : { indexes: [], wordLists: [] };
+}
+
+async function saveDefinitions(connection: Connection, definitions: Definitions): Promise<void> {
+  await connection.run("REPLACE INTO settings (name, value) VALUES ('indexes', ?)", [
+    JSON.stringify(definitions),
+  ]);
+}
+
+/** Drops the lists that no index uses any more, and makes one for the fields that have none. */
+async function updateWordLists(
+  connection: Connection,
+  lists: WordList[],
+  indexes: Definition[],
+): Promise<WordList[]> {
+  const searched = new Set(indexes.flatMap(({ kind, fields }) => (kind === 'text' ? fields : [])));
+  const used = lists.filter(({ fields }) => fields.some((field) => searched.has(field)));
+  for (const list of lists) if (!used.includes(list)) await dropWordList(connection, list);
+  const listed = used.flatMap(({ fields }) => fields);
+  const missing = [...searched].filter((field) => !listed.includes(field));
+  return missing.length ? [...used, await createWordList(connection, missing)] : used;
+}
+
+async function replaceValueIndex(
+  connection: Connection,
+  previous: Definition | undefined,
+  fields: string[],
+  others: Definition[],
+): Promise<void> {
+  const isShared = others.some(
+    ({ kind, fields: used }) => kind === 'value' && used.join() === previous?.fields.join(),
+  );
+  if (previous && !isShared) await connection.run(`DROP INDEX IF EXISTS ${valueIndexName(previous.fields)}`);
+  await createValueIndex(connection, fields);
+}
+
+async function createValueIndex(connection: Connection, fields: string[]): Promise<void> {
+  const keys = fields.map((field) => fieldKey('', field)).join(', ');
+  await connection.run(`CREATE INDEX IF NOT EXISTS ${valueIndexName(fields)} ON documents (${keys})`);
+}
+
+const valueIndexName = (fields: string[]): string => `"keys_${fields.join('_')}"`;

@@ -1,0 +1,136 @@
+import { type NetworkState, onNetworkStateChange } from '../../networkState';
+import { type FeedEntry, feedParameters, GatewayError, parseJson, waitForChanges } from './gateway';
+import { type Pull, pullToEnd, toChanges } from './pull';
+import { openSocketWithSession } from './session';
+
+const FIRST_PAUSE = 1_000;
+const LONGEST_PAUSE = 60_000;
+const HEARTBEAT = 30_000;
+
+/**
+ * Keeps the store current until it is stopped. Ends with an error when the session is over or the store
+ * fails; whatever befalls the connection is waited out.
+ */
+export async function follow(pull: Pull, fromBeginning: boolean, stop: AbortSignal): Promise<void> {
+  let attempt = new AbortController();
+  const startAnew = () => attempt.abort();
+  stop.addEventListener('abort', startAnew);
+  const unsubscribe = onNetworkReturn(startAnew);
+
+  let isBehind = fromBeginning;
+  let pause = FIRST_PAUSE;
+  const onAlive = () => {
+    pause = FIRST_PAUSE;
+  };
+  try {
+    while (!stop.aborted) {
+      attempt = new AbortController();
+      try {
+        if (isBehind) await pullToEnd(pull, true, attempt.signal);
+        isBehind = false;
+        const { wasOpen } = await followSocket(pull, onAlive, attempt.signal);
+        if (!wasOpen) await followLongPoll(pull, onAlive, attempt.signal);
+      } catch (failure) {
+        if (!(failure instanceof GatewayError) || failure.isSessionOver) throw failure;
+      }
+      if (await wait(pause, attempt.signal)) pause = Math.min(pause * 2, LONGEST_PAUSE);
+      else pause = FIRST_PAUSE;
+    }
+  } finally {
+    stop.removeEventListener('abort', startAnew);
+    unsubscribe();
+  }
+}
+
+/** Lasts as long as the socket does. */
+async function followSocket(
+  { gateway, store, replicatorId }: Pull,
+  onAlive: () => void,
+  signal: AbortSignal,
+): Promise<{ wasOpen: boolean }> {
+  const since = await store.readPosition(replicatorId);
+  if (signal.aborted) return { wasOpen: true };
+  return new Promise((resolve, reject) => {
+    const url = `${gateway.url.replace(/^http/, 'ws').replace(/\/$/, '')}/_changes?feed=websocket`;
+    const socket = openSocketWithSession(gateway.session, url);
+    let wasOpen = false;
+    let stored = Promise.resolve();
+    let silence: ReturnType<typeof setTimeout>;
+
+    const finish = () => {
+      clearTimeout(silence);
+      signal.removeEventListener('abort', finish);
+      socket.onopen = socket.onmessage = socket.onclose = null;
+      socket.close();
+      stored.then(() => resolve({ wasOpen }), reject);
+    };
+    // A connection that died without a word, as when the phone changes its network, reports nothing.
+    const expectWord = (within: number) => {
+      clearTimeout(silence);
+      silence = setTimeout(finish, within);
+    };
+    const storeEntries = async (entries: FeedEntry[]) => {
+      const last = entries.at(-1);
+      if (last) await store.storePulled(replicatorId, toChanges(entries), last.seq);
+    };
+
+    signal.addEventListener('abort', finish);
+    expectWord(HEARTBEAT);
+    socket.onopen = () => {
+      wasOpen = true;
+      const options = feedParameters(gateway, { since, withDocuments: true });
+      socket.send(JSON.stringify({ ...options, heartbeat: HEARTBEAT }));
+    };
+    socket.onmessage = ({ data }) => {
+      expectWord(3 * HEARTBEAT);
+      onAlive();
+      // An empty message is a heartbeat.
+      if (!data) return;
+      stored = stored.then(() => storeEntries(parseJson<FeedEntry[]>(data)));
+      stored.catch(finish);
+    };
+    // The close event follows.
+    socket.onerror = () => undefined;
+    socket.onclose = finish;
+  });
+}
+
+/** For networks that let no socket through. Ends only by an error. */
+async function followLongPoll(
+  { gateway, store, replicatorId }: Pull,
+  onAlive: () => void,
+  signal: AbortSignal,
+): Promise<never> {
+  for (;;) {
+    const since = await store.readPosition(replicatorId);
+    const page = await waitForChanges(gateway, { since, withDocuments: true }, signal);
+    onAlive();
+    await store.storePulled(replicatorId, toChanges(page.results), page.last_seq);
+  }
+}
+
+function onNetworkReturn(callback: () => void): () => void {
+  let wasOnline = true;
+  return onNetworkStateChange((state) => {
+    const isOnline = hasNetwork(state);
+    if (isOnline && !wasOnline) callback();
+    wasOnline = isOnline;
+  });
+}
+
+const hasNetwork = ({ isConnected, isInternetReachable }: NetworkState): boolean =>
+  isConnected !== false && isInternetReachable !== false;
+
+/** Resolves to false when it was cut short. */
+function wait(duration: number, signal: AbortSignal): Promise<boolean> {
+  if (signal.aborted) return Promise.resolve(false);
+  return new Promise((resolve) => {
+    const finish = () => {
+      clearTimeout(timer);
+      signal.removeEventListener('abort', finish);
+      resolve(!signal.aborted);
+    };
+    const timer = setTimeout(finish, duration);
+    signal.addEventListener('abort', finish);
+  });
+}

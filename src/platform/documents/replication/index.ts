@@ -1,0 +1,92 @@
+import type {
+  ReplicationOptions,
+  ReplicationResult,
+  ReplicationStopNotice,
+  ReplicationStore,
+} from '../types';
+import { follow } from './follow';
+import { GatewayError } from './gateway';
+import { pullToEnd } from './pull';
+
+type StopListener = (notice: ReplicationStopNotice) => void;
+
+interface Replication {
+  stop: AbortController;
+  /** Resolves once it writes no more: to what made it fail, or to nothing. */
+  ended: Promise<Error | undefined>;
+}
+
+/** The gateway's name for the start of its feed. */
+const BEGINNING = 0;
+
+const running = new Map<string, Replication>();
+const stopListeners = new Set<StopListener>();
+
+/**
+ * Fills a database from the sync gateway, in the place of the replication that it has. A one-shot pass
+ * resolves when it has ended, a continuous replication as soon as it runs. Rejects when the database fails.
+ */
+export async function replicate(
+  databaseName: string,
+  store: ReplicationStore,
+  url: string,
+  replicatorId: string,
+  { session, channels, isContinuous }: ReplicationOptions,
+  resetCheckpoint: boolean,
+): Promise<ReplicationResult> {
+  const previous = running.get(databaseName);
+  const stop = new AbortController();
+  const prepare = async () => {
+    await end(previous);
+    // A reset pass that breaks off goes on from its own position, not from where an earlier one had ended.
+    if (resetCheckpoint) await store.storePulled(replicatorId, [], BEGINNING);
+  };
+  const run = async (): Promise<Error | undefined> => {
+    const pull = { gateway: { url, session, channels }, store, replicatorId };
+    try {
+      await prepared;
+      await (isContinuous ? follow : pullToEnd)(pull, resetCheckpoint, stop.signal);
+    } catch (failure) {
+      // What a stopped replication was busy with fails by being stopped.
+      if (!stop.signal.aborted) return failure as Error;
+    }
+  };
+  const report = (failure: Error | undefined) => {
+    if (running.get(databaseName)?.stop === stop) running.delete(databaseName);
+    const notice = { databaseName, replicatorId, ...describe(failure) };
+    for (const listener of [...stopListeners]) listener(notice);
+    return failure;
+  };
+  const prepared = prepare();
+  const ended = run().then(report);
+  running.set(databaseName, { stop, ended });
+
+  if (isContinuous) {
+    await prepared;
+    return { isCompleted: false };
+  }
+  const failure = await ended;
+  if (failure && !(failure instanceof GatewayError)) throw failure;
+  return { isCompleted: !failure && !stop.signal.aborted, ...describe(failure) };
+}
+
+export async function stopReplication(databaseName: string): Promise<void> {
+  await end(running.get(databaseName));
+}
+
+/** Told of every end: a finished pass, a stop, a session that is over. */
+export function onReplicationStop(listener: StopListener): () => void {
+  stopListeners.add(listener);
+  return () => stopListeners.delete(listener);
+}
+
+async function end(replication: Replication | undefined): Promise<void> {
+  replication?.stop.abort();
+  await replication?.ended;
+}
+
+const describe = (failure: Error | undefined) =>
+  failure && {
+    error: failure.message,
+    ...(failure instanceof GatewayError && failure.status !== undefined && { status: failure.status }),
+  };

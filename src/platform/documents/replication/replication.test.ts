@@ -1,0 +1,200 @@
+import { attendeeChannel, publicChannel } from '../../../../sandbox/documents';
+import type { DemoEvent } from '../../../../sandbox/events/types';
+import { type Sandbox, startSandbox } from '../../../../sandbox/server';
+import { setNetworkState } from '../../networkState.node';
+import {
+  buildQuery,
+  deleteDatabase,
+  deleteDocument,
+  getDocument,
+  onReplicationStop,
+  openDatabase,
+  purgeDocumentsByChannel,
+  queryDatabase,
+  type ReplicationStopNotice,
+  replicate,
+  saveDocument,
+  stopReplication,
+  subscribeToDocumentChanges,
+} from '../index';
+
+const SESSIONS = 1_200;
+const event: DemoEvent = {
+  id: '5f0c3c36-6d0b-4c55-a1f4-0b6d2a3e9f10',
+  environment: 'production',
+  summary: { title: 'Fair', description: '', startDate: '', endDate: '', localeId: 1033 },
+  access: { isLoginRequired: false },
+  documents: Array.from({ length: SESSIONS }, (_, index) => ({
+    type: 'Session',
+    id: `s${index}`,
+    name: 'Talk',
+  })),
+  attendees: [],
+};
+const channels = [publicChannel(event), attendeeChannel(event, 'ann')];
+
+let sandbox: Sandbox;
+/** The ids of each stored batch. */
+let batches: string[][];
+let notices: ReplicationStopNotice[];
+let subscriptions: (() => unknown)[];
+
+beforeEach(async () => {
+  sandbox = await startSandbox({ events: () => [event] });
+  await openDatabase('fair', 'secret');
+  batches = [];
+  notices = [];
+  subscriptions = [
+    onReplicationStop((notice) => notices.push(notice)),
+    await subscribeToDocumentChanges('fair', { type: 'regex', regex: '.*' }, ({ changedIds }) => {
+      batches.push(changedIds);
+    }),
+  ];
+});
+
+afterEach(async () => {
+  await deleteDatabase('fair');
+  for (const unsubscribe of subscriptions) unsubscribe();
+  await sandbox.stop();
+});
+
+function pull({ isContinuous = false, reset = false, session = openSession() } = {}) {
+  const url = `${sandbox.url.replace('http', 'ws')}/tarnel`;
+  return replicate('fair', url, 'fair-DEVICE', { session, channels, isContinuous }, reset);
+}
+
+const openSession = () => sandbox.world.syncSessions.open(event, channels).id;
+const idOf = (id: string) => `production::tarnel-data-service::Session::${id}`;
+const nameOf = async (id: string) => (await getDocument('fair', idOf(id)))?.name;
+const countDocuments = async () => (await queryDatabase('fair', buildQuery().select(['id']).build())).length;
+const change = (id: string, fields: object) =>
+  sandbox.world.documents.save(event, { type: 'Session', id, name: 'Talk', ...fields });
+const wait = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
+
+async function until(isTrue: () => unknown) {
+  for (let waited = 0; !(await isTrue()); waited += 10) {
+    if (waited > 3_000) throw new Error(`Waited in vain for ${isTrue}`);
+    await wait(10);
+  }
+}
+
+test('a pass that is cut off says so, and the next one goes on where it stopped', async () => {
+  const cut = await subscribeToDocumentChanges('fair', { type: 'regex', regex: '.*' }, () =>
+    sandbox.faults.set('gateway', { cut: true, times: 1 }),
+  );
+  expect(await pull()).toMatchObject({ isCompleted: false, error: expect.any(String) });
+  await cut();
+
+  expect(await pull()).toEqual({ isCompleted: true });
+  expect(batches.map(({ length }) => length)).toEqual([500, 500, 200]);
+  expect(await getDocument('fair', idOf('s7'))).toEqual({
+    type: 'Session',
+    id: 's7',
+    name: 'Talk',
+    channels: expect.any(Array),
+  });
+  expect(notices).toHaveLength(2);
+});
+
+test.each([{ reset: false }, { reset: true }])(
+  'documents go when they are deleted or in none of our channels (reset: $reset)',
+  async ({ reset }) => {
+    change('moving', { channels });
+    await pull();
+    sandbox.world.documents.delete('production', 'Session', 's1');
+    change('s2', { channels: ['elsewhere'] });
+    change('moving', { name: 'Moved', channels: channels.slice(1) });
+
+    await pull({ reset });
+
+    expect([await nameOf('s1'), await nameOf('s2'), await nameOf('moving')]).toEqual([
+      undefined,
+      undefined,
+      'Moved',
+    ]);
+    expect(await countDocuments()).toBe(SESSIONS - 1);
+  },
+);
+
+test('from the beginning, only what the phone lacks is fetched, and its own changes stay', async () => {
+  await pull();
+  await saveDocument('fair', idOf('s1'), { type: 'Session', name: 'My note' });
+  await deleteDocument('fair', idOf('s2'));
+  change('s3', { name: 'New name' });
+  batches = [];
+
+  expect(await pull({ reset: true })).toEqual({ isCompleted: true });
+
+  expect(batches).toEqual([[idOf('s2')], [idOf('s3')]]);
+  expect(await nameOf('s1')).toBe('My note');
+});
+
+test('a reset that breaks off before its first page is made up for by the next pass', async () => {
+  await pull();
+  await purgeDocumentsByChannel('fair', [publicChannel(event)]);
+  expect(await countDocuments()).toBe(0);
+  sandbox.faults.set('gateway', { status: 503, times: 1 });
+
+  expect(await pull({ reset: true })).toMatchObject({ isCompleted: false, status: 503 });
+  await pull();
+
+  expect(await countDocuments()).toBe(SESSIONS);
+});
+
+test('a session that is over ends the replication, and its listeners hear why', async () => {
+  expect(await pull({ session: 'abc' })).toMatchObject({ isCompleted: false, status: 401 });
+
+  await pull({ isContinuous: true });
+  await until(async () => (await countDocuments()) === SESSIONS);
+  sandbox.world.syncSessions.end(event.id);
+  await until(() => notices.length === 2);
+  expect(notices[1]).toMatchObject({ databaseName: 'fair', replicatorId: 'fair-DEVICE', status: 401 });
+});
+
+test('continuous replication brings each change, survives a cut and stops when told', async () => {
+  await pull({ isContinuous: true, reset: true });
+  await until(async () => (await countDocuments()) === SESSIONS);
+  change('s1', { name: 'Live' });
+  await until(async () => (await nameOf('s1')) === 'Live');
+
+  sandbox.faults.set('gateway', { cut: true });
+  change('s1', { name: 'Missed' });
+  sandbox.faults.restoreAll();
+  await until(async () => (await nameOf('s1')) === 'Missed');
+
+  await stopReplication('fair');
+  change('s1', { name: 'Too late' });
+  await wait(50);
+  expect(await nameOf('s1')).toBe('Missed');
+  expect(notices).toEqual([{ databaseName: 'fair', replicatorId: 'fair-DEVICE' }]);
+});
+
+test('the network that returns ends the pause at once', async () => {
+  setNetworkState({ isConnected: false });
+  sandbox.faults.set('gateway', { cut: true });
+  await pull({ isContinuous: true });
+  // By now the second pause has begun, which is longer than the wait below.
+  await wait(1_300);
+  sandbox.faults.restoreAll();
+  setNetworkState({ isConnected: true });
+  await wait(700);
+  expect(await countDocuments()).toBe(SESSIONS);
+});
+
+test('where no socket gets through, changes come by long polls', async () => {
+  await pull();
+  sandbox.faults.set('gateway', { status: 502, times: 1 });
+  await pull({ isContinuous: true });
+  await until(() => !sandbox.faults.list().gateway);
+  change('s1', { name: 'Polled' });
+  await until(async () => (await nameOf('s1')) === 'Polled');
+});
+
+test('a new replication takes the place of the one that runs', async () => {
+  await pull({ isContinuous: true });
+  expect(await pull()).toEqual({ isCompleted: true });
+  change('s1', { name: 'Later' });
+  await wait(50);
+  expect(await nameOf('s1')).toBe('Talk');
+  expect(notices).toHaveLength(2);
+});

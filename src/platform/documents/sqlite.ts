@@ -1,0 +1,98 @@
+import { UnreadableDatabaseError } from './errors';
+
+export type SqlValue = string | number | null;
+
+/** One open SQLite file. Callers run one statement at a time. */
+export interface Connection {
+  /** Answers the rows as lists of values. */
+  run(sql: string, values?: SqlValue[]): Promise<SqlValue[][]>;
+  close(): Promise<void>;
+}
+
+/** What a platform does to have SQLite files. Each is one database, and goes by the database's name. */
+export interface Driver {
+  /** Creates the file when there is none. Throws `UnreadableDatabaseError`. */
+  open(name: string, password: string): Promise<Connection>;
+  /** Removes the file of a closed database, if there is one, however damaged it is. */
+  remove(name: string): Promise<void>;
+  list(): Promise<string[]>;
+}
+
+/**
+ * Prepares a new connection. A file that is damaged or has another password is refused here, rather than by
+ * some later query.
+ */
+export async function startConnection(
+  name: string,
+  connection: Connection,
+  settings: string[],
+  isDamage: (failure: unknown) => boolean,
+): Promise<Connection> {
+  try {
+    for (const setting of settings) await connection.run(`PRAGMA ${setting}`);
+    const [[finding] = []] = await connection.run('PRAGMA quick_check(1)');
+    if (finding !== 'ok') throw new UnreadableDatabaseError(name, finding);
+    return connection;
+  } catch (failure) {
+    await connection.close();
+    throw isDamage(failure) ? new UnreadableDatabaseError(name, failure) : failure;
+  }
+}
+
+/**
+ * What is written is on the disk before its writer goes on. The log and the cache are large, as a download
+ * changes the same pages again and again.
+ */
+export const DURABLE_SETTINGS = [
+  'journal_mode = WAL',
+  'synchronous = FULL',
+  'wal_autocheckpoint = 4000',
+  'cache_size = -16000',
+];
+
+/** All or nothing, even when the process dies on the way. */
+export async function inTransaction<Result>(
+  connection: Connection,
+  work: () => Promise<Result>,
+): Promise<Result> {
+  await connection.run('BEGIN IMMEDIATE');
+  try {
+    const result = await work();
+    await connection.run('COMMIT');
+    return result;
+  } catch (failure) {
+    // After some failures, such as a full disk, SQLite has rolled back by itself and refuses to do it again.
+    await connection.run('ROLLBACK').catch(() => undefined);
+    throw failure;
+  }
+}
+
+/**
+ * For what can be made again: a download, an index. It outlives the process all the same, but should the phone
+ * itself fail in the next moments, the whole transaction may be gone. Spares the wait for the disk.
+ */
+export async function inReplaceableTransaction<Result>(
+  connection: Connection,
+  work: () => Promise<Result>,
+): Promise<Result> {
+  await connection.run('PRAGMA synchronous = NORMAL');
+  try {
+    return await inTransaction(connection, work);
+  } finally {
+    await connection.run('PRAGMA synchronous = FULL');
+  }
+}
+
+const ROWS_PER_STATEMENT = 100;
+
+/** Many rows with few statements: each one costs a way to SQLite's own thread and back. */
+export async function insertRows(connection: Connection, into: string, rows: SqlValue[][]): Promise<void> {
+  const place = `(${rows[0]?.map(() => '?').join(', ')})`;
+  for (let start = 0; start < rows.length; start += ROWS_PER_STATEMENT) {
+    const part = rows.slice(start, start + ROWS_PER_STATEMENT);
+    await connection.run(`INSERT INTO ${into} VALUES ${part.map(() => place).join(', ')}`, part.flat());
+  }
+}
+
+/** What follows IN, for a list of any length that is bound as one JSON text. */
+export const anyOf = (list = '?'): string => `(SELECT value FROM json_each(${list}))`;

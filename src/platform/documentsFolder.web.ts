@@ -1,0 +1,2 @@
+/** Browsers have no documents folder. */
+export const deleteFolder = (_name: string): void => undefined;

@@ -1,0 +1,88 @@
+export interface MonitoringSettings {
+  clientToken: string;
+  applicationId: string;
+  environment: string;
+  /** The region of the monitoring service. */
+  site?: string;
+  version?: string;
+  /** In percent. */
+  sessionSampleRate?: number;
+  /** Requests to these domains and what stands below them are traced. */
+  firstPartyDomains: string[];
+}
+
+/** The monitoring service that gathers how the app fares on people's phones. */
+export interface Monitoring {
+  initialize(settings: MonitoringSettings): Promise<void>;
+  /** Reports each screen that the root navigation container shows. */
+  trackViews(navigation: unknown): Promise<void>;
+  /** Names the user of everything reported from now on; without an id, nobody. */
+  setUser(user: { id?: string }): Promise<void>;
+  setAttributes(attributes: Record<string, unknown>): Promise<void>;
+  addAction(name: string, attributes: object): Promise<void>;
+  addError(message: string, stack: string, attributes: object): Promise<void>;
+  warn(message: string, attributes: object): Promise<void>;
+}
+
+// Loaded on first use: most starts of the app do without monitoring.
+const loadSdk = () => import('@datadog/mobile-react-native');
+
+export const monitoring: Monitoring | undefined = {
+  async initialize(settings: MonitoringSettings) {
+    const { CoreConfiguration, DdSdkReactNative, PropagatorType, SdkVerbosity, TrackingConsent } =
+      await loadSdk();
+    const { clientToken, applicationId, environment, sessionSampleRate, firstPartyDomains } = settings;
+    await DdSdkReactNative.initialize(
+      new CoreConfiguration(clientToken, environment, TrackingConsent.GRANTED, {
+        site: settings.site,
+        version: settings.version,
+        verbosity: SdkVerbosity.ERROR,
+        logsConfiguration: {},
+        traceConfiguration: {},
+        rumConfiguration: {
+          applicationId,
+          trackInteractions: true,
+          trackResources: true,
+          trackErrors: true,
+          nativeCrashReportEnabled: true,
+          sessionSampleRate,
+          firstPartyHosts: firstPartyDomains.map((match) => ({
+            match,
+            propagatorTypes: [PropagatorType.DATADOG, PropagatorType.TRACECONTEXT],
+          })),
+        },
+      }),
+    );
+  },
+
+  async trackViews(navigation) {
+    const { DdRumReactNavigationTracking } = await import('@datadog/mobile-react-navigation');
+    type Container = Parameters<typeof DdRumReactNavigationTracking.startTrackingViews>[0];
+    DdRumReactNavigationTracking.startTrackingViews(navigation as Container);
+  },
+
+  async setUser({ id, ...rest }) {
+    const { DdSdkReactNative } = await loadSdk();
+    await (id ? DdSdkReactNative.setUserInfo({ id, ...rest }) : DdSdkReactNative.clearUserInfo());
+  },
+
+  async setAttributes(attributes) {
+    const { DdSdkReactNative } = await loadSdk();
+    await DdSdkReactNative.addAttributes(attributes);
+  },
+
+  async addAction(name, attributes) {
+    const { DdRum, RumActionType } = await loadSdk();
+    await DdRum.addAction(RumActionType.CUSTOM, name, attributes);
+  },
+
+  async addError(message, stack, attributes) {
+    const { DdRum, ErrorSource } = await loadSdk();
+    await DdRum.addError(message, ErrorSource.CUSTOM, stack, attributes);
+  },
+
+  async warn(message, attributes) {
+    const { DdLogs } = await loadSdk();
+    await DdLogs.warn(message, attributes);
+  },
+};

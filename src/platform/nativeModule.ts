@@ -1,0 +1,9 @@
+/** The app's own native functions. Each exists only where the platform has what it steers. */
+export interface NativeModule {
+  logThreshold?(): number;
+  setLogThreshold?(level: number): void;
+  forbidScreenshots?(): Promise<void>;
+  allowScreenshots?(): Promise<void>;
+}
+
+export const ZizaziVizeriNative: NativeModule = {};

@@ -1,0 +1,25 @@
+import { randomUUID } from './randomUUID';
+import { secureItems } from './secureItems';
+
+const pending = new Map<string, Promise<string>>();
+
+/** The random password of a local database: made at the first call, and the same ever after. */
+export function getPasswordForDatabase(name: string): Promise<string> {
+  const running = pending.get(name);
+  if (running) return running;
+  const password = readOrCreate(keyFor(name)).finally(() => pending.delete(name));
+  pending.set(name, password);
+  return password;
+}
+
+async function readOrCreate(key: string): Promise<string> {
+  const stored = await secureItems.getItem(key);
+  if (stored) return stored;
+  const password = `${randomUUID()}${randomUUID()}`.replaceAll('-', '');
+  await secureItems.setItem(key, password);
+  return password;
+}
+
+// The key stores of the phones take letters, digits, "-", "." and "_" only.
+const keyFor = (name: string) =>
+  name.replace(/[^A-Za-z0-9.-]/g, (character) => `_${character.charCodeAt(0).toString(16).padStart(4, '0')}`);

@@ -1,0 +1,17 @@
+type Listener = (thrown: unknown) => void;
+
+const errorListeners: Listener[] = [];
+const rejectionListeners: Listener[] = [];
+
+export const onUncaughtError = (listener: Listener): void => void errorListeners.push(listener);
+
+export const onUnhandledRejection = (listener: Listener): void => void rejectionListeners.push(listener);
+
+/** What a real one would do, without the end of the test run. */
+export function raiseUncaughtError(error: unknown): void {
+  for (const listener of errorListeners) listener(error);
+}
+
+export function raiseUnhandledRejection(reason: unknown): void {
+  for (const listener of rejectionListeners) listener(reason);
+}

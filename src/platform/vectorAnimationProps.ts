@@ -1,0 +1,11 @@
+import type { AnimationObject } from 'lottie-react-native';
+import type { Animated, ViewProps } from 'react-native';
+
+/** In the Lottie JSON format. */
+export type VectorAnimationData = AnimationObject;
+
+export interface VectorAnimationProps extends ViewProps {
+  animation: VectorAnimationData;
+  /** 0 is the first frame, 1 the last. */
+  progress: Animated.Value;
+}
