@@ -4,6 +4,7 @@ export const broadcastEvents = {
   APP_INITIALIZED: 'appInitialized',
   EVENT_STATE_DOWNLOADED_OR_IDLE: 'eventStateDownloadedOrIdle',
   EVENT_DELETED: 'eventDeleted',
+  LOGIN_CHANGED: 'loginChanged',
   NAVIGATING_TO_NEW_SCREEN: 'newScreen',
   RECEIVED_BRANDED_EVENTS_LIST: 'receivedBrandedEventsList',
   NAVIGATION_READY: 'navigationReady',

@@ -1,0 +1,135 @@
+import { buildSettings } from '@/platform/buildSettings';
+import type { LaunchOptions } from '@/platform/launchOptions';
+import {
+  type EnvironmentConfig,
+  type EventPreviewParams,
+  environmentConfigs,
+  vraskEnvironmentConfigs,
+} from './environmentConfigs';
+import { Logger } from './logging/logger';
+import { findMissingSettings } from './serviceAddresses';
+
+export type { EnvironmentConfig, EventPreviewParams } from './environmentConfigs';
+export { environmentConfigs, vraskEnvironmentConfigs } from './environmentConfigs';
+
+/** The settings of this build, with "true" and "false" read as what they say. */
+export interface BuildConfig {
+  DEFAULT_VRASK_ENVIRONMENT?: string;
+  VERSION?: string;
+  ZOZIRA_VERSION?: string;
+  DISPLAY_NAME?: string;
+  MOBILE_CENTER_APP_ID?: string;
+  IS_DEFAULT_APP?: boolean;
+  IS_MULTI_ENVIRONMENT_SEARCH?: boolean;
+  EVENT_SEARCH_HEADER_TYPE?: string;
+  PUSH_NOTIFICATIONS_ENABLED?: boolean;
+  HOME_PAGE_URL?: string;
+  /** Where single sign-on sends people back to. */
+  SSO_REDIRECT_HOST?: string;
+  THEME_PRIMARY_COLOR?: string;
+  THEME_SECONDARY_COLOR?: string;
+  DATADOG_ENABLED?: boolean;
+  DD_CLIENT_TOKEN?: string;
+  RUM_APPLICATION_ID?: string;
+  DD_SITE?: string;
+  SESSION_SAMPLING_RATE?: string;
+  FIRST_PARTY_DOMAINS?: string;
+}
+
+const readFlag = (value: string) => (value === 'true' || value === 'false' ? value === 'true' : value);
+
+export const buildConfig: BuildConfig = Object.fromEntries(
+  Object.entries(buildSettings).map(([name, value]) => [name, readFlag(value)]),
+);
+
+export const defaultConfig: EnvironmentConfig =
+  buildConfig.DEFAULT_VRASK_ENVIRONMENT === 'pr53'
+    ? vraskEnvironmentConfigs.pr53
+    : vraskEnvironmentConfigs.pr50;
+
+export const defaultEnvironment: string = defaultConfig.environment;
+
+type RuntimeFields = Pick<
+  EnvironmentConfig,
+  'testAutomationEnabled' | 'isAppetize' | 'datadogEnabled' | 'eventPreviewParams'
+>;
+
+const logger = new Logger('loadConfig');
+let systemConfig = defaultConfig;
+let runtimeFields = readRuntimeFields({});
+
+/** Chooses the environment that the app works with from now on. Start-up calls it once. */
+export async function setDefault(
+  environment: string,
+  launchOptions: LaunchOptions = {},
+): Promise<EnvironmentConfig> {
+  const missing = findMissingSettings(buildSettings);
+  if (missing.length > 0) {
+    throw new Error(`This build lacks settings that it can't work without: ${missing.join('; ')}`);
+  }
+  const record = findRecord(environment);
+  runtimeFields = readRuntimeFields(launchOptions);
+  systemConfig = { ...record, ...runtimeFields };
+  return systemConfig;
+}
+
+/** The environment chosen at start-up: the same object every time. */
+export const getSystemConfig = (): EnvironmentConfig => systemConfig;
+
+/** The record of a named environment, as a copy of its own. */
+export const getConfig = (environment: string): EnvironmentConfig => ({
+  ...findRecord(environment),
+  ...runtimeFields,
+});
+
+export const injectRuntimeChanges = (
+  record: EnvironmentConfig,
+  launchOptions: LaunchOptions = {},
+): EnvironmentConfig => ({ ...record, ...readRuntimeFields(launchOptions) });
+
+/** Whether the app was started to show a planner how an event's configuration will look. */
+export const isAppInLivePreview = (): boolean => Boolean(systemConfig.eventPreviewParams);
+
+export const getAppLivePreviewParams = (): EventPreviewParams | undefined => systemConfig.eventPreviewParams;
+
+export function parseEventPreviewParamsString(
+  text: string,
+  environment: string,
+): EventPreviewParams | undefined {
+  const params: Partial<EventPreviewParams> | null = JSON.parse(text);
+  if (!params) {
+    logger.error(`Invalid event preview string "${text}`);
+    return undefined;
+  }
+  const { sessionId, navigation, plannerToken } = params;
+  if (!sessionId || !navigation?.path || !plannerToken) {
+    // Only the names: the parameters hold the planner's token, and logs travel.
+    const missing = Object.entries({ sessionId, 'navigation.path': navigation?.path, plannerToken })
+      .filter(([, value]) => !value)
+      .map(([name]) => name);
+    logger.error('Missing required keys in event preview parameters: ', missing);
+    return undefined;
+  }
+  const path = navigation.path.startsWith('events/') ? `${environment}/${navigation.path}` : navigation.path;
+  return { ...params, sessionId, plannerToken, navigation: { ...navigation, path } };
+}
+
+function findRecord(environment: string): EnvironmentConfig {
+  const record = Object.hasOwn(environmentConfigs, environment) ? environmentConfigs[environment] : undefined;
+  if (record) return record;
+  throw new Error(
+    `Could not get config for environment ${environment}. Please make sure the config is included.`,
+  );
+}
+
+function readRuntimeFields(options: LaunchOptions): RuntimeFields {
+  const { eventPreviewParamsStr, configEnvironment = defaultEnvironment } = options;
+  return {
+    testAutomationEnabled: options.isAppium ?? false,
+    isAppetize: options.isAppetize ?? false,
+    datadogEnabled: buildConfig.DATADOG_ENABLED === true && (options.enableDatadog ?? false),
+    ...(eventPreviewParamsStr && {
+      eventPreviewParams: parseEventPreviewParamsString(eventPreviewParamsStr, configEnvironment),
+    }),
+  };
+}

@@ -1,0 +1,120 @@
+/** An instant: milliseconds since 1970, a date, or an ISO 8601 text. */
+export type Instant = Date | number | string;
+
+const MINUTE = 60_000;
+const QUARTER_HOUR = 15 * MINUTE;
+const DAY = 24 * 60 * MINUTE;
+
+export const toDate = (instant: Instant): Date => new Date(instant);
+
+export const getDeviceTimezone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+interface ZoneClock {
+  formatter: Intl.DateTimeFormat;
+  offsets: Map<number, number>;
+}
+
+const clocks = new Map<string, ZoneClock>();
+
+function getClock(zone: string): ZoneClock {
+  let clock = clocks.get(zone);
+  if (!clock) {
+    const fields = {
+      year: 'numeric',
+      month: 'numeric',
+      day: 'numeric',
+      hour: 'numeric',
+      minute: 'numeric',
+    } as const;
+    const formatter = new Intl.DateTimeFormat('en-US', { ...fields, timeZone: zone, hourCycle: 'h23' });
+    clock = { formatter, offsets: new Map() };
+    clocks.set(zone, clock);
+  }
+  return clock;
+}
+
+/**
+ * How far the zone's clocks are ahead of UTC, in milliseconds. Zones change their clocks on a quarter of an
+ * hour at the finest, so one formatted date serves all sessions that start together.
+ */
+function getOffset(instant: number, zone: string): number {
+  const { formatter, offsets } = getClock(zone);
+  const quarter = Math.floor(instant / QUARTER_HOUR) * QUARTER_HOUR;
+  let offset = offsets.get(quarter);
+  if (offset === undefined) {
+    const parts = formatter.formatToParts(quarter);
+    const read = (type: string) => Number(parts.find((part) => part.type === type)?.value);
+    // Some engines write midnight as 24.
+    offset =
+      Date.UTC(read('year'), read('month') - 1, read('day'), read('hour') % 24, read('minute')) - quarter;
+    offsets.set(quarter, offset);
+  }
+  return offset;
+}
+
+/** The start of a calendar day, `daysLater` days after the one that holds the instant. */
+function getStartOfDay(instant: Instant, zone: string, daysLater = 0): Date {
+  const time = toDate(instant).getTime();
+  const wallClock = time + getOffset(time, zone);
+  const midnight = Math.floor(wallClock / DAY) * DAY + daysLater * DAY;
+
+  const candidates = [midnight - DAY, midnight + DAY].map((near) => midnight - getOffset(near, zone));
+  const exact = candidates.filter((candidate) => candidate + getOffset(candidate, zone) === midnight);
+  // Where clocks go forward at midnight the day has none: it starts when they change.
+  return new Date(exact.length ? Math.min(...exact) : Math.max(...candidates));
+}
+
+/** The form in which documents store times, so that both compare as texts. */
+export const formatDate = (instant: Instant): string => toDate(instant).toISOString();
+
+export const formatStartOfDay = (instant: Instant, zone: string): string =>
+  formatDate(getStartOfDay(instant, zone));
+
+export const formatEndOfDay = (instant: Instant, zone: string): string =>
+  formatDate(getStartOfDay(instant, zone, 1).getTime() - 1);
+
+export const formatStartOfDayAfterEvent = (eventEndDate: Instant, zone: string): string =>
+  formatDate(getStartOfDay(eventEndDate, zone, 1));
+
+export const formatEndOfDayBefore = (eventStartDate: Instant, zone: string): string =>
+  formatDate(getStartOfDay(eventStartDate, zone).getTime() - 1);
+
+export const formatStartOfMinute = (instant: Instant): string =>
+  formatDate(Math.floor(toDate(instant).getTime() / MINUTE) * MINUTE);
+
+/** Whether the date's day is one of those from the start date's to the end date's. */
+export function isBetween(date: Instant, startDate: Instant, endDate: Instant, zone: string): boolean {
+  const day = formatStartOfDay(date, zone);
+  return day >= formatStartOfDay(startDate, zone) && day <= formatStartOfDay(endDate, zone);
+}
+
+export const hasPreEventDates = (dates: Instant[], eventStartDate: Instant, zone: string): boolean =>
+  dates.some((date) => formatDate(date) < formatStartOfDay(eventStartDate, zone));
+
+export const hasPostEventDates = (dates: Instant[], eventEndDate: Instant, zone: string): boolean =>
+  dates.some((date) => formatDate(date) > formatEndOfDay(eventEndDate, zone));
+
+export function clampDate<Value extends Instant>(date: Value, min: Value, max: Value): Value {
+  if (toDate(date) < toDate(min)) return min;
+  return toDate(date) > toDate(max) ? max : date;
+}
+
+/**
+ * The hours to add to a wall-clock hour of the zone to get the hour in UTC, in which documents store times:
+ * 5 for New York in winter, -5.5 for India.
+ */
+export const getUtcOffest = (zone: string, day: Instant = Date.now()): number =>
+  -getOffset(toDate(day).getTime(), zone) / (60 * MINUTE);
+
+let dateTimeOverride: Date | undefined;
+
+/** The date and time that a developer set for the app to take as now. */
+export const getDateTimeOverride = (): Date | undefined => dateTimeOverride;
+
+export function setDateTimeOverride(date: Date): void {
+  dateTimeOverride = date;
+}
+
+export function removeDateTimeOverride(): void {
+  dateTimeOverride = undefined;
+}

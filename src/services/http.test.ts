@@ -1,0 +1,108 @@
+import { createServer, type IncomingHttpHeaders } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { ClientError, fetchAndRetryIfServerBusy, makeRequest, RequestBuilder } from './http';
+
+const received: { url?: string; headers: IncomingHttpHeaders; body: string }[] = [];
+let statuses: number[] = [];
+
+const server = createServer(async (request, response) => {
+  const chunks = await request.toArray();
+  received.push({ url: request.url, headers: request.headers, body: Buffer.concat(chunks).toString() });
+  response.writeHead(statuses.shift() ?? 200).end('{"answer":42}');
+});
+
+let address = '';
+let waits: number[] = [];
+
+beforeAll(async () => {
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
+
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+beforeEach(() => {
+  received.length = 0;
+  waits = [];
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(((callback: () => void, delay: number) => {
+    waits.push(delay);
+    setImmediate(callback);
+  }) as typeof setTimeout);
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+const busy = (times: number) => Array<number>(times).fill(429);
+
+test.each([
+  {
+    name: 'waits ever longer',
+    maxDelay: undefined,
+    answers: busy(3),
+    status: 200,
+    expected: [1000, 2000, 4000],
+  },
+  {
+    name: 'gives up when the next wait would be too long',
+    maxDelay: undefined,
+    answers: busy(9),
+    status: 429,
+    expected: [1000, 2000, 4000, 8000, 16_000, 32_000, 64_000],
+  },
+  {
+    name: 'never waits when the first wait is too long',
+    maxDelay: 400,
+    answers: busy(2),
+    status: 429,
+    expected: [],
+  },
+  { name: 'leaves other failures to the caller', maxDelay: 4000, answers: [503], status: 503, expected: [] },
+])('a busy server: $name', async ({ maxDelay, answers, status, expected }) => {
+  statuses = [...answers];
+  const request = new RequestBuilder({ url: address }).post().json({ name: 'Ada' }).build();
+
+  const response = await fetchAndRetryIfServerBusy(request, { maxDelay });
+
+  expect(response.status).toBe(status);
+  expect(waits).toEqual(expected);
+  expect(received.map(({ body }) => body)).toEqual(Array(expected.length + 1).fill('{"name":"Ada"}'));
+});
+
+test('a JSON post answers the parsed body, or fails with the status', async () => {
+  statuses = [200, 500];
+  const post = () => makeRequest(`${address}/extend`, { refreshToken: 'r' }, 'production');
+
+  await expect(post()).resolves.toEqual({ answer: 42 });
+  const failure = await post().catch((error: unknown) => error);
+
+  expect(failure).toBeInstanceOf(ClientError);
+  expect(failure).toMatchObject({
+    message: 'error response from server, code: 500',
+    responseStatus: 500,
+  });
+  expect(received[0]).toMatchObject({ url: '/extend?environment=production', body: '{"refreshToken":"r"}' });
+});
+
+test.each([
+  ['/a', '/a?environment=b'],
+  ['/a?', '/a?environment=b'],
+  ['/a?environment=a&max=1&environment=c', '/a?environment=b&max=1'],
+  ['/a?next=/x?y=1', '/a?next=%2Fx%3Fy%3D1&environment=b'],
+])('%s with a query parameter becomes %s', (path, expected) => {
+  const request = new RequestBuilder({ url: `${address}${path}` }).query('environment', 'b').build();
+  expect(request.url).toBe(`${address}${expected}`);
+});
+
+test('a builder keeps its headers and gives every request an id of its own', () => {
+  const builder = new RequestBuilder({ url: address })
+    .auth('BEARER old')
+    .header('authorization', 'BEARER new');
+  const [first, second] = [builder.build().headers, builder.build().headers];
+
+  expect(first.get('Authorization')).toBe('BEARER new');
+  expect(first.get('HttpLogPageLoadId')).toBe(second.get('HttpLogPageLoadId'));
+  expect(first.get('HttpLogRequestId')).not.toBe(second.get('HttpLogRequestId'));
+});

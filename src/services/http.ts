@@ -1,0 +1,166 @@
+import { randomUUID } from '@/platform/randomUUID';
+import { Logger } from './logging/logger';
+
+/** One value for all requests of this run of the app. */
+export const httpLogPageLoadId: string = randomUUID();
+
+export interface RequestOptions extends RequestInit {
+  url?: string;
+}
+
+export type QueryValue = string | number | boolean | null | undefined;
+
+export interface RetryOptions {
+  /** The first wait, in milliseconds. */
+  initialDelay?: number;
+  multiplactionFactor?: number;
+  /** The longest wait that is still taken. */
+  maxDelay?: number;
+}
+
+/** A failed answer. Its status tells callers an ended login from other trouble. */
+export class ClientError extends Error {
+  override readonly name = 'ClientError';
+  readonly responseStatus?: number;
+
+  constructor(message: string, response?: { status: number }) {
+    super(message);
+    this.responseStatus = response?.status;
+  }
+}
+
+/** Describes a request step by step. A builder never changes: each step answers a new one. */
+export class RequestBuilder {
+  private readonly request: RequestOptions;
+  private readonly headers: Headers;
+
+  constructor({ headers, ...request }: RequestOptions = {}) {
+    this.request = request;
+    this.headers = new Headers(headers);
+    setIfAbsent(this.headers, 'HttpLogPageLoadId', httpLogPageLoadId);
+  }
+
+  withCookies(): RequestBuilder {
+    return this.with({ credentials: 'include' });
+  }
+
+  url(url: string): RequestBuilder {
+    return this.with({ url });
+  }
+
+  post(): RequestBuilder {
+    return this.method('POST');
+  }
+
+  get(): RequestBuilder {
+    return this.method('GET');
+  }
+
+  put(): RequestBuilder {
+    return this.method('PUT');
+  }
+
+  delete(): RequestBuilder {
+    return this.method('DELETE');
+  }
+
+  options(): RequestBuilder {
+    return this.method('OPTIONS');
+  }
+
+  method(method: string): RequestBuilder {
+    return this.with({ method });
+  }
+
+  /** The value goes out as it is given, with its scheme word. */
+  auth(value: string): RequestBuilder {
+    return this.header('Authorization', value);
+  }
+
+  /** Sets one query parameter and leaves the others where they are. */
+  query(key: string, value: QueryValue): RequestBuilder {
+    const { url = '' } = this.request;
+    const queryStart = url.includes('?') ? url.indexOf('?') : url.length;
+    const parameters = new URLSearchParams(url.slice(queryStart + 1));
+    parameters.set(key, toQueryText(value));
+    const query = [...parameters].map((pair) => pair.map(encodeURIComponent).join('=')).join('&');
+    return this.url(`${url.slice(0, queryStart)}?${query}`);
+  }
+
+  json(value: unknown): RequestBuilder {
+    return this.header('Content-Type', 'application/json').body(JSON.stringify(value));
+  }
+
+  body(body: string): RequestBuilder {
+    return this.with({ body });
+  }
+
+  header(name: string, value: string): RequestBuilder {
+    const headers = new Headers(this.headers);
+    headers.set(name, value);
+    return this.with({ headers });
+  }
+
+  build(): Request {
+    const { url = '', ...options } = this.request;
+    const headers = new Headers(this.headers);
+    setIfAbsent(headers, 'HttpLogRequestId', randomUUID());
+    return new Request(url, { ...options, headers });
+  }
+
+  private with(change: RequestOptions): RequestBuilder {
+    return new RequestBuilder({ ...this.request, headers: this.headers, ...change });
+  }
+}
+
+function setIfAbsent(headers: Headers, name: string, value: string): void {
+  if (!headers.has(name)) headers.set(name, value);
+}
+
+function toQueryText(value: QueryValue): string {
+  if (value === null || value === undefined) return '';
+  return typeof value === 'number' && !Number.isFinite(value) ? '' : String(value);
+}
+
+const requestLogger = new Logger('RequestBuilder');
+
+/** Sends a request, and again while the server answers 429, with ever longer waits up to `maxDelay`. */
+export async function fetchAndRetryIfServerBusy(
+  request: Request,
+  { initialDelay = 1000, multiplactionFactor = 2, maxDelay = 64_000 }: RetryOptions = {},
+): Promise<Response> {
+  const target = `{ url: ${request.url}, method: ${request.method}}`;
+  let delay = initialDelay;
+  // A request's body can be sent once only, hence the copies.
+  let response = await fetch(request.clone());
+  while (response.status === 429 && delay <= maxDelay) {
+    requestLogger.warn(`server was busy, retrying again in ${delay} MS. ${target}`);
+    await new Promise((resolve) => setTimeout(resolve, delay));
+    delay *= multiplactionFactor;
+    response = await fetch(request.clone());
+  }
+  if (response.status === 429) {
+    requestLogger.warn(`max retries reached, giving up. ${delay} MS. ${target}`);
+  }
+  return response;
+}
+
+const clientLogger = new Logger('makeRequest');
+
+/** Posts a JSON record and answers the JSON that comes back; every unsuccessful status is a `ClientError`. */
+export async function makeRequest<Answer>(
+  url: string,
+  body: object,
+  environment?: string,
+  options: RetryOptions = { maxDelay: 4000 },
+): Promise<Answer> {
+  const builder = new RequestBuilder({ url }).post().json(body);
+  const request = (environment ? builder.query('environment', environment) : builder).build();
+  const response = await fetchAndRetryIfServerBusy(request, options);
+  if (!response.ok) {
+    const message = `error response from server, code: ${response.status}`;
+    clientLogger.warn(`post: ${message}`, { url: response.url, status: response.status });
+    throw new ClientError(message, response);
+  }
+  return response.json();
+}

@@ -1,0 +1,71 @@
+import { deviceInfo } from '@/platform/deviceInfo';
+import { getPreferredLocales } from '@/platform/deviceLocale';
+import { keyValueStorage } from '@/platform/keyValueStorage';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { randomUUID } from '@/platform/randomUUID';
+import { buildConfig, getSystemConfig } from './configuration';
+import { Logger } from './logging/logger';
+
+/** The app id of the default app, which carries nobody's brand. */
+export const virtualAppId = '00000000-0000-0000-0000-000000000000';
+
+const DEVICE_ID_KEY = 'deviceId';
+const BUNDLE_ID_KEY = 'bundleId';
+
+const logger = new Logger('findOrCreateDeviceId');
+
+/** The phone and the app, as logs and analytics describe them. */
+export const appInfo = {
+  language: getPreferredLocales()[0],
+  os: operatingSystem,
+  os_version: deviceInfo.osVersion,
+  device_model: deviceInfo.model,
+  application_version: `${deviceInfo.appVersion} (${deviceInfo.buildNumber})`,
+  app_id: deviceInfo.appName,
+  zozira_version: buildConfig.ZOZIRA_VERSION,
+};
+
+export type AppInfo = typeof appInfo;
+
+let deviceId: string | null = null;
+
+/** The id of this installation: made at the first start, and kept as long as the app's storage. */
+export async function findOrCreateDeviceId(): Promise<string> {
+  if (deviceId) return deviceId;
+  try {
+    const stored = await keyValueStorage.getItem(DEVICE_ID_KEY);
+    const id = stored || randomUUID();
+    if (!stored) await keyValueStorage.setItem(DEVICE_ID_KEY, id);
+    deviceId = id;
+    return id;
+  } catch (cause) {
+    logger.error('failed to findOrCreateDeviceId', cause);
+    throw new Error('failed to findOrCreateDeviceId', { cause });
+  }
+}
+
+/** Null until `findOrCreateDeviceId` has answered. */
+export const getDeviceId = (): string | null => deviceId;
+
+export const getDeviceInfo = (): AppInfo & { device_id: string | null } => ({
+  ...appInfo,
+  device_id: deviceId,
+});
+
+export const getIsDefaultApp = async (): Promise<boolean> => Boolean(buildConfig.IS_DEFAULT_APP);
+
+export const getAppId = async (): Promise<string | undefined> => buildConfig.MOBILE_CENTER_APP_ID;
+
+export const getAppIdOrVirtual = async (): Promise<string | undefined> =>
+  (await getIsDefaultApp()) ? virtualAppId : getAppId();
+
+/** What the developer tools put in its place, else the app's own. */
+export async function getBundleId(): Promise<string> {
+  const stored = await keyValueStorage.getItem(BUNDLE_ID_KEY);
+  if (stored) return stored;
+  await keyValueStorage.setItem(BUNDLE_ID_KEY, deviceInfo.bundleId);
+  return deviceInfo.bundleId;
+}
+
+/** Whether the app runs in a hosted emulator. */
+export const isAppetize = (): boolean => Boolean(getSystemConfig().isAppetize);

@@ -1,0 +1,29 @@
+import { ZizaziVizeriNative } from '@/platform/nativeModule';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { Logger } from './logging/logger';
+
+const logger = new Logger('zizaziVizeri');
+
+export const getNativeLogLevel = async (): Promise<number> => ZizaziVizeriNative.logThreshold?.() ?? 0;
+
+export function setNativeLogLevel(level: number): void {
+  if (ZizaziVizeriNative.setLogThreshold) ZizaziVizeriNative.setLogThreshold(level);
+  else logger.warn(`setNativeLogLevel not available on ${operatingSystem}`);
+}
+
+/** Keeps the current screen out of screenshots and recordings, where the system can. */
+export async function forbidScreenshot(): Promise<void> {
+  try {
+    await ZizaziVizeriNative.forbidScreenshots?.();
+  } catch (error) {
+    logger.error('Unable to prevent screenshot', error);
+  }
+}
+
+export async function allowScreenshot(): Promise<void> {
+  try {
+    await ZizaziVizeriNative.allowScreenshots?.();
+  } catch (error) {
+    logger.error('Unable to allow taking of screenshot', error);
+  }
+}

@@ -1,0 +1,43 @@
+import { setNetworkState } from '@/platform/networkState.node';
+import {
+  fetchNetworkState,
+  MockOfflineState,
+  mockNetInfoState,
+  NetworkManager,
+  watchOnlineChanges,
+} from './network';
+
+const online = { type: 'wifi', isConnected: true, isInternetReachable: true };
+const offline = { type: 'none', isConnected: false, isInternetReachable: false };
+const unsure = { type: 'wifi', isConnected: true, isInternetReachable: null };
+
+test.each([
+  { found: online, later: [online, offline, online], reported: ['offline', 'online'] },
+  { found: offline, later: [offline], reported: [] },
+  { found: online, later: [unsure, offline], reported: ['offline'] },
+])('only a change between online and offline is reported: $reported', async ({ found, later, reported }) => {
+  setNetworkState(found);
+  const changes: string[] = [];
+  const stop = watchOnlineChanges((isOnline) => changes.push(isOnline ? 'online' : 'offline'));
+  await Promise.resolve();
+  later.forEach(setNetworkState);
+  stop();
+  setNetworkState(found);
+
+  expect(changes).toEqual(reported);
+});
+
+test('the developer tools can pretend to be offline, but not to the network manager', async () => {
+  setNetworkState(online);
+  mockNetInfoState(MockOfflineState);
+  const reports: boolean[] = [];
+  await NetworkManager.getInstance().startListening((isOnline) => reports.push(isOnline));
+  await Promise.resolve();
+  NetworkManager.getInstance().stopListening();
+
+  expect(await fetchNetworkState()).toBe(MockOfflineState);
+  expect(reports).toEqual([true]);
+
+  mockNetInfoState(null);
+  expect(await fetchNetworkState()).toMatchObject(online);
+});

@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react';
+import { type NetworkState, onNetworkStateChange, readNetworkState } from '@/platform/networkState';
+
+export type { NetworkState } from '@/platform/networkState';
+
+export const MockOfflineState: NetworkState = {
+  type: 'none',
+  isConnected: false,
+  isInternetReachable: false,
+  details: null,
+};
+
+const UNKNOWN_STATE: NetworkState = {
+  type: 'unknown',
+  isConnected: null,
+  isInternetReachable: null,
+  details: null,
+};
+
+let mockedState: NetworkState | null = null;
+
+/** Lets the developer tools pretend; null ends it. Screens see it at their next drawing. */
+export function mockNetInfoState(state: NetworkState | null): void {
+  mockedState = state;
+}
+
+export const isNetInfoMocked = (): boolean => mockedState !== null;
+
+export const fetchNetworkState = async (): Promise<NetworkState> => mockedState ?? readNetworkState();
+
+export function useNetInfo(): NetworkState {
+  const [state, setState] = useState(UNKNOWN_STATE);
+  useEffect(() => onNetworkStateChange(setState), []);
+  return mockedState ?? state;
+}
+
+interface NetworkCallbacks {
+  didComeBackOnline?: () => void;
+  didGoOffline?: () => void;
+}
+
+/** Calls back when the phone comes back online or goes offline while the screen is mounted. */
+export function useNetworkState(callbacks: NetworkCallbacks): void {
+  const latest = useRef(callbacks);
+  latest.current = callbacks;
+
+  useEffect(
+    () =>
+      watchOnlineChanges((isOnline) => {
+        if (isOnline) latest.current.didComeBackOnline?.();
+        else latest.current.didGoOffline?.();
+      }),
+    [],
+  );
+}
+
+/** Calls back at each change between online and offline; the state found first is no change. */
+export function watchOnlineChanges(onChange: (isOnline: boolean) => void): () => void {
+  let wasOnline: boolean | undefined;
+  return onNetworkStateChange(({ isConnected, isInternetReachable }) => {
+    const isOnline = Boolean(isConnected && isInternetReachable);
+    if (wasOnline !== undefined && wasOnline !== isOnline) onChange(isOnline);
+    wasOnline = isOnline;
+  });
+}
+
+export class NetworkManager {
+  private static instance?: NetworkManager;
+  private subscriptions: (() => void)[] = [];
+
+  constructor() {
+    if (NetworkManager.instance) throw new Error('Use getInstance() to use this singleton');
+    NetworkManager.instance = this;
+  }
+
+  static getInstance(): NetworkManager {
+    return NetworkManager.instance ?? new NetworkManager();
+  }
+
+  static isOnline({ type }: NetworkState): boolean {
+    return type !== 'none' && type !== 'unknown';
+  }
+
+  async start(): Promise<void> {}
+
+  async stop(): Promise<void> {}
+
+  /** Calls back with the current state, then at each change. */
+  async startListening(callback: (isOnline: boolean) => void): Promise<void> {
+    if (!callback) throw new Error('Callback not set');
+    this.subscriptions.push(onNetworkStateChange((state) => callback(NetworkManager.isOnline(state))));
+  }
+
+  stopListening(): void {
+    for (const unsubscribe of this.subscriptions) unsubscribe();
+    this.subscriptions = [];
+  }
+}
