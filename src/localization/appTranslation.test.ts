@@ -1,0 +1,53 @@
+import dayjs from 'dayjs';
+import { type LogEntry, setLogClient } from '@/services/logging/logger';
+import { chatDateSettings, initLocalization, translate } from './appTranslation';
+import { setMomentLocale } from './dateLibrary';
+import { findBestAvailableLanguage } from './deviceLanguage';
+import { allowedLocalesOrLanguages } from './strings';
+
+let mockPreferredLocales = ['de-DE'];
+jest.mock('@/platform/deviceLocale', () => ({ getPreferredLocales: () => mockPreferredLocales }));
+
+const entries: LogEntry[] = [];
+setLogClient({ log: (entry) => entries.push(entry) });
+
+test.each([
+  ['de-DE', 'de', undefined],
+  ['fr-CA', 'fr-ca', undefined],
+  ['zh-Hant', 'zh-hant', undefined],
+  ['en-GB', 'en', 'could not find en-GB, defaulting to en-US'],
+])('takes %s for the app and %s for chat dates', (device, chatLocale, warning) => {
+  entries.splice(0);
+  mockPreferredLocales = [device];
+  initLocalization();
+  expect(chatDateSettings.globalLocale).toBe(chatLocale);
+  expect(entries.map(({ message }) => message)).toEqual(warning ? [warning] : []);
+  expect(translate('DevTools-Unheard-Of', { name: 'Ada' }, 'Tools of {name}')).toBe('Tools of Ada');
+});
+
+test('the date library follows the chosen culture', () => {
+  const date = dayjs('2024-03-05');
+  const getWeekday = (cultureCode: string) => {
+    setMomentLocale(cultureCode);
+    return dayjs(date.toDate()).format('ddd');
+  };
+  expect(['de-DE', 'zh-Hant', 'zh-Hans', 'sr-RS', 'en-US'].map(getWeekday)).toEqual([
+    'Di.',
+    '週二',
+    '周二',
+    'Uto.',
+    'Tue',
+  ]);
+});
+
+test.each([
+  [['da-DK', 'en-US'], 'da-DK'],
+  [['ar-SA', 'de-AT'], 'de'],
+  [['zh-Hant-HK'], 'zh-Hant'],
+  [['zh-Hans-CN'], 'zh-Hans'],
+  [['zh-TW'], 'zh'],
+  [['ar-SA'], undefined],
+])('a reader of %j gets %s', (preferred, expected) => {
+  mockPreferredLocales = preferred;
+  expect(findBestAvailableLanguage(allowedLocalesOrLanguages)).toBe(expected);
+});

@@ -1,0 +1,62 @@
+import { type Instant, toDate } from '@/services/dates';
+import { createIntlDateTimeFormatter } from './intlFormatters';
+import { fixBRTTimezone } from './zonedFormats';
+
+const DATE_PARTS = ['year', 'month', 'day'] as const;
+const TIME_PARTS = ['hour', 'minute', 'second', 'dayPeriod'] as const;
+
+type DatePart = (typeof DATE_PARTS)[number];
+type TimePart = (typeof TIME_PARTS)[number];
+
+/** Which parts of two dates differ, and the largest of them. */
+export type DateTimeDifference = Record<DatePart | TimePart, boolean> & {
+  dateTime: DatePart | TimePart | 'none';
+  date: DatePart | 'none';
+  time: TimePart | 'none';
+};
+
+export type DateTimeComponents = Partial<Record<Intl.DateTimeFormatPartTypes, string>>;
+
+export const toDateTimeComponents = (parts: Intl.DateTimeFormatPart[]): DateTimeComponents =>
+  Object.fromEntries(parts.filter(({ type }) => type !== 'literal').map(({ type, value }) => [type, value]));
+
+const formatters = new Map<string, Intl.DateTimeFormat>();
+
+/** Lists ask this of every row, and formatters are slow to make. */
+function getFormatter(locale: string, timeZone: string | undefined): Intl.DateTimeFormat {
+  const key = `${locale}:${timeZone}`;
+  let formatter = formatters.get(key);
+  if (!formatter) {
+    const fields = [...DATE_PARTS, ...TIME_PARTS.slice(0, 3)].map((part) => [part, 'numeric']);
+    formatter = createIntlDateTimeFormatter(locale, { ...Object.fromEntries(fields), timeZone });
+    formatters.set(key, formatter);
+  }
+  return formatter;
+}
+
+export function getDateTimeDifference(
+  locale: string,
+  timezone: string | undefined,
+  first: Instant,
+  second: Instant,
+): DateTimeDifference {
+  const formatter = getFormatter(locale, timezone);
+  const [from, to] = [first, second].map((instant) =>
+    toDateTimeComponents(formatter.formatToParts(fixBRTTimezone(toDate(instant), timezone))),
+  );
+  const differs = (part: DatePart | TimePart) => from?.[part] !== to?.[part];
+  const date = DATE_PARTS.find(differs);
+  const time = TIME_PARTS.find(differs);
+  return {
+    year: differs('year'),
+    month: differs('month'),
+    day: differs('day'),
+    hour: differs('hour'),
+    minute: differs('minute'),
+    second: differs('second'),
+    dayPeriod: differs('dayPeriod'),
+    dateTime: date ?? time ?? 'none',
+    date: date ?? 'none',
+    time: time ?? 'none',
+  };
+}

@@ -1,0 +1,133 @@
+import { createIntlNumberFormat, createPluralRules } from './intlFormatters';
+
+export type MessageValues = Readonly<Record<string, unknown>>;
+
+interface PluralArgument {
+  kind: 'plural';
+  name: string;
+  ordinal: boolean;
+  offset: number;
+  cases: Map<string, Message>;
+}
+
+interface PlainArgument {
+  kind: 'value';
+  name: string;
+}
+
+interface NumberArgument {
+  kind: 'number';
+  name: string;
+}
+
+/** `count` stands for the "#" of a plural case. */
+type Part = string | PlainArgument | NumberArgument | PluralArgument | { kind: 'count' };
+
+type Message = Part[];
+
+/**
+ * Reads an ICU message: plain arguments, numbers, plurals and ordinals. Our catalogues also choose plural cases
+ * by "=null" and name cases that no language has; common parsers refuse both.
+ */
+export function parseMessage(text: string): Message {
+  let position = 0;
+
+  function take(pattern: RegExp): string | undefined {
+    pattern.lastIndex = position;
+    const match = pattern.exec(text);
+    if (!match) return undefined;
+    position = pattern.lastIndex;
+    return match[1] ?? match[0];
+  }
+
+  function expect(pattern: RegExp, description: string): string {
+    const taken = take(pattern);
+    if (taken === undefined) throw new SyntaxError(`Expected ${description} at ${position} of "${text}"`);
+    return taken;
+  }
+
+  function readCases(): Map<string, Message> {
+    const cases = new Map<string, Message>();
+    while (!take(/\s*\}/y)) {
+      const selector = expect(/\s*([^\s{}]+)\s*\{/y, 'a plural case');
+      cases.set(selector, readParts(true));
+      expect(/\}/y, '"}"');
+    }
+    if (!cases.has('other')) throw new SyntaxError(`No case "other" in "${text}"`);
+    return cases;
+  }
+
+  function readArgument(): Part {
+    const name = expect(/\s*([^\s{},]+)\s*/y, 'a name');
+    if (take(/\}/y)) return { kind: 'value', name };
+    if (take(/,\s*number\s*\}/y)) return { kind: 'number', name };
+    const type = expect(/,\s*(plural|selectordinal)\s*,/y, 'a known type');
+    const offset = Number(take(/\s*offset:(\d+)/y) ?? 0);
+    return { kind: 'plural', name, ordinal: type === 'selectordinal', offset, cases: readCases() };
+  }
+
+  function readParts(inCase: boolean): Message {
+    const parts: Message = [];
+    while (position < text.length) {
+      if (take(/\{/y)) parts.push(readArgument());
+      else if (inCase && take(/#/y)) parts.push({ kind: 'count' });
+      else if (inCase && text[position] === '}') break;
+      else {
+        // An apostrophe is itself, unless doubled or opening a quotation right before a character of the syntax.
+        const quoted = take(inCase ? /'([{}#](?:[^']|'')*)'?/y : /'([{}](?:[^']|'')*)'?/y);
+        parts.push((quoted ?? take(/''|[^{}#']+|./sy) ?? '').replaceAll("''", "'"));
+      }
+    }
+    return parts;
+  }
+
+  return readParts(false);
+}
+
+/**
+ * A case may spell its number out ("one{1 reply}"), which is wrong where a language uses the case for further
+ * numbers: Croatian for 21, French for 0.
+ */
+function spellsOtherNumber(message: Message, value: number): boolean {
+  if (message.some((part) => typeof part !== 'string')) return false;
+  const numbers = message.join('').match(/\d+/g);
+  return numbers !== null && !numbers.includes(String(value));
+}
+
+function chooseCase({ cases, offset, ordinal }: PluralArgument, value: unknown, locale: string): Message {
+  const other = cases.get('other') ?? [];
+  const exact = cases.get(`=${value}`);
+  if (exact || typeof value !== 'number') return exact ?? other;
+  const category = createPluralRules(locale, { type: ordinal ? 'ordinal' : 'cardinal' }).select(
+    value - offset,
+  );
+  const chosen = cases.get(category);
+  return chosen && !spellsOtherNumber(chosen, value) ? chosen : other;
+}
+
+/** Fails when the text is no message, or names a value that is not given. */
+export function createMessageFormatter(text: string, locale: string, values: MessageValues = {}): string {
+  function getValue(name: string): unknown {
+    if (!Object.hasOwn(values, name)) throw new ReferenceError(`No value for "${name}" of "${text}"`);
+    return values[name] ?? null;
+  }
+
+  const formatNumber = (value: unknown): string =>
+    typeof value === 'number' ? createIntlNumberFormat(locale).format(value) : String(value ?? '');
+
+  function format(message: Message, count: unknown): string {
+    return message
+      .map((part) => {
+        if (typeof part === 'string') return part;
+        if (part.kind === 'count') return formatNumber(count);
+        const value = getValue(part.name);
+        if (part.kind === 'value') return String(value ?? '');
+        if (part.kind === 'number') return formatNumber(value);
+        const shown = typeof value === 'number' ? value - part.offset : value;
+        return format(chooseCase(part, value, locale), shown);
+      })
+      .join('');
+  }
+
+  return format(parseMessage(text), null);
+}

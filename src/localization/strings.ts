@@ -1,0 +1,100 @@
+/** One locale's texts: from key to ICU message. */
+export type StringsDictionary = Record<string, string>;
+
+/** The locale of last resort, whose catalogue has every key. */
+export const DEFAULT_LOCALE = 'en-US';
+
+/** The catalogues that are written, each read when its locale is first asked for. */
+const catalogues = new Map<string, () => StringsDictionary>([
+  [DEFAULT_LOCALE, () => require('./catalogues/en-US.json')],
+]);
+
+/** Every code that the app understands, with the locale whose texts it stands for. */
+const localesByCode = {
+  'en-US': 'en-US',
+  en: 'en-US',
+  'bg-BG': 'bg-BG',
+  bg: 'bg-BG',
+  'da-DK': 'da-DK',
+  da: 'da-DK',
+  'cs-CZ': 'cs-CZ',
+  cs: 'cs-CZ',
+  'de-DE': 'de-DE',
+  de: 'de-DE',
+  'el-GR': 'el-GR',
+  el: 'el-GR',
+  'es-ES': 'es-ES',
+  es: 'es-ES',
+  'fi-FI': 'fi-FI',
+  fi: 'fi-FI',
+  'fr-CA': 'fr-CA',
+  'fr-FR': 'fr-FR',
+  fr: 'fr-FR',
+  'hr-HR': 'hr-HR',
+  hr: 'hr-HR',
+  'hu-HU': 'hu-HU',
+  hu: 'hu-HU',
+  'it-IT': 'it-IT',
+  it: 'it-IT',
+  'ja-JP': 'ja-JP',
+  ja: 'ja-JP',
+  'ko-KR': 'ko-KR',
+  ko: 'ko-KR',
+  'nb-NO': 'nb-NO',
+  nb: 'nb-NO',
+  'nl-NL': 'nl-NL',
+  nl: 'nl-NL',
+  'pl-PL': 'pl-PL',
+  pl: 'pl-PL',
+  'pt-BR': 'pt-BR',
+  'pt-PT': 'pt-PT',
+  pt: 'pt-PT',
+  'ro-RO': 'ro-RO',
+  ro: 'ro-RO',
+  'ru-RU': 'ru-RU',
+  ru: 'ru-RU',
+  'sl-SI': 'sl-SI',
+  sl: 'sl-SI',
+  'sk-SK': 'sk-SK',
+  sk: 'sk-SK',
+  'sr-RS': 'sr-RS',
+  sr: 'sr-RS',
+  'sv-SE': 'sv-SE',
+  sv: 'sv-SE',
+  'th-TH': 'th-TH',
+  th: 'th-TH',
+  'tr-TR': 'tr-TR',
+  tr: 'tr-TR',
+  'uk-UA': 'uk-UA',
+  uk: 'uk-UA',
+  'vi-VN': 'vi-VN',
+  vi: 'vi-VN',
+  'zh-Hans': 'zh-Hans',
+  'zh-Hant': 'zh-Hant',
+  zh: 'zh-Hant',
+  'zh-CN': 'zh-Hans',
+  'zh-CHT': 'zh-Hant',
+};
+
+/** Keys come from documents as well: none may find what every object inherits. */
+const withoutPrototype = <Value>(record: Record<string, Value> | undefined): Record<string, Value> =>
+  Object.assign(Object.create(null), record);
+
+/** Answers a new dictionary, for the caller to change. A locale without a catalogue reads English. */
+const loadDictionary = (locale: string): StringsDictionary =>
+  withoutPrototype((catalogues.get(locale) ?? catalogues.get(DEFAULT_LOCALE))?.());
+
+export const strings: Readonly<Record<string, () => StringsDictionary>> = withoutPrototype(
+  Object.fromEntries(
+    Object.entries(localesByCode).map(([code, locale]) => [code, () => loadDictionary(locale)]),
+  ),
+);
+
+export const allowedLocalesOrLanguages: readonly string[] = Object.keys(localesByCode);
+
+/** Events name Traditional Chinese by its older code. */
+export const langCodeToCultureCodeMap: Readonly<Record<string, string>> = withoutPrototype(
+  Object.fromEntries(
+    Object.entries({ ...localesByCode, zh: 'zh-CHT' }).filter(([code]) => !code.includes('-')),
+  ),
+);

@@ -1,0 +1,35 @@
+import { type LogEntry, setLogClient } from '@/services/logging/logger';
+import { createTranslate } from './translate';
+
+const entries: LogEntry[] = [];
+setLogClient({ log: (entry) => entries.push(entry) });
+
+beforeEach(() => entries.splice(0));
+
+test.each([
+  ["the event's own text", 'Universal-Cancel', 'Never mind', 'Never mind'],
+  ['English for an empty text', 'Universal-Cancel', '', 'Cancel'],
+  ['the catalogue for a text that is no message', 'Universal-Cancel', 'Oh {no', 'Cancel'],
+  [
+    'the catalogue for a text that wants more than it gets',
+    'BottomTab-NotificationBadge',
+    '{tab}!',
+    'Me unread notifications',
+  ],
+])('shows %s', (_, key, text, expected) => {
+  const translate = createTranslate('de-DE', { [key]: text });
+  expect(translate(key, { tabName: 'Me' })).toBe(expected);
+  expect(entries).toEqual([]);
+});
+
+test.each(['Collect {all} the badges', 'constructor', '__proto__'])(
+  'shows the unknown key %s, and says so',
+  (key) => {
+    expect(createTranslate('de-DE', {})(key)).toBe(key);
+    expect(entries.map(({ message }) => message)).toEqual([`Missing localeKey(${key}) in de-DE`]);
+  },
+);
+
+test('shows the key of a message that lacks its value', () => {
+  expect(createTranslate('en-US', {})('BottomTab-NotificationBadge')).toBe('BottomTab-NotificationBadge');
+});

@@ -1,0 +1,37 @@
+import { Logger } from '@/services/logging/logger';
+import { createMessageFormatter, type MessageValues } from './messageFormat';
+import { DEFAULT_LOCALE, type StringsDictionary, strings } from './strings';
+
+export type Translate = (key: string, values?: MessageValues) => string;
+
+const logger = new Logger('useLocale');
+const fallbackDictionary = strings[DEFAULT_LOCALE]?.() ?? {};
+
+function format(text: string | undefined, locale: string, values?: MessageValues): string | undefined {
+  try {
+    return text && createMessageFormatter(text, locale, values);
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * The texts of one language, with English for what it lacks. An event's dictionary also holds texts that its
+ * planner wrote: one that is no message, or wants a value that the screen doesn't give, leaves the place to the
+ * catalogue's own text.
+ */
+export function createTranslate(locale: string, dictionary: StringsDictionary): Translate {
+  return (key, values) => {
+    const text = (Object.hasOwn(dictionary, key) && dictionary[key]) || fallbackDictionary[key];
+    if (!text || text === key) {
+      logger.warn(`Missing localeKey(${key}) in ${locale}`);
+      return key;
+    }
+    return (
+      format(text, locale, values) ??
+      format(strings[locale]?.()[key], locale, values) ??
+      format(fallbackDictionary[key], locale, values) ??
+      key
+    );
+  };
+}

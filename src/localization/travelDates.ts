@@ -1,0 +1,15 @@
+import { type Instant, toDate } from '@/services/dates';
+import type { DateTimeOptions } from './dateTimeOptions';
+import { createIntlDateTimeFormatter } from './intlFormatters';
+
+/** Flights come with their times in EST: five hours behind UTC, all year. Phones know that zone by this place. */
+const EST = 'America/Panama';
+
+const formatInEST = (date: Instant, locale: string, options: DateTimeOptions): string =>
+  createIntlDateTimeFormatter(locale, { ...options, timeZone: EST }).format(toDate(date));
+
+export const formatTimeToEST = (date: Instant, locale: string): string =>
+  formatInEST(date, locale, { hour: 'numeric', minute: '2-digit' });
+
+export const formatDateToEST = (date: Instant, locale: string): string =>
+  formatInEST(date, locale, { month: 'numeric', day: 'numeric', year: '2-digit' });
