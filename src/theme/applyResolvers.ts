@@ -1,0 +1,149 @@
+import { operatingSystem } from '@/platform/operatingSystem';
+import type { ThemeWithPlatform } from './appTheme';
+import { getTextColorOnDarkOrLight, isColorLight } from './colors';
+import { copyDeep, isRecord, mergeDeep, ownMember, type PlainRecord, safeEntries } from './records';
+import type { StyleReference } from './styleReferences';
+import { isColor } from './tokens/color';
+import { applyColorManipulations, type ColorManipulations } from './tokens/manipulations';
+
+/** A configuration whose tables still hold references. */
+export interface UnresolvedConfig {
+  theme: ThemeWithPlatform & { text: unknown };
+  defaultStyles: unknown;
+  styles: unknown;
+}
+
+export class UnresolvedReferenceError extends Error {
+  override name = 'UnresolvedReferenceError';
+  /** The member names that lead to the reference. */
+  slot: string[] = [];
+}
+
+class MissingMemberError extends UnresolvedReferenceError {}
+
+type Resolver = (reference: PlainRecord, slot: string[], config: UnresolvedConfig) => unknown;
+
+function readPath(config: UnresolvedConfig, path: unknown): unknown {
+  let value: unknown = config;
+  for (const segment of String(path).split('.')) {
+    value = ownMember(value, segment);
+    if (value === undefined) {
+      throw new MissingMemberError(`${path} failed to resolve a value at element ${segment}`);
+    }
+  }
+  return value;
+}
+
+function cannotResolve(record: unknown): never {
+  throw new UnresolvedReferenceError(`could not resolve ${JSON.stringify(record)} in config`);
+}
+
+const resolvePlatform: Resolver = (reference) => {
+  const choices = [reference[operatingSystem], reference.web, reference.ios, reference.android];
+  return ownMember(choices.find(isRecord), 'value');
+};
+
+/** The named slot may stand later in the tables. Its own reference is then followed one step. */
+function readBackground({ value, ref }: PlainRecord, config: UnresolvedConfig): unknown {
+  const background = value ?? readPath(config, ref);
+  if (!isRecord(background)) return background;
+  return background.value ?? (background.ref ? readPath(config, background.ref) : undefined);
+}
+
+const resolveColor: Resolver = (reference, _slot, config) => {
+  const { value, ref, context } = reference;
+  const manipulations: ColorManipulations = reference;
+  const base = value ?? (ref ? readPath(config, ref) : undefined);
+  if (isColor(base)) return applyColorManipulations(base, manipulations);
+  if (base !== undefined || !isRecord(context)) return cannotResolve(reference);
+
+  const background = readBackground(context, config);
+  const { colorType } = context;
+  if ((colorType !== 'text' && colorType !== 'icon' && colorType !== 'error') || !isColor(background)) {
+    return cannotResolve(context);
+  }
+  const { opacity, lightness } = manipulations;
+  const isOnDark = !isColorLight(background);
+  return getTextColorOnDarkOrLight(config.theme, isOnDark, opacity, colorType === 'error', lightness);
+};
+
+const resolveTextStyle: Resolver = ({ type: _, key, ...overrides }, _slot, config) => {
+  const textStyle = ownMember(config.theme.text, String(key));
+  return isRecord(textStyle) ? { ...textStyle, ...overrides } : overrides;
+};
+
+/** Where the overrides put a reference of their own, as paths that start with a dot. */
+const slotsWithReferences = (overrides: PlainRecord): string[] =>
+  safeEntries(overrides).flatMap(([name, member]) => {
+    if (!isRecord(member)) return [];
+    return member.type ? [`.${name}`] : slotsWithReferences(member).map((slot) => `.${name}${slot}`);
+  });
+
+/** Points the references inside a copied table at the copy's own slots. */
+function redirect(table: unknown, newPaths: Map<unknown, string>): void {
+  if (typeof table !== 'object' || table === null) return;
+  for (const member of Object.values(table)) redirect(member, newPaths);
+  if (!isRecord(table) || !table.type) return;
+  for (const source of [table, table.context].filter(isRecord)) {
+    const newPath = newPaths.get(source.ref);
+    if (newPath) source.ref = newPath;
+  }
+}
+
+const resolveOverride: Resolver = (reference, slot, config) => {
+  const { value, ref } = reference;
+  if (value !== undefined && value !== null) return value;
+  if (!ref) return cannotResolve(reference);
+  const copy = copyDeep(readPath(config, ref));
+  const overrides = isRecord(reference.overrides) ? reference.overrides : {};
+  const place = slot.join('.');
+  redirect(copy, new Map(slotsWithReferences(overrides).map((path) => [`${ref}${path}`, `${place}${path}`])));
+  return mergeDeep(copy, overrides);
+};
+
+/** One pass for each kind, since what one puts in place may hold references of the next. */
+const passes: [StyleReference['type'], Resolver][] = [
+  ['platform', resolvePlatform],
+  ['override', resolveOverride],
+  ['color', resolveColor],
+  ['textStyle', resolveTextStyle],
+];
+
+/**
+ * Replaces every style reference of the configuration by its value, in place. Throws on the first that has
+ * none, unless the caller gives each of these a value.
+ */
+export function applyResolvers(
+  config: UnresolvedConfig,
+  replaceUnresolved?: (error: UnresolvedReferenceError) => unknown,
+): void {
+  const slot: string[] = [];
+
+  const resolveOrReplace = (reference: PlainRecord, resolve: Resolver): unknown => {
+    try {
+      return resolve(reference, slot, config);
+    } catch (error) {
+      if (!(error instanceof UnresolvedReferenceError)) throw error;
+      error.slot = [...slot];
+      if (replaceUnresolved) return replaceUnresolved(error);
+      if (error instanceof MissingMemberError) error.message += ` in ${JSON.stringify(config)}`;
+      throw error;
+    }
+  };
+
+  const walk = (parent: PlainRecord, names: string[], type: string, resolve: Resolver): void => {
+    for (const name of names) {
+      const value = parent[name];
+      if (typeof value !== 'object' || value === null) continue;
+      slot.push(name);
+      const member = value as PlainRecord;
+      if (member.type === type) parent[name] = resolveOrReplace(member, resolve);
+      else walk(member, Object.keys(member), type, resolve);
+      slot.pop();
+    }
+  };
+
+  for (const [type, resolve] of passes) {
+    walk(config as unknown as PlainRecord, ['theme', 'defaultStyles', 'styles'], type, resolve);
+  }
+}

@@ -1,0 +1,60 @@
+import { getDefaultTheme } from './builtInThemes';
+import {
+  adjustHexLightness,
+  applyColorManipulations,
+  applyRelativeColorManipulations,
+  getTextColor,
+  isCloseToWhite,
+  isColorLight,
+  rgbaToHex,
+} from './colors';
+import { hexToArray } from './tokens/conversions';
+import * as SelvoDesignTokens from './tokens/SelvoDesignTokens';
+
+const theme = getDefaultTheme('clean');
+
+test('judges lightness by contrast for texts on screens, by brightness for cards', () => {
+  const grey = (channel: number) => rgbaToHex({ r: channel, g: channel, b: channel });
+  expect([117, 118].map((channel) => isColorLight(grey(channel)))).toEqual([false, true]);
+  expect([125, 126].map((channel) => SelvoDesignTokens.isLight(grey(channel)))).toEqual([false, true]);
+  expect(getTextColor(theme, '#FF0000')).toBe('#1A2026');
+  expect(SelvoDesignTokens.getTextColor(theme, '#FF0000')).toBe('#FFFFFF');
+});
+
+test.each([
+  ['#000000', 50, false, '#FFFFFF80'],
+  ['#FFFFFF', undefined, true, '#AD5900'],
+  ['', undefined, false, '#FFFFFF'],
+])('text on "%s" at %s percent, error %s, is %s', (background, opacity, isError, expected) => {
+  expect(getTextColor(theme, background, opacity, isError)).toBe(expected);
+});
+
+test.each([
+  ['#1A2026', { opacity: 75 }, '#1A2026bf'],
+  ['#1A2026', { opacity: '6' }, '#1A20260f'],
+  ['#1A2026', { opacity: 0 }, '#1A2026'],
+  ['#1A2026', { opacity: 400 }, '#1A2026ff'],
+  ['#FFFFFF99', { opacity: 50 }, '#ffffff4d'],
+  ['rgb(26, 32, 38)', { opacity: 50 }, '#1a202680'],
+  ['white', { opacity: 50 }, '#ffffff80'],
+  ['#FF0000', { opacity: 50, saturate: -100 }, '#80808080'],
+])('%s with %j is %s', (color, manipulations, expected) => {
+  expect(applyColorManipulations(color, manipulations)).toBe(expected);
+});
+
+test('stops at the ends of the scale', () => {
+  expect(adjustHexLightness('#FFFFFF', 10)).toBe('#ffffff');
+  expect(adjustHexLightness('#000000', -10)).toBe('#000000');
+  expect(applyRelativeColorManipulations('#408010', { brighten: 100 })).toBe('#80ff20');
+  expect(applyRelativeColorManipulations('#408010', { brighten: -100 })).toBe('#000000');
+});
+
+test('knows colors next to white', () => {
+  const colors = ['#FFFFFF', '#f4f4f4', '#DDE2E6', '#FFFFFF80'];
+  expect(colors.map(isCloseToWhite)).toEqual([true, true, false, false]);
+});
+
+test('gives animations four shares, with alpha digits or without', () => {
+  expect(hexToArray('#FF8000')).toEqual([1, 0.5, 0, 1]);
+  expect(hexToArray('#FFFFFF80')).toEqual([1, 1, 1, 1]);
+});

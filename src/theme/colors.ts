@@ -1,0 +1,24 @@
+import type { ThemeWithPlatform } from './appTheme';
+import type { ColorManipulations } from './tokens/manipulations';
+import { blocksIsLightColor, getTextColorOnDarkOrLight } from './tokens/textColors';
+
+export { hexToRgba, hslToRgb, rgbaToHex, rgbToHsl } from './tokens/conversions';
+export {
+  adjustHexLightness,
+  applyColorManipulations,
+  applyOpacityAndLightness,
+  applyRelativeColorManipulations,
+} from './tokens/manipulations';
+export { getTextColorOnDarkOrLight, isCloseToWhite } from './tokens/textColors';
+
+/** Whether dark text reads better on the color than light text. */
+export const isColorLight = blocksIsLightColor;
+
+/** The text color that reads on the background. */
+export const getTextColor = (
+  theme: ThemeWithPlatform,
+  background: string,
+  opacity?: ColorManipulations['opacity'],
+  isError?: boolean,
+  lightness?: number,
+): string => getTextColorOnDarkOrLight(theme, !isColorLight(background), opacity, isError, lightness);

@@ -1,0 +1,5 @@
+import { styleTable } from '../styleTable';
+
+export const connectionsList = styleTable({
+  separator: { marginLeft: 24 },
+});

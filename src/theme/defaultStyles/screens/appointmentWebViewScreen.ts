@@ -1,0 +1,5 @@
+import { styleTable } from '../styleTable';
+
+export const appointmentWebViewScreen = styleTable({
+  keyboardAvoidingViewContainer: { flex: 1 },
+});

@@ -1,0 +1,7 @@
+import { styleTable } from '../styleTable';
+
+export const notificationClickHandlerScreen = styleTable({
+  loading: {
+    spinner: { top: '29%' },
+  },
+});

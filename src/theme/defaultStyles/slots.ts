@@ -1,0 +1,4 @@
+/** Slots that other tables take their colours from: an override that recolours one recolours what follows it. */
+export const headerBackground = 'defaultStyles.navigation.header.background.backgroundColor';
+export const loginBackground = 'defaultStyles.screens.login.base.container.backgroundColor';
+export const disabledButtonBackground = 'defaultStyles.buttons.disabled.container.backgroundColor';

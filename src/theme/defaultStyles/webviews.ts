@@ -1,0 +1,7 @@
+import { styleTable } from './styleTable';
+
+export const webviews = styleTable({
+  simple: {
+    container: { alignSelf: 'stretch', height: '100%' },
+  },
+});

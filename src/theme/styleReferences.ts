@@ -1,0 +1,93 @@
+import type { BlockColors, PaletteColors, PlatformColors, TextStyleKey } from './appTheme';
+import type { StyleEntry } from './styleProperties';
+import type { ColorManipulations } from './tokens/manipulations';
+
+/**
+ * Style tables name a colour, a text style or a value per system instead of repeating it. The runtime
+ * configuration puts the values in place, so components never see these records.
+ */
+export type StyleReference = ColorReference | TextStyleReference | PlatformReference | OverrideReference;
+
+export type ContrastColorType = 'text' | 'icon' | 'error';
+
+export interface BackgroundContext {
+  ref?: string;
+  value?: string;
+  colorType: ContrastColorType;
+}
+
+export interface ColorReference extends ColorManipulations {
+  type: 'color';
+  value?: string;
+  ref?: string;
+  context?: BackgroundContext;
+}
+
+export type TextStyleReference<Overrides = unknown> = { type: 'textStyle'; key: TextStyleKey } & Overrides;
+
+export interface PlatformReference<Value = unknown> {
+  type: 'platform';
+  ios: { value: Value };
+  android: { value: Value };
+  web: { value: Value };
+}
+
+/** Copies the table at `ref` and lays `overrides` over it. Only stored configurations hold these. */
+export interface OverrideReference {
+  type: 'override';
+  ref?: string;
+  value?: unknown;
+  overrides?: Record<string, unknown>;
+}
+
+type ThemeColorName = keyof PaletteColors | keyof BlockColors | `platform.${keyof PlatformColors}`;
+
+/** A colour of the theme ("platform.onLight"), or the slot of a style table that holds one. */
+export type ColorSource = ThemeColorName | `defaultStyles.${string}`;
+
+const pathOf = (source: ColorSource): string =>
+  source.startsWith('defaultStyles.') ? source : `theme.colors.${source}`;
+
+const contrast =
+  (colorType: ContrastColorType) =>
+  (
+    background: ColorSource,
+    manipulations?: Pick<ColorManipulations, 'opacity' | 'lightness'>,
+  ): ColorReference => ({
+    type: 'color',
+    context: { ref: pathOf(background), colorType },
+    ...manipulations,
+  });
+
+/** A slot under `defaultStyles` has to stand earlier in the tables than the slot that names it. */
+export const color = (source: ColorSource, manipulations?: ColorManipulations): ColorReference => ({
+  type: 'color',
+  ref: pathOf(source),
+  ...manipulations,
+});
+
+export const literalColor = (value: string, manipulations: ColorManipulations): ColorReference => ({
+  type: 'color',
+  value,
+  ...manipulations,
+});
+
+export const textOn = contrast('text');
+export const iconOn = contrast('icon');
+export const errorOn = contrast('error');
+
+export function textStyle<const Overrides extends StyleEntry = object>(
+  key: TextStyleKey,
+  overrides?: Overrides & Record<Exclude<keyof Overrides, keyof StyleEntry>, never>,
+): TextStyleReference<Overrides> {
+  return { type: 'textStyle', key, ...overrides } as TextStyleReference<Overrides>;
+}
+
+export function byPlatform<Value extends string | number>(values: {
+  ios: Value;
+  android: Value;
+  web: Value;
+}): PlatformReference<Value> {
+  const { ios, android, web } = values;
+  return { type: 'platform', ios: { value: ios }, android: { value: android }, web: { value: web } };
+}

@@ -1,0 +1,51 @@
+import { isLightColor, isWhiteColor } from './color';
+import type { ColorSwatch } from './colorSwatch';
+import { isCloseToWhiteIndex, NominalContrasts } from './nominalContrasts';
+
+/** A color with the neighbours that go with it on a screen. */
+export interface Shades {
+  base: string;
+  container: string;
+  accent: string;
+  hover: string;
+  baseIndexInStack: number;
+  isLight: boolean;
+  isDark: boolean;
+  isWhite: boolean;
+  isCloseToWhite: boolean;
+}
+
+type NeighbourOffsets = [container: number, accent: number, hover: number];
+
+export const findExactColorIndex = (swatches: ColorSwatch[]): number =>
+  swatches.findIndex(({ useExact }) => useExact);
+
+function neighbourOffsets(index: number, isLight: boolean): NeighbourOffsets {
+  if (isCloseToWhiteIndex(index)) return [1, 2, 3];
+  if (index === NominalContrasts.indexOf(30)) return [-1, -2, -3];
+  if (index === NominalContrasts.indexOf(45)) return isLight ? [-1, -2, -3] : [1, 2, 3];
+  if (index >= NominalContrasts.indexOf(150)) return [-2, -1, -3];
+  return isLight ? [-1, 1, -2] : [-1, 1, 2];
+}
+
+/** Needs a stack that keeps its seed. */
+export function pickShadesFromStack(swatches: ColorSwatch[]): Shades {
+  const index = findExactColorIndex(swatches);
+  const base = swatches[index]?.exactColor;
+  if (!base) throw new Error('The color stack does not hold its exact color');
+  const isLight = isLightColor(base);
+  const [container, accent, hover] = neighbourOffsets(index, isLight).map(
+    (offset) => swatches[index + offset]?.generatedColor ?? base,
+  ) as [string, string, string];
+  return {
+    base,
+    container,
+    accent,
+    hover,
+    baseIndexInStack: index,
+    isLight,
+    isDark: !isLight,
+    isWhite: isWhiteColor(base),
+    isCloseToWhite: isCloseToWhiteIndex(index),
+  };
+}
