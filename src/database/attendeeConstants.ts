@@ -1,0 +1,32 @@
+export const ATTENDEE_PROFILE_VISIBILITY = { UNSET: 0, PUBLIC: 1, PRIVATE: 2 } as const;
+
+/** By a stored visibility, or by the flag that screens switch. */
+export const ATTENDEE_PROFILE_VISIBILITY_FOR_ANALYTICS = {
+  true: 'public',
+  false: 'private',
+  [ATTENDEE_PROFILE_VISIBILITY.UNSET]: 'unset',
+  [ATTENDEE_PROFILE_VISIBILITY.PUBLIC]: 'public',
+  [ATTENDEE_PROFILE_VISIBILITY.PRIVATE]: 'private',
+} as const;
+
+/** What the GraphQL service calls them. */
+export const ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH = {
+  [ATTENDEE_PROFILE_VISIBILITY.UNSET]: null,
+  [ATTENDEE_PROFILE_VISIBILITY.PUBLIC]: 'Public',
+  [ATTENDEE_PROFILE_VISIBILITY.PRIVATE]: 'Private',
+} as const;
+
+export const NO_REGISTRATION_TYPE = '00000000-0000-0000-0000-000000000000';
+
+export const ATTENDEE_CONNECTION_STATUS = {
+  PENDING: 'PENDING',
+  CONNECTED: 'CONNECTED',
+  DECLINED: 'DECLINED',
+  NOT_CONNECTED: 'NOT_CONNECTED',
+  AWAITING_RESPONSE: 'AWAITING_RESPONSE',
+} as const;
+
+export const MESSAGING_TYPE = {
+  ATTENDEE_MESSAGING: 'attendee-messaging',
+  GROUP_MESSAGING: 'group-messaging',
+} as const;

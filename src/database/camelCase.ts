@@ -1,0 +1,16 @@
+export const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
+
+export const decapitalize = (text: string): string => text.charAt(0).toLowerCase() + text.slice(1);
+
+/**
+ * Puts a word before the capital letter with that number: 1 is the first, -2 the last but one, 0 the
+ * start, -1 the end.
+ */
+export function insertIntoCamelCase(name: string, word: string, position = 1): string {
+  const capitals = name.match(/[A-Z]/g) ?? [];
+  if (position === -1 || position > capitals.length) return name + capitalize(word);
+  const capital = capitals.at(position > 0 ? position - 1 : position);
+  if (position === 0 || capital === undefined) return decapitalize(word) + capitalize(name);
+  const index = name.indexOf(capital);
+  return name.slice(0, index) + capitalize(word) + name.slice(index);
+}

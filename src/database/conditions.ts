@@ -1,0 +1,34 @@
+import type { Expression } from '@/platform/documents';
+import { queryBuilder, quoted } from './queryBuilder';
+
+/** Texts are quoted, numbers and flags stand bare: whatever arrives as a value stays one. */
+export const compare = (
+  field: string,
+  operator: '==' | '!=' | '>' | '>=' | '<' | '<=',
+  value: string | number | boolean | null,
+): Expression =>
+  queryBuilder.expression(`${field} ${operator} ${typeof value === 'string' ? quoted(value) : value}`);
+
+export const equals = (field: string, value: string | number | boolean | null): Expression =>
+  compare(field, '==', value);
+
+/** For fields that are lists. */
+export const includes = (field: string, value: string): Expression =>
+  queryBuilder.expression(`${field} CONTAINS ${quoted(value)}`);
+
+/** A condition that doesn't apply is given as nothing. */
+type Optional = Expression | undefined | null | false | '' | 0;
+
+export function allOf(first: Expression, ...others: Optional[]): Expression;
+export function allOf(...conditions: Optional[]): Expression | undefined;
+export function allOf(...conditions: Optional[]): Expression | undefined {
+  const [first, ...others] = conditions.filter((condition) => !!condition);
+  return others.reduce((all, other) => all?.and(other), first);
+}
+
+export function anyOf(first: Expression, ...others: Optional[]): Expression;
+export function anyOf(...conditions: Optional[]): Expression | undefined;
+export function anyOf(...conditions: Optional[]): Expression | undefined {
+  const [first, ...others] = conditions.filter((condition) => !!condition);
+  return others.reduce((any, other) => any?.or(other), first);
+}

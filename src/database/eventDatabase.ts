@@ -1,0 +1,200 @@
+import * as documents from '@/platform/documents';
+import type { DocumentChangeFilter, ReplicationOptions, StoredDocument } from '@/platform/documents/types';
+import { getPasswordForDatabase } from '@/platform/secureStorage';
+import { Logger } from '@/services/logging/logger';
+import { queryBuilder, quoted } from './queryBuilder';
+
+const NAME_PREFIX = 'tarnelEventDB';
+
+const logger = new Logger('EventDatabase');
+
+/**
+ * The app's handle on one event's database. It knows the names of the database and of its documents and
+ * holds nothing else, so two handles of one database are interchangeable.
+ */
+export class EventDatabase {
+  readonly name: string;
+
+  constructor(
+    readonly environment: string,
+    readonly eventId: string,
+  ) {
+    this.name = `${NAME_PREFIX}-${environment}-${eventId}`;
+  }
+
+  getDocPrefix(): string {
+    return `${this.environment}::tarnel-data-service`;
+  }
+
+  getDocId(type: string, id: string): string {
+    return `${this.getDocPrefix()}::${type}::${id}`;
+  }
+
+  /** Types may contain "::" themselves, so the id is what follows the last one. */
+  getTypeAndIdFromDocId(documentId: string): { type: string; id: string } | null {
+    const prefix = `${this.getDocPrefix()}::`;
+    const rest = documentId.startsWith(prefix) ? documentId.slice(prefix.length) : '';
+    const border = rest.lastIndexOf('::');
+    return border < 0 ? null : { type: rest.slice(0, border), id: rest.slice(border + 2) };
+  }
+
+  async open(): Promise<void> {
+    await documents.openDatabase(this.name, await getPasswordForDatabase(this.name));
+  }
+
+  async close(): Promise<void> {
+    await documents.closeDatabase(this.name);
+  }
+
+  async deleteDatabase(): Promise<void> {
+    await documents.deleteDatabase(this.name);
+  }
+
+  async getDocuments<Document = StoredDocument>(type: string): Promise<Document[]> {
+    const ofType = queryBuilder.expression(`type == ${quoted(type)}`);
+    return this.query<Document>(queryBuilder.buildQuery().select('*').where(ofType).build());
+  }
+
+  async getDocument<Document = StoredDocument>(
+    type: string,
+    id: string = this.eventId,
+  ): Promise<Document | undefined> {
+    return (await documents.getDocument(this.name, this.getDocId(type, id))) as Document | undefined;
+  }
+
+  /** An update keeps the stored fields that `data` doesn't name, one level deep. */
+  async saveOrUpdateDocument<Data extends object>(
+    type: string,
+    id: string,
+    data: Data,
+    update: boolean,
+  ): Promise<StoredDocument & Data> {
+    const stored = update ? await this.getDocument(type, id) : undefined;
+    const document = { type, event: this.eventId, environment: this.environment, ...stored, ...data };
+    await documents.saveDocument(this.name, this.getDocId(type, id), document);
+    return document;
+  }
+
+  async saveDocument<Data extends object>(
+    type: string,
+    id: string,
+    data: Data,
+  ): Promise<StoredDocument & Data> {
+    return this.saveOrUpdateDocument(type, id, data, false);
+  }
+
+  async updateDocument<Data extends object>(
+    type: string,
+    id: string,
+    data: Data,
+  ): Promise<StoredDocument & Data> {
+    return this.saveOrUpdateDocument(type, id, data, true);
+  }
+
+  async deleteDocument(type: string, id: string = this.eventId): Promise<void> {
+    await documents.deleteDocument(this.name, this.getDocId(type, id));
+  }
+
+  /** With a callback and an id the query stays live until `unsubscribeQuery`. */
+  async query<Row = StoredDocument>(
+    query: documents.Query,
+    callback?: (report: { resultSet: Row[] }) => void,
+    queryId?: string,
+  ): Promise<Row[]> {
+    return documents.queryDatabase<Row>(this.name, query, callback, queryId);
+  }
+
+  async unsubscribeQuery(queryId: string): Promise<void> {
+    await documents.unsubscribeQuery(this.name, queryId);
+  }
+
+  async replicate(url: string, replicatorId: string, options: ReplicationOptions, resetCheckpoint: boolean) {
+    return documents.replicate(this.name, url, replicatorId, options, resetCheckpoint);
+  }
+
+  async stopReplication(): Promise<void> {
+    try {
+      await documents.stopReplication(this.name);
+    } catch (failure) {
+      if (failure instanceof Error) throw failure;
+      logger.error(`Replication Error on stopping. Replication Data: ${describeReplication(failure)}`);
+    }
+  }
+
+  /** Resolves to the function that ends the subscription. */
+  async subscribeToDocumentChanges(
+    filter: DocumentChangeFilter,
+    callback: (report: { changedIds: string[] }) => void,
+  ) {
+    return documents.subscribeToDocumentChanges(this.name, filter, callback);
+  }
+
+  async createIndex(indexName: string, fields: string[]): Promise<void> {
+    await documents.createIndex(this.name, indexName, fields);
+  }
+
+  async createFTSIndex(indexName: string, fields: string[]): Promise<void> {
+    await documents.createFullTextIndex(this.name, indexName, fields);
+  }
+}
+
+/** Logs travel to the log service; the sync session opens the attendee's private channels. */
+const describeReplication = (replication: unknown): string =>
+  JSON.stringify(replication, (key, value) => (/session/i.test(key) ? undefined : value));
+
+export interface EventContextValue {
+  environment: string;
+  eventId: string;
+  eventDatabase: EventDatabase;
+}
+
+const openDatabases = new Map<string, EventDatabase>();
+
+export async function openEventDatabase(environment: string, eventId: string): Promise<EventDatabase> {
+  return findOrOpen(keyFor('openEventDatabase', environment, eventId), environment, eventId);
+}
+
+export async function getEventDatabase(environment: string, eventId: string): Promise<EventDatabase> {
+  return findOrOpen(keyFor('getEventDatabase', environment, eventId), environment, eventId);
+}
+
+export async function closeEventDatabase(environment: string, eventId: string): Promise<void> {
+  const key = keyFor('closeEventDatabase', environment, eventId);
+  const database = openDatabases.get(key);
+  if (!database) {
+    logger.warn(`Attempting to close event database that is not opened for ${key}`);
+    return;
+  }
+  await database.close();
+  openDatabases.delete(key);
+}
+
+export const isEventDatabaseOpen = (environment: string, eventId: string): boolean =>
+  openDatabases.has(`${environment}-${eventId}`);
+
+/** For what reaches an event's data from outside its screens. */
+export async function getEventContext(environment: string, eventId: string): Promise<EventContextValue> {
+  return { environment, eventId, eventDatabase: await getEventDatabase(environment, eventId) };
+}
+
+export function getInfoFromDatabaseName(name: string): { environment: string; eventId: string } | null {
+  const groups = name.split('-');
+  if (!name.startsWith(NAME_PREFIX) || groups.length <= 2) return null;
+  // An event id is a UUID: five groups.
+  return { environment: groups.slice(1, -5).join('-'), eventId: groups.slice(-5).join('-') };
+}
+
+async function findOrOpen(key: string, environment: string, eventId: string): Promise<EventDatabase> {
+  const open = openDatabases.get(key);
+  if (open) return open;
+  const database = new EventDatabase(environment, eventId);
+  await database.open();
+  openDatabases.set(key, database);
+  return database;
+}
+
+function keyFor(operation: string, environment: string, eventId: string): string {
+  if (!environment) throw new Error(`Environment is required when calling ${operation}.`);
+  if (!eventId) throw new Error(`Event id is required when calling ${operation}.`);
+  return `${environment}-${eventId}`;
+}

@@ -1,0 +1,21 @@
+/** Every way to read the documents of an event, and those of the system database that have queries. */
+export * as AnnouncementQueries from './announcementQueries';
+export * as AppointmentQueries from './appointmentQueries';
+export * as AppUpdateQueries from './appUpdateQueries';
+export * as AttachmentQueries from './attachmentQueries';
+export * as AttendeeQueries from './attendeeQueries';
+export * as CategoryQueries from './categoryQueries';
+export * as EventRecordQueries from './eventRecordQueries';
+export * as ExhibitorQueries from './exhibitorQueries';
+export * as FloorPlanQueries from './floorPlanQueries';
+export * as GameQueries from './gameQueries';
+export * as LocationQueries from './locationQueries';
+export * as PubNubQueries from './pubNubQueries';
+export * as RegistrationPathQueries from './registrationPathQueries';
+export * as ScheduleQueries from './sessionQueries';
+export * as SpeakerQueries from './speakerQueries';
+export * as SponsorshipLevelQueries from './sponsorshipLevelQueries';
+export * as SurveyQueries from './surveyQueries';
+export * as TranslationQueries from './translationQueries';
+export * as TravelDetailsQueries from './travelDetailsQueries';
+export * as WeblinkQueries from './weblinkQueries';

@@ -1,0 +1,79 @@
+/** What a query answers of a session. Fields that a document doesn't have are missing. */
+export interface SessionRow {
+  id: string;
+  type: string;
+  eventId?: string;
+  name?: string | null;
+  code?: string | null;
+  description?: string | null;
+  richTextDescription?: unknown;
+  startTime?: string | null;
+  endTime?: string | null;
+  locationId?: string | null;
+  locationName?: string | null;
+  categoryId?: string | null;
+  speakers?: string[] | null;
+  attachmentCount?: number | null;
+  documents?: unknown[] | null;
+  channels?: unknown[] | null;
+  associatedRegistrationTypes?: string[] | null;
+  displayOnAgenda?: boolean | null;
+  hasFees?: boolean | null;
+  isFeaturedSession?: boolean | null;
+  isIncluded?: boolean | null;
+  isOpenForPlexa?: boolean | null;
+  isOpenForRegistration?: boolean | null;
+  /** From the user's own entry for the session, where there is one. */
+  scheduleId?: string;
+  attendeeId?: string;
+  inviteeSessionStatus?: string | null;
+  participant?: boolean | null;
+  deleted?: boolean | null;
+  createdDate?: string | null;
+  lastModifiedDate?: string | null;
+  categoryID?: string;
+  categoryName?: string | null;
+  sessionCapacityId?: string;
+  totalCapacity?: number | null;
+  remainingRegistrationsCount?: number | null;
+}
+
+interface Occupancy {
+  isCapacityFull: boolean;
+  /** A whole number as text. Nothing for a session that is full or takes as many as come. */
+  remainingCapacityInPercentage: string | null;
+}
+
+/** A session as the user may take part in it. */
+export type SessionRecord = Omit<SessionRow, 'isIncluded' | 'isOpenForRegistration'> &
+  Occupancy & { isIncluded: boolean };
+
+export const formatSessionsWithCapacity = <
+  Row extends Pick<SessionRow, 'totalCapacity' | 'remainingRegistrationsCount'>,
+>(
+  rows: Row[],
+): (Row & Occupancy)[] => rows.map((row) => ({ ...row, ...getOccupancy(row) }));
+
+export function shapeSessionRow(row: SessionRow, associatedOptionalSessions: string[] = []): SessionRecord {
+  const { isOpenForRegistration, ...session } = row;
+  return {
+    ...session,
+    ...getOccupancy(row),
+    isIncluded: row.isIncluded || associatedOptionalSessions.includes(row.id),
+    isOpenForPlexa: row.isOpenForPlexa ?? isOpenForRegistration,
+  };
+}
+
+function getOccupancy({
+  totalCapacity: total,
+  remainingRegistrationsCount: left,
+}: Pick<SessionRow, 'totalCapacity' | 'remainingRegistrationsCount'>): Occupancy {
+  if (!total || typeof left !== 'number')
+    return { isCapacityFull: false, remainingCapacityInPercentage: null };
+  const isCapacityFull = left <= 0;
+  const hasShare = !isCapacityFull && total > 0;
+  return {
+    isCapacityFull,
+    remainingCapacityInPercentage: hasShare ? String(Math.round((left * 100) / total)) : null,
+  };
+}

@@ -1,0 +1,142 @@
+import * as documents from '@/platform/documents';
+import type { StoredDocument } from '@/platform/documents/types';
+import { getPasswordForDatabase } from '@/platform/secureStorage';
+import { queryBuilder, quoted } from './queryBuilder';
+
+export { closeEventDatabase, getEventDatabase, openEventDatabase } from './eventDatabase';
+
+/** What outlives events and launches: the app's own documents, and some for each back-end environment. */
+export class SystemDatabase {
+  readonly name = 'zizaziVizeri';
+
+  getDocPrefix(environment: string): string {
+    return `${environment}::tarnel-app`;
+  }
+
+  getDocId(type: string, id: string, environment: string): string {
+    return `${this.getDocPrefix(environment)}::${type}::${id}`;
+  }
+
+  getAppDocId(type: string, id: string): string {
+    return `tarnel-app::${type}::${id}`;
+  }
+
+  async open(): Promise<void> {
+    await documents.openDatabase(this.name, await getPasswordForDatabase(this.name));
+  }
+
+  async close(): Promise<void> {
+    await documents.closeDatabase(this.name);
+  }
+
+  /** With a callback and an id the query stays live. */
+  async query<Row = StoredDocument>(
+    query: documents.Query,
+    callback?: (report: { resultSet: Row[] }) => void,
+    queryId?: string,
+  ): Promise<Row[]> {
+    return documents.queryDatabase<Row>(this.name, query, callback, queryId);
+  }
+
+  /** Those of the app and of every environment. */
+  async getDocuments<Document = StoredDocument>(type: string): Promise<Document[]> {
+    const ofType = queryBuilder.expression(`type == ${quoted(type)}`);
+    return this.query<Document>(queryBuilder.buildQuery().select('*').where(ofType).build());
+  }
+
+  async getEnvironmentDocument<Document = StoredDocument>(
+    type: string,
+    id: string,
+    environment: string,
+  ): Promise<Document | undefined> {
+    return this.read<Document>(this.getDocId(type, id, environment));
+  }
+
+  async getAppDocument<Document = StoredDocument>(type: string, id: string): Promise<Document | undefined> {
+    return this.read<Document>(this.getAppDocId(type, id));
+  }
+
+  async saveDocument(documentId: string, document: StoredDocument): Promise<void> {
+    await documents.saveDocument(this.name, documentId, document);
+  }
+
+  async deleteEnvironmentDocument(type: string, id: string, environment: string): Promise<void> {
+    await documents.deleteDocument(this.name, this.getDocId(type, id, environment));
+  }
+
+  async deleteAppDocument(type: string, id: string): Promise<void> {
+    await documents.deleteDocument(this.name, this.getAppDocId(type, id));
+  }
+
+  async saveOrUpdateEventTaggedDocument<Data extends object>(
+    eventId: string,
+    id: string,
+    type: string,
+    data: Data,
+    merge: boolean,
+    environment: string,
+  ): Promise<StoredDocument & Data> {
+    const stored = merge ? await this.getEnvironmentDocument(type, id, environment) : undefined;
+    const document = { type, event: eventId, environment, ...stored, ...data };
+    await this.saveDocument(this.getDocId(type, id, environment), document);
+    return document;
+  }
+
+  async saveEventTaggedDocument<Data extends object>(
+    eventId: string,
+    id: string,
+    type: string,
+    data: Data,
+    environment: string,
+  ): Promise<StoredDocument & Data> {
+    return this.saveOrUpdateEventTaggedDocument(eventId, id, type, data, false, environment);
+  }
+
+  async updateEventTaggedDocument<Data extends object>(
+    eventId: string,
+    id: string,
+    type: string,
+    data: Data,
+    environment: string,
+  ): Promise<StoredDocument & Data> {
+    return this.saveOrUpdateEventTaggedDocument(eventId, id, type, data, true, environment);
+  }
+
+  async saveSystemDocument<Data extends object>(
+    type: string,
+    data: Data,
+    existing: StoredDocument | undefined,
+    documentId: string,
+  ): Promise<StoredDocument & Data> {
+    const document = { type, ...existing, ...data };
+    await this.saveDocument(documentId, document);
+    return document;
+  }
+
+  async saveEnvironmentDocument<Data extends object>(
+    type: string,
+    id: string,
+    data: Data,
+    merge = false,
+    environment: string,
+  ): Promise<StoredDocument & Data> {
+    const existing = merge ? await this.getEnvironmentDocument(type, id, environment) : undefined;
+    return this.saveSystemDocument(type, data, existing, this.getDocId(type, id, environment));
+  }
+
+  async saveAppDocument<Data extends object>(
+    type: string,
+    id: string,
+    data: Data,
+    merge = false,
+  ): Promise<StoredDocument & Data> {
+    const existing = merge ? await this.getAppDocument(type, id) : undefined;
+    return this.saveSystemDocument(type, data, existing, this.getAppDocId(type, id));
+  }
+
+  private async read<Document>(documentId: string): Promise<Document | undefined> {
+    return (await documents.getDocument(this.name, documentId)) as Document | undefined;
+  }
+}
+
+export const systemDatabase = new SystemDatabase();
