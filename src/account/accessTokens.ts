@@ -1,0 +1,75 @@
+import { systemDatabase } from '@/database/systemDatabase';
+import type { LoginAnswer } from './authClient';
+
+export type AccessTokenType = 'AccessToken' | 'MagicLinkAccessToken';
+
+/** A login to one event as it is stored: the service's answer, and when it ends. */
+export interface AccessToken extends LoginAnswer {
+  id: string;
+  type: AccessTokenType;
+  event: string;
+  environment: string;
+  accessToken: string;
+  accessTokenTTL: number;
+  /** Unix seconds: from then on the token has to be refreshed. */
+  expires: number;
+  /** Unix seconds: from then on the attendee has to log in again. */
+  loginExpires: number;
+}
+
+/** Tokens are renewed a little early, so that none expires on its way to a service. */
+const SAFETY_SECONDS = 10;
+
+let mockedLifetimes: { bearerTokenTTL?: number } = {};
+
+/** Lets the developer tools shorten the life of tokens; an empty record ends it. */
+export function setMockTTLOverrides(overrides: { bearerTokenTTL?: number }): void {
+  mockedLifetimes = { ...overrides };
+}
+
+export const readToken = (
+  eventId: string,
+  environment: string,
+  type: AccessTokenType,
+): Promise<AccessToken | undefined> => systemDatabase.getEnvironmentDocument(type, eventId, environment);
+
+export async function storeToken(
+  eventId: string,
+  answer: LoginAnswer,
+  environment: string,
+  type: AccessTokenType,
+): Promise<AccessToken> {
+  const lifetime = mockedLifetimes.bearerTokenTTL || answer.bearerTokenTTL;
+  const token: AccessToken = {
+    ...answer,
+    id: eventId,
+    type,
+    event: eventId,
+    environment,
+    bearerTokenTTL: lifetime,
+    accessToken: answer.bearerToken,
+    accessTokenTTL: lifetime,
+    expires: now() + lifetime - SAFETY_SECONDS,
+    loginExpires: now() + answer.refreshTokenTTL,
+  };
+  await systemDatabase.saveEventTaggedDocument(eventId, eventId, type, token, environment);
+  return token;
+}
+
+export async function deleteToken(
+  eventId: string,
+  environment: string,
+  type: AccessTokenType,
+): Promise<void> {
+  const token = await readToken(eventId, environment, type);
+  if (token) await systemDatabase.deleteEnvironmentDocument(type, eventId, environment);
+}
+
+export const hasAccess = (token: AccessToken | null): token is AccessToken =>
+  Boolean(token?.accessToken?.trim());
+
+export const isExpired = ({ expires }: AccessToken): boolean => expires < now();
+
+export const isLoginExpired = ({ loginExpires }: AccessToken): boolean => loginExpires < now();
+
+const now = (): number => Math.floor(Date.now() / 1000);

@@ -1,0 +1,53 @@
+export type Destination = 'Mixpanel' | 'Analytics' | 'AttendeeActivities';
+
+/** What a fact has to bring and where it goes. */
+export interface FactDefinition {
+  id: string;
+  type?: string;
+  ver?: string;
+  /** Whether the attendee's id and kind go along. */
+  trackAttendeeInfo?: boolean;
+  /** In the order of sending. */
+  destinations: Destination[];
+  /** The fact itself has to bring them; null will do. */
+  attributes?: string[];
+  optional_attributes?: string[];
+  defaultAttributes?: Record<string, unknown>;
+
+  // For the stream of attendee activities only.
+  /** Of the form object.action. */
+  activityType?: string;
+  /** The attribute with the id of the activity's object. */
+  objectIdAttribute?: string;
+  schema_version?: string;
+  /** From the attribute's name to its name in the activity's data. */
+  aa_data_mapping?: Record<string, string>;
+  /** Kept out of the records for the other destinations. */
+  aa_only_attributes?: string[];
+}
+
+export const SCREEN_VIEW = 'tar_screen_viewed';
+export const LOGIN_ACTION = 'tar_login_action';
+export const VERSION = '2.0';
+export const PLATFORM = 'ZoziraEventsApp';
+
+export const PRODUCT: Destination[] = ['Mixpanel', 'Analytics'];
+export const PRODUCT_AND_ACTIVITIES: Destination[] = [...PRODUCT, 'AttendeeActivities'];
+
+export type Traits = Omit<FactDefinition, 'id'>;
+
+/**
+ * The facts of one type: what they have in common, then each by its id with what it does otherwise.
+ * Only its attributes don't replace the common ones, but come after them.
+ */
+export const defineFacts = (common: Traits, facts: Record<string, Partial<Traits>>): FactDefinition[] =>
+  Object.entries(facts).map(([id, traits]) => ({
+    id,
+    ...common,
+    ...traits,
+    attributes: [...(common.attributes ?? []), ...(traits.attributes ?? [])],
+  }));
+
+/** A data mapping for attributes that keep their names. */
+export const sameNames = (...names: string[]): Record<string, string> =>
+  Object.fromEntries(names.map((name) => [name, name]));

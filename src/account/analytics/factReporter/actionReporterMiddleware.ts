@@ -1,0 +1,31 @@
+import { type Action, defaultFactProvider, type FactProvider, nullFactProvider } from './factProviders';
+import { FactStore } from './factStore';
+import { factReporter, type ReportingOptions, reportPendingFacts } from './reportFacts';
+
+interface MiddlewareOptions<State> extends ReportingOptions {
+  factProvider?: FactProvider<State>;
+}
+
+/** Lets a state store report what its actions mean for analytics. */
+export function actionReporterMiddleware<State>({
+  factProvider = nullFactProvider,
+  ...options
+}: MiddlewareOptions<State> = {}) {
+  const facts = new FactStore();
+  const flush = reportPendingFacts(facts, options);
+
+  return ({ getState }: { getState(): State }) =>
+    <Result>(next: (action: Action) => Result) =>
+    (action: Action): Result => {
+      const stateBefore = getState();
+      const result = next(action);
+      try {
+        factReporter(factProvider(stateBefore, action, getState()), facts, options, flush);
+      } catch (error) {
+        const type = 'quorvin-analytics-middleware/ERROR';
+        const errorFact = { error: String(error), ...defaultFactProvider(undefined, { type }) };
+        factReporter(errorFact, facts, options, flush);
+      }
+      return result;
+    };
+}

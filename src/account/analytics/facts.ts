@@ -1,0 +1,48 @@
+import { randomUUID } from '@/platform/randomUUID';
+import type { AppInfo } from '@/services/identity';
+import { type FactDefinition, LOGIN_ACTION, SCREEN_VIEW } from './factDefinitions';
+
+/** Something worth knowing about how people use the app: the id of its definition, with any attributes. */
+export interface Fact {
+  id?: string | null;
+  /** The back-end environment that the fact belongs to. */
+  environment?: string;
+  [attribute: string]: unknown;
+}
+
+export type Attributes = Record<string, unknown>;
+
+/** What every fact says about the app, the phone and, inside an event, the attendee. */
+export interface BaseProperties extends Partial<AppInfo>, Attributes {
+  device_id: string | null;
+  zozira_app_id?: string;
+  entity_id: null;
+  environment: string;
+  event_name: string;
+  event_id?: string;
+  account_id?: string;
+  attendee_id?: string;
+  attendee_type?: string;
+}
+
+/** The record for product analytics. The fact's own attributes win over the base properties. */
+export function buildAnalyticsFact(
+  verifiedFact: Attributes,
+  baseProperties: Partial<BaseProperties>,
+  definition: FactDefinition,
+  timestamp: number,
+): Attributes {
+  const { id, type, ver = '1.0', trackAttendeeInfo, aa_only_attributes = [] } = definition;
+  const hidden = ['event_name', 'account_id', ...(trackAttendeeInfo ? [] : ['attendee_id', 'attendee_type'])];
+  const shared = Object.entries(baseProperties).filter(([name]) => !hidden.includes(name));
+  const own = Object.entries(verifiedFact).filter(([name]) => !aa_only_attributes.includes(name));
+  return {
+    ...((type === SCREEN_VIEW || type === LOGIN_ACTION) && { activity_id: randomUUID() }),
+    event_name: id,
+    type,
+    ts: timestamp,
+    ver,
+    ...Object.fromEntries(shared.map(([name, value]) => [name, value || null])),
+    ...Object.fromEntries(own),
+  };
+}

@@ -1,0 +1,30 @@
+import { makeRequest } from '@/services/http';
+
+/** What the login service answers when a login begins or goes on. Lifetimes are in seconds. */
+export interface LoginAnswer {
+  bearerToken: string;
+  bearerTokenTTL: number;
+  refreshToken: string;
+  /** How long the login can be extended. */
+  refreshTokenTTL: number;
+  csrfToken?: string;
+}
+
+export class AuthClient {
+  private readonly baseUrl: string;
+
+  constructor(
+    serviceUrl: string,
+    private readonly environment: string,
+    private readonly maxDelay: number,
+  ) {
+    this.baseUrl = `${serviceUrl}/events`;
+  }
+
+  async extendBearerToken(eventId: string, refreshToken: string): Promise<LoginAnswer & { id: string }> {
+    const url = `${this.baseUrl}/${encodeURIComponent(eventId)}/login/extend`;
+    const options = { maxDelay: this.maxDelay };
+    const answer = await makeRequest<LoginAnswer>(url, { refreshToken }, this.environment, options);
+    return { id: eventId, ...answer };
+  }
+}

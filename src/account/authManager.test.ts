@@ -1,0 +1,191 @@
+import { getEventDatabase } from '@/database/eventDatabase';
+import { systemDatabase } from '@/database/systemDatabase';
+import { sandboxPort } from '@/platform/buildSettings.node';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { ada, createTestEvent } from '../../sandbox/testEvent';
+import { AuthManager, setMockTTLOverrides, TokenRefreshError } from './authManager';
+
+const ENVIRONMENT = 'production';
+const event = createTestEvent();
+const otherEvent = createTestEvent({ id: '22222222-aaaa-4aaa-8aaa-111111111111' });
+
+const manager = AuthManager.getInstance();
+const removeUserData = jest.fn(async () => {});
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  await systemDatabase.open();
+  sandbox = await startSandbox({ port: sandboxPort, events: () => [event, otherEvent] });
+  manager.setUserDataRemoval(removeUserData);
+  await manager.start();
+});
+
+afterAll(async () => {
+  await manager.stop();
+  await sandbox.stop();
+  await systemDatabase.close();
+});
+
+beforeEach(() => removeUserData.mockClear());
+
+afterEach(async () => {
+  sandbox.faults.restoreAll();
+  setMockTTLOverrides({});
+  for (const { id } of [event, otherEvent]) await manager.deleteAccessToken(id, ENVIRONMENT);
+});
+
+/** Logs Ada in as the login screens do, with her data in the event's database. */
+async function logIn(eventId = event.id) {
+  const login = sandbox.world.logins.start(eventId === event.id ? event : otherEvent, ada);
+  const { bearerToken, refreshToken, csrfToken } = login;
+  const answer = { bearerToken, bearerTokenTTL: 3600, refreshToken, refreshTokenTTL: 86_400, csrfToken };
+  const token = await manager.saveAccessToken(eventId, answer, ENVIRONMENT);
+  const database = await getEventDatabase(ENVIRONMENT, eventId);
+  await database.saveDocument('UserData', eventId, { attendeeId: ada.id });
+  return { login, answer, token };
+}
+
+/** A token that lives for nine seconds counts as expired at once. */
+async function logInLongAgo() {
+  setMockTTLOverrides({ bearerTokenTTL: 9 });
+  const result = await logIn();
+  setMockTTLOverrides({});
+  return result;
+}
+
+const validToken = (eventId = event.id) => manager.getValidAccessTokenOrNull(eventId, ENVIRONMENT);
+
+test('a login is good until shortly before its token ends', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1_000_000_500);
+  const { token } = await logIn();
+  expect([token.expires, token.loginExpires]).toEqual([1_000_000 + 3590, 1_000_000 + 86_400]);
+
+  const stateAt = async (seconds: number) => {
+    now.mockReturnValue(seconds * 1000);
+    return [
+      await manager.isAccessTokenExpired(event.id, ENVIRONMENT),
+      await manager.isLoggedIn(event.id, ENVIRONMENT),
+    ];
+  };
+  expect(await stateAt(token.expires)).toEqual([false, true]);
+  expect(await stateAt(token.expires + 1)).toEqual([true, true]);
+  expect(await stateAt(token.loginExpires)).toEqual([true, true]);
+  expect(await stateAt(token.loginExpires + 1)).toEqual([true, false]);
+  now.mockRestore();
+});
+
+test('requests that find the token expired together share one refresh', async () => {
+  const { login } = await logInLongAgo();
+  const extend = jest.spyOn(sandbox.world.logins, 'extend');
+
+  const tokens = await Promise.all([validToken(), validToken(), validToken()]);
+
+  expect(extend).toHaveBeenCalledTimes(1);
+  expect(tokens.map((token) => token?.bearerToken)).toEqual(Array(3).fill(login.bearerToken));
+  expect(await manager.getTokenHeaders(event.id, ENVIRONMENT)).toEqual({
+    'X-Zozira-CSRF': login.csrfToken,
+    Authorization: `bearer ${login.bearerToken}`,
+  });
+  extend.mockRestore();
+});
+
+test('requests that were refused one after the other are renewed once', async () => {
+  const { login, answer } = await logIn();
+
+  const first = await manager.replaceRefusedToken(event.id, ENVIRONMENT, answer.bearerToken);
+  const second = await manager.replaceRefusedToken(event.id, ENVIRONMENT, answer.bearerToken);
+
+  expect(first?.bearerToken).toBe(login.bearerToken);
+  expect(first?.bearerToken).not.toBe(answer.bearerToken);
+  expect(second).toEqual(first);
+});
+
+test.each([{ status: 500 }, { cut: true }])('a login service with %j logs nobody out', async (fault) => {
+  const { token } = await logInLongAgo();
+  sandbox.faults.set('login', fault);
+
+  await expect(validToken()).rejects.toThrow(TokenRefreshError);
+  await expect(manager.refreshToken(event.id, ENVIRONMENT, true)).rejects.toThrow(TokenRefreshError);
+
+  expect(await manager.getAccessToken(event.id, ENVIRONMENT)).toEqual(token);
+  expect(manager.isLoggedInAsAttendee(event.id)).toBe(true);
+  expect(removeUserData).not.toHaveBeenCalled();
+});
+
+test('a login that the service refuses to extend ends, with the data of the attendee', async () => {
+  const { login } = await logInLongAgo();
+  sandbox.world.logins.end(login);
+
+  expect(await validToken()).toBeNull();
+
+  expect(await manager.getAccessToken(event.id, ENVIRONMENT)).toBeNull();
+  expect(manager.isLoggedInAsAttendee(event.id)).toBe(false);
+  expect(removeUserData).toHaveBeenCalledWith(
+    event.id,
+    ada.id,
+    await getEventDatabase(ENVIRONMENT, event.id),
+  );
+});
+
+test('an answer about an old login changes nothing about what happened since', async () => {
+  const { login: oldLogin } = await logInLongAgo();
+  sandbox.faults.set('login', { delay: 100 });
+  const refused = validToken();
+  sandbox.world.logins.end(oldLogin);
+  const { answer } = await logIn();
+  expect((await refused)?.bearerToken).toBe(answer.bearerToken);
+
+  const extended = manager.refreshToken(event.id, ENVIRONMENT, true);
+  await manager.deleteAccessToken(event.id, ENVIRONMENT);
+  expect(await extended).toBeNull();
+  expect(await manager.isLoggedIn(event.id, ENVIRONMENT)).toBe(false);
+});
+
+test('what an unfinished logout left behind goes, but never the data of somebody who logs in', async () => {
+  await logIn();
+  await manager.deleteAccessToken(event.id, ENVIRONMENT);
+  expect(await validToken()).toBeNull();
+  await manager.deleteLoggedInData(event.id, ENVIRONMENT);
+  expect(removeUserData).toHaveBeenCalledTimes(1);
+
+  await logIn();
+  await manager.deleteLoggedInData(event.id, ENVIRONMENT);
+  expect(removeUserData).toHaveBeenCalledTimes(1);
+});
+
+test('a magic link serves its own event and leaves other logins alone', async () => {
+  const { answer: otherAnswer } = await logIn(otherEvent.id);
+  const magicAnswer = { ...otherAnswer, bearerToken: 'magic' };
+  await manager.saveMagicLinkAccessToken(event.id, magicAnswer, ENVIRONMENT);
+
+  expect((await validToken())?.bearerToken).toBe('magic');
+  expect((await validToken(otherEvent.id))?.bearerToken).toBe(otherAnswer.bearerToken);
+  expect(manager.isLoggedInAsAttendee(event.id)).toBe(false);
+});
+
+test('deleting an event drops its logins in that environment only', async () => {
+  const { answer } = await logIn();
+  await manager.saveAccessToken(event.id, answer, 'production-eu');
+  broadcaster.send(broadcastEvents.EVENT_DELETED, { eventId: event.id, environment: ENVIRONMENT });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+
+  expect((await manager.getAllAccessTokens()).map(({ environment }) => environment)).toEqual([
+    'production-eu',
+  ]);
+  await manager.deleteAccessToken(event.id, 'production-eu');
+});
+
+test('the settings of an event lock its routes', () => {
+  manager.refreshACLCache(event.id, { isScheduleLoginRequired: true });
+  const policyOf = (route: string) => manager.getACLPolicyForRoute(event.id, route)?.policy;
+
+  expect(['SessionDetail', 'SpeakerDetail', 'GameCenter', 'Attachments'].map(policyOf)).toEqual([
+    'restricted',
+    undefined,
+    'showLogin',
+    undefined,
+  ]);
+  expect(manager.getACLPolicy(event.id, 'LockedAttachments')).toMatchObject({ onAnonymous: 'render' });
+  expect(manager.getACLPolicy('unknown', 'LockedAttachments')).toBeNull();
+});

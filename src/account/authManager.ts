@@ -1,0 +1,280 @@
+import { type EventDatabase, getEventDatabase, isEventDatabaseOpen } from '@/database/eventDatabase';
+import { systemDatabase } from '@/database/systemDatabase';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { getConfig } from '@/services/configuration';
+import { ClientError } from '@/services/http';
+import { Logger } from '@/services/logging/logger';
+import { type AccessPolicy, buildAccessPolicies, type LoginRequirements } from './accessPolicies';
+import {
+  type AccessToken,
+  type AccessTokenType,
+  deleteToken,
+  hasAccess,
+  isExpired,
+  isLoginExpired,
+  readToken,
+  storeToken,
+} from './accessTokens';
+import { AuthClient, type LoginAnswer } from './authClient';
+
+export { setMockTTLOverrides } from './accessTokens';
+
+export type Role = 'attendee' | 'anonymous';
+
+/** The login service gave no answer about the login, which stays as it is. */
+export class TokenRefreshError extends Error {
+  override readonly name = 'TokenRefreshError';
+}
+
+export type RemoveUserData = (
+  eventId: string,
+  attendeeId: string,
+  eventDatabase: EventDatabase,
+) => Promise<void>;
+
+interface EventOfLogin {
+  eventId: string;
+  environment: string;
+}
+
+const logger = new Logger('AuthManager');
+
+/** Knows for each event who uses it: the login with its tokens, the role, and what the role may see. */
+export class AuthManager {
+  private static instance?: AuthManager;
+
+  private readonly aclCache = new Map<string, Map<string, AccessPolicy>>();
+  private readonly roleCache = new Map<string, Role[]>();
+  private readonly refreshes = new Map<string, Promise<AccessToken | null>>();
+  private readonly removals = new Map<string, Promise<void>>();
+  private magicLinkLogin = false;
+  private removeUserData?: RemoveUserData;
+  private unsubscribe?: () => void;
+
+  constructor() {
+    if (AuthManager.instance) throw new Error('Use getInstance() to use this singleton');
+    AuthManager.instance = this;
+  }
+
+  static getInstance(): AuthManager {
+    return AuthManager.instance ?? new AuthManager();
+  }
+
+  /** The purge of an attendee's local data stands above this layer and is handed in before the start. */
+  setUserDataRemoval(removeUserData: RemoveUserData): void {
+    this.removeUserData = removeUserData;
+  }
+
+  async start(): Promise<void> {
+    await this.stop();
+    this.unsubscribe = broadcaster.subscribe(broadcastEvents.EVENT_DELETED, (event: EventOfLogin) => {
+      this.onEventDeleted(event).catch((error) => logger.error('Unable to delete tokens', error));
+    });
+  }
+
+  async stop(): Promise<void> {
+    this.unsubscribe?.();
+    this.aclCache.clear();
+    this.roleCache.clear();
+    this.magicLinkLogin = false;
+  }
+
+  async onEventDeleted({ eventId, environment }: EventOfLogin): Promise<void> {
+    await deleteToken(eventId, environment, 'AccessToken');
+    await deleteToken(eventId, environment, 'MagicLinkAccessToken');
+    this.aclCache.delete(eventId);
+    this.roleCache.delete(eventId);
+  }
+
+  refreshACLCache(eventId: string, settings?: LoginRequirements): void {
+    this.aclCache.set(eventId, buildAccessPolicies(settings));
+  }
+
+  async refreshRoleCache(eventId: string, environment: string): Promise<void> {
+    const wasLoggedIn = this.isLoggedInAsAttendee(eventId);
+    const isLoggedIn = await this.isLoggedIn(eventId, environment);
+    this.roleCache.set(eventId, [isLoggedIn ? 'attendee' : 'anonymous']);
+    if (isLoggedIn !== wasLoggedIn) broadcaster.send(broadcastEvents.LOGIN_CHANGED, { eventId, environment });
+  }
+
+  getACLPolicy(eventId: string, name: string): AccessPolicy | null | undefined {
+    const policies = this.aclCache.get(eventId);
+    return policies ? policies.get(name) : null;
+  }
+
+  getACLPolicyForRoute(eventId: string, routeName: string): AccessPolicy | undefined {
+    const policies = [...(this.aclCache.get(eventId)?.values() ?? [])];
+    return policies.find(({ routes }) => routes?.includes(routeName));
+  }
+
+  isLoggedInAsAttendee(eventId: string): boolean {
+    return this.roleCache.get(eventId)?.includes('attendee') ?? false;
+  }
+
+  async saveAccessToken(
+    eventId: string,
+    answer: LoginAnswer,
+    environment: string,
+    type: AccessTokenType = 'AccessToken',
+  ): Promise<AccessToken> {
+    // A purge that began while nobody was logged in must be over before this attendee's data arrives.
+    await Promise.allSettled([this.removals.get(keyOf(eventId, environment))]);
+    const token = await storeToken(eventId, answer, environment, type);
+    if (type === 'AccessToken') await this.refreshRoleCache(eventId, environment);
+    return token;
+  }
+
+  /** Makes the token of a magic link the one in use until the login behind it is complete. */
+  async saveMagicLinkAccessToken(eventId: string, answer: LoginAnswer, environment: string): Promise<void> {
+    this.magicLinkLogin = true;
+    await this.saveAccessToken(eventId, answer, environment, 'MagicLinkAccessToken');
+  }
+
+  async deleteMagicLinkAccessToken(eventId: string, environment: string): Promise<void> {
+    this.magicLinkLogin = false;
+    await deleteToken(eventId, environment, 'MagicLinkAccessToken');
+  }
+
+  /**
+   * The token to send, refreshed if need be. Null means that nobody is logged in; a login that could not
+   * be refreshed for the moment is a `TokenRefreshError`.
+   */
+  async getValidAccessTokenOrNull(eventId: string, environment: string): Promise<AccessToken | null> {
+    if (this.magicLinkLogin) {
+      const token = await this.getAccessToken(eventId, environment, 'MagicLinkAccessToken');
+      if (token) return token;
+    }
+    if (!(await this.isAccessTokenExpired(eventId, environment))) {
+      return this.getAccessToken(eventId, environment);
+    }
+    try {
+      return await this.refreshToken(eventId, environment);
+    } catch (error) {
+      if (error instanceof ClientError && error.responseStatus === 401) return null;
+      throw error;
+    }
+  }
+
+  async getAccessToken(
+    eventId: string,
+    environment: string,
+    type: AccessTokenType = 'AccessToken',
+  ): Promise<AccessToken | null> {
+    return (await readToken(eventId, environment, type)) ?? null;
+  }
+
+  getAllAccessTokens(): Promise<AccessToken[]> {
+    return systemDatabase.getDocuments<AccessToken>('AccessToken');
+  }
+
+  async getTokenHeaders(eventId: string, environment: string): Promise<Record<string, string>> {
+    const token = await this.getValidAccessTokenOrNull(eventId, environment);
+    return {
+      ...(token?.csrfToken && { 'X-Zozira-CSRF': token.csrfToken }),
+      ...(token?.accessToken && { Authorization: `bearer ${token.accessToken}` }),
+    };
+  }
+
+  async isLoggedIn(eventId: string, environment: string): Promise<boolean> {
+    const token = await this.getAccessToken(eventId, environment);
+    return hasAccess(token) && !isLoginExpired(token);
+  }
+
+  /** False without a login as well; what an unfinished logout left behind is then removed on the side. */
+  async isAccessTokenExpired(eventId: string, environment: string): Promise<boolean> {
+    const token = await this.getAccessToken(eventId, environment);
+    if (hasAccess(token)) return isExpired(token);
+    // To open the database of an event that is not open could bring a deleted one back.
+    if (isEventDatabaseOpen(environment, eventId)) {
+      this.deleteLoggedInData(eventId, environment).catch((error) =>
+        logger.warn(`Unable to remove the data of a former login to event ${eventId}`, error),
+      );
+    }
+    return false;
+  }
+
+  async deleteAccessToken(eventId: string, environment: string): Promise<void> {
+    await deleteToken(eventId, environment, 'AccessToken');
+    await this.deleteMagicLinkAccessToken(eventId, environment);
+    await this.refreshRoleCache(eventId, environment);
+  }
+
+  /** Removes what the phone holds of the event's former attendee, unless somebody is logged in. */
+  deleteLoggedInData(eventId: string, environment: string): Promise<void> {
+    return shareRunning(this.removals, keyOf(eventId, environment), async () => {
+      const eventDatabase = await getEventDatabase(environment, eventId);
+      const user = await eventDatabase.getDocument<{ attendeeId?: string }>('UserData');
+      if (!user?.attendeeId || hasAccess(await this.getAccessToken(eventId, environment))) return;
+      if (!this.removeUserData) throw new Error('setUserDataRemoval() has to be called first');
+      await this.removeUserData(eventId, user.attendeeId, eventDatabase);
+    });
+  }
+
+  /**
+   * The stored token if it is still good, else a new one; with `force` a new one in any case. Only the login
+   * service can end a login: its 401 deletes the login with the attendee's data, and comes out as a
+   * `ClientError`. Every other failure is a `TokenRefreshError` and changes nothing.
+   */
+  async refreshToken(eventId: string, environment: string, force = false): Promise<AccessToken | null> {
+    const token = force ? null : await this.getAccessToken(eventId, environment);
+    const isGood = hasAccess(token) && !isExpired(token) && !isLoginExpired(token);
+    return isGood ? token : this.extendLogin(eventId, environment);
+  }
+
+  /**
+   * What to send instead of a token that a service answered with 401. Of several requests that were refused
+   * together the first renews the login, and the others get its new token.
+   */
+  async replaceRefusedToken(
+    eventId: string,
+    environment: string,
+    refusedToken: string,
+  ): Promise<AccessToken | null> {
+    const token = await this.getAccessToken(eventId, environment);
+    return token && token.bearerToken !== refusedToken ? token : this.extendLogin(eventId, environment);
+  }
+
+  private extendLogin(eventId: string, environment: string): Promise<AccessToken | null> {
+    return shareRunning(this.refreshes, keyOf(eventId, environment), async () => {
+      const token = await this.getAccessToken(eventId, environment);
+      if (!token) return null;
+      const extension = await this.requestExtension(token, eventId, environment);
+      // A logout or another login in the meantime counts for more than the answer about the old one.
+      const current = await this.getAccessToken(eventId, environment);
+      if (current?.refreshToken !== token.refreshToken) return current;
+      if (extension !== 'refused') return this.saveAccessToken(eventId, extension, environment);
+
+      await this.deleteAccessToken(eventId, environment);
+      await this.deleteLoggedInData(eventId, environment);
+      throw new ClientError('token_expired', { status: 401 });
+    });
+  }
+
+  private async requestExtension(
+    { refreshToken }: AccessToken,
+    eventId: string,
+    environment: string,
+  ): Promise<LoginAnswer | 'refused'> {
+    const { url, maxDelay } = getConfig(environment).tarnelLoginService;
+    try {
+      return await new AuthClient(url, environment, maxDelay).extendBearerToken(eventId, refreshToken);
+    } catch (error) {
+      logger.warn(`_refreshTokenWorker: Unable to refresh token for eventId ${eventId}`, error);
+      if (error instanceof ClientError && error.responseStatus === 401) return 'refused';
+      throw new TokenRefreshError(`The login to event ${eventId} could not be refreshed`, { cause: error });
+    }
+  }
+}
+
+const keyOf = (eventId: string, environment: string) => `${environment}/${eventId}`;
+
+/** Starts the work unless it is under way for this key: then everybody gets the same result. */
+function shareRunning<Result>(
+  running: Map<string, Promise<Result>>,
+  key: string,
+  work: () => Promise<Result>,
+): Promise<Result> {
+  const started = running.get(key) ?? work().finally(() => running.delete(key));
+  running.set(key, started);
+  return started;
+}

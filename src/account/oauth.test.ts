@@ -1,0 +1,44 @@
+import { sandboxPort } from '@/platform/buildSettings.node';
+import { getConfig } from '@/services/configuration';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { ada, createTestEvent } from '../../sandbox/testEvent';
+import { fetchToken, generateOAuth2Params, oAuthLogin } from './oauth';
+
+const event = createTestEvent();
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ port: sandboxPort, events: () => [event] });
+});
+afterAll(() => sandbox.stop());
+
+async function ask(path: string, body?: object) {
+  const response = await fetch(path, { method: body ? 'POST' : 'GET', body: JSON.stringify(body) });
+  return response.json();
+}
+
+test('a mailed code becomes a login, but only with the verifier of the same attempt', async () => {
+  const login = `${getConfig('production').tarnelLoginService.url}/oauth2`;
+  const { redirectUrl = '', codeVerifier } = await oAuthLogin(event.id, 'production');
+  const authorizationId = new URL(redirectUrl).searchParams.get('authorizationId');
+  await ask(`${login}/login`, { ...ada, authorizationId });
+  const [mail] = await ask(`${sandbox.url}/control/login/mails`);
+  const { authCode } = await ask(`${login}/verify`, { authorizationId, code: mail.code });
+
+  await expect(fetchToken(authCode, `${codeVerifier}x`, 'production')).rejects.toMatchObject({
+    name: 'OauthError',
+    message: 'Error fetching bearer token',
+  });
+  await expect(fetchToken(authCode, codeVerifier, 'production')).resolves.toMatchObject({
+    id: 'ada',
+    bearerToken: expect.any(String),
+  });
+});
+
+test('every attempt has its own secrets, in the form that the service knows', async () => {
+  const [one, other] = await Promise.all([generateOAuth2Params(), generateOAuth2Params()]);
+  expect(one.codeVerifier).not.toBe(other.codeVerifier);
+  expect(one.state).toMatch(/^[\w\-.~]{16}$/);
+  expect(one.codeVerifier).toHaveLength(64);
+  expect(atob(one.codeChallenge)).toMatch(/^[0-9a-f]{64}$/);
+});

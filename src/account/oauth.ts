@@ -1,0 +1,133 @@
+import { getRandomValues, sha256 } from '@/platform/cryptography';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { buildConfig, getConfig } from '@/services/configuration';
+import { RequestBuilder } from '@/services/http';
+import { Logger } from '@/services/logging/logger';
+import type { LoginAnswer } from './authClient';
+
+const STATE_ALPHABET = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789-._~';
+const VERIFIER_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789~!@#$%^&*()_+=-';
+
+/** Where the login service sends people back to, as the app is registered there. */
+export const AuthenticatedSSORedirectURL = `${operatingSystem === 'ios' ? 'mobile-auth' : 'https'}://${
+  buildConfig.SSO_REDIRECT_HOST ?? 'localhost'
+}/redirect`;
+
+/** A refusal of the login service, with the ids under which it has logged the request. */
+export class OauthError extends Error {
+  override readonly name = 'OauthError';
+
+  constructor(
+    readonly requestId: string | undefined,
+    readonly pageLoadId: string | undefined,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+export interface LoginStart {
+  state: string;
+  codeChallenge: string;
+  codeVerifier: string;
+  redirectUrl?: string;
+  authCode?: string;
+}
+
+export interface TokenResponse extends LoginAnswer {
+  /** The attendee's. */
+  id: string;
+  roles?: string[];
+}
+
+const startLogger = new Logger('oauth2');
+const tokenLogger = new Logger('fetchToken');
+
+/** Every character is equally likely: bytes beyond the last whole alphabet are thrown away. */
+export function getRandomString(length: number, alphabet: string = VERIFIER_ALPHABET): string {
+  const usable = 256 - (256 % alphabet.length);
+  let text = '';
+  while (text.length < length) {
+    const bytes = getRandomValues(new Uint8Array(length - text.length));
+    for (const byte of bytes) if (byte < usable) text += alphabet[byte % alphabet.length];
+  }
+  return text;
+}
+
+/** The challenge is the Base64 text of the digest's hexadecimal digits, which is what the service checks. */
+export async function generateOAuth2Params() {
+  const codeVerifier = getRandomString(64);
+  const codeChallenge = btoa(await sha256(codeVerifier));
+  return { state: getRandomString(16, STATE_ALPHABET), codeVerifier, codeChallenge };
+}
+
+/** Opens an attempt to log in. Both ids of a magic link together spare the attendee everything else. */
+export async function oAuthLogin(
+  eventId: string,
+  environment: string,
+  magicTokenId?: string,
+  magicTokenVerificationId?: string,
+): Promise<LoginStart> {
+  try {
+    const { tarnelLoginService, authClientId } = getConfig(environment);
+    const { state, codeVerifier, codeChallenge } = await generateOAuth2Params();
+    const request = new RequestBuilder()
+      .get()
+      .url(`${tarnelLoginService.url}/oauth2/authorize-no-redirect`)
+      .query('environment', environment)
+      .query('redirectUri', AuthenticatedSSORedirectURL)
+      .query('codeChallengeMethod', 'S256')
+      .query('responseType', 'code')
+      .query('codeChallenge', codeChallenge)
+      .query('eventId', eventId)
+      .query('state', state)
+      .query('loginEntityType', 'Attendee')
+      .query('clientId', authClientId);
+    const complete =
+      magicTokenId && magicTokenVerificationId
+        ? request
+            .query('magicTokenId', magicTokenId)
+            .query('magicTokenVerificationId', magicTokenVerificationId)
+        : request;
+    const { redirectUrl, authCode } = await send<Partial<LoginStart>>(
+      complete,
+      'Error fetching redirectUrl from the authorization-no-redirect endpoint',
+      startLogger,
+    );
+    return { state, codeChallenge, codeVerifier, redirectUrl, authCode };
+  } catch (error) {
+    startLogger.error('Error executing oAuthLogin()', error);
+    throw error;
+  }
+}
+
+/** Turns an authorization code into the attendee's tokens. */
+export async function fetchToken(
+  authCode: string,
+  codeVerifier: string,
+  environment: string,
+): Promise<TokenResponse> {
+  try {
+    const { tarnelLoginService, authClientId: clientId } = getConfig(environment);
+    const request = new RequestBuilder()
+      .post()
+      .url(`${tarnelLoginService.url}/oauth2/token`)
+      .json({ authCode, clientId, redirectUrl: AuthenticatedSSORedirectURL, codeVerifier });
+    return await send(request, 'Error fetching bearer token', tokenLogger);
+  } catch (error) {
+    tokenLogger.error('Error occured during fetchToken() ', error);
+    throw error;
+  }
+}
+
+async function send<Answer>(
+  builder: RequestBuilder,
+  failureMessage: string,
+  logger: Logger,
+): Promise<Answer> {
+  const response = await fetch(builder.build());
+  if (response.ok) return response.json();
+  logger.error(failureMessage, { status: response.status });
+  const header = (name: string) => response.headers.get(name) ?? undefined;
+  throw new OauthError(header('HttpLogRequestId'), header('HttpLogPageLoadId'), failureMessage);
+}
