@@ -1,0 +1,52 @@
+import type { ApolloCache, ApolloClient, DocumentNode } from '@apollo/client';
+
+/** Both read and write entries through fragments. */
+export type CacheStore = ApolloClient | ApolloCache;
+
+const cacheOf = (store: CacheStore): ApolloCache => ('cache' in store ? store.cache : store);
+
+/** Entries written here and entries that the client writes from answers are one and the same. */
+export const getCacheId = (gqlType: string, id: string): string => `${gqlType}:${id}`;
+
+/** A fragment that spreads others carries them behind itself, and the client wants to know which one counts. */
+const mainFragment = (fragment: DocumentNode) => {
+  const definition = fragment.definitions.find(({ kind }) => kind === 'FragmentDefinition');
+  const fragmentName = definition && 'name' in definition ? definition.name?.value : undefined;
+  return { fragment, fragmentName };
+};
+
+export const readEntry = <Entry>(store: CacheStore, cacheId: string, fragment: DocumentNode): Entry | null =>
+  cacheOf(store).readFragment<Entry>({ id: cacheId, ...mainFragment(fragment) }) as Entry | null;
+
+export function writeToCache(
+  store: CacheStore,
+  gqlType: string,
+  id: string,
+  fragment: DocumentNode,
+  data: object,
+): void {
+  cacheOf(store).writeFragment({ id: getCacheId(gqlType, id), data, ...mainFragment(fragment) });
+}
+
+export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
+
+interface CachedAggregate {
+  cache: CacheStore;
+  gqlType: string;
+  id: string;
+  fragment: DocumentNode;
+  /** In seconds. Without it the whole entry is the answer, however old. */
+  timeout?: number;
+  dataKey?: string;
+  lastModifiedKey?: string;
+}
+
+/** The kept answer of something expensive to work out, while it is young enough. */
+export function resolveViaCache<Answer>(aggregate: CachedAggregate): Answer | null {
+  const { cache, gqlType, id, fragment, timeout, dataKey = '', lastModifiedKey = '' } = aggregate;
+  const entry = readEntry<Record<string, unknown>>(cache, getCacheId(gqlType, id), fragment);
+  if (!timeout) return entry as Answer | null;
+  const lastModified = entry?.[lastModifiedKey];
+  const isYoung = typeof lastModified === 'number' && nowInSeconds() - lastModified < timeout;
+  return isYoung ? ((entry?.[dataKey] ?? null) as Answer | null) : null;
+}

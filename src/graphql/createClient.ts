@@ -1,0 +1,21 @@
+import { type ApolloClient, ApolloLink } from '@apollo/client';
+import type { EventContextValue } from '@/database/eventDatabase';
+import type { EnvironmentConfig } from '@/services/configuration';
+import { assembleClient } from './assembleClient';
+import { getAuthorizationLink } from './links/authorizationLink';
+import { getDiscussionsLink } from './links/discussionsLink';
+import { errorLink } from './links/errorLink';
+import { getTransportLink } from './links/transportLink';
+import { getResolversWithContext } from './resolvers';
+
+/** The client of one open event or, without a context, that of everything outside events. */
+export const createGraphQLClient = (config: EnvironmentConfig, context?: EventContextValue): ApolloClient =>
+  assembleClient(
+    ApolloLink.from([
+      getAuthorizationLink(config, context),
+      errorLink,
+      getDiscussionsLink(config),
+      getTransportLink(context, config),
+    ]),
+    getResolversWithContext(context),
+  );

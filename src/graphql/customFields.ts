@@ -1,0 +1,31 @@
+import type { Model } from './models';
+
+type CustomFieldsRecord = Model<{ id: string; eventId: string; type: string; customFields: unknown[] }>;
+
+/** Custom fields arrive spread over several records; screens want them as one. */
+export function combineCustomFields(records: CustomFieldsRecord[]) {
+  const last = records.at(-1);
+  if (!last) return null;
+  return {
+    id: records.map(({ id }) => id),
+    eventId: records.map(({ eventId }) => eventId),
+    customFields: records.flatMap(({ customFields }) => customFields),
+    type: last.type,
+    __typename: last.__typename,
+  };
+}
+
+/** One field per id, at its first place, with the options of all its occurrences. */
+export function removeDuplicatesFromFieldArr<Field extends { id: string; options?: unknown[] | null }>(
+  fields: Field[],
+): Field[] {
+  const byId = new Map<string, Field>();
+  for (const field of fields) {
+    const first = byId.get(field.id);
+    const merged = first && { ...first, options: [...(first.options ?? []), ...(field.options ?? [])] };
+    byId.set(field.id, merged ?? { ...field });
+  }
+  return [...byId.values()];
+}
+
+export const removeDuplicatesFromOptionsArr = <Option>(options: Option[]): Option[] => [...new Set(options)];

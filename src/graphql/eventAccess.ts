@@ -1,0 +1,85 @@
+import { type ApolloClient, gql } from '@apollo/client';
+import { getEventContext } from '@/database/eventDatabase';
+import { isAppInLivePreview } from '@/services/configuration';
+import { EventVisibility } from './enums/events';
+import { USER_FRAGMENT } from './operations/users';
+import type { EventRecord } from './resolvers/eventRecord';
+import type { EventSearchResult } from './resolvers/eventSearchResult';
+
+/** What an event asks of people, and whether the one on this phone may enter. */
+export interface EventAccess {
+  isDownloaded: boolean;
+  isLoginRequiredEvent: boolean;
+  isAccessCodeRequiredEvent: boolean;
+  /** Whether this phone still has to give the code. */
+  accessCodeRequired: boolean;
+  /** Whether somebody still has to log in on this phone. */
+  requiresLogin: boolean;
+  allowAccess: boolean;
+  isEnteringThroughMagicLink: boolean;
+}
+
+interface AccessSettings {
+  loginRequired?: boolean | null;
+  visibility?: string | null;
+}
+
+type RecordWithEvent = Partial<EventRecord> & {
+  event?: {
+    eventMobileSettings?: AccessSettings | null;
+    user?: { attendeeId?: string | null } | null;
+  } | null;
+};
+
+// The settings are asked for whole: one that is missing means something else than one that is null.
+const EVENT_ACCESS_INFO_QUERY = gql`
+  query getEventAccessInfo($environment: String!, $eventId: ID!) {
+    eventRecords(environment: $environment, eventId: $eventId) @client {
+      id downloadStatus accessCodeVerified isEnteringThroughMagicLink searchResult
+      event @client {
+        eventMobileSettings @client
+        user @client {
+          ...UserFields
+        }
+      }
+    }
+  }
+  ${USER_FRAGMENT}
+`;
+
+const toAccessSettings = (event: EventSearchResult): AccessSettings => ({
+  loginRequired: event.isLoginRequired,
+  visibility: event.isAccessCodeRequired ? EventVisibility.Hidden : EventVisibility.PublicUnlocked,
+});
+
+/** An event of which nothing is known yet counts as closed. */
+export async function getEventAccess(
+  client: ApolloClient,
+  environment: string,
+  eventId: string,
+): Promise<EventAccess> {
+  const { data } = await client.query<{ eventRecords: RecordWithEvent[] }>({
+    query: EVENT_ACCESS_INFO_QUERY,
+    variables: { environment, eventId },
+    context: await getEventContext(environment, eventId),
+    fetchPolicy: 'no-cache',
+  });
+  const { event, searchResult, ...record } = data?.eventRecords[0] ?? {};
+  const { loginRequired = true, visibility }: AccessSettings =
+    event?.eventMobileSettings ?? (searchResult ? toAccessSettings(searchResult) : {});
+
+  const isLoginRequiredEvent = Boolean(loginRequired);
+  // Stored settings write the word in either letter case.
+  const isAccessCodeRequiredEvent = visibility?.toLowerCase() !== EventVisibility.PublicUnlocked;
+  const accessCodeRequired = isAccessCodeRequiredEvent && !record.accessCodeVerified && !isAppInLivePreview();
+  const requiresLogin = isLoginRequiredEvent && !event?.user?.attendeeId;
+  return {
+    isDownloaded: record.downloadStatus === 'DOWNLOADED',
+    isLoginRequiredEvent,
+    isAccessCodeRequiredEvent,
+    accessCodeRequired,
+    requiresLogin,
+    allowAccess: !requiresLogin && !accessCodeRequired,
+    isEnteringThroughMagicLink: record.isEnteringThroughMagicLink ?? false,
+  };
+}

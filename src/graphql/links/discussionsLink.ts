@@ -1,0 +1,10 @@
+import { ApolloLink } from '@apollo/client';
+import { BaseHttpLink } from '@apollo/client/link/http';
+import type { EnvironmentConfig } from '@/services/configuration';
+
+/** Discussions live in a service of their own. Their operations say so in their context. */
+export const getDiscussionsLink = ({ discussionsService }: EnvironmentConfig): ApolloLink =>
+  ApolloLink.split(
+    (operation) => operation.getContext().clientName === 'video-discussions',
+    new BaseHttpLink({ uri: `${discussionsService.url}/api/graphql` }),
+  );

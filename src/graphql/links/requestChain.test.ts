@@ -1,0 +1,157 @@
+import { createServer, type IncomingHttpHeaders, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
+import { setTimeout as pause } from 'node:timers/promises';
+import { gql } from '@apollo/client';
+import { buildSchema, GraphQLError, graphql } from 'graphql';
+import { useServer as serveSubscriptions } from 'graphql-ws/use/ws';
+import { WebSocket, WebSocketServer } from 'ws';
+import { AuthManager } from '@/account/authManager';
+import type { EventDatabase } from '@/database/eventDatabase';
+import { systemDatabase } from '@/database/systemDatabase';
+import { type EnvironmentConfig, getConfig } from '@/services/configuration';
+import { createGraphQLClient } from '../createClient';
+
+const environment = 'production';
+const eventId = 'E1';
+const context = { environment, eventId, eventDatabase: {} as EventDatabase };
+const authManager = AuthManager.getInstance();
+
+const logIn = (bearerToken: string) =>
+  authManager.saveAccessToken(
+    eventId,
+    { bearerToken, bearerTokenTTL: 3600, refreshToken: 'R', refreshTokenTTL: 7200, csrfToken: 'C' },
+    environment,
+  );
+
+const schema = buildSchema(`
+  type Query { place: String, getAttendee: String }
+  type Subscription { credentials: String }
+`);
+
+/** Answers queries with the path that they came to, and subscriptions with the credentials of the connection. */
+const requests: IncomingHttpHeaders[] = [];
+const server = createServer(async (request: IncomingMessage, response: ServerResponse) => {
+  requests.push(request.headers);
+  const { query, operationName } = JSON.parse(await text(request));
+  const getAttendee = () => {
+    throw new GraphQLError('Who are you?', { extensions: { code: 'UNAUTHENTICATED' } });
+  };
+  const rootValue = { place: request.url, getAttendee };
+  const answer = await graphql({ schema, source: query, operationName, rootValue });
+  response.setHeader('content-type', 'application/json').end(JSON.stringify(answer));
+});
+/** Gives one value and then stays open. */
+const ongoing = (value: unknown): AsyncIterableIterator<unknown> => {
+  const results = [Promise.resolve({ value, done: false })];
+  return {
+    next: () => results.pop() ?? new Promise(() => {}),
+    return: async () => ({ value: undefined, done: true }),
+    [Symbol.asyncIterator]() {
+      return this;
+    },
+  };
+};
+
+const subscriptions = serveSubscriptions(
+  {
+    schema,
+    context: ({ connectionParams }) => connectionParams,
+    roots: {
+      subscription: {
+        credentials: (_args: object, { Authorization = 'none' }) => ongoing({ credentials: Authorization }),
+      },
+    },
+  },
+  new WebSocketServer({ server, path: '/api/graphql' }),
+);
+
+let config: EnvironmentConfig;
+
+beforeAll(async () => {
+  // Node 20 has none of its own.
+  globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
+  await systemDatabase.open();
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  config = {
+    ...getConfig(environment),
+    graphql: { uri: `${origin}/api/graphql` },
+    discussionsService: { url: `${origin}/discussions` },
+  };
+});
+
+afterAll(async () => {
+  await subscriptions.dispose();
+  server.closeAllConnections();
+  server.close();
+  await systemDatabase.close();
+});
+
+beforeEach(async () => {
+  requests.length = 0;
+  await authManager.deleteAccessToken(eventId, environment);
+});
+
+const query = gql`{ place }`;
+
+test("an event's operations carry its login, and others carry none", async () => {
+  await logIn('T1');
+  const operation = { query, context: { headers: { authorization: 'mine', hint: 'kept' } } };
+
+  await createGraphQLClient(config, context).query(operation);
+  await createGraphQLClient(config).query({ query });
+
+  const [ofEvent, appWide] = requests;
+  expect(ofEvent).toMatchObject({ authorization: 'bearer T1', 'x-zozira-csrf': 'C', hint: 'kept' });
+  expect(appWide?.authorization).toBeUndefined();
+});
+
+test('discussions go to their own service', async () => {
+  const client = createGraphQLClient(config, context);
+  const discussions = { clientName: 'video-discussions' };
+
+  const places = [
+    await client.query({ query, fetchPolicy: 'no-cache' }),
+    await client.query({ query, fetchPolicy: 'no-cache', context: discussions }),
+  ];
+
+  expect(places.map(({ data }) => data)).toEqual([
+    { place: '/api/graphql' },
+    { place: '/discussions/api/graphql' },
+  ]);
+});
+
+test.each([
+  ['GET_ATTENDEE_CONNECTIONS', 1],
+  ['GET_PENDING_ATTENDEE_CONNECTION_COUNT', 0],
+])('a refused %s renews the login %i times and still fails', async (operationName, times) => {
+  const refreshToken = jest.spyOn(authManager, 'refreshToken').mockResolvedValue(null);
+  const client = createGraphQLClient(config, context);
+  const refused = client.query({ query: gql(`query ${operationName} { getAttendee }`) });
+
+  await expect(refused).rejects.toThrow('Who are you?');
+
+  expect(refreshToken.mock.calls).toEqual(times ? [[eventId, environment, true]] : []);
+  refreshToken.mockRestore();
+});
+
+test('a subscription connects anew with the credentials of each login', async () => {
+  const answers: unknown[] = [];
+  const client = createGraphQLClient(config, context);
+  const subscription = client
+    .subscribe({ query: gql`subscription { credentials }` })
+    .subscribe(({ data }) => answers.push(data));
+  const answersReach = async (count: number) => {
+    for (let tries = 0; answers.length < count && tries < 400; tries++) await pause(5);
+  };
+
+  await answersReach(1);
+  await logIn('T2');
+  await answersReach(2);
+  await authManager.deleteAccessToken(eventId, environment);
+  await answersReach(3);
+  subscription.unsubscribe();
+
+  expect(answers).toEqual([{ credentials: 'none' }, { credentials: 'bearer T2' }, { credentials: 'none' }]);
+});

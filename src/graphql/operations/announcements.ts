@@ -1,0 +1,20 @@
+import { gql } from '@apollo/client';
+
+export const ANNOUNCEMENT_FRAGMENT = gql`
+  fragment AnnouncementFields on Announcement {
+    id channelName body title isRead publishedAt timeToken announcementType linkedContent
+    metadata { entity }
+  }
+`;
+
+export const GET_ANNOUNCEMENTS_FOR_EVENT = gql`
+  query getAnnouncementsForEvent($eventId: ID!, $filters: AnnouncementFilters) {
+    event(eventId: $eventId) @client {
+      user { id attendeeId }
+      announcements(filters: $filters) @client {
+        ...AnnouncementFields
+      }
+    }
+  }
+  ${ANNOUNCEMENT_FRAGMENT}
+`;

@@ -1,0 +1,82 @@
+import { gql } from '@apollo/client';
+
+export const discussionBasicFragment = gql`
+  fragment discussionBasicFragment on ListDiscussion {
+    id title description textStatus textCustomTimeFrameEnabled textStartDate textEndDate type
+  }
+`;
+
+export const discussionListFragment = gql`
+  fragment discussionListFragment on ListDiscussion {
+    ...discussionBasicFragment
+    hasVisited isRecommended
+    textParticipants { id attendeeId firstName lastName title company profilePicture }
+    textParticipantCount isFeatured
+  }
+  ${discussionBasicFragment}
+`;
+
+export const discussionDetailsBasicFragment = gql`
+  fragment discussionDetailsBasicFragment on DiscussionDetail {
+    id title description textStatus textCustomTimeFrameEnabled textStartDate textEndDate type
+  }
+`;
+
+export const discussionDetailsFragment = gql`
+  fragment discussionDetailsFragment on DiscussionDetail {
+    ...discussionDetailsBasicFragment
+    chatSettings {
+      isEnabled
+      stream { channelId channelType isAvailable }
+      timeRange { startDate endDate }
+    }
+    isFeatured
+  }
+  ${discussionDetailsBasicFragment}
+`;
+
+export const DISCUSSION_LIST = gql`
+  query DISCUSSION_LIST($locale: String) {
+    discussionList(locale: $locale) {
+      discussions {
+        ...discussionListFragment
+      }
+    }
+  }
+  ${discussionListFragment}
+`;
+
+export const DISCUSSION_DETAIL = gql`
+  query DISCUSSION_DETAIL($id: ID!, $locale: String) {
+    discussionDetail(id: $id, locale: $locale) {
+      ...discussionDetailsFragment
+    }
+  }
+  ${discussionDetailsFragment}
+`;
+
+export const VISIT_DISCUSSION = gql`
+  mutation VISIT_DISCUSSION($id: ID!) {
+    visitDiscussion(id: $id) {
+      id hasVisited
+    }
+  }
+`;
+
+export const PARTICIPATE_TEXT_DISCUSSION = gql`
+  mutation PARTICIPATE_TEXT_DISCUSSION($id: ID!) {
+    participateTextDiscussion(id: $id) {
+      id title
+    }
+  }
+`;
+
+export const GET_FEATURED_DISCUSSION = gql`
+  query GET_FEATURED_DISCUSSION($locale: String) {
+    getFeaturedDiscussion(locale: $locale) {
+      id title description textStatus textCustomTimeFrameEnabled textStartDate textEndDate type
+      isFeatured textParticipantCount
+      textParticipants { id attendeeId firstName lastName title company profilePicture }
+    }
+  }
+`;

@@ -1,0 +1,86 @@
+import { gql } from '@apollo/client';
+
+/** What the phone knows of an event, downloaded or not. */
+export const GET_EVENT_RECORD = gql`
+  query getEventRecord($environment: String!, $eventId: ID!) {
+    eventRecords(environment: $environment, eventId: $eventId) @client {
+      id environment downloadStatus accessCode searchResult
+    }
+  }
+`;
+
+/** The event in a few words, also while it is not on the phone yet. */
+export const GET_EVENT_INFO = gql`
+  query getEventInfo($environment: String!, $eventId: ID!) {
+    eventRecords(environment: $environment, eventId: $eventId) @client {
+      id info
+    }
+  }
+`;
+
+export const SET_EVENT_RECORD = gql`
+  mutation SetEventRecord($environment: String!, $eventId: ID!, $eventRecord: SetEventRecordInput!) {
+    setEventRecord(environment: $environment, eventId: $eventId, eventRecord: $eventRecord) @client {
+      id downloadStatus
+    }
+  }
+`;
+
+export const GET_EVENT_REPLICATION_CONFIG = gql`
+  query getEventReplicationConfig($environment: String!, $eventId: ID!) {
+    eventRecords(environment: $environment, eventId: $eventId) @client(always: true) {
+      id
+      replicationConfig @client(always: true) {
+        id replicatorType replicatorId syncSessionId resetCheckpoint deviceId channels
+      }
+    }
+  }
+`;
+
+export const UPDATE_REPLICATION_CONFIG = gql`
+  mutation UpdateReplicationConfig(
+    $environment: String!
+    $eventId: ID!
+    $replicationConfig: SetEventReplicationConfigInput!
+  ) {
+    setEventReplicationConfig(
+      environment: $environment
+      eventId: $eventId
+      replicationConfig: $replicationConfig
+    ) @client(always: true) {
+      id
+    }
+  }
+`;
+
+export const GET_EVENT_REPLICATION_SUMMARY = gql`
+  query getEventReplicationSummary($environment: String!, $eventId: ID!) {
+    eventRecords(environment: $environment, eventId: $eventId) @client {
+      replicationSummary @client {
+        id isAuthenticated hasPreviewChannel hasDeviceChannel hasUserChannel isDownloaded isPreviewDownloaded
+      }
+    }
+  }
+`;
+
+export const SET_CURRENT_EVENT = gql`
+  mutation SetCurrentEvent($eventId: ID!) {
+    updateCurrentEvent(eventId: $eventId) @client
+  }
+`;
+
+export const GET_LAST_OPENED_EVENT = gql`
+  query getLastOpenedEvent {
+    lastOpenedEvent @client(always: true) {
+      environment eventId
+    }
+  }
+`;
+
+export const UPDATE_LAST_OPENED_EVENT = gql`
+  mutation updateLastOpenedEvent($environment: String, $eventId: ID) {
+    updateLastOpenedEvent(environment: $environment, eventId: $eventId) @client(always: true) {
+      environment eventId
+    }
+  }
+`;

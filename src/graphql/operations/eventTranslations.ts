@@ -1,0 +1,31 @@
+import { gql } from '@apollo/client';
+import { ATTENDEE_FRAGMENT } from './attendeeProfiles';
+import { EVENT_LOCALE_FRAGMENT } from './locales';
+import { SELECTED_LOCALE_FRAGMENT } from './selectedLocale';
+import { USER_FRAGMENT } from './users';
+
+/** What makes up the language of an open event: its texts, its time zone and the attendee's choices. */
+export const GET_EVENT_TRANSLATIONS = gql`
+  query getEventTranslation($eventId: ID!, $localeId: Int, $selectedLocale: String) {
+    event(eventId: $eventId) @client {
+      id zoneId timezone languageId cultureCode
+      translations(localeId: $localeId, locale: $selectedLocale) @client { eventStrings }
+      user @client {
+        ...UserFields
+        profile(locale: $selectedLocale) @client {
+          ...AttendeeFields
+        }
+      }
+      selectedLocale @client {
+        ...SelectedLocaleFields
+      }
+      eventLocales @client {
+        ...EventLocaleFields
+      }
+    }
+  }
+  ${USER_FRAGMENT}
+  ${ATTENDEE_FRAGMENT}
+  ${SELECTED_LOCALE_FRAGMENT}
+  ${EVENT_LOCALE_FRAGMENT}
+`;

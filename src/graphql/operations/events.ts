@@ -1,0 +1,58 @@
+import { gql } from '@apollo/client';
+
+export const EVENT_FRAGMENT = gql`
+  fragment EventFields on Event {
+    id __typename title zoneId startDate endDate description location latitude longitude address1
+    address2 address3 city stateCode postalCode countryCode languageId timezone cultureCode
+    privacyPolicyLink privacyPolicyLinkText showPrivacyPolicy showZoziraPrivacyPolicy
+    areAllSessionsIncluded plexaSSOEvent zoziraPrivacyPolicyLinkText
+  }
+`;
+
+export const EVENT_QUERY = gql`
+  query getEvent($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      ...EventFields
+    }
+  }
+  ${EVENT_FRAGMENT}
+`;
+
+export const GET_EVENT_CONFIG = gql`
+  query getEventConfig($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      appConfig @client {
+        id features
+      }
+    }
+  }
+`;
+
+export const GET_PRIVACY_COMPLIANCE_POLICY_DATA = gql`
+  query getPrivacyCompliancePolicyData($eventId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      privacyCompliancePolicy(locale: $locale) @client(always: true) {
+        ccpaExternalDoNotSellUrl ccpaLinkText showCcpaExternalSectionFlag
+      }
+    }
+  }
+`;
+
+export const GET_PLEXA_CONFIG = gql`
+  query GET_PLEXA_CONFIG {
+    getPlexaConfig {
+      webPublishDetails { publishedDate lastModifiedDate }
+      securitySettings { documentSharingEnabled }
+    }
+  }
+`;
+
+export const GET_EVENT_SURVEY_LINK = gql`
+  query getEventSurveyLink {
+    me {
+      event {
+        links { surveys }
+      }
+    }
+  }
+`;

@@ -1,0 +1,23 @@
+import { gql } from '@apollo/client';
+
+/** Asks the planner's designer to send what the planner sees. */
+export const NOTIFY_NEW_PREVIEW_SESSION = gql`
+  mutation notifyNewDeviceSession($liveConfigSessionId: ID!) {
+    notifyNewDeviceSession(sessionId: $liveConfigSessionId) { sessionId lastModified }
+  }
+`;
+
+/** Sends a message to everybody who follows the preview session. */
+export const NOTIFY_CONFIG_CHANGED = gql`
+  mutation ConfigChanged($eventId: ID!, $liveConfigSessionId: ID!, $appConfigString: String!) {
+    notifyConfigChanged(eventId: $eventId, sessionId: $liveConfigSessionId, appConfigString: $appConfigString) {
+      appConfigString lastModified sessionId
+    }
+  }
+`;
+
+export const APP_CONFIG_SUBSCRIPTION = gql`
+  subscription ConfigChangedSubs($liveConfigSessionId: ID) {
+    ConfigChanged(sessionId: $liveConfigSessionId) { appConfigString lastModified }
+  }
+`;

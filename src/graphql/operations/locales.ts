@@ -1,0 +1,25 @@
+import { gql } from '@apollo/client';
+import { SELECTED_LOCALE_FRAGMENT } from './selectedLocale';
+
+/** A language that the event is offered in. */
+export const EVENT_LOCALE_FRAGMENT = gql`
+  fragment EventLocaleFields on EventLocale {
+    id __typename localeId languageCountry languageName cultureCode isDefault
+  }
+`;
+
+export const GET_EVENT_LOCALES = gql`
+  query getEventLocales($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      languageId
+      selectedLocale @client {
+        ...SelectedLocaleFields
+      }
+      eventLocales @client {
+        ...EventLocaleFields
+      }
+    }
+  }
+  ${SELECTED_LOCALE_FRAGMENT}
+  ${EVENT_LOCALE_FRAGMENT}
+`;

@@ -1,0 +1,12 @@
+import { gql } from '@apollo/client';
+
+/** The events on this phone, by what the clock says about them. */
+export const GET_MY_EVENTS = gql`
+  query getMyEvents {
+    myEvents @client(always: true) {
+      upcoming { id environment info }
+      current { id environment info }
+      past { id environment info }
+    }
+  }
+`;

@@ -1,0 +1,44 @@
+import { gql } from '@apollo/client';
+
+/** The language that the attendee chose for the event. */
+export const SELECTED_LOCALE_FRAGMENT = gql`
+  fragment SelectedLocaleFields on SelectedLocale {
+    id __typename localeId languageCountry languageName cultureCode
+  }
+`;
+
+export const SELECTED_LOCALE_FRAGMENT_QUERY = gql`
+  query getSelectedLocale($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      selectedLocale @client {
+        ...SelectedLocaleFields
+      }
+    }
+  }
+  ${SELECTED_LOCALE_FRAGMENT}
+`;
+
+export const UPSERT_SELECTED_LOCALE = gql`
+  mutation upsertSelectedLocale(
+    $id: ID!
+    $eventId: ID!
+    $localeId: Int!
+    $languageCountry: String!
+    $languageName: String!
+    $cultureCode: String!
+  ) {
+    upsertSelectedLocale(
+      id: $id
+      eventId: $eventId
+      localeId: $localeId
+      languageCountry: $languageCountry
+      languageName: $languageName
+      cultureCode: $cultureCode
+    ) @client {
+      selectedLocale {
+        ...SelectedLocaleFields
+      }
+    }
+  }
+  ${SELECTED_LOCALE_FRAGMENT}
+`;

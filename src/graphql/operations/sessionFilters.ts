@@ -1,0 +1,18 @@
+import { gql } from '@apollo/client';
+
+export const SESSION_FILTER_FRAGMENT = gql`
+  fragment sessionFilterFields on SessionFilters {
+    eventId id settings type __typename
+  }
+`;
+
+export const GET_SESSION_FILTERS = gql`
+  query getSessionFilters($eventId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      sessionFilters(eventId: $eventId, locale: $locale) @client {
+        ...sessionFilterFields
+      }
+    }
+  }
+  ${SESSION_FILTER_FRAGMENT}
+`;

@@ -1,0 +1,84 @@
+import { gql } from '@apollo/client';
+import { PAGE_INFO_FRAGMENT } from '@/database/pagination';
+
+export const SESSION_FRAGMENT = gql`
+  fragment SessionFields on Session {
+    id __typename scheduleId eventId name startTime endTime description richTextDescription
+    locationName locationId code categoryName categoryId speakerIds isIncluded isFeaturedSession
+    isInSchedule associatedRegistrationTypes displayOnAgenda hasFees isOpenForPlexa isCapacityFull
+    remainingCapacityInPercentage attachmentCount enrollmentPermissions participant
+    inviteeSessionStatus
+  }
+`;
+
+export const GET_SESSIONS_IN_RANGE = gql`
+  query getSessionsInRange(
+    $eventId: ID!
+    $startDate: String!
+    $endDate: String!
+    $limit: Int!
+    $locale: String!
+  ) {
+    event(eventId: $eventId) @client {
+      sessions(startOfDay: $startDate, endOfDay: $endDate, limit: $limit, locale: $locale) @client {
+        id name startTime endTime
+      }
+    }
+  }
+`;
+
+export const GET_SESSIONS_BY_IDS = gql`
+  query getSessionsByIds($eventId: ID!, $sessionIds: [String], $locale: String!) {
+    event(eventId: $eventId) @client {
+      id zoneId
+      sessions(sessionIds: $sessionIds, locale: $locale) @client {
+        ...SessionFields
+      }
+    }
+  }
+  ${SESSION_FRAGMENT}
+`;
+
+/** What is on now, and when and where it all is. */
+export const GET_EVENT_GUIDE = gql`
+  query getEventGuide($eventId: ID!, $timezone: String!) {
+    event(eventId: $eventId) @client {
+      id title description startDate endDate location zoneId
+      eventGuideSessions(timezone: $timezone) @client {
+        ...SessionFields
+      }
+    }
+  }
+  ${SESSION_FRAGMENT}
+`;
+
+export const GET_SESSION_PAGE = gql`
+  query getSessionPage($eventId: ID!, $cursor: String, $limit: Int) {
+    event(eventId: $eventId) @client {
+      id
+      sessionsPaginated(cursor: $cursor, limit: $limit) @client {
+        id
+        sessions {
+          ...SessionFields
+        }
+        pageInfo {
+          ...PageInfoFields
+        }
+      }
+    }
+  }
+  ${SESSION_FRAGMENT}
+  ${PAGE_INFO_FRAGMENT}
+`;
+
+export const GET_SESSION_DETAIL = gql`
+  query getSessionDetail($eventId: ID!, $sessionId: ID!) {
+    event(eventId: $eventId) @client {
+      id
+      session(id: $sessionId) @client {
+        ...SessionFields
+      }
+    }
+  }
+  ${SESSION_FRAGMENT}
+`;

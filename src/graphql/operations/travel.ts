@@ -1,0 +1,51 @@
+import { gql } from '@apollo/client';
+
+export const HOTEL_DETAILS_FRAGMENT = gql`
+  fragment HotelRequestDetailsFields on HotelRequestDetails {
+    id __typename eventId FirstName LastName ConfirmationNumber HotelAddress CheckInDate
+    CheckOutDate RoomType Roommates Smoking ZURAccessible InviteeStub EntityStub PlannerMemo
+    Cancelled HotelName HotelPhone EntityTypeId LastModifiedDate FreeEmailAddress
+  }
+`;
+
+export const AIR_ACTUALS_DETAILS_FRAGMENT = gql`
+  fragment AirActualsDetailsFields on AirActualsDetails {
+    id __typename eventId PassengerName AirRsvnActualStub AirRsvnActualAirline
+    AirRsvnActualFightNumber RsvnConfirmationNumber AirRsvnActualOriginCode
+    AirRsvnActualDepartingDateTime AirRsvnActualDestinationCode AirRsvnActualArrivalTime
+    AirRsvnActualArrivalDate AirRsvnActualTicketClass AirRsvnActualSeatNumber ActualNote
+  }
+`;
+
+export const TRAVEL_FLAGS_CONFIG_FRAGMENT = gql`
+  fragment TravelFlagsConfigFields on TravelFlagsConfig {
+    isTravelEnabled showFlightTab showHotelTab
+  }
+`;
+
+export const GET_ATTENDEE_HOTEL_REQUEST = gql`
+  query GET_ATTENDEE_HOTEL_REQUEST($eventId: ID!) {
+    hotelRequestDetails(eventId: $eventId) @client {
+      ...HotelRequestDetailsFields
+    }
+  }
+  ${HOTEL_DETAILS_FRAGMENT}
+`;
+
+export const GET_ATTENDEE_AIR_ACTUALS = gql`
+  query GET_ATTENDEE_AIR_ACTUALS($eventId: ID!) {
+    airActualsDetails(eventId: $eventId) @client {
+      ...AirActualsDetailsFields
+    }
+  }
+  ${AIR_ACTUALS_DETAILS_FRAGMENT}
+`;
+
+export const GET_TRAVEL_FLAGS_CONFIG = gql`
+  query GET_TRAVEL_FLAGS_CONFIG($eventId: ID!) {
+    travelFlagsConfig(eventId: $eventId) @client {
+      ...TravelFlagsConfigFields
+    }
+  }
+  ${TRAVEL_FLAGS_CONFIG_FRAGMENT}
+`;

@@ -1,0 +1,85 @@
+import { gql } from '@apollo/client';
+import { ANNOUNCEMENT_FRAGMENT } from './announcements';
+
+export const GET_ANNOUNCEMENTS = gql`
+  query getAnnouncements($eventId: ID!, $filters: AnnouncementFilters) {
+    event(eventId: $eventId) @client {
+      user @client {
+        id attendeeId
+        announcements(filters: $filters) @client {
+          ...AnnouncementFields
+        }
+      }
+    }
+  }
+  ${ANNOUNCEMENT_FRAGMENT}
+`;
+
+export const GET_ANNOUNCEMENTS_WITH_APP_CONFIG = gql`
+  query getAnnouncementsAppConfig($eventId: ID!, $filters: AnnouncementFilters) {
+    event(eventId: $eventId) @client {
+      user @client {
+        id attendeeId
+        announcements(filters: $filters) @client {
+          ...AnnouncementFields
+        }
+      }
+      appConfig @client {
+        id features
+      }
+    }
+  }
+  ${ANNOUNCEMENT_FRAGMENT}
+`;
+
+export const GET_ANNOUNCEMENTS_WITH_READ_FILTER = gql`
+  query getAnnouncementsWithReadFilter($eventId: ID!, $filters: AnnouncementFilters) {
+    event(eventId: $eventId) @client {
+      user @client {
+        id
+        announcements(filters: $filters) @client {
+          ...AnnouncementFields
+        }
+      }
+    }
+  }
+  ${ANNOUNCEMENT_FRAGMENT}
+`;
+
+export const CREATE_ANNOUNCEMENTS = gql`
+  mutation createAnnouncements($eventId: ID!, $attendeeId: ID, $announcements: [AnnouncementInput!]!) {
+    createAnnouncements(eventId: $eventId, attendeeId: $attendeeId, announcements: $announcements) @client
+  }
+`;
+
+export const MARK_ANNOUNCEMENTS_AS_READ = gql`
+  mutation markAnnouncementsAsRead(
+    $eventId: ID!
+    $notificationIds: [ID!]!
+    $attendeeId: ID
+    $channelNames: [String]
+  ) {
+    markAnnouncementsAsRead(
+      eventId: $eventId
+      notificationIds: $notificationIds
+      attendeeId: $attendeeId
+      channelNames: $channelNames
+    ) @client
+  }
+`;
+
+export const DELETE_USER_ANNOUNCEMENTS = gql`
+  mutation deleteAnnouncementsForAttendee($eventId: ID!, $attendeeId: ID!) {
+    deleteAnnouncementsForAttendee(eventId: $eventId, attendeeId: $attendeeId) @client
+  }
+`;
+
+export const DELETE_ANNOUNCEMENTS = gql`
+  mutation deleteAnnouncements($notificationIds: [ID!]!, $eventId: ID!, $attendeeId: ID) {
+    deleteAnnouncements(
+      notificationIds: $notificationIds
+      eventId: $eventId
+      attendeeId: $attendeeId
+    ) @client
+  }
+`;

@@ -1,0 +1,124 @@
+import { gql } from '@apollo/client';
+import { ATTENDEE_FRAGMENT } from './attendeeProfiles';
+
+/** What the phone keeps of the person who uses an event, logged in or not. */
+export const USER_FRAGMENT = gql`
+  fragment UserFields on User {
+    id __typename collapsedSections activeScheduleFilters activeExhibitorFilters activeAttendeeFilters
+    attendeeId roles timezoneDisplayPreference isDigitalBadgeToastShowedBefore
+    activeFloorPlanLocationFilters
+  }
+`;
+
+export const USER_AND_RELATED_FIELDS_FRAGMENT = gql`
+  fragment UserRelatedFields on User {
+    id __typename collapsedSections attendeeId roles profile
+  }
+`;
+
+export const GET_USER = gql`
+  query getUser($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      user @client {
+        ...UserFields
+      }
+    }
+  }
+  ${USER_FRAGMENT}
+`;
+
+/** Decides what the user may see. */
+export const GET_USER_WITH_APP_CONFIG = gql`
+  query getUserAppConfig($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      accounts @client
+      user @client {
+        ...UserFields
+        profile @client {
+          id isGuest admissionItemId registrationTypeId attendeeSegmentIds profileVisibility contactId
+        }
+      }
+      appConfig @client {
+        id features contentVisibility settings
+      }
+    }
+  }
+  ${USER_FRAGMENT}
+`;
+
+export const GET_CURRENT_USER_DATA = gql`
+  query getCurrentUserData($eventId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      user @client {
+        ...UserFields
+        profile(locale: $locale) @client {
+          ...AttendeeFields
+        }
+      }
+    }
+  }
+  ${USER_FRAGMENT}
+  ${ATTENDEE_FRAGMENT}
+`;
+
+/** Takes everything that the attendee had on this phone for the event off it. */
+export const DELETE_USER_DATA = gql`
+  mutation removeUser($eventId: ID!, $attendeeId: ID!) {
+    removeUser(eventId: $eventId, attendeeId: $attendeeId) @client(always: true)
+  }
+`;
+
+export const UPDATE_USER_ALLOW_NOTIFICATIONS = gql`
+  mutation UpdateUserAllowNotifications($eventId: ID!, $attendee: AttendeeInput!) {
+    updateUserAllowNotifications(eventId: $eventId, attendee: $attendee) @client(always: true) {
+      id
+    }
+  }
+`;
+
+export const UPDATE_USER_DATA_FLOOR_PLAN_FILTERS = gql`
+  mutation updateUser($eventId: ID!, $user: UserInput!) {
+    updateUser(eventId: $eventId, user: $user) @client(always: true) {
+      activeFloorPlanLocationFilters
+    }
+  }
+`;
+
+export const GET_USER_DATA_FLOOR_PLAN_FILTERS = gql`
+  query getFloorPlanFilters($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      id
+      user @client {
+        id activeFloorPlanLocationFilters
+      }
+    }
+  }
+`;
+
+export const REVOKE_STREAM_JWT = gql`
+  mutation revokeStreamJWT($input: LogoutInput!, $environment: String!) {
+    logout(input: $input, environment: $environment) {
+      revokeStreamTokens
+    }
+  }
+`;
+
+/** The countries by name, or the regions of one of them. */
+export const GET_LOCALIZED_LOCATIONS = gql`
+  query getLocalizedLocations($locale: String!, $countryCode: String) {
+    getLocalizedLocations(locale: $locale, countryCode: $countryCode) {
+      locationCode locationTranslation locationName
+    }
+  }
+`;
+
+export const ME_QUERY = gql`
+  query ME($locale: String) {
+    me {
+      id
+      address(locale: $locale) { country countryCode city region regionCode }
+      virtual
+      event { format }
+    }
+  }
+`;

@@ -1,0 +1,69 @@
+import type { ApolloClient, DocumentNode } from '@apollo/client';
+import { AuthManager } from '@/account/authManager';
+import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
+import { systemDatabase } from '@/database/systemDatabase';
+import { openDemoEvent, removeDemoEvent } from '@/database/testDatabase';
+import { sandboxPort } from '@/platform/buildSettings.node';
+import { getConfig } from '@/services/configuration';
+import type { DemoAttendee, DemoEvent } from '../../sandbox/events/types';
+import type { Login } from '../../sandbox/logins';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { createGraphQLClient } from './createClient';
+import { removeUserData } from './resolvers/removeUserData';
+
+export interface TestPhone {
+  sandbox: Sandbox;
+  client: ApolloClient;
+  context: EventContextValue;
+  /** Runs a query or mutation and answers its data. */
+  ask: <Data>(operation: DocumentNode, variables?: object, headers?: Record<string, string>) => Promise<Data>;
+  /** Logs somebody in as the login screens do. */
+  logIn: (attendee: DemoAttendee) => Promise<Login>;
+  switchOff: () => Promise<void>;
+}
+
+/** A phone on which the event is open, beside the services that it speaks with: for tests. */
+export async function openOnTestPhone(event: DemoEvent): Promise<TestPhone> {
+  const { id: eventId, environment } = event;
+  const sandbox = await startSandbox({ port: sandboxPort, events: () => [event] });
+  const authManager = AuthManager.getInstance();
+  authManager.setUserDataRemoval(removeUserData);
+  await systemDatabase.open();
+  const eventDatabase = await openDemoEvent(event);
+  const context = await getEventContext(environment, eventId);
+  const client = createGraphQLClient(getConfig(environment), context);
+
+  return {
+    sandbox,
+    client,
+    context,
+
+    async ask(operation, variables = {}, headers = {}) {
+      const isMutation = operation.definitions.some(
+        (definition) => 'operation' in definition && definition.operation === 'mutation',
+      );
+      const options = { variables, context: { headers }, fetchPolicy: 'no-cache' as const };
+      const { data } = isMutation
+        ? await client.mutate({ mutation: operation, ...options })
+        : await client.query({ query: operation, ...options });
+      return data as never;
+    },
+
+    async logIn(attendee) {
+      const login = sandbox.world.logins.start(event, attendee);
+      const { bearerToken, refreshToken, csrfToken } = login;
+      const answer = { bearerToken, bearerTokenTTL: 3600, refreshToken, refreshTokenTTL: 86_400, csrfToken };
+      await authManager.saveAccessToken(eventId, answer, environment);
+      await eventDatabase.updateDocument('UserData', eventId, { id: eventId, attendeeId: attendee.id });
+      return login;
+    },
+
+    async switchOff() {
+      client.stop();
+      await authManager.deleteAccessToken(eventId, environment);
+      await removeDemoEvent(eventDatabase);
+      await systemDatabase.close();
+      await sandbox.stop();
+    },
+  };
+}
