@@ -1,0 +1,111 @@
+import type { ApolloClient } from '@apollo/client';
+import { track } from '@/account/analytics/track';
+import { AuthManager } from '@/account/authManager';
+import {
+  closeEventDatabase,
+  EventDatabase,
+  getEventDatabase,
+  isEventDatabaseOpen,
+} from '@/database/eventDatabase';
+import {
+  appointmentFtsIndex,
+  exhibitorListFtsIndex,
+  exhibitorStaffIndex,
+  sessionFtsIndex,
+  speakerListFtsIndex,
+  typeIndex,
+} from '@/database/indexes';
+import type { EventRecordFields } from '@/graphql/resolvers/eventRecord';
+import type { EventReplicationConfig } from '@/graphql/resolvers/eventReplicationConfig';
+import type { EventSearchResult } from '@/graphql/resolvers/eventSearchResult';
+import { deleteFolder } from '@/platform/documentsFolder';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { checkEventAddress } from '@/services/eventAddress';
+import { Logger } from '@/services/logging/logger';
+import { getEventRecord, setEventRecord } from './eventRecords';
+import { replicate } from './replicate';
+
+export type DownloadTrigger = 'url_navigation' | 'user_action';
+
+interface Download {
+  /** Kept on record when given. */
+  searchResult?: EventSearchResult;
+  trigger: DownloadTrigger;
+}
+
+const logger = new Logger('eventReplicationFunctions');
+
+/** One full pass, with the event's record saying how it goes. An event that was downloaded before stays so. */
+export async function downloadEvent(
+  client: ApolloClient,
+  environment: string,
+  eventId: string,
+  { searchResult, trigger }: Download,
+  config: EventReplicationConfig,
+): Promise<void> {
+  const start = Date.now();
+  const isPreview = config.replicatorType === 'PREVIEW';
+  const record = await getEventRecord(client, environment, eventId);
+  const isOnRecord = record?.downloadStatus === 'DOWNLOADED';
+  const report = async (fields: Partial<EventRecordFields>) => {
+    if (!isOnRecord) await setEventRecord(client, environment, eventId, fields);
+  };
+
+  await report({
+    downloadStatus: isPreview ? 'DOWNLOADING_PREVIEW' : 'DOWNLOADING_EVENT',
+    ...(searchResult && { searchResult }),
+  });
+  try {
+    await replicate(client, environment, eventId, {}, config);
+  } catch (cause) {
+    logger.error('Replication Error:', cause);
+    await report({ downloadStatus: 'NOT_DOWNLOADED' });
+    throw new Error('Download failed', { cause });
+  }
+  await report({ downloadStatus: isPreview ? 'PREVIEW_DOWNLOADED' : 'DOWNLOADED' });
+  if (isOnRecord) return;
+  const id = isPreview ? 'event_preview_downloaded' : 'event_downloaded';
+  track({ id, event_id: eventId, duration: Date.now() - start, trigger, environment });
+}
+
+/**
+ * Takes everything of the event off the phone. When that fails, the record goes on saying that the event is
+ * being deleted, since its login and its pictures may be gone already.
+ */
+export async function deleteEvent(client: ApolloClient, environment: string, eventId: string): Promise<void> {
+  checkEventAddress(environment, eventId);
+  await setEventRecord(client, environment, eventId, { downloadStatus: 'DELETING' });
+  await endLogin(environment, eventId);
+  deleteFolder(eventId);
+  if (isEventDatabaseOpen(environment, eventId)) await closeEventDatabase(environment, eventId);
+  await new EventDatabase(environment, eventId).deleteDatabase();
+  await setEventRecord(client, environment, eventId, { downloadStatus: 'DELETED' });
+  broadcaster.send(broadcastEvents.EVENT_DELETED, { eventId, environment });
+}
+
+async function endLogin(environment: string, eventId: string): Promise<void> {
+  const authManager = AuthManager.getInstance();
+  try {
+    if (await authManager.isLoggedIn(eventId, environment)) {
+      await authManager.deleteAccessToken(eventId, environment);
+    }
+  } catch (failure) {
+    logger.error(`Could not delete event "${eventId}"`, failure);
+  }
+}
+
+/** Makes the event's documents quick to find. What exists already costs nothing. */
+export async function prepareEventDatabase(environment: string, eventId: string): Promise<void> {
+  const database = await getEventDatabase(environment, eventId);
+  await database.createIndex(typeIndex.name, typeIndex.fields);
+  for (const { name, fields } of [
+    sessionFtsIndex,
+    appointmentFtsIndex,
+    speakerListFtsIndex,
+    exhibitorListFtsIndex,
+  ]) {
+    await database.createFTSIndex(name, fields);
+  }
+  await database.createIndex(exhibitorStaffIndex.name, exhibitorStaffIndex.fields);
+  await AuthManager.getInstance().refreshRoleCache(eventId, environment);
+}

@@ -1,0 +1,149 @@
+import type { ApolloClient } from '@apollo/client';
+import { AuthManager } from '@/account/authManager';
+import type { EventContextValue } from '@/database/eventDatabase';
+import { onReplicationStop } from '@/platform/documents';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { isAppInLivePreview } from '@/services/configuration';
+import { Logger } from '@/services/logging/logger';
+import { watchOnlineChanges } from '@/services/network';
+import {
+  type EventStateMachine,
+  type EventStateTransition,
+  eventState,
+  eventStateErrorCodes,
+  eventStateTransitions,
+} from './eventState';
+import { getEventStateMachine } from './eventStateMachine';
+import { LONGEST_PAUSE, RetryTimer } from './retryTimer';
+
+export interface Situation {
+  /** People have passed the screens before the event and are at its tabs. */
+  isInEvent: boolean;
+  isInForeground: boolean;
+}
+
+const t = eventStateTransitions;
+
+/** What brings the event's data further; nothing when all is done or has to wait for people. */
+export function chooseTransition(
+  machine: EventStateMachine,
+  { isInEvent, isInForeground }: Situation,
+): EventStateTransition | undefined {
+  const lacksLiveConfig = isAppInLivePreview() && !machine.getStatusCheck('isLiveConfigSubscribed');
+  if (lacksLiveConfig && machine.getStatusCheck('isPrepared')) return t.SUBSCRIBE_TO_LIVE_CONFIG;
+  switch (machine.state) {
+    case eventState.UNKNOWN:
+      return t.INIT;
+    case eventState.PREPARED:
+      return t.DOWNLOAD_PREVIEW;
+    case eventState.PREVIEW_DOWNLOADED:
+      return isInEvent ? t.DOWNLOAD : undefined;
+    case eventState.DOWNLOADED:
+      if (!isInEvent || !isInForeground) return undefined;
+      if (!machine.getStatusCheck('hasIndexes')) return t.CREATE_INDEXES;
+      return machine.data.isIncomplete ? t.GET_LATEST : t.START_CONTINUOUS;
+    case eventState.IDLE:
+      return isInForeground ? undefined : t.STOP_CONTINUOUS;
+  }
+}
+
+export interface EventDriver {
+  /** To be called when the situation has changed. */
+  advance: () => void;
+  stop: () => void;
+}
+
+const logger = new Logger('EventLaunch:EventReplicator');
+
+/**
+ * Leads an open event's machine from one transition to the next. Attempts that fail are repeated in growing
+ * pauses, and at once when the network or a login makes a difference.
+ */
+export function driveEvent(
+  client: ApolloClient,
+  { environment, eventId, eventDatabase }: EventContextValue,
+  readSituation: () => Situation,
+): EventDriver {
+  const machine = getEventStateMachine(eventId);
+  const event = { client, environment, eventId };
+  const retry = new RetryTimer(() => advance());
+  let lastRecovery = 0;
+  let isStopped = false;
+
+  function advance(endedTransition?: string): void {
+    if (isStopped || retry.isWaiting || machine.isTransitioning()) return;
+    const { state } = machine;
+    if (state === eventState.ERRORED) {
+      recover(endedTransition).catch((error) => logger.error('Could not read the login', error));
+      return;
+    }
+    const next = chooseTransition(machine, readSituation());
+    // What is due again right after its end has failed.
+    if (next && next === endedTransition) retry.tryLater();
+    else if (next) machine.runTransition(next, event);
+    if (state === eventState.DOWNLOADED || state === eventState.IDLE) {
+      broadcaster.send(broadcastEvents.EVENT_STATE_DOWNLOADED_OR_IDLE);
+    }
+  }
+
+  async function recover(endedTransition?: string): Promise<void> {
+    if (!(await isErrorOver(machine, environment, eventId))) {
+      logger.error(`Event Replicator in error state for eventId "${eventId}"`);
+      return;
+    }
+    if (isStopped || machine.isTransitioning() || machine.state !== eventState.ERRORED) return;
+    // An error that comes back by way of several transitions would go round without end.
+    if (endedTransition && Date.now() - lastRecovery < LONGEST_PAUSE) {
+      retry.tryLater();
+      return;
+    }
+    lastRecovery = Date.now();
+    machine.runTransition(t.CLEANUP_ERROR, event);
+  }
+
+  /** Goes on with a new session, in the name of whoever uses the event now. */
+  function renewSession(): void {
+    if (machine.isTransitioning() || machine.state !== eventState.IDLE) return;
+    retry.tryLater();
+    machine.runTransition(t.STOP_CONTINUOUS, event);
+  }
+
+  const subscriptions = [
+    machine.subscribe({ onTransitionEnd: ({ info }) => advance(info.transition) }),
+    onReplicationStop(({ databaseName, error }) => {
+      if (databaseName === eventDatabase.name && error) renewSession();
+    }),
+    watchOnlineChanges((isOnline) => {
+      if (isOnline && retry.isWaiting) retry.startOver();
+    }),
+    broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, (login: { eventId: string }) => {
+      if (login.eventId !== eventId) return;
+      // The former attendee's session outlives the login.
+      if (!AuthManager.getInstance().isLoggedInAsAttendee(eventId)) renewSession();
+      else retry.startOver();
+    }),
+  ];
+  advance();
+
+  return {
+    advance: () => retry.tryNow(),
+    stop: () => {
+      isStopped = true;
+      retry.stop();
+      for (const unsubscribe of subscriptions) unsubscribe?.();
+    },
+  };
+}
+
+/** Whether the sync service would answer otherwise now: to an attendee, or to a phone without a login. */
+async function isErrorOver(
+  { data }: EventStateMachine,
+  environment: string,
+  eventId: string,
+): Promise<boolean> {
+  const { code, info } = data.error ?? {};
+  const { RESTRICTED_EVENT, AUTHENTICATION_TIMEOUT } = eventStateErrorCodes;
+  if ((code !== RESTRICTED_EVENT && code !== AUTHENTICATION_TIMEOUT) || info?.accessCodeRequired)
+    return false;
+  return !info?.requiresLogin || AuthManager.getInstance().isLoggedIn(eventId, environment);
+}

@@ -1,0 +1,115 @@
+import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client';
+import { logFailure } from '@/database/queryFailures';
+import {
+  GET_EVENT_RECORD,
+  GET_EVENT_REPLICATION_CONFIG,
+  GET_EVENT_REPLICATION_SUMMARY,
+  GET_LAST_OPENED_EVENT,
+  SET_EVENT_RECORD,
+  UPDATE_LAST_OPENED_EVENT,
+  UPDATE_REPLICATION_CONFIG,
+} from '@/graphql/operations/eventRecords';
+import type { EventRecord, EventRecordFields } from '@/graphql/resolvers/eventRecord';
+import type { EventReplicationConfig } from '@/graphql/resolvers/eventReplicationConfig';
+import type { EventReplicationSummary } from '@/graphql/resolvers/eventReplicationSummary';
+import type { LastOpenedEvent } from '@/graphql/resolvers/openedEvents';
+import { Logger } from '@/services/logging/logger';
+
+type RecordFields = Pick<
+  EventRecord,
+  'id' | 'environment' | 'downloadStatus' | 'accessCode' | 'searchResult'
+>;
+
+const recordLogger = new Logger('replicationEventRecord');
+const configLogger = new Logger('replicationEventReplicationConfig');
+
+/** Asks for what the phone holds now, whatever the client's cache says. */
+async function queryRecord<Fields>(
+  client: ApolloClient,
+  query: DocumentNode,
+  variables: OperationVariables,
+): Promise<Fields | null> {
+  const options = { query, variables, fetchPolicy: 'no-cache' } as const;
+  const { data } = await client.query<{ eventRecords: Fields[] }>(options);
+  return data?.eventRecords[0] ?? null;
+}
+
+export async function getEventRecord(
+  client: ApolloClient,
+  environment: string,
+  eventId: string,
+): Promise<RecordFields | null> {
+  const record = queryRecord<RecordFields>(client, GET_EVENT_RECORD, { environment, eventId });
+  return logFailure(record, recordLogger, 'getEventRecord error:');
+}
+
+/** Changes the given fields of the event's record and keeps the others. */
+export async function setEventRecord(
+  client: ApolloClient,
+  environment: string,
+  eventId: string,
+  eventRecord: Partial<EventRecordFields>,
+): Promise<Pick<EventRecord, 'id' | 'downloadStatus'> | undefined> {
+  const mutation = client.mutate<{ setEventRecord: Pick<EventRecord, 'id' | 'downloadStatus'> }>({
+    mutation: SET_EVENT_RECORD,
+    variables: { environment, eventId, eventRecord },
+  });
+  const { data } = await logFailure(mutation, recordLogger, 'setEventRecord error:');
+  return data?.setEventRecord;
+}
+
+export async function getEventReplicationConfig(
+  client: ApolloClient,
+  environment: string,
+  eventId: string,
+): Promise<EventReplicationConfig | null> {
+  const record = queryRecord<{ replicationConfig: EventReplicationConfig | null }>(
+    client,
+    GET_EVENT_REPLICATION_CONFIG,
+    { environment, eventId },
+  );
+  return (
+    (await logFailure(record, configLogger, 'getEventReplicationConfig error:'))?.replicationConfig ?? null
+  );
+}
+
+export async function setEventReplicationConfig(
+  client: ApolloClient,
+  environment: string,
+  eventId: string,
+  replicationConfig: EventReplicationConfig,
+): Promise<void> {
+  const variables = { environment, eventId, replicationConfig };
+  const mutation = client.mutate({ mutation: UPDATE_REPLICATION_CONFIG, variables });
+  await logFailure(mutation, configLogger, 'setEventReplicationConfig error:');
+}
+
+export async function getEventReplicationSummary(
+  client: ApolloClient,
+  environment: string,
+  eventId: string,
+): Promise<EventReplicationSummary | null> {
+  const record = await queryRecord<{ replicationSummary: EventReplicationSummary }>(
+    client,
+    GET_EVENT_REPLICATION_SUMMARY,
+    { environment, eventId },
+  );
+  return record?.replicationSummary ?? null;
+}
+
+export async function getLastOpenedEvent(client: ApolloClient): Promise<LastOpenedEvent | null> {
+  const { data } = await client.query<{ lastOpenedEvent: LastOpenedEvent | null }>({
+    query: GET_LAST_OPENED_EVENT,
+    fetchPolicy: 'no-cache',
+  });
+  return data?.lastOpenedEvent ?? null;
+}
+
+/** Remembers what to open at the next start; without an event, nothing. */
+export async function updateLastOpenedEvent(
+  client: ApolloClient,
+  environment: string | null,
+  eventId: string | null,
+): Promise<void> {
+  await client.mutate({ mutation: UPDATE_LAST_OPENED_EVENT, variables: { environment, eventId } });
+}

@@ -1,0 +1,347 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { ApolloClient } from '@apollo/client';
+import { AuthManager } from '@/account/authManager';
+import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
+import { systemDatabase } from '@/database/systemDatabase';
+import { createGraphQLClient } from '@/graphql/createClient';
+import { DELETE_USER_DATA } from '@/graphql/operations/users';
+import { removeUserData } from '@/graphql/resolvers/removeUserData';
+import { sandboxPort } from '@/platform/buildSettings.node';
+import { setNetworkState } from '@/platform/networkState.node';
+import { getConfig } from '@/services/configuration';
+import { attendeeChannel } from '../../sandbox/documents';
+import type { DemoAttendee, DemoEvent } from '../../sandbox/events/types';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { ada, createTestEvent, testSession } from '../../sandbox/testEvent';
+import {
+  closeEvent,
+  deleteEvent,
+  downloadEvent,
+  finishDeletions,
+  updateReplicationForAuthenticationChange,
+} from './eventActions';
+import { driveEvent, type EventDriver, type Situation } from './eventDriver';
+import { getEventRecord, getEventReplicationConfig, setEventRecord } from './eventRecords';
+import type { EventStateMachine } from './eventState';
+import { getEventStateMachine } from './eventStateMachine';
+
+const bo: DemoAttendee = {
+  id: 'bo',
+  firstName: 'Bo',
+  lastName: 'Lind',
+  email: 'bo@example.com',
+  documents: [{ type: 'AttendeeSchedule', id: 'tasting/bo', sessionId: 'tasting', attendeeId: 'bo' }],
+};
+
+const events: DemoEvent[] = [];
+
+/** Each test has its own event, since machines live as long as the process. */
+function createEvent(changes: Partial<DemoEvent> = {}): DemoEvent {
+  const template = createTestEvent({ attendees: [ada, bo], ...changes });
+  const id = crypto.randomUUID();
+  const documents = template.documents.map((document) =>
+    document.id === template.id ? { ...document, id } : document,
+  );
+  const event = { ...template, id, documents };
+  events.push(event);
+  return event;
+}
+
+const authManager = AuthManager.getInstance();
+let sandbox: Sandbox;
+let event: DemoEvent;
+let client: ApolloClient;
+let context: EventContextValue;
+let machine: EventStateMachine;
+let driver: EventDriver | undefined;
+let situation: Situation;
+
+async function take(chosen: DemoEvent): Promise<void> {
+  event = chosen;
+  context = await getEventContext(event.environment, event.id);
+  client = createGraphQLClient(getConfig(event.environment), context);
+  machine = getEventStateMachine(event.id);
+}
+
+/** Opens the event as its screens do, at its tabs unless told otherwise. */
+async function open(chosen: DemoEvent, isInEvent = true): Promise<void> {
+  await take(chosen);
+  situation = { isInEvent, isInForeground: true };
+  driver = driveEvent(client, context, () => situation);
+}
+
+function move(change: Partial<Situation>): void {
+  situation = { ...situation, ...change };
+  driver?.advance();
+}
+
+async function until(isTrue: () => unknown, patience = 4_000): Promise<void> {
+  for (const end = Date.now() + patience; !(await isTrue()); await wait(10)) {
+    if (Date.now() > end) throw new Error(`Waited in vain for ${isTrue}, in state ${machine.state}`);
+  }
+}
+
+const reach = (state: string) => until(() => machine.state === state && !machine.isTransitioning());
+const readStatus = async () => (await getEventRecord(client, event.environment, event.id))?.downloadStatus;
+const nameOf = async (session: string) =>
+  (await context.eventDatabase.getDocument<{ name: string }>('Session', session))?.name;
+const rename = (session: string, name: string) =>
+  sandbox.world.documents.save(event, { ...testSession(session), name });
+const readSchedules = async () =>
+  (await context.eventDatabase.getDocuments<{ attendeeId: string }>('AttendeeSchedule')).map(
+    ({ attendeeId }) => attendeeId,
+  );
+
+async function logIn(attendee: DemoAttendee) {
+  const login = sandbox.world.logins.start(event, attendee);
+  const { bearerToken, refreshToken, csrfToken } = login;
+  const answer = { bearerToken, bearerTokenTTL: 3600, refreshToken, refreshTokenTTL: 86_400, csrfToken };
+  await authManager.saveAccessToken(event.id, answer, event.environment);
+  await context.eventDatabase.updateDocument('UserData', event.id, { attendeeId: attendee.id });
+  await updateReplicationForAuthenticationChange(client, event.environment, event.id);
+  return { login, answer };
+}
+
+/** Meanwhile the platform goes on sending. */
+async function logOut({ id: attendeeId }: DemoAttendee, meanwhile: () => Promise<void>) {
+  await client.mutate({ mutation: DELETE_USER_DATA, variables: { eventId: event.id, attendeeId } });
+  await meanwhile();
+  await authManager.deleteAccessToken(event.id, event.environment);
+  await updateReplicationForAuthenticationChange(client, event.environment, event.id);
+}
+
+const quiet = createEvent();
+const shared = createEvent();
+const long = createEvent({
+  documents: [
+    ...createTestEvent().documents,
+    ...Array.from({ length: 1_200 }, (_, index) => testSession(`long-${index}`)),
+  ],
+});
+const killed = createEvent();
+const stored = createEvent();
+const repeated = createEvent();
+const over = createEvent({ access: { isLoginRequired: false, isOver: true } });
+const locked = createEvent({ access: { isLoginRequired: true } });
+const coded = createEvent({ access: { isLoginRequired: false, accessCode: 'BEAN' } });
+
+beforeAll(async () => {
+  await systemDatabase.open();
+  authManager.setUserDataRemoval(removeUserData);
+  sandbox = await startSandbox({ port: sandboxPort, events: () => events });
+});
+
+afterEach(async () => {
+  driver?.stop();
+  driver = undefined;
+  sandbox.faults.restoreAll();
+  setNetworkState({ isConnected: true, isInternetReachable: true });
+  await closeEvent(context);
+  client.stop();
+  await authManager.deleteAccessToken(event.id, event.environment);
+});
+
+afterAll(async () => {
+  await sandbox.stop();
+  await systemDatabase.close();
+});
+
+test('an event comes onto the phone as far as people go, and is kept current while they look', async () => {
+  await open(quiet, false);
+  await reach('previewDownloaded');
+  expect([await nameOf('opening'), await readStatus()]).toEqual([undefined, 'PREVIEW_DOWNLOADED']);
+
+  move({ isInEvent: true });
+  await reach('idle');
+  expect([await nameOf('opening'), await readStatus()]).toEqual(['Session opening', 'DOWNLOADED']);
+  rename('opening', 'Live');
+  await until(async () => (await nameOf('opening')) === 'Live');
+
+  move({ isInForeground: false });
+  await reach('downloaded');
+  rename('opening', 'Unseen');
+  await wait(50);
+  expect(await nameOf('opening')).toBe('Live');
+
+  move({ isInForeground: true });
+  await until(async () => (await nameOf('opening')) === 'Unseen');
+});
+
+describe('the service keeps back an event', () => {
+  const restricted = { accessCodeRequired: false, requiresLogin: false };
+
+  test.each([
+    ['that is over', over, 'canceled_or_archived_event', { ...restricted, eventNotFound: true }],
+    ['behind a login', locked, 'restricted_event', { ...restricted, requiresLogin: true }],
+    ['behind an access code', coded, 'restricted_event', { ...restricted, accessCodeRequired: true }],
+  ])('%s', async (_reason, chosen, code, info) => {
+    await open(chosen);
+    await reach('errored');
+    expect(machine.data.error).toEqual({ code, info });
+    expect(await nameOf('opening')).toBeUndefined();
+  });
+});
+
+test('a login opens an event that was kept back', async () => {
+  await open(locked);
+  await reach('errored');
+  await logIn(ada);
+  await reach('idle');
+  expect(await readSchedules()).toEqual(['ada']);
+});
+
+test('the phone holds the documents of whoever uses the event, and of nobody else', async () => {
+  await open(shared);
+  await reach('idle');
+  expect(await readSchedules()).toEqual([]);
+
+  await logIn(ada);
+  await reach('idle');
+  expect(await readSchedules()).toEqual(['ada']);
+
+  await logOut(ada, async () => {
+    const late = { type: 'AttendeeSchedule', id: 'late/ada', attendeeId: 'ada' };
+    sandbox.world.documents.save(shared, { ...late, channels: [attendeeChannel(shared, ada.id)] });
+    await until(() => context.eventDatabase.getDocument('AttendeeSchedule', late.id));
+  });
+  await reach('idle');
+  expect(await readSchedules()).toEqual([]);
+  expect(await nameOf('opening')).toBeDefined();
+
+  await logIn(bo);
+  await reach('idle');
+  expect(await readSchedules()).toEqual(['bo']);
+});
+
+test('an attendee whose login the platform ends goes on as anybody', async () => {
+  await open(shared);
+  await reach('idle');
+  const { login } = await logIn(ada);
+  await reach('idle');
+  const errors: unknown[] = [];
+  machine.subscribe({ onStateChange: () => errors.push(machine.data.error?.code) });
+
+  sandbox.world.logins.end(login);
+  sandbox.world.syncSessions.end(shared.id);
+
+  await until(() => errors.includes('authentication_timeout'));
+  await reach('idle');
+  expect(await readSchedules()).toEqual([]);
+});
+
+test('an attendee whose login the service cannot renew for the moment stays one', async () => {
+  await open(shared);
+  await reach('idle');
+  const { answer } = await logIn(ada);
+  await reach('idle');
+  move({ isInForeground: false });
+  await reach('downloaded');
+  await authManager.saveAccessToken(shared.id, { ...answer, bearerTokenTTL: 0 }, shared.environment);
+  sandbox.faults.set('login', { status: 503 });
+  move({ isInForeground: true });
+  await machine.waitForTransition();
+  expect(machine.state).toBe('downloaded');
+
+  const config = await getEventReplicationConfig(client, shared.environment, shared.id);
+  expect(config).toMatchObject({
+    replicatorType: 'USER',
+    channels: { private: [attendeeChannel(shared, ada.id)] },
+  });
+  expect(await readSchedules()).toContain('ada');
+});
+
+test('a session that is over is followed by a new one', async () => {
+  await open(shared);
+  await reach('idle');
+  sandbox.world.syncSessions.end(shared.id);
+  rename('opening', 'After the session');
+  await until(async () => (await nameOf('opening')) === 'After the session');
+});
+
+test('a download that breaks off is none, and the next one brings the rest', async () => {
+  await take(long);
+  const { eventDatabase } = context;
+  const prefix = eventDatabase.getDocId('Session', 'long');
+  const stopCutting = await eventDatabase.subscribeToDocumentChanges(
+    { type: 'regex', regex: `${prefix}.*` },
+    () => sandbox.faults.set('gateway', { cut: true }),
+  );
+  const download = () => downloadEvent(client, long.environment, long.id);
+
+  await expect(download()).rejects.toThrow(`Could not download event "${long.id}"`);
+  const arrived = (await eventDatabase.getDocuments('Session')).length;
+  expect(arrived).toBeGreaterThan(0);
+  expect(arrived).toBeLessThan(1_202);
+  expect(await readStatus()).toBe('NOT_DOWNLOADED');
+
+  await stopCutting();
+  sandbox.faults.restoreAll();
+  await Promise.all([download(), download()]);
+  expect(await eventDatabase.getDocuments('Session')).toHaveLength(1_202);
+  expect(await readStatus()).toBe('DOWNLOADED');
+});
+
+test('an attendee whose download the end of the app cut short sees what is there, then the rest', async () => {
+  await take(killed);
+  await context.eventDatabase.saveDocument('UserData', killed.id, { attendeeId: ada.id });
+  await context.eventDatabase.saveDocument('Event', killed.id, { id: killed.id });
+  await setEventRecord(client, killed.environment, killed.id, { downloadStatus: 'DOWNLOADING_EVENT' });
+  sandbox.faults.set('all', { cut: true });
+  setNetworkState({ isConnected: false, isInternetReachable: false });
+
+  await open(killed);
+  await until(() => machine.getStatusCheck('isDownloaded'));
+  await wait(300);
+  expect([machine.state, await readStatus()]).toEqual(['downloaded', 'DOWNLOADING_EVENT']);
+
+  sandbox.faults.restoreAll();
+  setNetworkState({ isConnected: true, isInternetReachable: true });
+  await reach('idle');
+  expect(await nameOf('opening')).toBeDefined();
+  expect(await readStatus()).toBe('DOWNLOADED');
+});
+
+test('without a network a downloaded event opens, tries in pauses, and goes on when the network returns', async () => {
+  await take(stored);
+  for (const document of stored.documents) {
+    await context.eventDatabase.saveDocument(document.type, document.id, document);
+  }
+  await setEventRecord(client, stored.environment, stored.id, { downloadStatus: 'DOWNLOADED' });
+  sandbox.faults.set('all', { cut: true });
+  setNetworkState({ isConnected: false, isInternetReachable: false });
+  const attempts: string[] = [];
+  machine.subscribe({ onTransitionStart: () => attempts.push(machine.currentTransition() ?? '') });
+
+  await open(stored);
+  await wait(2_000);
+  expect(attempts).toEqual(['init', 'createIndexes', 'startContinuous', 'startContinuous']);
+  expect(machine.getStatusCheck('isDownloaded')).toBe(true);
+
+  sandbox.faults.restoreAll();
+  setNetworkState({ isConnected: true, isInternetReachable: true });
+  await until(() => machine.state === 'idle', 500);
+});
+
+test('a deleted event leaves nothing behind, and comes back whole at once', async () => {
+  await take(repeated);
+  const download = () => downloadEvent(client, repeated.environment, repeated.id);
+  await download();
+  await context.eventDatabase.saveDocument('Session', 'own', { name: 'Only on this phone' });
+
+  const deletion = deleteEvent(client, repeated.environment, repeated.id);
+  await Promise.all([deletion, download()]);
+
+  const sessions = await context.eventDatabase.getDocuments<{ id: string }>('Session');
+  expect(sessions.map(({ id }) => id).sort()).toEqual(['opening', 'tasting']);
+  expect(await readStatus()).toBe('DOWNLOADED');
+});
+
+test('a deletion that the end of the app cut short is completed at the next start', async () => {
+  await take(stored);
+  await closeEvent(context);
+  await setEventRecord(client, stored.environment, stored.id, { downloadStatus: 'DELETING' });
+  await finishDeletions(client);
+  expect(await readStatus()).toBe('DELETED');
+  const { eventDatabase } = await getEventContext(stored.environment, stored.id);
+  expect(await eventDatabase.getDocuments('Session')).toEqual([]);
+});

@@ -1,0 +1,221 @@
+import type { ApolloClient } from '@apollo/client';
+import { EventDatabase, getEventContext } from '@/database/eventDatabase';
+import { getCacheId } from '@/graphql/cacheEntries';
+import type { EventReplicationConfig } from '@/graphql/resolvers/eventReplicationConfig';
+import type { EventSearchResult } from '@/graphql/resolvers/eventSearchResult';
+import { getAppLivePreviewParams, isAppInLivePreview } from '@/services/configuration';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+import { type DownloadTrigger, deleteEvent, downloadEvent, prepareEventDatabase } from './eventData';
+import { getEventRecord, getEventReplicationSummary, setEventRecord } from './eventRecords';
+import {
+  type EventMachineData,
+  type EventState,
+  type EventStateError,
+  eventState,
+  eventStateErrorCodes,
+  eventStateTransitions,
+} from './eventState';
+import { isEventConfiguredForThisApp } from './isEventConfiguredForThisApp';
+import { subscribeToLiveConfig } from './liveConfig';
+import { replicate } from './replicate';
+import { getReplicationConfig } from './replicationConfig';
+import type { MachineInfo, TransitionDefinition, TransitionResult } from './stateMachine';
+
+interface EventArguments {
+  client: ApolloClient;
+  environment: string;
+  eventId: string;
+}
+
+interface DownloadArguments extends EventArguments {
+  searchResult?: EventSearchResult;
+  trigger?: DownloadTrigger;
+}
+
+type Info = MachineInfo<EventState, EventMachineData>;
+type Result = TransitionResult<EventState, EventMachineData>;
+
+const { UNKNOWN, PREPARED, PREVIEW_DOWNLOADED, DOWNLOADED, IDLE, ERRORED, EVENT_MOVED } = eventState;
+
+const logger = new Logger('EventLaunch:ReplicationStateMachine');
+
+async function init({ client, environment, eventId }: EventArguments): Promise<Result> {
+  const summary = await getEventReplicationSummary(client, environment, eventId);
+  if (summary?.isDownloaded) {
+    const record = await getEventRecord(client, environment, eventId);
+    const isIncomplete = record?.downloadStatus !== 'DOWNLOADED';
+    return { nextState: DOWNLOADED, data: { previewDownloaded: true, isIncomplete } };
+  }
+  if (!summary?.isPreviewDownloaded) return { nextState: PREPARED };
+  return { nextState: PREVIEW_DOWNLOADED, data: { previewDownloaded: true } };
+}
+
+/** In milliseconds: how long a planner's designer may take to send the configuration. */
+const DESIGNER_PATIENCE = 5_000;
+
+async function followLiveConfig(
+  { client, environment, eventId }: EventArguments,
+  { state }: Info,
+): Promise<Result> {
+  const context = await getEventContext(environment, eventId);
+  const previewParams = getAppLivePreviewParams();
+  const subscriptionToken = await subscribeToLiveConfig(client, context, previewParams, DESIGNER_PATIENCE);
+  return { nextState: state, data: { subscribeToLiveConfig: { subscriptionToken } } };
+}
+
+async function leaveLiveConfig({ state, machine }: Info): Promise<Result> {
+  machine.data.subscribeToLiveConfig?.subscriptionToken?.unsubscribe();
+  return { nextState: state, data: { subscribeToLiveConfig: undefined } };
+}
+
+async function downloadPreview({ client, environment, eventId }: EventArguments): Promise<Result> {
+  const config = await getReplicationConfig(client, environment, eventId, { preview: true });
+  const refusal = findRefusal(config);
+  if (refusal) return refusal;
+  await downloadEvent(client, environment, eventId, { trigger: 'url_navigation' }, config);
+  // Whoever asked for the event too early was told that there is none.
+  client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'event' });
+  return { nextState: PREVIEW_DOWNLOADED, data: { previewDownloaded: true } };
+}
+
+async function download(args: DownloadArguments): Promise<Result> {
+  const { client, environment, eventId, searchResult, trigger = 'url_navigation' } = args;
+  const config = await getReplicationConfig(client, environment, eventId);
+  const refusal = findRefusal(config);
+  if (refusal) return refusal;
+  await downloadEvent(client, environment, eventId, { searchResult, trigger }, config);
+  return { nextState: DOWNLOADED, data: { isIncomplete: false } };
+}
+
+async function createIndexes({ environment, eventId }: EventArguments): Promise<Result> {
+  await prepareEventDatabase(environment, eventId);
+  return { nextState: DOWNLOADED, data: { createIndexes: { created: true } } };
+}
+
+/** Makes up for a first download that the end of the app has cut short. */
+async function getLatest({ client, environment, eventId }: EventArguments): Promise<Result> {
+  const config = await getReplicationConfig(client, environment, eventId);
+  const refusal = findRefusal(config);
+  if (refusal) return refusal;
+  await replicate(client, environment, eventId, {}, config);
+  await setEventRecord(client, environment, eventId, { downloadStatus: 'DOWNLOADED' });
+  return { nextState: DOWNLOADED, data: { isIncomplete: false } };
+}
+
+async function startContinuous({ client, environment, eventId }: EventArguments): Promise<Result> {
+  const config = await getReplicationConfig(client, environment, eventId);
+  const refusal = findRefusal(config);
+  if (refusal) return refusal;
+  await replicate(client, environment, eventId, { isContinuous: true }, config);
+  const isOurs = await isEventConfiguredForThisApp(environment, eventId);
+  return { nextState: isOurs ? IDLE : EVENT_MOVED };
+}
+
+async function stopContinuous({ environment, eventId }: EventArguments): Promise<Result> {
+  await new EventDatabase(environment, eventId).stopReplication();
+  return { nextState: DOWNLOADED };
+}
+
+/** What the client has worked out from the documents of the user before. */
+const USERS_AGGREGATES = [
+  'UniqueScheduleDatesCache',
+  'EventGuideSessionsCache',
+  'AreAllSessionsIncludedCache',
+  'FeaturedSessionsCache',
+];
+
+async function changeUser({ client, environment, eventId }: EventArguments): Promise<Result> {
+  // Nothing more may arrive for the user before while the session for the new one is on its way.
+  await new EventDatabase(environment, eventId).stopReplication();
+  for (const isContinuous of [false, true]) {
+    const config = await getReplicationConfig(client, environment, eventId);
+    const refusal = findRefusal(config);
+    if (refusal) return refusal;
+    await replicate(client, environment, eventId, { isContinuous }, config);
+    for (const type of USERS_AGGREGATES) client.cache.evict({ id: getCacheId(type, eventId) });
+  }
+  return { nextState: isAppInLivePreview() ? DOWNLOADED : IDLE };
+}
+
+async function removeEvent({ client, environment, eventId }: EventArguments): Promise<Result> {
+  await deleteEvent(client, environment, eventId);
+  const data = { previewDownloaded: false, isIncomplete: false, createIndexes: { created: false } };
+  return { nextState: UNKNOWN, data };
+}
+
+const cleanupError = async (): Promise<Result> => ({ nextState: UNKNOWN, data: { error: undefined } });
+
+/** What the sync service refuses for good ends the transition that asked for it. */
+function findRefusal(config: EventReplicationConfig): Result | undefined {
+  const { eventNotFound, authenticationTimedOut, accessCodeRequired, loginRequired: requiresLogin } = config;
+  const { CANCELED_OR_ARCHIVED_EVENT, AUTHENTICATION_TIMEOUT, RESTRICTED_EVENT } = eventStateErrorCodes;
+  const info = { accessCodeRequired, requiresLogin };
+  const refuse = (error: EventStateError): Result => ({ nextState: ERRORED, data: { error } });
+
+  if (eventNotFound) return refuse({ code: CANCELED_OR_ARCHIVED_EVENT, info: { eventNotFound, ...info } });
+  if (authenticationTimedOut) return refuse({ code: AUTHENTICATION_TIMEOUT, info });
+  if (requiresLogin || accessCodeRequired) return refuse({ code: RESTRICTED_EVENT, info });
+}
+
+/** Work that fails ends in the state given for it: the machine goes on, and the log tells why. */
+function define<Args extends EventArguments>(
+  name: string,
+  from: readonly EventState[],
+  work: (args: Args, info: Info) => Promise<Result>,
+  failure: { nextState: EventState; describe: (eventId: string) => string },
+): TransitionDefinition<EventState, EventMachineData> {
+  const transition = (info: Info, args: Args) =>
+    work(args, info).catch((error: unknown) => {
+      logger.error(`${failure.describe(args.eventId)}: ${toError(error).message}`);
+      return { nextState: failure.nextState };
+    });
+  return { name, from, transition };
+}
+
+const t = eventStateTransitions;
+
+export const eventTransitions = [
+  define(t.INIT, [UNKNOWN], init, {
+    nextState: ERRORED,
+    describe: () => 'Error during init transition',
+  }),
+  define(t.SUBSCRIBE_TO_LIVE_CONFIG, [PREPARED, PREVIEW_DOWNLOADED, DOWNLOADED, IDLE], followLiveConfig, {
+    nextState: ERRORED,
+    describe: () => 'Error subscribing to live config',
+  }),
+  define(t.DOWNLOAD_PREVIEW, [PREPARED], downloadPreview, {
+    nextState: ERRORED,
+    describe: () => 'Error during preview download transition',
+  }),
+  define(t.DOWNLOAD, [PREPARED, PREVIEW_DOWNLOADED, DOWNLOADED], download, {
+    nextState: ERRORED,
+    describe: () => 'Error during download transition',
+  }),
+  define(t.CREATE_INDEXES, [DOWNLOADED], createIndexes, {
+    nextState: DOWNLOADED,
+    describe: (eventId) => `Could not create the indexes of event "${eventId}"`,
+  }),
+  define(t.GET_LATEST, [DOWNLOADED], getLatest, {
+    nextState: DOWNLOADED,
+    describe: (eventId) => `Could not get latest for event "${eventId}", ignoring error`,
+  }),
+  define(t.START_CONTINUOUS, [DOWNLOADED], startContinuous, {
+    nextState: DOWNLOADED,
+    describe: (eventId) => `Could not start replication for event "${eventId}", ignoring error`,
+  }),
+  define(t.STOP_CONTINUOUS, [IDLE, DOWNLOADED, EVENT_MOVED], stopContinuous, {
+    nextState: DOWNLOADED,
+    describe: (eventId) => `Could not stop event database "${eventId}" replication`,
+  }),
+  define(t.CHANGE_USER, [IDLE, DOWNLOADED], changeUser, {
+    nextState: DOWNLOADED,
+    describe: () => 'Could not start replicator for new user',
+  }),
+  define(t.DELETE, [UNKNOWN, ERRORED, PREPARED, DOWNLOADED, PREVIEW_DOWNLOADED], removeEvent, {
+    nextState: ERRORED,
+    describe: (eventId) => `Could not delete event "${eventId}"`,
+  }),
+  { name: t.UNSUBSCRIBE_LIVE_CONFIG, from: Object.values(eventState), transition: leaveLiveConfig },
+  { name: t.CLEANUP_ERROR, from: [ERRORED], transition: cleanupError },
+];

@@ -1,0 +1,24 @@
+import { getEventDatabase } from '@/database/eventDatabase';
+import { systemDatabase } from '@/database/systemDatabase';
+import { isAppInLivePreview } from '@/services/configuration';
+import { getAppIdOrVirtual } from '@/services/identity';
+import { Logger } from '@/services/logging/logger';
+
+const logger = new Logger('eventDiscovery');
+
+/** False when the planner has moved the event to another app. The demo event belongs to every app. */
+export async function isEventConfiguredForThisApp(environment: string, eventId: string): Promise<boolean> {
+  if (isAppInLivePreview()) return true;
+  const database = await getEventDatabase(environment, eventId);
+  const settings = await database.getDocument<{ appId?: string }>('EventMobileSettings');
+  if (!settings?.appId || settings.appId === (await getAppIdOrVirtual())) return true;
+
+  const demo = await systemDatabase.getEnvironmentDocument<{ eventId?: string }>(
+    'DemoEvents',
+    'DEMO_EVENT',
+    environment,
+  );
+  if (demo?.eventId === eventId) return true;
+  logger.warn('Attempting to open an event that is not associated to this app.');
+  return false;
+}

@@ -1,0 +1,110 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { type ApolloClient, gql } from '@apollo/client';
+import { WebSocket } from 'ws';
+import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
+import { systemDatabase } from '@/database/systemDatabase';
+import { createGraphQLClient } from '@/graphql/createClient';
+import { APP_CONFIG_SUBSCRIPTION } from '@/graphql/operations/livePreview';
+import { sandboxPort } from '@/platform/buildSettings.node';
+import { getConfig, setDefault } from '@/services/configuration';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { createTestEvent } from '../../sandbox/testEvent';
+import { closeEvent } from './eventActions';
+import { driveEvent } from './eventDriver';
+import { getEventStateMachine } from './eventStateMachine';
+import { subscribeToLiveConfig } from './liveConfig';
+
+const sessionId = 'designer';
+const event = createTestEvent({ access: { isLoginRequired: false, accessCode: 'BEAN' } });
+const { id: eventId, environment } = event;
+
+let sandbox: Sandbox;
+let context: EventContextValue;
+let client: ApolloClient;
+
+beforeAll(async () => {
+  // Node 20 has none of its own.
+  globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
+  sandbox = await startSandbox({ port: sandboxPort, events: () => [event] });
+  const { plannerToken } = sandbox.world.logins;
+  const preview = { sessionId, plannerToken, navigation: { path: `events/${eventId}/guide` } };
+  await setDefault(environment, { eventPreviewParamsStr: JSON.stringify(preview) });
+  await systemDatabase.open();
+  context = await getEventContext(environment, eventId);
+  client = createGraphQLClient(getConfig(environment), context);
+});
+
+afterAll(async () => {
+  client.stop();
+  await systemDatabase.close();
+  await sandbox.stop();
+});
+
+async function choose(themeTemplate: string): Promise<void> {
+  const address = `http://localhost:${sandboxPort}/control/graphql/preview`;
+  await fetch(address, { method: 'POST', body: JSON.stringify({ sessionId, themeTemplate }) });
+}
+
+async function until(isTrue: () => unknown, patience = 4_000): Promise<void> {
+  for (const end = Date.now() + patience; !isTrue(); await wait(10)) {
+    if (Date.now() > end) throw new Error(`Waited in vain for ${isTrue}`);
+  }
+}
+
+const LOOK = gql`
+  query look($eventId: ID!) {
+    event(eventId: $eventId) @client { id theme @client { id themeTemplate } appConfig @client { id settings } }
+  }
+`;
+
+test('what a planner chooses shows at once, in every visit to the event, and not between them', async () => {
+  const machine = getEventStateMachine(eventId);
+  const looks: unknown[] = [];
+  const open = () => driveEvent(client, context, () => ({ isInEvent: true, isInForeground: true }));
+
+  let driver = open();
+  await until(() => machine.state === 'idle');
+  client
+    .watchQuery<{ event: { theme: { themeTemplate: string } } }>({ query: LOOK, variables: { eventId } })
+    .subscribe(({ data }) => looks.push(data?.event?.theme?.themeTemplate));
+  await choose('vigor');
+  await until(() => looks.at(-1) === 'vigor');
+
+  driver.stop();
+  await closeEvent(context);
+  await choose('twist');
+  await wait(100);
+  expect(looks.at(-1)).toBe('vigor');
+
+  driver = open();
+  await until(() => machine.state === 'idle');
+  await choose('calm');
+  await until(() => looks.at(-1) === 'calm');
+  driver.stop();
+  await closeEvent(context);
+});
+
+test('a phone that has left the session stays silent, even if it never heard itself', async () => {
+  const messages: unknown[] = [];
+  const planner = client
+    .subscribe({ query: APP_CONFIG_SUBSCRIPTION, variables: { liveConfigSessionId: sessionId } })
+    .subscribe(({ data }) => messages.push(data));
+  const subscribing = subscribeToLiveConfig(client, context, { sessionId }, 5_000);
+  for (let isLive = false; !isLive; ) {
+    await choose('vigor');
+    isLive = Boolean(await Promise.race([subscribing, wait(50)]));
+  }
+  (await subscribing)?.unsubscribe();
+  messages.length = 0;
+  await wait(1_500);
+  expect(messages).toEqual([]);
+  planner.unsubscribe();
+});
+
+test('without a configuration in time there is no preview', async () => {
+  sandbox.faults.set('graphql', { cut: true });
+  await expect(subscribeToLiveConfig(client, context, { sessionId }, 300)).rejects.toThrow(
+    `Live app config subscription for session designer in event ${eventId} timed out without receiving a value`,
+  );
+  sandbox.faults.restoreAll();
+});

@@ -1,0 +1,112 @@
+import type { ApolloClient, DocumentNode } from '@apollo/client';
+import type { EventContextValue } from '@/database/eventDatabase';
+import {
+  APP_CONFIG_SUBSCRIPTION,
+  NOTIFY_CONFIG_CHANGED,
+  NOTIFY_NEW_PREVIEW_SESSION,
+} from '@/graphql/operations/livePreview';
+import { appConfigResolverDefinition } from '@/graphql/resolvers/appConfig';
+import { themeResolverDefinition } from '@/graphql/resolvers/theme';
+import { broadcaster, eventPreviewEvents } from '@/services/broadcaster';
+import type { EventPreviewParams } from '@/services/configuration';
+import { Logger } from '@/services/logging/logger';
+
+export interface LiveConfigSubscription {
+  unsubscribe: () => void;
+}
+
+/** What travels in a preview session: the phone's own marker, or a configuration from the designer. */
+interface PreviewMessage {
+  config?: string;
+  configuration?: object;
+}
+
+const MARKER: PreviewMessage = { config: 'dummy' };
+const MARKER_INTERVAL = 1_000;
+
+const logger = new Logger('subscribeToLiveConfig');
+
+/**
+ * Shows what a planner changes in the event's configuration as it happens. Resolves once the first
+ * configuration is on the phone, and fails when none comes within the time limit in milliseconds.
+ */
+export async function subscribeToLiveConfig(
+  client: ApolloClient,
+  context: EventContextValue,
+  previewParams: Pick<EventPreviewParams, 'sessionId'> | undefined,
+  timeLimit: number,
+): Promise<LiveConfigSubscription | undefined> {
+  const liveConfigSessionId = previewParams?.sessionId;
+  if (!liveConfigSessionId) {
+    logger.error('eventPreviewParams missing sessionId');
+    return undefined;
+  }
+  const { eventId } = context;
+
+  const report = (failure: unknown) => logger.error('Could not follow the preview session', failure);
+  const notify = (mutation: DocumentNode, variables?: object) => {
+    client
+      .mutate({ mutation, variables: { liveConfigSessionId, ...variables } })
+      .catch((error) => logger.warn('Could not notify the preview session', error));
+  };
+  const sendMarker = () =>
+    notify(NOTIFY_CONFIG_CHANGED, { eventId, appConfigString: JSON.stringify(MARKER) });
+
+  // Nobody tells when the subscription stands: it does once the phone hears itself.
+  const markerTimer = setInterval(sendMarker, MARKER_INTERVAL);
+
+  async function receive(text: string): Promise<void> {
+    const message: PreviewMessage | null = JSON.parse(text);
+    if (message?.config === MARKER.config) {
+      clearInterval(markerTimer);
+      notify(NOTIFY_NEW_PREVIEW_SESSION);
+    } else if (message?.configuration) {
+      await showConfiguration(client, context, message.configuration);
+    }
+  }
+
+  const subscription = client
+    .subscribe<{ ConfigChanged: { appConfigString: string } }>({
+      query: APP_CONFIG_SUBSCRIPTION,
+      variables: { liveConfigSessionId },
+      fetchPolicy: 'no-cache',
+    })
+    .subscribe({
+      next: ({ data, error }) => {
+        if (data) receive(data.ConfigChanged.appConfigString).catch(report);
+        else report(error);
+      },
+      error: report,
+    });
+  const unsubscribe = () => {
+    subscription.unsubscribe();
+  };
+
+  return new Promise((resolve, reject) => {
+    const stopWaiting = broadcaster.subscribe(eventPreviewEvents.APP_CONFIG_UPDATED, () => {
+      stopWaiting?.();
+      clearTimeout(timer);
+      resolve({ unsubscribe });
+    });
+    const timer = setTimeout(() => {
+      stopWaiting?.();
+      unsubscribe();
+      const session = `session ${liveConfigSessionId} in event ${eventId}`;
+      reject(new Error(`Live app config subscription for ${session} timed out without receiving a value`));
+    }, timeLimit);
+  });
+}
+
+/** Keeps the configuration where a preview reads it, and has the screens follow. */
+async function showConfiguration(
+  client: ApolloClient,
+  { environment, eventId, eventDatabase }: EventContextValue,
+  configuration: object,
+): Promise<void> {
+  const type = 'PreviewAppConfiguration';
+  await eventDatabase.saveDocument(type, eventId, { ...configuration, type, id: eventId });
+  broadcaster.send(eventPreviewEvents.APP_CONFIG_UPDATED, configuration);
+  for (const { updateCacheWithId } of [appConfigResolverDefinition]) {
+    await updateCacheWithId(client, environment, eventId, eventId);
+  }
+}

@@ -1,0 +1,73 @@
+import type { ApolloClient } from '@apollo/client';
+import { getEventDatabase } from '@/database/eventDatabase';
+import type { EventReplicationConfig } from '@/graphql/resolvers/eventReplicationConfig';
+import { getConfig } from '@/services/configuration';
+import { metricEventTypes, recordMetric } from '@/services/metrics';
+import { getEventReplicationSummary } from './eventRecords';
+
+const MOST_RETRIES = 5;
+const PAUSE = 200;
+
+/**
+ * Fills the event's database. A continuous replication goes on after this resolves. A single pass is run
+ * again for as long as it breaks off or what makes up the event is missing, and fails after some tries.
+ */
+export async function replicate(
+  client: ApolloClient,
+  environment: string,
+  eventId: string,
+  { isContinuous = false }: { isContinuous?: boolean },
+  config: EventReplicationConfig,
+): Promise<void> {
+  const { replicatorType, replicatorId, syncSessionId, channels, resetCheckpoint } = config;
+  if (!channels) throw new Error(`There is no sync session for event "${eventId}"`);
+  const database = await getEventDatabase(environment, eventId);
+  const options = {
+    session: syncSessionId,
+    isContinuous,
+    channels: [...channels.public, ...channels.private],
+  };
+  const run = (isFirst: boolean) =>
+    database.replicate(
+      getConfig(environment).couchbase.url,
+      replicatorId,
+      options,
+      resetCheckpoint && isFirst,
+    );
+  if (isContinuous) {
+    await run(true);
+    return;
+  }
+
+  const isPreview = replicatorType === 'PREVIEW';
+  for (let retryCount = 0; ; retryCount++) {
+    const { isCompleted, error } = await run(retryCount === 0);
+    const attributes = { eventId, retryCount, environment };
+    if (isCompleted && (await hasArrived(client, environment, eventId, config))) {
+      const { EVENT_PREVIEW_DOWNLOAD, EVENT_DOWNLOAD } = metricEventTypes;
+      recordMetric(isPreview ? EVENT_PREVIEW_DOWNLOAD : EVENT_DOWNLOAD, attributes, true);
+      return;
+    }
+    if (retryCount === MOST_RETRIES) {
+      const { EVENT_PREVIEW_DOWNLOAD_FAILURE, EVENT_DOWNLOAD_FAILURE } = metricEventTypes;
+      recordMetric(isPreview ? EVENT_PREVIEW_DOWNLOAD_FAILURE : EVENT_DOWNLOAD_FAILURE, attributes);
+      throw new Error(
+        `Event "${eventId}" ${replicatorType} download errored after ${retryCount} retries. ${
+          error ?? 'This means the event, app config, and/or attendee doc failed to replicate.'
+        }`,
+      );
+    }
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  }
+}
+
+async function hasArrived(
+  client: ApolloClient,
+  environment: string,
+  eventId: string,
+  { replicatorType }: EventReplicationConfig,
+): Promise<boolean> {
+  const summary = await getEventReplicationSummary(client, environment, eventId);
+  const isHere = replicatorType === 'USER' ? summary?.isDownloaded : summary?.isPreviewDownloaded;
+  return Boolean(isHere);
+}

@@ -1,0 +1,79 @@
+import type { ApolloClient } from '@apollo/client';
+import { AuthManager } from '@/account/authManager';
+import { getEventDatabase } from '@/database/eventDatabase';
+import {
+  type EventReplicationConfig,
+  type EventReplicatorType,
+  eventReplicatorType,
+} from '@/graphql/resolvers/eventReplicationConfig';
+import { purgeDocumentsByChannel } from '@/platform/documents';
+import { randomUUID } from '@/platform/randomUUID';
+import { getEventRecord, getEventReplicationConfig, setEventReplicationConfig } from './eventRecords';
+import { getSyncSession } from './syncSession';
+
+interface Options {
+  preview?: boolean;
+  resetCheckpoint?: boolean;
+}
+
+/**
+ * Settles whose documents the event's replication brings from now on, and gets a session for them. Fails when
+ * a login can't be refreshed for the moment: the attendee is to stay one.
+ */
+export async function getReplicationConfig(
+  client: ApolloClient,
+  environment: string,
+  eventId: string,
+  { preview = false, resetCheckpoint = false }: Options = {},
+): Promise<EventReplicationConfig> {
+  const token = await AuthManager.getInstance().getValidAccessTokenOrNull(eventId, environment);
+  const stored = await getEventReplicationConfig(client, environment, eventId);
+  const replicatorType = chooseType(preview, Boolean(token?.bearerToken));
+  const isSameReplicator = stored?.replicatorType === replicatorType;
+  const deviceId = isSameReplicator ? stored.deviceId : randomUUID();
+
+  const record = await getEventRecord(client, environment, eventId);
+  const session = await getSyncSession({
+    client,
+    environment,
+    eventId,
+    deviceId,
+    isPreview: preview,
+    bearerToken: token?.bearerToken,
+    accessCode: record?.accessCode,
+  });
+  const config = {
+    replicatorType,
+    replicatorId: `${eventId}-${replicatorType}`,
+    ...session,
+    deviceId,
+    resetCheckpoint: resetCheckpoint || !isSameReplicator || stored.resetCheckpoint,
+  };
+  if (stored) await purgeFormerAttendee(environment, eventId, stored, config);
+  await setEventReplicationConfig(client, environment, eventId, config);
+  return config;
+}
+
+function chooseType(isPreview: boolean, isLoggedIn: boolean): EventReplicatorType {
+  if (isPreview) return eventReplicatorType.PREVIEW;
+  return isLoggedIn ? eventReplicatorType.USER : eventReplicatorType.DEVICE;
+}
+
+/**
+ * A logout takes the attendee's documents off the phone while they are still being replicated. Whatever came
+ * after that goes now, by the channels that the phone has lost.
+ */
+async function purgeFormerAttendee(
+  environment: string,
+  eventId: string,
+  before: EventReplicationConfig,
+  after: EventReplicationConfig,
+): Promise<void> {
+  const formerChannels = before.channels?.private ?? [];
+  const isSessionUnknown = !after.channels && after.replicatorType === eventReplicatorType.USER;
+  const channels = isSessionUnknown ? formerChannels : (after.channels?.private ?? []);
+  const lostChannels = formerChannels.filter((channel) => !channels.includes(channel));
+  if (lostChannels.length === 0) return;
+  const { name } = await getEventDatabase(environment, eventId);
+  await purgeDocumentsByChannel(name, lostChannels);
+}

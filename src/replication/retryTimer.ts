@@ -1,0 +1,40 @@
+const FIRST_PAUSE = 1_000;
+export const LONGEST_PAUSE = 60_000;
+
+/** Spaces out attempts that keep failing: each pause is twice the one before. */
+export class RetryTimer {
+  private pause = FIRST_PAUSE;
+  private lastAttempt = 0;
+  private timer?: ReturnType<typeof setTimeout>;
+
+  constructor(private readonly attempt: () => void) {}
+
+  get isWaiting(): boolean {
+    return this.timer !== undefined;
+  }
+
+  tryLater(): void {
+    if (this.isWaiting) return;
+    // What went well for so long fails for another reason now.
+    if (Date.now() - this.lastAttempt > LONGEST_PAUSE) this.pause = FIRST_PAUSE;
+    this.timer = setTimeout(() => this.tryNow(), this.pause);
+    this.pause = Math.min(this.pause * 2, LONGEST_PAUSE);
+  }
+
+  tryNow(): void {
+    this.stop();
+    this.lastAttempt = Date.now();
+    this.attempt();
+  }
+
+  /** For when the cause of the failures may have gone. */
+  startOver(): void {
+    this.pause = FIRST_PAUSE;
+    this.tryNow();
+  }
+
+  stop(): void {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+  }
+}

@@ -1,0 +1,114 @@
+import { type ApolloClient, gql } from '@apollo/client';
+import { FetchError } from '@/graphql/fetchRequest';
+import type { EventReplicationConfig } from '@/graphql/resolvers/eventReplicationConfig';
+import type { SyncSession } from '@/graphql/resolvers/syncSessions';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+
+const GET_USER_SYNC_SESSION = gql`
+  query getUserSyncSession($environment: String!, $eventId: ID!, $deviceId: ID!) {
+    userSyncSession(environment: $environment, eventId: $eventId, deviceId: $deviceId) @client {
+      session_id channels
+    }
+  }
+`;
+
+const GET_DEVICE_SYNC_SESSION = gql`
+  query getDeviceSyncSession(
+    $environment: String!
+    $eventId: ID!
+    $isPreview: Boolean!
+    $deviceId: ID!
+    $accessCode: String
+  ) {
+    deviceSyncSession(
+      environment: $environment
+      eventId: $eventId
+      isPreview: $isPreview
+      deviceId: $deviceId
+      accessCode: $accessCode
+    ) @client {
+      session_id channels
+    }
+  }
+`;
+
+/** A session with its channels, or what speaks against one. */
+export type SessionResult = Omit<
+  EventReplicationConfig,
+  'replicatorType' | 'replicatorId' | 'deviceId' | 'resetCheckpoint'
+>;
+
+export interface SessionRequest {
+  client: ApolloClient;
+  environment: string;
+  eventId: string;
+  deviceId: string;
+  isPreview: boolean;
+  /** The attendee's, who then gets a session of their own. */
+  bearerToken?: string;
+  accessCode?: string;
+}
+
+const NO_SESSION: SessionResult = {
+  syncSessionId: '',
+  loginRequired: false,
+  accessCodeRequired: false,
+  eventNotFound: false,
+};
+
+/** What the sync service means by the status with which it refuses an anonymous phone. */
+const REFUSALS = new Map<number | undefined, Partial<SessionResult>>([
+  [404, { eventNotFound: true }],
+  [403, { loginRequired: true }],
+  [400, { accessCodeRequired: true }],
+]);
+
+const logger = new Logger('replicationSyncSession');
+
+/** Never fails: without a session the answer has no channels. */
+export async function getSyncSession(request: SessionRequest): Promise<SessionResult> {
+  if (!request.bearerToken) return getDeviceSession(request);
+  const { client, environment, eventId, deviceId } = request;
+  try {
+    const { data } = await client.query<{ userSyncSession: SyncSession }>({
+      query: GET_USER_SYNC_SESSION,
+      variables: { environment, eventId, deviceId },
+      fetchPolicy: 'no-cache',
+    });
+    return toResult(data?.userSyncSession);
+  } catch (failure) {
+    if (statusOf(failure) !== 401) return giveUp(failure);
+    // Tells what the event wants of somebody without a login. Nothing is replicated with this session, and
+    // the attendee's channels stay on record, since their documents are purged by them.
+    const { channels, ...session } = await getDeviceSession(request);
+    return { ...session, authenticationTimedOut: true };
+  }
+}
+
+async function getDeviceSession(request: SessionRequest): Promise<SessionResult> {
+  const { client, environment, eventId, deviceId, isPreview, accessCode } = request;
+  try {
+    const { data } = await client.query<{ deviceSyncSession: SyncSession }>({
+      query: GET_DEVICE_SYNC_SESSION,
+      variables: { environment, eventId, isPreview, deviceId, accessCode },
+      fetchPolicy: 'no-cache',
+    });
+    return toResult(data?.deviceSyncSession);
+  } catch (failure) {
+    const refusal = REFUSALS.get(statusOf(failure));
+    return refusal ? { ...NO_SESSION, ...refusal } : giveUp(failure);
+  }
+}
+
+const toResult = (session: SyncSession | undefined): SessionResult =>
+  session ? { ...NO_SESSION, syncSessionId: session.session_id, channels: session.channels } : NO_SESSION;
+
+const statusOf = (failure: unknown): number | undefined =>
+  failure instanceof FetchError ? failure.statusCode : undefined;
+
+function giveUp(failure: unknown): SessionResult {
+  // Only the message: the failure holds the request with the attendee's token.
+  logger.warn('Error in getting sync session, sync will not be setup.', toError(failure).message);
+  return NO_SESSION;
+}
