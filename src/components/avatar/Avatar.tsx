@@ -1,0 +1,94 @@
+import { Image } from 'expo-image';
+import { useMemo, useState } from 'react';
+import {
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { resolveTestId } from '../testIds';
+import { getImageUrlWithResizing } from './getImageUrlWithResizing';
+import { getInitials } from './getInitials';
+
+export interface AvatarStyles {
+  avatar?: StyleProp<ViewStyle>;
+  squareAvatar?: StyleProp<ViewStyle>;
+  /** What the initials stand on. */
+  avatarBackground?: StyleProp<ViewStyle>;
+  avatarBorder?: StyleProp<ViewStyle>;
+  monogram?: StyleProp<TextStyle>;
+  photo?: StyleProp<ImageStyle>;
+}
+
+export interface AvatarProps {
+  firstName?: string;
+  lastName?: string;
+  profileImage?: string;
+  showSquareImage?: boolean;
+  contactItemStyle: AvatarStyles;
+  size?: number;
+  showBorder?: boolean;
+  /** Shown instead of the initials. */
+  formatTextOverride?: string;
+  testID?: string;
+}
+
+/** A person's photo, and the initials until it has loaded. */
+export function Avatar({
+  firstName,
+  lastName,
+  profileImage,
+  showSquareImage = false,
+  contactItemStyle,
+  size = 48,
+  showBorder = false,
+  formatTextOverride,
+  testID,
+}: AvatarProps) {
+  const { translate } = useLocale();
+  const { styles } = useStylesContext();
+  const [loadedImage, setLoadedImage] = useState<string>();
+  const source = useMemo(() => getImageUrlWithResizing(profileImage), [profileImage]);
+  const isPhotoShown = !!profileImage && loadedImage === profileImage;
+  const border = contactItemStyle.avatarBorder ?? styles.lists.attendeeListAvatar.borderStyle;
+
+  return (
+    <View
+      style={[
+        { height: size, width: size, borderRadius: size / 2 },
+        showBorder && border,
+        showSquareImage ? contactItemStyle.squareAvatar : contactItemStyle.avatar,
+        !isPhotoShown && contactItemStyle.avatarBackground,
+      ]}
+    >
+      {!isPhotoShown && (
+        <Text
+          {...resolveTestId({ testID }, '-monogram')}
+          aria-hidden
+          allowFontScaling={false}
+          style={contactItemStyle.monogram}
+        >
+          {formatTextOverride ?? getInitials({ firstName, lastName }, translate)}
+        </Text>
+      )}
+      {profileImage && (
+        <Image
+          {...resolveTestId({ testID }, '-image')}
+          accessibilityIgnoresInvertColors
+          aria-hidden
+          contentFit="cover"
+          onLoad={() => setLoadedImage(profileImage)}
+          // A row that shows another person must not keep the former photo.
+          recyclingKey={profileImage}
+          source={source}
+          style={StyleSheet.flatten([contactItemStyle.photo, { height: size, width: size }])}
+        />
+      )}
+    </View>
+  );
+}

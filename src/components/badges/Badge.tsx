@@ -1,0 +1,36 @@
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { resolveTestId } from '../testIds';
+
+export interface BadgeLook {
+  container?: StyleProp<ViewStyle>;
+  text?: StyleProp<TextStyle>;
+}
+
+export interface BadgeStyles {
+  default: BadgeLook;
+  /** Laid over the default look. */
+  secondary: BadgeLook;
+}
+
+export interface BadgeProps {
+  children?: string;
+  styles: BadgeStyles;
+  variant?: string;
+  numberOfLines?: number;
+  testID?: string;
+}
+
+export function Badge({ children, styles, variant = 'primary', numberOfLines, testID }: BadgeProps) {
+  const { container, text } = variant === 'secondary' ? styles.secondary : {};
+  return (
+    <View {...resolveTestId({ testID })} style={[styles.default.container, container]}>
+      <Text
+        {...resolveTestId({ testID }, '-text')}
+        numberOfLines={numberOfLines}
+        style={[styles.default.text, text]}
+      >
+        {children}
+      </Text>
+    </View>
+  );
+}

@@ -1,0 +1,36 @@
+import { screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { showThemed } from '../showThemed';
+import { Badge1 } from './badgePresets';
+import { NotificationBadge } from './NotificationBadge';
+
+const styleOf = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID).props.style);
+
+test.each([
+  [undefined, undefined, 20],
+  [0, undefined, 20],
+  [9, '9', 20],
+  [10, '10', 26],
+  [99, '99', 26],
+  [250, '99+', 36],
+])('a count of %s shows as %s in %d points', (count, text, width) => {
+  showThemed(<NotificationBadge notificationCount={count} testId="tab" />);
+  expect(screen.queryByTestId('tab-notification-badge-text')?.props.children).toBe(text);
+  expect(styleOf('tab-notification-badge').width).toBe(width);
+});
+
+test('a secondary badge changes only the colours', () => {
+  const text = 'Full';
+  showThemed(
+    <>
+      <Badge1 testID="usual">{text}</Badge1>
+      <Badge1 testID="secondary" variant="secondary">
+        {text}
+      </Badge1>
+    </>,
+  );
+  const usual = styleOf('usual');
+  const secondary = styleOf('secondary');
+  expect(secondary.backgroundColor).not.toBe(usual.backgroundColor);
+  expect({ ...secondary, backgroundColor: usual.backgroundColor }).toEqual(usual);
+});

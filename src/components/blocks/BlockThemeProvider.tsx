@@ -1,0 +1,77 @@
+import { type ReactNode, useContext, useMemo } from 'react';
+import {
+  type AppTheme,
+  type BlockThemes,
+  BlockThemeTemplatesContext,
+  buildAppThemes,
+  ThemeContext,
+  ThemeProvider,
+} from '@/theme';
+
+export type BlockColorKey = keyof BlockThemes;
+
+/** Colors that a part of a screen has instead of the event's. */
+export interface PaletteOverride {
+  primary?: string;
+  secondary?: string;
+  background?: string;
+  mood?: string;
+  safeMode?: boolean;
+}
+
+interface Props {
+  blockColorKey?: BlockColorKey;
+  paletteOverride?: PaletteOverride;
+  children?: ReactNode;
+}
+
+function overridePalette(theme: AppTheme, override: PaletteOverride): AppTheme {
+  const { colors } = theme;
+  return {
+    ...theme,
+    colors: {
+      ...colors,
+      primary: override.primary ?? colors.primary,
+      secondary: override.secondary ?? colors.secondary,
+      add2: override.background ?? colors.add2,
+      mood: override.mood ?? colors.mood,
+      safeMode: override.safeMode ?? colors.safeMode,
+    },
+  };
+}
+
+function useBlockThemes(paletteOverride?: PaletteOverride): BlockThemes | null {
+  const { theme } = useContext(ThemeContext);
+  const eventThemes = useContext(BlockThemeTemplatesContext);
+  const { primary, secondary, background, mood, safeMode } = paletteOverride ?? {};
+  const isOverridden = Boolean(paletteOverride);
+  return useMemo(() => {
+    if (!isOverridden) return eventThemes;
+    return buildAppThemes(overridePalette(theme, { primary, secondary, background, mood, safeMode }))
+      .blockThemes;
+  }, [eventThemes, theme, isOverridden, primary, secondary, background, mood, safeMode]);
+}
+
+/** Gives everything inside it the colors of one kind of block. */
+export function BlockThemeProvider({ blockColorKey = 'mood', paletteOverride, children }: Props) {
+  const blockThemes = useBlockThemes(paletteOverride);
+  return <ThemeProvider theme={blockThemes?.[blockColorKey]}>{children}</ThemeProvider>;
+}
+
+type NamedProviderProps = Omit<Props, 'blockColorKey'>;
+
+export const PrimaryThemeProvider = (props: NamedProviderProps) => (
+  <BlockThemeProvider {...props} blockColorKey="primary" />
+);
+
+export const SecondaryThemeProvider = (props: NamedProviderProps) => (
+  <BlockThemeProvider {...props} blockColorKey="secondary" />
+);
+
+export const BackgroundThemeProvider = (props: NamedProviderProps) => (
+  <BlockThemeProvider {...props} blockColorKey="background" />
+);
+
+export const MoodThemeProvider = (props: NamedProviderProps) => (
+  <BlockThemeProvider {...props} blockColorKey="mood" />
+);

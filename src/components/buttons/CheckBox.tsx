@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type AppTheme, useStylesContext } from '@/theme';
+import { Icon } from '../icons/Icon';
+import { injectTestId } from '../testIds';
+import { useThemedStyles } from '../useThemedStyles';
+import { pressOnSpace } from './pressOnSpace';
+
+interface Props {
+  value?: boolean;
+  disabled?: boolean;
+  label?: string;
+  /** Called after each press with what the box showed before. */
+  onValueChange?: (previous: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+/** The style table is made for light backgrounds: on a dark block its colors would vanish. */
+const getDarkBlockLook = ({ colors }: AppTheme) => {
+  const look = (color: string) => ({
+    text: { color },
+    box: { borderColor: color, backgroundColor: 'transparent' },
+    checkMark: color,
+  });
+  return colors.baseIsDark
+    ? { enabled: look(colors.fontBase), disabled: look(colors.fontDisabled) }
+    : undefined;
+};
+
+/** Without a value, the box keeps its own. */
+export function CheckBox({
+  value,
+  disabled = false,
+  label,
+  onValueChange,
+  style,
+  accessibilityLabel,
+  testID = 'CheckBox',
+}: Props) {
+  const look = useStylesContext().styles.buttons.checkBox;
+  const [ownValue, setOwnValue] = useState(false);
+  const isChecked = value ?? ownValue;
+  const { filled, unfilled, checkMark } = disabled ? look.disabled : look;
+  const darkBlockLook = useThemedStyles(getDarkBlockLook)?.[disabled ? 'disabled' : 'enabled'];
+
+  const toggle = () => {
+    setOwnValue(!isChecked);
+    onValueChange?.(isChecked);
+  };
+
+  return (
+    <View style={[look.container, style]}>
+      <Pressable
+        role="checkbox"
+        aria-checked={isChecked}
+        aria-label={accessibilityLabel ?? label}
+        disabled={disabled}
+        hitSlop={15}
+        onPress={toggle}
+        {...pressOnSpace(toggle)}
+        {...injectTestId(testID)}
+      >
+        <View style={[look.box, isChecked ? filled : unfilled, darkBlockLook?.box]}>
+          {isChecked ? (
+            <Icon
+              name="checkmark_small"
+              color={darkBlockLook?.checkMark ?? checkMark.color}
+              style={look.checkMark.size}
+            />
+          ) : null}
+        </View>
+      </Pressable>
+      <Text
+        accessible={Boolean(label)}
+        aria-disabled={disabled}
+        maxFontSizeMultiplier={2}
+        style={[look.text, styles.label, disabled ? look.disabled.text : undefined, darkBlockLook?.text]}
+        {...injectTestId(`${testID}-Text`)}
+      >
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ label: { flexShrink: 1, marginRight: 15, textAlign: 'left' } });

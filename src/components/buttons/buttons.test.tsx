@@ -1,0 +1,79 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { BlockThemeTemplatesProvider, StylesProvider, ThemeProvider } from '@/theme';
+import { CheckBox } from './CheckBox';
+import { ContainedButton } from './ContainedButton';
+import { IconButton } from './IconButton';
+import { RadioButtonGroup } from './RadioButtonGroup';
+import { SocialMediaButtonGroup } from './SocialMediaButtonGroup';
+import { TextButton } from './TextButton';
+
+const renderThemed = (element: ReactElement) =>
+  render(element, {
+    wrapper: ({ children }) => (
+      <BlockThemeTemplatesProvider>
+        <ThemeProvider>
+          <StylesProvider>{children}</StylesProvider>
+        </ThemeProvider>
+      </BlockThemeTemplatesProvider>
+    ),
+  });
+
+test.each([
+  ['ready', {}, 1],
+  ['disabled', { disabled: true }, 0],
+  ['loading', { loading: true }, 0],
+])('a %s button answers presses accordingly', (_, state, presses) => {
+  const onPress = jest.fn();
+  renderThemed(<ContainedButton label="Send" onPress={onPress} {...state} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  expect(onPress).toHaveBeenCalledTimes(presses);
+});
+
+test('a disabled button without a fill needs to know what it stands on', () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const message = 'For disabled button, background color is required.';
+  expect(() => renderThemed(<IconButton iconName="close_medium" disabled />)).toThrow(message);
+  expect(() => renderThemed(<TextButton label="More" disabled backgroundColor="" />)).toThrow(message);
+  renderThemed(<TextButton label="More" disabled />);
+  expect(screen.getByRole('button', { name: 'More' })).toBeDisabled();
+});
+
+test("a check box shows its owner's value, and keeps its own without one", () => {
+  const onValueChange = jest.fn();
+  renderThemed(
+    <>
+      <CheckBox testID="owned" value={false} onValueChange={onValueChange} />
+      <CheckBox testID="free" />
+      <CheckBox testID="disabled" disabled />
+    </>,
+  );
+  for (const testID of ['owned', 'free', 'disabled']) fireEvent.press(screen.getByTestId(testID));
+  expect(onValueChange).toHaveBeenCalledTimes(1);
+  expect(screen.getByTestId('owned')).not.toBeChecked();
+  expect(screen.getByTestId('free')).toBeChecked();
+  expect(screen.getByTestId('disabled')).not.toBeChecked();
+});
+
+test('radio values are compared with their type', () => {
+  const onSelect = jest.fn();
+  const options = [
+    { label: 'One', value: '1', hint: 'Seats' },
+    { label: 'Two', value: 2 },
+  ];
+  renderThemed(<RadioButtonGroup<string | number> options={options} selectedValue={1} onSelect={onSelect} />);
+  expect(screen.queryAllByRole('radio', { checked: true })).toHaveLength(0);
+  fireEvent.press(screen.getByRole('radio', { name: 'Seats: One' }));
+  expect(onSelect).toHaveBeenCalledWith('1');
+});
+
+test('a disabled social button only looks so', () => {
+  const onPress = jest.fn();
+  const items = [
+    { type: 'link', accessibilityLabel: 'Website' },
+    { type: 'email', accessibilityLabel: 'Mail', disabled: true },
+  ] as const;
+  renderThemed(<SocialMediaButtonGroup items={items} onPress={onPress} />);
+  fireEvent.press(screen.getByTestId('social-media-button-group-email-button'));
+  expect(onPress).toHaveBeenCalledWith('email', 1);
+});

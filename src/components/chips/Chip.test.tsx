@@ -1,0 +1,27 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { showThemed } from '../showThemed';
+import { Chip } from './Chip';
+
+test.each([
+  ['belongs to the chip', false, 1],
+  ['is a button of its own on a selected chip', true, 2],
+])('the icon behind the text %s', (_, selected, buttons) => {
+  const onPress = jest.fn();
+  const onIconPress = jest.fn();
+  showThemed(
+    <Chip
+      text="Today"
+      icon="close_small"
+      selected={selected}
+      onPress={onPress}
+      onIconPress={onIconPress}
+      iconAccessibilityLabel="Remove Today"
+    />,
+  );
+  expect(screen.getAllByRole('button')).toHaveLength(buttons);
+  fireEvent.press(screen.getByRole('button', { name: 'Today' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(onIconPress).not.toHaveBeenCalled();
+  if (selected) fireEvent.press(screen.getByRole('button', { name: 'Remove Today' }));
+  expect(onIconPress).toHaveBeenCalledTimes(selected ? 1 : 0);
+});

@@ -1,0 +1,134 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  type LayoutChangeEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { AppTheme } from '@/theme';
+import { chosenState } from '../buttons/chosenState';
+import { Icon, type IconName } from '../icons/Icon';
+import { resolveTestId } from '../testIds';
+import { useThemedStyles } from '../useThemedStyles';
+
+export interface ChipProps extends Omit<PressableProps, 'onPress' | 'style' | 'children'> {
+  text: string;
+  icon?: IconName;
+  selected?: boolean;
+  onPress?: () => void;
+  /** Puts the icon behind the text; on a selected chip it is a button of its own. */
+  onIconPress?: () => void;
+  /** Spelled this way by its callers. */
+  accessibilitylabel?: string;
+  iconAccessibilityLabel?: string;
+  additionalStyle?: StyleProp<ViewStyle>;
+  onBoxLayout?: (event: LayoutChangeEvent) => void;
+  /** The chip's main press area. */
+  ref?: Ref<View>;
+}
+
+const TOUCH_MARGIN = { top: 4, bottom: 4 };
+const ICON_TOUCH_MARGIN = { ...TOUCH_MARGIN, right: 4 };
+
+const chipStyles = ({ colors, text }: AppTheme) =>
+  ({
+    box: {
+      marginHorizontal: 4,
+      justifyContent: 'center',
+      flexDirection: 'row',
+      height: 40,
+      borderRadius: 20,
+      backgroundColor: colors.chipBase,
+    },
+    withIcon: { paddingLeft: 12, paddingRight: 16 },
+    withoutIcon: { paddingHorizontal: 12 },
+    selected: { backgroundColor: colors.action },
+    pressed: { backgroundColor: colors.chipActive },
+    pressArea: { flexDirection: 'row', height: 40, alignItems: 'center', justifyContent: 'center' },
+    text: { ...text.caption1Active, marginHorizontal: 8 },
+    leadingIcon: { width: 24, height: 24 },
+    trailingIconBox: { width: 40, height: 40, marginRight: -15, marginLeft: -10 },
+    trailingIcon: { width: 13, height: 13, top: 13, left: 13 },
+    baseColor: colors.chipTextBase,
+    selectedColor: colors.fontActionContained,
+  }) as const;
+
+/** A pill with a short text, which can be selected. */
+export function Chip({
+  text,
+  icon,
+  selected = false,
+  onPress,
+  onIconPress,
+  accessibilitylabel = text,
+  accessibilityLabel = accessibilitylabel,
+  iconAccessibilityLabel,
+  additionalStyle,
+  onBoxLayout,
+  testID,
+  onPressIn,
+  onPressOut,
+  ...others
+}: ChipProps) {
+  const styles = useThemedStyles(chipStyles);
+  const [isPressed, setIsPressed] = useState(false);
+  const color = selected ? styles.selectedColor : styles.baseColor;
+
+  const report =
+    (pressed: boolean, handler: typeof onPressIn) =>
+    (event: GestureResponderEvent): void => {
+      setIsPressed(pressed);
+      handler?.(event);
+    };
+
+  const trailingIcon: ReactNode = icon && onIconPress && (
+    <Icon name={icon} color={color} style={styles.trailingIcon} />
+  );
+
+  return (
+    <View
+      onLayout={onBoxLayout}
+      style={[
+        styles.box,
+        icon ? styles.withIcon : styles.withoutIcon,
+        selected && styles.selected,
+        isPressed && styles.pressed,
+        additionalStyle,
+      ]}
+    >
+      <Pressable
+        role="button"
+        aria-label={accessibilityLabel}
+        {...chosenState(selected)}
+        hitSlop={TOUCH_MARGIN}
+        {...others}
+        {...resolveTestId({ testID: testID ?? undefined })}
+        onPress={onPress}
+        onPressIn={report(true, onPressIn)}
+        onPressOut={report(false, onPressOut)}
+        style={styles.pressArea}
+      >
+        {icon && !onIconPress && <Icon name={icon} color={color} style={styles.leadingIcon} />}
+        <Text maxFontSizeMultiplier={2.5} style={[styles.text, { color }]}>
+          {text}
+        </Text>
+        {trailingIcon && !selected && <View style={styles.trailingIconBox}>{trailingIcon}</View>}
+      </Pressable>
+      {trailingIcon && selected && (
+        <Pressable
+          role="button"
+          aria-label={iconAccessibilityLabel}
+          hitSlop={ICON_TOUCH_MARGIN}
+          onPress={onIconPress}
+          style={styles.trailingIconBox}
+        >
+          {trailingIcon}
+        </Pressable>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,18 @@
+export interface ChipPosition {
+  /** Distance from the start of the row's content. */
+  start: number;
+  width: number;
+}
+
+export interface ScrolledRow {
+  offset: number;
+  width: number;
+}
+
+/** The offset that shows the chip with its margin, or nothing when it is in view. */
+export function getOffsetToShow(chip: ChipPosition, row: ScrolledRow, margin: number): number | undefined {
+  const left = chip.start - margin;
+  const right = chip.start + chip.width + margin - row.width;
+  if (row.offset > left) return left;
+  return row.offset < right ? right : undefined;
+}

@@ -1,0 +1,118 @@
+import type { FlashListRef, ViewToken } from '@shopify/flash-list';
+import { type ComponentType, type ReactElement, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
+import { CollapsibleFlatList, type CollapsibleFlatListProps } from './CollapsibleFlatList';
+import { findItemRow, type Section, type SectionRow, toSectionRows } from './sectionRows';
+
+export interface SectionListHandle {
+  scrollToTop: () => void;
+  scrollToOffset: (target: { offset: number; animated?: boolean }) => void;
+  /** `itemIndex` counts the section's items; the item comes to stand `viewOffset` below the list's top. */
+  scrollToLocation: (target: {
+    sectionIndex: number;
+    itemIndex: number;
+    viewOffset?: number;
+    animated?: boolean;
+  }) => void;
+}
+
+type Replaced =
+  | 'ref'
+  | 'data'
+  | 'renderItem'
+  | 'keyExtractor'
+  | 'getItemType'
+  | 'stickyHeaderIndices'
+  | 'ItemSeparatorComponent'
+  | 'onViewableItemsChanged';
+
+export interface CollapsibleSectionListProps<Item, Group extends Section<Item>>
+  extends Omit<CollapsibleFlatListProps<SectionRow<Item, Group>>, Replaced> {
+  ref?: Ref<SectionListHandle>;
+  sections: readonly Group[];
+  keyExtractor: (item: Item, index: number) => string;
+  renderItem: (row: { item: Item; index: number; section: Group }) => ReactElement | null;
+  renderSectionHeader?: (header: { section: Group }) => ReactElement | null;
+  stickySectionHeadersEnabled?: boolean;
+  /** Stands between two items of a section. */
+  ItemSeparatorComponent?: ComponentType<{ leadingItem: Item; trailingItem: Item }>;
+  /** Stands between two sections. */
+  SectionSeparatorComponent?: ComponentType<{ leadingItem?: Item; trailingSection: Group }>;
+  onViewableSectionsChanged?: (sections: Group[]) => void;
+}
+
+/** A sectioned list, drawn from flat rows so that it stays smooth at any length. */
+export function CollapsibleSectionList<Item, Group extends Section<Item> = Section<Item>>({
+  ref,
+  sections,
+  keyExtractor,
+  renderItem,
+  renderSectionHeader,
+  stickySectionHeadersEnabled = false,
+  ItemSeparatorComponent,
+  SectionSeparatorComponent,
+  onViewableSectionsChanged,
+  ...others
+}: CollapsibleSectionListProps<Item, Group>) {
+  type Row = SectionRow<Item, Group>;
+
+  const hasHeaders = !!renderSectionHeader;
+  const hasGaps = !!SectionSeparatorComponent;
+  const rows = useMemo(
+    () => toSectionRows(sections, { hasHeaders, hasGaps, getKey: keyExtractor }),
+    [sections, hasHeaders, hasGaps, keyExtractor],
+  );
+  const headerIndices = useMemo(
+    () => rows.flatMap((row, index) => (row.kind === 'header' ? [index] : [])),
+    [rows],
+  );
+
+  const list = useRef<FlashListRef<Row>>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      scrollToTop: () => list.current?.scrollToTop({ animated: true }),
+      scrollToOffset: (target) => list.current?.scrollToOffset(target),
+      scrollToLocation: ({ sectionIndex, itemIndex, viewOffset = 0, animated = true }) => {
+        const index = findItemRow(rows, sections[sectionIndex], itemIndex);
+        if (index >= 0) list.current?.scrollToIndex({ index, viewOffset: -viewOffset, animated });
+      },
+    }),
+    [rows, sections],
+  );
+
+  const renderRow = ({ item: row }: { item: Row }) => {
+    if (row.kind === 'header') return renderSectionHeader?.(row) ?? null;
+    if (row.kind === 'gap') {
+      const { leadingItem, trailingSection } = row;
+      return SectionSeparatorComponent ? (
+        <SectionSeparatorComponent leadingItem={leadingItem} trailingSection={trailingSection} />
+      ) : null;
+    }
+    return (
+      <>
+        {renderItem(row)}
+        {ItemSeparatorComponent && row.next !== undefined && (
+          <ItemSeparatorComponent leadingItem={row.item} trailingItem={row.next} />
+        )}
+      </>
+    );
+  };
+
+  const reportSections = ({ viewableItems }: { viewableItems: ViewToken<Row>[] }) =>
+    onViewableSectionsChanged?.(
+      viewableItems.flatMap(({ item: row }) => (row.kind === 'gap' ? [] : [row.section])),
+    );
+
+  return (
+    <CollapsibleFlatList
+      {...others}
+      ref={list}
+      data={rows}
+      renderItem={renderRow}
+      keyExtractor={(row) => row.key}
+      getItemType={(row) => row.kind}
+      stickyHeaderIndices={stickySectionHeadersEnabled ? headerIndices : undefined}
+      onViewableItemsChanged={onViewableSectionsChanged && reportSections}
+    />
+  );
+}

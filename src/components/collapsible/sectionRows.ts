@@ -1,0 +1,49 @@
+export interface Section<Item> {
+  title?: string;
+  data: readonly Item[];
+}
+
+/** What a sectioned list scrolls: its headers, items and the gaps between sections, one after the other. */
+export type SectionRow<Item, Group extends Section<Item>> =
+  | { kind: 'header'; key: string; section: Group }
+  | { kind: 'item'; key: string; section: Group; item: Item; index: number; next?: Item }
+  | { kind: 'gap'; key: string; leadingItem?: Item; trailingSection: Group };
+
+interface Layout<Item> {
+  hasHeaders: boolean;
+  hasGaps: boolean;
+  getKey: (item: Item, index: number) => string;
+}
+
+export function toSectionRows<Item, Group extends Section<Item>>(
+  sections: readonly Group[],
+  { hasHeaders, hasGaps, getKey }: Layout<Item>,
+): SectionRow<Item, Group>[] {
+  return sections.flatMap((section, position): SectionRow<Item, Group>[] => {
+    const { data } = section;
+    const items = data.map((item, index) => ({
+      kind: 'item' as const,
+      key: getKey(item, index),
+      section,
+      item,
+      index,
+      next: data[index + 1],
+    }));
+    const trailingSection = sections[position + 1];
+    return [
+      ...(hasHeaders ? [{ kind: 'header' as const, key: `header-${position}`, section }] : []),
+      ...items,
+      ...(hasGaps && trailingSection
+        ? [{ kind: 'gap' as const, key: `gap-${position}`, leadingItem: data.at(-1), trailingSection }]
+        : []),
+    ];
+  });
+}
+
+/** -1 without such an item. */
+export const findItemRow = <Item, Group extends Section<Item>>(
+  rows: readonly SectionRow<Item, Group>[],
+  section: Group | undefined,
+  itemIndex: number,
+): number =>
+  rows.findIndex((row) => row.kind === 'item' && row.section === section && row.index === itemIndex);

@@ -1,0 +1,25 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { usePullToRefresh } from './usePullToRefresh';
+
+beforeEach(() => jest.useFakeTimers());
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+const afterAWhile = (error?: Error) => () =>
+  new Promise<void>((resolve, reject) => setTimeout(() => (error ? reject(error) : resolve()), 100));
+
+test.each([
+  ['succeeds soon keeps the spinner long enough to be seen', afterAWhile(), 700, false],
+  ['fails says so at once', afterAWhile(new Error('Offline')), 100, true],
+])('a refresh that %s', async (_, onRefresh, duration, hasNotice) => {
+  const { result } = renderHook(() => usePullToRefresh(onRefresh));
+  const spinner = () => result.current.refreshControl?.props;
+  act(() => {
+    spinner()?.onRefresh?.();
+  });
+  await pass(duration - 1);
+  expect(spinner()?.refreshing).toBe(true);
+  await pass(1);
+  expect(spinner()?.refreshing).toBe(false);
+  expect(!!result.current.refreshError).toBe(hasNotice);
+});

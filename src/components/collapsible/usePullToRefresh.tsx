@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { RefreshControl } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { Logger } from '@/services/logging/logger';
+import { Snackbar } from '../snackbar/Snackbar';
+import { injectTestId } from '../testIds';
+
+/** A refresh that is over at once would only make the spinner flicker. */
+const MIN_SPINNER_TIME = 700;
+
+const logger = new Logger('usePullToRefresh');
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** The refresh control for a scrolling view, and the notice to draw after it when a refresh has failed. */
+export function usePullToRefresh(
+  onRefresh?: () => Promise<unknown>,
+  spinnerOffset?: number,
+  snackbarOffset = 0,
+) {
+  const { translate } = useLocale();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const refresh = async () => {
+    setIsRefreshing(true);
+    try {
+      await Promise.all([onRefresh?.(), wait(MIN_SPINNER_TIME)]);
+    } catch (error) {
+      logger.warn('Refreshing failed', error);
+      setHasFailed(true);
+    }
+    setIsRefreshing(false);
+  };
+
+  return {
+    refreshControl: onRefresh && (
+      <RefreshControl
+        {...injectTestId('pull-to-refresh-indicator')}
+        refreshing={isRefreshing}
+        onRefresh={refresh}
+        progressViewOffset={spinnerOffset}
+      />
+    ),
+    refreshError: hasFailed && (
+      <Snackbar
+        visible
+        icon="blocked_medium"
+        title={translate('Generic-ErrorAlert-Body')}
+        body={translate('Generic-ErrorAlert-Header')}
+        duration="short"
+        verticalOffset={snackbarOffset}
+        testID="pull-to-refresh-failure"
+        onDismiss={() => setHasFailed(false)}
+      />
+    ),
+  };
+}

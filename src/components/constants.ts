@@ -1,0 +1,69 @@
+/** Words that views and screens share. Services and stored documents carry the values exactly so. */
+
+export { LINK_TYPES } from '@/theme/linkTypes';
+export * from './video/videoVocabulary';
+
+export const ATTENDEE_APPOINTMENT_STATUS = {
+  PENDING: 'pending',
+  PENDING_PROPOSED: 'pending_proposed',
+  CONFIRMED: 'confirmed',
+  TENTATIVE: 'tentative',
+  DENIED: 'denied',
+} as const;
+
+/** The statuses of a request that is still open. */
+export const PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST: readonly string[] = [
+  ATTENDEE_APPOINTMENT_STATUS.PENDING,
+  ATTENDEE_APPOINTMENT_STATUS.TENTATIVE,
+];
+
+export const ATTENDEE_CONNECTION_STATUS = {
+  PENDING: 'PENDING',
+  CONNECTED: 'CONNECTED',
+  DECLINED: 'DECLINED',
+  NOT_CONNECTED: 'NOT_CONNECTED',
+  AWAITING_RESPONSE: 'AWAITING_RESPONSE',
+} as const;
+
+export const HEADER_FILTER_BAR_HEIGHT = 64;
+export const HEADER_SEARCH_BAR_HEIGHT = 71;
+
+/** What the app asks attendees to fill in, the most wanted first. */
+export const MOBILE_PROFILE_FIELDS = [
+  'fullName',
+  'socialMedia',
+  'headline',
+  'company',
+  'title',
+  'location',
+] as const;
+
+export const CUSTOM_CARD_TYPES = {
+  CARD: { LINK: 'Link', VIDEO: 'Video', INTERNAL_PAGE: 'Plexa_Page', WEB: 'WEB' },
+  SUB_CARD: { DYNAMIC: 'Dynamic', EXTERNAL: 'External', INTERNAL: 'Internal', VIDEO_LINK: 'Video Link' },
+  TARGET: {
+    VIDEO_LINK: 'videoLink',
+    DYNAMIC_LINK: 'dynamicLink',
+    PLEXA_PAGE: 'PLEXA_PAGE',
+    EXTERNAL_URL: 'EXTERNAL_URL',
+    VIRTUAL_BOOTH: 'VIRTUAL_BOOTH',
+  },
+} as const;
+
+/** Stand in the addresses of dynamic links for details of the attendee. */
+export const ATTENDEE_TOKENS = {
+  UNIQUE_ID: '{[UNIQUE ID]}',
+  EMAIL: '{[EMAIL]}',
+  FIRST_NAME: '{[FIRST NAME]}',
+  LAST_NAME: '{[LAST NAME]}',
+} as const;
+
+/** The blocks of the community page. */
+export const BLOCK_TYPES = {
+  ATTENDEE: 'ATTENDEE',
+  DISCUSSIONS: 'DISCUSSIONS',
+  RECOMMENDATIONS: 'RECOMMENDATIONS',
+  PROFILE: 'PROFILE',
+  CONNECTIONS: 'CONNECTIONS',
+  LOCKED: 'LOCKED',
+} as const;

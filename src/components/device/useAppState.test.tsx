@@ -1,0 +1,25 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+import { useAppState } from './useAppState';
+
+test('tells the foreground from the rest, and every state apart', () => {
+  const subscribe = jest.spyOn(AppState, 'addEventListener');
+  AppState.currentState = 'active';
+  const calls: string[] = [];
+  const { result } = renderHook(() =>
+    useAppState({
+      didBecomeActive: () => calls.push('active'),
+      didBecomeInactive: () => calls.push('inactive'),
+      onStateUpdate: (state) => calls.push(`-> ${state}`),
+    }),
+  );
+  const report = subscribe.mock.calls[0]?.[1] as (state: AppStateStatus) => void;
+
+  act(() => report('background'));
+  expect(result.current.isActive).toBe(false);
+  act(() => report('inactive'));
+  act(() => report('inactive'));
+  act(() => report('active'));
+  expect(result.current.isActive).toBe(true);
+  expect(calls).toEqual(['inactive', '-> background', '-> inactive', 'active', '-> active']);
+});

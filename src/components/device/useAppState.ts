@@ -1,0 +1,31 @@
+import { useEffect, useRef, useState } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+
+interface Callbacks {
+  didBecomeActive?: () => void;
+  didBecomeInactive?: () => void;
+  onStateUpdate?: (state: AppStateStatus) => void;
+}
+
+/** Follows the app between foreground and background, with the callbacks of the latest render. */
+export function useAppState(callbacks: Callbacks = {}): { isActive: boolean } {
+  const latest = useRef(callbacks);
+  latest.current = callbacks;
+  const state = useRef(AppState.currentState);
+  const [isActive, setIsActive] = useState(state.current === 'active');
+
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (next) => {
+      const previous = state.current;
+      if (next === previous) return;
+      state.current = next;
+      if (next === 'active') latest.current.didBecomeActive?.();
+      else if (previous === 'active') latest.current.didBecomeInactive?.();
+      setIsActive(next === 'active');
+      latest.current.onStateUpdate?.(next);
+    });
+    return () => subscription.remove();
+  }, []);
+
+  return { isActive };
+}

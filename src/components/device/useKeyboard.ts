@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, type KeyboardMetrics } from 'react-native';
+
+interface KeyboardState {
+  visible: boolean;
+  /** Where the keyboard stands, while it is visible. */
+  coordinates?: KeyboardMetrics;
+}
+
+export function useKeyboard(): KeyboardState {
+  const [keyboard, setKeyboard] = useState<KeyboardState>({ visible: false });
+  useEffect(() => {
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
+        setKeyboard({ visible: true, coordinates: endCoordinates }),
+      ),
+      Keyboard.addListener('keyboardDidHide', () => setKeyboard({ visible: false })),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+  return keyboard;
+}

@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react';
+import { isScreenReaderOn, onScreenReaderChange } from '@/platform/accessibility';
+
+/** False until the phone has answered. */
+export function useScreenReaderEnabled(): boolean {
+  const [isEnabled, setIsEnabled] = useState(false);
+  useEffect(() => {
+    let isMounted = true;
+    const stop = onScreenReaderChange(setIsEnabled);
+    isScreenReaderOn().then((isOn) => isMounted && setIsEnabled(isOn));
+    return () => {
+      isMounted = false;
+      stop();
+    };
+  }, []);
+  return isEnabled;
+}

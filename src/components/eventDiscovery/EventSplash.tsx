@@ -1,0 +1,95 @@
+import { Image } from 'expo-image';
+import { type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Logger } from '@/services/logging/logger';
+import { LandingPageBackground } from './LandingPageBackground';
+
+export type SplashDisplayMode = 'splash' | 'loading' | 'none';
+
+interface Props {
+  /** The picture's address: null when there is none, missing while that isn't known. */
+  source?: string | null;
+  displayMode: SplashDisplayMode;
+  renderContent: (visible: { splashVisible: boolean; loadingVisible: boolean }) => ReactNode;
+  renderLoading: () => ReactNode;
+  /** The picture is there, or won't come. */
+  onSplashLoaded: () => void;
+  onSplashTimeout: () => void;
+}
+
+const PATIENCE = 5_000;
+
+const logger = new Logger('EventSplash');
+
+/** Lays an event's picture over its screens, and what tells of the loading over both. */
+export function EventSplash({
+  source,
+  displayMode,
+  renderContent,
+  renderLoading,
+  onSplashLoaded,
+  onSplashTimeout,
+}: Props) {
+  const splashVisible = displayMode === 'splash';
+  const loadingVisible = displayMode === 'loading';
+  const settle = usePatience(source, onSplashLoaded, onSplashTimeout);
+
+  return (
+    <View style={styles.screen}>
+      {renderContent({ splashVisible, loadingVisible })}
+      <View
+        style={[StyleSheet.absoluteFill, splashVisible ? undefined : styles.hidden]}
+        aria-hidden={!splashVisible}
+      >
+        <LandingPageBackground style={StyleSheet.absoluteFill} />
+        {source ? (
+          <Image
+            source={source}
+            contentFit="cover"
+            style={StyleSheet.absoluteFill}
+            onLoad={settle}
+            onError={() => {
+              logger.error('Splash image did not load');
+              settle();
+            }}
+          />
+        ) : null}
+      </View>
+      {loadingVisible ? <View style={StyleSheet.absoluteFill}>{renderLoading()}</View> : null}
+    </View>
+  );
+}
+
+/** Reports once what has become of the picture; one that comes too late counts no more. */
+function usePatience(
+  source: string | null | undefined,
+  onSplashLoaded: () => void,
+  onSplashTimeout: () => void,
+): () => void {
+  const latest = useRef({ onSplashLoaded, onSplashTimeout });
+  latest.current = { onSplashLoaded, onSplashTimeout };
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => {
+    if (source === null) latest.current.onSplashLoaded();
+    if (!source) return;
+    timer.current = setTimeout(() => {
+      logger.warn('Splash image source timeout');
+      timer.current = undefined;
+      latest.current.onSplashTimeout();
+    }, PATIENCE);
+    return () => clearTimeout(timer.current);
+  }, [source]);
+
+  return useCallback(() => {
+    if (timer.current === undefined) return;
+    clearTimeout(timer.current);
+    timer.current = undefined;
+    latest.current.onSplashLoaded();
+  }, []);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  hidden: { opacity: 0, pointerEvents: 'none' },
+});

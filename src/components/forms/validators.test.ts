@@ -1,0 +1,37 @@
+import { createValidators, type ValidationResult } from './validators';
+
+const validators = createValidators((key, values) => {
+  const count = values?.characterCount;
+  return count === undefined ? key : `${key} ${count}`;
+});
+
+const REQUIRED = 'Generic-Validation-Required-Field';
+const NO_EMAIL = 'Generic-Validation-Invalid-Email';
+const NO_HTTP = 'Generic-Validation-InvalidURL-Protocol';
+
+const { required, requiredCode, requiredEventCode, validEmail, requiredEmail, httpCheck } = validators;
+const { maxLengthCheck, requiredAndMaxLengthCheck } = validators;
+
+test.each<[string, ValidationResult, string | undefined]>([
+  ['only blanks', required('   '), REQUIRED],
+  ['a letter between blanks', required(' a '), undefined],
+  ['nothing', required(undefined), REQUIRED],
+  ['a short event code', requiredEventCode('abc'), 'EventAccessCode-Validation'],
+  ['an event code', requiredEventCode('abcd'), undefined],
+  ['a code of five digits', requiredCode(' 12345 '), REQUIRED],
+  ['a code of six digits', requiredCode('123456'), undefined],
+  ['an empty address', requiredEmail(''), REQUIRED],
+  ['an address without a dot', requiredEmail('maya@tidewater'), NO_EMAIL],
+  ['an address with a blank', requiredEmail('maya @tidewater.org'), NO_EMAIL],
+  ['an address that ends too short', requiredEmail('maya@tidewater.o'), NO_EMAIL],
+  ['an address', requiredEmail('maya.o+events@labs.tidewater.org'), undefined],
+  ['a wrong address where any is enough', validEmail('maya'), REQUIRED],
+  ['a text that is too long', maxLengthCheck('thirteen here', 10), 'TextInput-CharacterCountRemaining -3'],
+  ['a text that just fits', maxLengthCheck('ten to fit', 10), undefined],
+  ['an empty text that may be', requiredAndMaxLengthCheck(false, '', 10), undefined],
+  ['an empty text that may not be', requiredAndMaxLengthCheck(true, ' ', 10), REQUIRED],
+  ['a plain web address', httpCheck(' HTTP://tidewater.org'), NO_HTTP],
+  ['a secure web address', httpCheck('https://tidewater.org'), undefined],
+])('%s', (_, result, message) => {
+  expect(result?.('Field')).toBe(message);
+});

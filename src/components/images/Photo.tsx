@@ -1,0 +1,37 @@
+import { Image, type ImageProps } from 'expo-image';
+import { useState } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewProps } from 'react-native';
+import { PlaceholderImage } from './PlaceholderImage';
+
+interface Props extends Omit<ImageProps, 'source' | 'placeholder' | 'style' | 'onLoad'> {
+  uri?: string | null;
+  /** The picture of `placeholderImages` that shows until the photo has loaded, and for good when it can't. */
+  placeholderName?: string;
+  /** Has to give the photo its size. */
+  style?: StyleProp<ImageStyle>;
+}
+
+/** A picture from the network in a frame that is never empty. */
+export function Photo({ uri, placeholderName, style, testID, ...others }: Props) {
+  const [loadedUri, setLoadedUri] = useState<string>();
+  return (
+    <View testID={testID} style={[styles.frame, style as ViewProps['style']]}>
+      {uri && loadedUri === uri ? null : (
+        <PlaceholderImage name={placeholderName} style={StyleSheet.absoluteFill} />
+      )}
+      {uri ? (
+        <Image
+          accessibilityIgnoresInvertColors
+          contentFit="cover"
+          recyclingKey={uri}
+          {...others}
+          source={uri}
+          style={StyleSheet.absoluteFill}
+          onLoad={() => setLoadedUri(uri)}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

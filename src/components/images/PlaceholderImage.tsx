@@ -1,0 +1,44 @@
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewProps } from 'react-native';
+import Svg from 'react-native-svg';
+import { FIELD } from './illustrations';
+import { findPicture } from './placeholderImages';
+
+export interface PlaceholderImageProps extends Omit<ViewProps, 'style' | 'children'> {
+  /** A key of `placeholderImages`. Any other draws nothing. */
+  name?: string;
+  /** Has to give the picture its size. */
+  style?: StyleProp<ImageStyle>;
+  resizeMode?: 'cover' | 'contain' | 'stretch';
+}
+
+const FITTINGS = { cover: 'xMidYMid slice', contain: 'xMidYMid meet', stretch: 'none' };
+
+export function PlaceholderImage({
+  name = '',
+  style,
+  resizeMode = 'cover',
+  ...others
+}: PlaceholderImageProps) {
+  const picture = findPicture(name);
+  if (!picture) return null;
+  const { tintColor, ...box } = StyleSheet.flatten<ImageStyle>(style) ?? {};
+  return (
+    <View
+      role={others['aria-label'] ? 'img' : undefined}
+      {...others}
+      style={[styles.frame, box as ViewProps['style']]}
+    >
+      <Svg
+        width="100%"
+        height="100%"
+        color={tintColor}
+        viewBox={picture.isTile ? undefined : `0 0 ${FIELD} ${picture.height ?? FIELD}`}
+        preserveAspectRatio={FITTINGS[resizeMode]}
+      >
+        {picture.drawing}
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

@@ -1,0 +1,191 @@
+import { useContext } from 'react';
+import { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import { getTextColor, isColorLight, ThemeContext } from '@/theme';
+import { drawings } from './drawings.generated';
+
+/** Every illustration is drawn on a square field of this side. */
+export const FIELD = 256;
+
+const CENTER = FIELD / 2;
+
+type DrawingName = keyof typeof drawings;
+
+/** Two colors that read on the block in which the illustration stands. */
+function useInk() {
+  const { baseIsCloseToWhite, action, primary, fontBase } = useContext(ThemeContext).theme.colors;
+  return baseIsCloseToWhite ? { lines: action, areas: primary } : { lines: fontBase, areas: fontBase };
+}
+
+const placed = (offset: number, scale: number) => `translate(${offset} ${offset}) scale(${scale})`;
+
+interface SpotProps {
+  drawing: DrawingName;
+  /** A second, small drawing at the corner. */
+  remark?: DrawingName;
+}
+
+/** A drawing on a soft disc. */
+export function Spot({ drawing, remark }: SpotProps) {
+  const { lines, areas } = useInk();
+  return (
+    <>
+      <Circle cx={CENTER} cy={CENTER} r={124} fill={areas} fillOpacity={0.1} />
+      <G transform={placed(44, 0.66)}>
+        <Path d={drawings[drawing].inside} fill={areas} fillOpacity={0.35} />
+        <Path d={drawings[drawing].lines} fill={lines} />
+      </G>
+      {remark ? (
+        <G transform={placed(156, 0.36)}>
+          <Circle cx={CENTER} cy={CENTER} r={CENTER} fill="#FFFFFF" />
+          <Path d={drawings[remark].lines} fill="#1A2026" />
+        </G>
+      ) : null}
+    </>
+  );
+}
+
+/** Takes the place of a photo, whatever the photo's proportions. */
+export function MissingPhoto({ drawing }: { drawing: DrawingName }) {
+  const { lines, areas } = useInk();
+  const shape = isColorLight(areas) ? lines : areas;
+  return (
+    <>
+      <Rect
+        x={-FIELD * 2}
+        y={-FIELD * 2}
+        width={FIELD * 5}
+        height={FIELD * 5}
+        fill={areas}
+        fillOpacity={0.12}
+      />
+      <G transform={placed(51, 0.6)}>
+        <Path d={drawings[drawing].inside} fill={shape} fillOpacity={0.3} />
+        <Path d={drawings[drawing].lines} fill={shape} fillOpacity={0.45} />
+      </G>
+    </>
+  );
+}
+
+/** Stands for an event that has no picture of its own. */
+export function EventSign({ isOnDark = false }: { isOnDark?: boolean }) {
+  const { theme } = useContext(ThemeContext);
+  const background = isOnDark ? '#FFFFFF' : theme.colors.primary;
+  return (
+    <>
+      <Rect width={FIELD} height={FIELD} fill={background} />
+      <G transform={placed(51, 0.6)}>
+        <Path d={drawings['calendar-star'].lines} fill={getTextColor(theme, background)} />
+      </G>
+    </>
+  );
+}
+
+/** Dark enough for the white rank that stands on it. */
+export const RankBadge = ({ color }: { color: string }) => (
+  <G transform={placed(-10, 1.08)}>
+    <Path d={drawings.seal.inside} fill={color} stroke={color} strokeWidth={16} strokeLinejoin="round" />
+  </G>
+);
+
+const RAYS = Array.from({ length: 12 }, (_, index) => index * 30);
+
+export function WinnersTrophy() {
+  const { areas } = useInk();
+  return (
+    <>
+      {RAYS.map((angle) => (
+        <Path
+          key={angle}
+          d="M128 128L114 2H142Z"
+          fill={areas}
+          fillOpacity={0.14}
+          transform={`rotate(${angle} ${CENTER} ${CENTER})`}
+        />
+      ))}
+      <Circle cx={CENTER} cy={CENTER} r={84} fill={areas} fillOpacity={0.12} />
+      <G transform={placed(51, 0.6)}>
+        <Path d={drawings.trophy.inside} fill="#F2B01E" />
+        <Path d={drawings.trophy.lines} fill="#8A5A00" />
+      </G>
+    </>
+  );
+}
+
+const CONFETTI = [
+  { x: 8, y: 12, angle: 24 },
+  { x: 70, y: 40, angle: -18 },
+  { x: 150, y: 14, angle: 40 },
+  { x: 214, y: 56, angle: -32 },
+  { x: 30, y: 96, angle: -50 },
+  { x: 118, y: 92, angle: 14 },
+  { x: 190, y: 128, angle: 62 },
+  { x: 56, y: 160, angle: 30 },
+  { x: 140, y: 176, angle: -24 },
+  { x: 226, y: 196, angle: 18 },
+  { x: 18, y: 222, angle: -12 },
+  { x: 96, y: 232, angle: 48 },
+  { x: 176, y: 236, angle: -40 },
+];
+
+export function Confetti() {
+  const { areas } = useInk();
+  return CONFETTI.map(({ x, y, angle }, index) => (
+    <Rect
+      key={angle}
+      x={x}
+      y={y}
+      width={12}
+      height={7}
+      rx={2}
+      fill={areas}
+      fillOpacity={index % 2 ? 0.16 : 0.32}
+      transform={`rotate(${angle} ${x} ${y})`}
+    />
+  ));
+}
+
+interface FadeProps {
+  /** Names the gradient among all that are on the screen. */
+  id: string;
+  /** The illustrations' own color unless given. */
+  color?: string;
+  from: number;
+  to: number;
+}
+
+/** One color whose opacity changes from top to bottom. */
+export function Fade({ id, color, from, to }: FadeProps) {
+  const { areas } = useInk();
+  return (
+    <>
+      <Defs>
+        <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+          <Stop offset="0" stopColor={color ?? areas} stopOpacity={from} />
+          <Stop offset="1" stopColor={color ?? areas} stopOpacity={to} />
+        </LinearGradient>
+      </Defs>
+      <Rect width={FIELD} height={FIELD} fill={`url(#${id})`} />
+    </>
+  );
+}
+
+const STRIPES = Array.from({ length: 120 }, (_, index) => `M${index * 24 - 1440} 1440l1440 -1440`).join('');
+
+/** Covers any size with stripes of the same width, in the tint of the picture. */
+export const Stripes = () => <Path d={STRIPES} stroke="currentColor" strokeWidth={8} />;
+
+export const LOGO_HEIGHT = 64;
+
+const LOGO_LETTERS =
+  'M8 12H48L8 52H48M84 16a18 18 0 1 0 .1 0M124 24H150L124 52H150M170 26V52M170 12V13M190 52V26M190 36q4-12 18-10M248 26V52M248 39a14 14 0 1 0-.1 1';
+
+export const MakerLogo = ({ color }: { color: string }) => (
+  <Path
+    d={LOGO_LETTERS}
+    stroke={color}
+    strokeWidth={7}
+    strokeLinecap="round"
+    strokeLinejoin="round"
+    fill="none"
+  />
+);

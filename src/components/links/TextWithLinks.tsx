@@ -1,0 +1,31 @@
+import { StyleSheet, Text, type TextProps } from 'react-native';
+import { injectTestId } from '../testIds';
+import { LinkText } from './LinkText';
+import { splitAtLinks } from './splitAtLinks';
+
+interface Props extends Omit<TextProps, 'children'> {
+  text?: string;
+}
+
+/** A text whose web addresses can be pressed. */
+export function TextWithLinks({ text = '', testID = 'text-with-links', ...others }: Props) {
+  let end = 0;
+  const pieces = splitAtLinks(text).map((piece, index) => {
+    end += piece.length;
+    if (index % 2 === 0) return piece;
+    return (
+      <LinkText key={end} url={withScheme(piece)} style={styles.link}>
+        {piece}
+      </LinkText>
+    );
+  });
+  return (
+    <Text {...others} {...injectTestId(testID)}>
+      {pieces}
+    </Text>
+  );
+}
+
+const withScheme = (address: string) => (/^https?:\/\//i.test(address) ? address : `https://${address}`);
+
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

@@ -1,0 +1,19 @@
+import { openBrowserAsync } from 'expo-web-browser';
+import { useContext } from 'react';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { ThemeContext } from '@/theme';
+import { openLink } from './openLink';
+
+const isWebPage = (url: string) => /^https?:/i.test(url);
+
+/**
+ * The way to an outside page: the system's browser, on Android a tab of it in the event's color. The answer
+ * fails when the page can't be opened.
+ */
+export function useExternalWebview(): (url: string) => Promise<void> {
+  const { theme } = useContext(ThemeContext);
+  return async (url) => {
+    if (operatingSystem !== 'android' || !isWebPage(url)) return openLink(url);
+    await openBrowserAsync(url, { toolbarColor: theme.colors.primary, enableBarCollapsing: true });
+  };
+}

@@ -1,0 +1,18 @@
+import { useLocale } from '@/localization/localeContext';
+import { showAlert } from '@/platform/alert';
+import { Logger } from '@/services/logging/logger';
+
+const logger = new Logger('useLinkPress');
+
+/** Runs what a pressed link does, and says so when that fails. */
+export function useLinkPress(): (open: () => unknown) => Promise<void> {
+  const { translate } = useLocale();
+  return async (open) => {
+    try {
+      await open();
+    } catch (error) {
+      logger.warn('Could not open a link', error);
+      showAlert(translate('Generic-Web-Error-Header'), translate('Generic-Web-Error-Body'));
+    }
+  };
+}

@@ -1,0 +1,145 @@
+import { useContext } from 'react';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View, type ViewProps } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { getTextColor, ThemeContext, useStylesContext } from '@/theme';
+import { chosenState } from '../buttons/chosenState';
+import { ThemedStatusBar } from '../headers/ThemedStatusBar';
+import { Icon, type IconName } from '../icons/Icon';
+import { useOverlayKeys } from '../overlays/useOverlayKeys';
+import { resolveTestId } from '../testIds';
+
+export interface MenuOption {
+  key: string;
+  label: string;
+  disabled?: boolean;
+}
+
+export interface DropDownMenuProps<Option extends MenuOption> extends ViewProps {
+  menuItems: readonly Option[];
+  /** The key of the chosen option. */
+  selectedItem?: string;
+  onSelectOption: (option: Option) => void;
+  onCloseMenu: () => void;
+  title?: string;
+  footerIcon?: IconName;
+  /** The screen on whose behalf the menu opens: it takes the colour of that screen's header. */
+  styleOverrideKey?: string;
+}
+
+const MAX_FONT_SCALE = 1.5;
+
+function useMenuLook(styleOverrideKey?: string) {
+  const { theme } = useContext(ThemeContext);
+  const { styles } = useStylesContext(styleOverrideKey);
+  const group = styles.menus.dropDownMenu;
+  if (!styleOverrideKey) return { group, color: group.iconColor };
+  const { backgroundColor } = styles.navigation.header.background;
+  const color = getTextColor(theme, backgroundColor);
+  return { group, color, panel: { backgroundColor }, title: { color } };
+}
+
+/** A panel of choices that covers the top of the screen, over a scrim that closes it. */
+export function DropDownMenu<Option extends MenuOption>({
+  menuItems,
+  selectedItem,
+  onSelectOption,
+  onCloseMenu,
+  title,
+  footerIcon = 'collapse_large',
+  styleOverrideKey,
+  style,
+  testID = 'dropdownmenu',
+  ...others
+}: DropDownMenuProps<Option>) {
+  const { translate } = useLocale();
+  const keys = useOverlayKeys(onCloseMenu);
+  const { height } = useWindowDimensions();
+  const { group, color, ...look } = useMenuLook(styleOverrideKey);
+  const closeLabel = translate('DropDownMenu-Close-Button-Accessibility');
+  const listId = `${testID}-menuitems`;
+
+  const renderOption = (option: Option) => {
+    const { key, label, disabled = false } = option;
+    const isSelected = key === selectedItem;
+    return (
+      <Pressable
+        key={key}
+        {...resolveTestId({ testID: listId }, `-${key}`)}
+        role="button"
+        aria-label={label}
+        {...chosenState(isSelected)}
+        disabled={disabled}
+        onPress={() => onSelectOption(option)}
+        style={({ pressed }) => [group.list, styles.option, pressed && styles.pressed]}
+      >
+        <View style={styles.label}>
+          <Text
+            {...resolveTestId({ testID: listId }, `-${key}-text`)}
+            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            style={[group.listItem, { color, opacity: disabled ? 0.3 : 1 }]}
+          >
+            {label}
+          </Text>
+          {isSelected && (
+            <View {...resolveTestId({ testID: listId }, '-selected')} style={group.checkIcon}>
+              <Icon name="select_medium" color={color} />
+            </View>
+          )}
+        </View>
+      </Pressable>
+    );
+  };
+
+  return (
+    <>
+      <ThemedStatusBar styleOverrideKey={styleOverrideKey} />
+      <View
+        aria-live="polite"
+        onAccessibilityEscape={onCloseMenu}
+        {...keys}
+        {...others}
+        {...resolveTestId({ testID })}
+        style={[group.wrapper, style]}
+      >
+        <View style={[group.container, look.panel]}>
+          <Text
+            {...resolveTestId({ testID }, '-header')}
+            role="heading"
+            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            style={[styles.title, group.title, look.title]}
+          >
+            {title}
+          </Text>
+          <View {...resolveTestId({ testID: listId })}>{menuItems.map(renderOption)}</View>
+          <Pressable
+            {...resolveTestId({ testID }, '-footer')}
+            role="button"
+            aria-label={closeLabel}
+            hitSlop={{ bottom: 48 }}
+            onPress={onCloseMenu}
+            style={group.footer}
+          >
+            <Icon name={footerIcon} color={color} />
+          </Pressable>
+        </View>
+        <Pressable
+          {...resolveTestId({ testID }, '-scrim')}
+          accessible={false}
+          aria-hidden
+          aria-label={closeLabel}
+          tabIndex={-1}
+          onPress={onCloseMenu}
+          style={[group.scrim, { height }]}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: 24 },
+  // Leaves room for the check mark, which stands beside the label.
+  option: { paddingHorizontal: 40 },
+  label: { flexShrink: 1 },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { useLocale } from '@/localization/localeContext';
+import { DropDownMenu, type DropDownMenuProps, type MenuOption } from './DropDownMenu';
+
+export function SortMenu<Option extends MenuOption>({ title, ...others }: DropDownMenuProps<Option>) {
+  const { translate } = useLocale();
+  return <DropDownMenu {...others} title={title ?? translate('DropDownMenu-Menu-Title')} />;
+}
+
+export interface SortMenuComponentProps<Option extends MenuOption> {
+  sortMenuItems: readonly Option[];
+  selectedItem?: string;
+  onSort: (option: Option) => void;
+  testID?: string;
+  styleOverrideKey?: string;
+}
+
+/** A sort menu as the whole content of a route, which it leaves after a choice. */
+export function SortMenuComponent<Option extends MenuOption>({
+  sortMenuItems,
+  selectedItem,
+  onSort,
+  testID = '',
+  styleOverrideKey,
+}: SortMenuComponentProps<Option>) {
+  const navigation = useNavigation();
+  const hasLeft = useRef(false);
+
+  const leave = () => {
+    // Further presses can arrive while the route slides away.
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    navigation.goBack();
+  };
+
+  return (
+    <SortMenu
+      menuItems={sortMenuItems}
+      selectedItem={selectedItem}
+      onSelectOption={(option) => {
+        onSort(option);
+        leave();
+      }}
+      onCloseMenu={leave}
+      testID={`${testID}-sort-menu`}
+      styleOverrideKey={styleOverrideKey}
+    />
+  );
+}

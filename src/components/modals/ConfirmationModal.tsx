@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
+import { ButtonSize } from '../buttons/buttonLook';
+import { TextButton } from '../buttons/TextButton';
+import { useOverlayKeys } from '../overlays/useOverlayKeys';
+import { injectTestId } from '../testIds';
+import { useThemedStyles } from '../useThemedStyles';
+import { getModalStyles, getScrimStyles } from './modalStyles';
+
+export interface ConfirmationOption {
+  label: string;
+  testID?: string;
+  onPress?: (position: number) => void;
+  loading?: boolean;
+  disabled?: boolean;
+}
+
+export interface ConfirmationModalProps {
+  headerText?: string;
+  bodyText?: string;
+  options: readonly ConfirmationOption[];
+  /** Answers for the options that don't do it themselves. */
+  onOptionSelected?: (position: number) => void;
+  children?: ReactNode;
+}
+
+const { scrim } = getScrimStyles();
+
+function Dialog({ headerText, bodyText, options, onOptionSelected, children }: ConfirmationModalProps) {
+  const keys = useOverlayKeys();
+  const { modal, header, body } = useThemedStyles(getModalStyles);
+  return (
+    <View
+      aria-modal
+      importantForAccessibility="yes"
+      role="dialog"
+      aria-label={headerText || bodyText}
+      {...keys}
+      style={scrim}
+    >
+      <View style={[modal, styles.modal]}>
+        <ScrollView style={styles.content}>
+          {headerText ? (
+            <Text role="heading" style={header} {...injectTestId('confirmation-modal-header')}>
+              {headerText}
+            </Text>
+          ) : null}
+          {bodyText ? (
+            <Text
+              style={[body, headerText ? styles.bodyBelowHeader : undefined]}
+              {...injectTestId('confirmation-modal-body')}
+            >
+              {bodyText}
+            </Text>
+          ) : null}
+          {children}
+        </ScrollView>
+        <View style={styles.buttons}>
+          <View style={styles.spacer} />
+          {options.map((option, position) => {
+            const testID = option.testID ?? `confirmation-modal-button-${position}`;
+            return (
+              <View key={testID} style={styles.button}>
+                <TextButton
+                  size={ButtonSize.LARGE}
+                  label={option.label}
+                  multiline
+                  loading={option.loading}
+                  disabled={option.disabled}
+                  testID={testID}
+                  onPress={() => (option.onPress ?? onOptionSelected)?.(position)}
+                />
+              </View>
+            );
+          })}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Asks a question over the whole screen. */
+export function ConfirmationModal(props: ConfirmationModalProps) {
+  return (
+    <MoodThemeProvider>
+      <Dialog {...props} />
+    </MoodThemeProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Long texts scroll, so that the options stay on the screen.
+  modal: { flexShrink: 1 },
+  content: { flexGrow: 0 },
+  bodyBelowHeader: { marginVertical: 16 },
+  buttons: {
+    paddingTop: 40,
+    paddingRight: 24,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+  spacer: { flex: 1, marginLeft: 24 },
+  button: { paddingBottom: 24, paddingLeft: 4, maxWidth: '100%' },
+});

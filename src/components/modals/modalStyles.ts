@@ -1,0 +1,48 @@
+import type { AppTheme } from '@/theme';
+import { applyColorManipulations } from '@/theme';
+
+/** The dimmed screen behind a dialog. */
+export const getScrimStyles = () =>
+  ({
+    scrim: {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      bottom: 0,
+      right: 0,
+      zIndex: 9999,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: applyColorManipulations('#000000', { opacity: 70 }),
+    },
+  }) as const;
+
+export const getModalStyles = ({ colors, text }: AppTheme) =>
+  ({
+    modal: {
+      borderRadius: 8,
+      marginHorizontal: 32,
+      marginVertical: 64,
+      maxWidth: 400,
+      backgroundColor: colors.container,
+      elevation: 12,
+      shadowColor: 'black',
+      shadowOffset: { width: 0, height: 0 },
+      shadowOpacity: 0.2,
+      shadowRadius: 20,
+    },
+    header: {
+      ...text.h3,
+      marginTop: 40,
+      marginHorizontal: 24,
+      textAlign: 'center',
+      color: colors.fontBase,
+    },
+    body: {
+      ...text.body2,
+      marginTop: 40,
+      marginHorizontal: 24,
+      textAlign: 'center',
+      color: colors.fontBase,
+    },
+  }) as const;

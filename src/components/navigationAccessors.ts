@@ -1,0 +1,76 @@
+import {
+  getFocusedRouteNameFromRoute,
+  type NavigationContainerRef,
+  NavigationContainerRefContext,
+  type NavigationProp,
+  NavigationRouteContext,
+  type NavigationState,
+  type ParamListBase,
+  useNavigation as usePlatformNavigation,
+  useNavigationState as usePlatformNavigationState,
+  useScrollToTop,
+} from '@react-navigation/native';
+import { type RefObject, useCallback, useContext, useRef, useSyncExternalStore } from 'react';
+
+/** What screens do with navigation. Which routes there are is known only above the library. */
+export type ScreenNavigation = NavigationProp<ParamListBase>;
+
+const activeRouteOf = ({ routes, index }: NavigationState) => routes[index];
+
+/** The name of the route that the caller stands on; nothing outside navigators. */
+export const useRouteName = (): string | undefined => useContext(NavigationRouteContext)?.name;
+
+export const useNavigation = (): ScreenNavigation => usePlatformNavigation<ScreenNavigation>();
+
+/** The navigation of the caller's screen for callbacks that outlive a render. */
+export function useNavigationRef(): RefObject<ScreenNavigation> {
+  const navigation = useNavigation();
+  const reference = useRef(navigation);
+  reference.current = navigation;
+  return reference;
+}
+
+export function useNavigationParams<Values extends readonly unknown[]>(
+  names: readonly string[],
+): Partial<Values> {
+  const params = (useContext(NavigationRouteContext)?.params ?? {}) as Record<string, unknown>;
+  return names.map((name) => params[name]) as unknown as Partial<Values>;
+}
+
+export const useNavigationParam = <Value>(name: string): Value | undefined =>
+  useNavigationParams<[Value]>([name])[0];
+
+export const useNavigationState = (): NavigationState => usePlatformNavigationState((state) => state);
+
+/** The route that people see, at the deepest level of the whole app's navigation. */
+export function useNavigationActiveRouteName(): string | undefined {
+  const container = useContext(NavigationContainerRefContext) as
+    | NavigationContainerRef<ParamListBase>
+    | undefined;
+  const subscribe = useCallback(
+    (onChange: () => void) => container?.addListener('state', onChange) ?? (() => undefined),
+    [container],
+  );
+  return useSyncExternalStore(subscribe, () => container?.getCurrentRoute()?.name);
+}
+
+/** The active route of the navigator on the caller's route, else of the navigator that holds the caller. */
+export function useNavigationChildRouteName(): string | undefined {
+  const ownKey = useContext(NavigationRouteContext)?.key;
+  return usePlatformNavigationState((state) => {
+    const own = state.routes.find(({ key }) => key === ownKey);
+    return (own && getFocusedRouteNameFromRoute(own)) ?? activeRouteOf(state)?.name;
+  });
+}
+
+export function useIsFirstRouteInParent(): boolean {
+  const ownKey = useContext(NavigationRouteContext)?.key;
+  return usePlatformNavigationState((state) => state.routes[0]?.key === ownKey);
+}
+
+/** For the screen's main list, which scrolls to its top when its tab is pressed again. */
+export function useScrollToTopRef<Scrollable>(): RefObject<Scrollable | null> {
+  const reference = useRef<Scrollable>(null);
+  useScrollToTop(reference as Parameters<typeof useScrollToTop>[0]);
+  return reference;
+}

@@ -1,0 +1,54 @@
+import { type ReactNode, useContext, useId } from 'react';
+import { View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { SystemTextButton } from '../buttons/SystemTextButton';
+import { KeyboardAwareScrollView } from '../scrolling/KeyboardAwareScrollView';
+import { Blur, type BlurredView } from './Blur';
+import { useOverlayKeys } from './useOverlayKeys';
+
+interface Props extends BlurredView {
+  children: ReactNode;
+  onDismiss: () => void;
+  dismissButtonAccessibilityLabel?: string;
+  testID?: string;
+}
+
+/** Shows any content over the dimmed screen, under a button that closes it. */
+export function Lightbox({
+  children,
+  onDismiss,
+  dismissButtonAccessibilityLabel,
+  testID = 'lightbox',
+  ...blurredView
+}: Props) {
+  const { translate } = useLocale();
+  const { surface2 } = useContext(ThemeContext).theme.colors.platform;
+  const styles = useStylesContext().styles.modals.lightbox;
+  const keys = useOverlayKeys(onDismiss);
+  const contentId = useId();
+  return (
+    <View role="dialog" aria-modal aria-labelledby={contentId} {...keys} style={styles.wrapper}>
+      <Blur {...blurredView} style={styles.blur} />
+      <View onAccessibilityEscape={onDismiss} style={styles.scrim}>
+        <View style={styles.dismissContainer}>
+          <SystemTextButton
+            iconName="close_medium"
+            backgroundColor={surface2}
+            aria-label={dismissButtonAccessibilityLabel || translate('Modal-Close-Button-Accessibility')}
+            onPress={onDismiss}
+            testID={`${testID}-dismiss-button`}
+          />
+        </View>
+        <KeyboardAwareScrollView
+          style={styles.contentContainer}
+          contentContainerStyle={styles.contentContainerWrapper}
+          id={contentId}
+          testID={`${testID}-content`}
+        >
+          {children}
+        </KeyboardAwareScrollView>
+      </View>
+    </View>
+  );
+}

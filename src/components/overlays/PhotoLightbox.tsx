@@ -1,0 +1,99 @@
+import { Image } from 'expo-image';
+import { useContext, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { useLocale } from '@/localization/localeContext';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { SystemTextButton } from '../buttons/SystemTextButton';
+import { useScreenReaderEnabled } from '../device/useScreenReaderEnabled';
+import { injectTestId } from '../testIds';
+import { Blur, type BlurredView } from './Blur';
+import { useOverlayKeys } from './useOverlayKeys';
+import { usePhotoSize } from './usePhotoSize';
+import { useZoom } from './useZoom';
+
+interface Props extends BlurredView {
+  imageUri: string;
+  onDismiss: () => void;
+  /** Whether the close button shows before the first tap. */
+  showCloseButton?: boolean;
+  imageAccessibilityLabel?: string;
+}
+
+const UNKNOWN_SIZE = { width: 1, height: 1 };
+
+/** Shows one photo over the whole screen, to look at closely. A tap shows or hides the close button. */
+export function PhotoLightbox({
+  imageUri,
+  onDismiss,
+  showCloseButton = true,
+  imageAccessibilityLabel = 'image',
+  ...blurredView
+}: Props) {
+  const { translate } = useLocale();
+  const { surface2 } = useContext(ThemeContext).theme.colors.platform;
+  const styles = useStylesContext().styles.modals.photoLightbox;
+  const isScreenReaderOn = useScreenReaderEnabled();
+  const [isButtonChosen, setIsButtonChosen] = useState(showCloseButton);
+  const isButtonShown = isButtonChosen || isScreenReaderOn;
+
+  const keys = useOverlayKeys(onDismiss);
+  const photo = usePhotoSize(imageUri);
+  const size = photo.is === 'known' ? photo.size : UNKNOWN_SIZE;
+  const { gesture, zoomStyle } = useZoom(size);
+  const tap = Gesture.Tap()
+    .runOnJS(true)
+    .onEnd(() => {
+      if (!isScreenReaderOn) setIsButtonChosen(!isButtonShown);
+    });
+  const buttonStyle = useAnimatedStyle(() => ({
+    opacity: withTiming(isButtonShown ? 1 : 0, { duration: 200 }),
+  }));
+
+  return (
+    <GestureHandlerRootView onAccessibilityEscape={onDismiss} {...keys} style={styles.overlay}>
+      <Blur {...blurredView} style={styles.blur} />
+      <GestureDetector gesture={Gesture.Simultaneous(tap, gesture)}>
+        <View
+          accessibilityIgnoresInvertColors
+          style={[styles.container, ownStyles.photoArea]}
+          {...injectTestId('photo-lightbox')}
+        >
+          {photo.is === 'known' ? (
+            <Animated.View style={[size, zoomStyle]}>
+              <Image
+                source={imageUri}
+                contentFit="contain"
+                accessible
+                accessibilityIgnoresInvertColors
+                alt={imageAccessibilityLabel}
+                style={StyleSheet.absoluteFill}
+                {...injectTestId('photo-lightbox-image')}
+              />
+            </Animated.View>
+          ) : (
+            <Text style={[styles.loading, ownStyles.message]}>
+              {translate(photo.is === 'failed' ? 'Generic-ErrorLoadingImage' : 'Generic-Loading')}
+            </Text>
+          )}
+        </View>
+      </GestureDetector>
+      <Animated.View style={[styles.dismissContainer, buttonStyle]}>
+        <SystemTextButton
+          iconName="close_medium"
+          backgroundColor={surface2}
+          accessibilityIgnoresInvertColors
+          aria-label={translate('Modal-Close-Button-Accessibility')}
+          onPress={onDismiss}
+          testID="photo-lightbox-dismiss-button"
+        />
+      </Animated.View>
+    </GestureHandlerRootView>
+  );
+}
+
+const ownStyles = StyleSheet.create({
+  photoArea: { overflow: 'hidden' },
+  message: { paddingHorizontal: 24, textAlign: 'center' },
+});

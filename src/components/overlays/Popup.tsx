@@ -1,0 +1,64 @@
+import { Pressable, ScrollView, type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { useStylesContext } from '@/theme';
+import { useBackHandler } from '../device/useBackHandler';
+import { injectTestId, resolveTestId } from '../testIds';
+import { Blur, type BlurredView } from './Blur';
+import { useOverlayKeys } from './useOverlayKeys';
+
+interface Props extends BlurredView {
+  headerText?: string;
+  subHeaderText?: string;
+  bodyText?: string;
+  /** Unless it returns true, the phone's back button also leaves the screen below. */
+  onDismiss: () => unknown;
+  testID?: string;
+}
+
+/** Shows a card of texts over the screen until people press anywhere. */
+export function Popup({
+  headerText,
+  subHeaderText,
+  bodyText,
+  onDismiss,
+  testID = 'popup',
+  ...blurredView
+}: Props) {
+  const styles = useStylesContext().styles.modals.popup;
+  const keys = useOverlayKeys(onDismiss);
+  useBackHandler(() => onDismiss() === true);
+
+  const drawText = (text: string | undefined, lines: number, style: StyleProp<TextStyle>, suffix: string) =>
+    text ? (
+      <Text
+        numberOfLines={lines}
+        maxFontSizeMultiplier={4}
+        style={style}
+        {...resolveTestId({ testID }, suffix)}
+      >
+        {text}
+      </Text>
+    ) : null;
+
+  return (
+    <Pressable
+      role="button"
+      accessibilityViewIsModal
+      aria-label={[headerText, subHeaderText, bodyText].filter(Boolean).join(', ')}
+      onPress={onDismiss}
+      onAccessibilityEscape={onDismiss}
+      {...keys}
+      tabIndex={0}
+      style={styles.wrapper}
+      {...resolveTestId({ testID }, '-dismiss-button')}
+    >
+      <Blur {...blurredView} style={styles.blur} />
+      <View importantForAccessibility="no-hide-descendants" style={styles.modal} {...injectTestId(testID)}>
+        <ScrollView contentContainerStyle={styles.contentContainer}>
+          {drawText(headerText, 3, styles.header, '-header')}
+          {drawText(subHeaderText, 2, styles.subHeader, '-sub-header')}
+          {drawText(bodyText, 6, styles.body, '-body')}
+        </ScrollView>
+      </View>
+    </Pressable>
+  );
+}

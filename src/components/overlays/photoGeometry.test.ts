@@ -1,0 +1,28 @@
+import { getFitScale, keepInLimits, keepOverWindow } from './photoGeometry';
+
+const phone = { width: 390, height: 844 };
+const large = { width: 4000, height: 3000 };
+const small = { width: 400, height: 300 };
+
+test('fits a photo into the window', () => {
+  expect(getFitScale(large, phone)).toBe(0.0975);
+  expect(getFitScale({ width: 100, height: 1688 }, phone)).toBe(0.5);
+});
+
+test.each([
+  [large, 0.01, 0.0975],
+  [large, 9, 5],
+  [small, 0.01, 0.1],
+  [small, 9, 3],
+])('keeps the scale of %j within limits', (photo, scale, kept) => {
+  expect(keepInLimits(scale, photo, phone)).toBe(kept);
+});
+
+test.each([
+  ['narrower than the window', 50, 0.5, 0],
+  ['dragged past its left edge', 500, 2, 102.5],
+  ['dragged past its right edge', -500, 2, -102.5],
+  ['dragged inside the window', 60, 2, 60],
+])('keeps a photo %s in place', (_, offset, scale, kept) => {
+  expect(keepOverWindow(offset, scale, small.width, phone.width)).toBe(kept);
+});

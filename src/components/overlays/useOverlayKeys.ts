@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import { holdFocus } from '@/platform/accessibility';
+import { operatingSystem } from '@/platform/operatingSystem';
+
+interface KeyPress {
+  key: string;
+  stopPropagation: () => void;
+}
+
+/** What a view needs to take the keyboard while it lies over the others, and to answer Escape. */
+export function useOverlayKeys(onEscape?: () => unknown) {
+  const ref = useRef<View>(null);
+  useEffect(() => (operatingSystem === 'web' && ref.current ? holdFocus(ref.current) : undefined), []);
+  if (operatingSystem !== 'web') return undefined;
+  return {
+    ref,
+    tabIndex: -1 as const,
+    onKeyDown: (event: KeyPress) => {
+      if (event.key !== 'Escape' || !onEscape) return;
+      event.stopPropagation();
+      onEscape();
+    },
+  };
+}

@@ -1,0 +1,63 @@
+import { useEffect } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { Gesture } from 'react-native-gesture-handler';
+import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { getFitScale, keepInLimits, keepOverWindow, type Size } from './photoGeometry';
+
+/** Lets two fingers zoom a photo and one finger move it. It starts as large as the window allows. */
+export function useZoom(photo: Size) {
+  const { width, height } = useWindowDimensions();
+  const scale = useSharedValue(1);
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
+  const scaleBefore = useSharedValue(1);
+  const offsetBefore = useSharedValue({ x: 0, y: 0 });
+
+  useEffect(() => {
+    scale.value = getFitScale(photo, { width, height });
+    x.value = 0;
+    y.value = 0;
+  }, [photo, width, height, scale, x, y]);
+
+  const settle = () => {
+    'worklet';
+    scale.value = Math.max(scale.value, getFitScale(photo, { width, height }));
+    x.value = withSpring(keepOverWindow(x.value, scale.value, photo.width, width));
+    y.value = withSpring(keepOverWindow(y.value, scale.value, photo.height, height));
+  };
+
+  const pan = Gesture.Pan()
+    .maxPointers(1)
+    .shouldCancelWhenOutside(false)
+    .onBegin(() => {
+      offsetBefore.value = { x: x.value, y: y.value };
+    })
+    .onUpdate(({ translationX, translationY }) => {
+      x.value = offsetBefore.value.x + translationX / scale.value;
+      y.value = offsetBefore.value.y + translationY / scale.value;
+    })
+    .onEnd(settle);
+
+  const pinch = Gesture.Pinch()
+    .shouldCancelWhenOutside(false)
+    .onBegin(() => {
+      scaleBefore.value = scale.value;
+    })
+    .onUpdate((event) => {
+      scale.value = keepInLimits(scaleBefore.value * event.scale, photo, { width, height });
+    })
+    .onEnd(settle);
+
+  const zoomStyle = useAnimatedStyle(() => {
+    const shownScale = keepInLimits(scale.value, photo, { width, height });
+    return {
+      transform: [
+        { translateX: x.value * shownScale },
+        { translateY: y.value * shownScale },
+        { scale: shownScale },
+      ],
+    };
+  });
+
+  return { gesture: Gesture.Simultaneous(pan, pinch), zoomStyle };
+}

@@ -1,0 +1,48 @@
+import { useContext } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { resolveTestId } from '../testIds';
+
+export interface PaginationDotsProps {
+  count: number;
+  activeIndexes: readonly number[];
+  testID?: string;
+  styles?: {
+    container?: StyleProp<ViewStyle>;
+    dot?: { base?: StyleProp<ViewStyle>; active?: StyleProp<ViewStyle>; inactive?: StyleProp<ViewStyle> };
+  };
+}
+
+/** One dot for each card of a row; those in view are marked. */
+export function PaginationDots({
+  count,
+  activeIndexes,
+  testID = 'pagination-dots',
+  styles: overrides,
+}: PaginationDotsProps) {
+  const { container, dot } = useStylesContext().styles.lists.paginationDots;
+  const { baseIsDark, fontBase, fontDisabled } = useContext(ThemeContext).theme.colors;
+  // The style table's dots are dark.
+  const onDarkBlock = { active: { backgroundColor: fontBase }, inactive: { backgroundColor: fontDisabled } };
+  const positions = Array.from({ length: count }, (_, index) => index);
+  return (
+    <View {...resolveTestId({ testID })} style={[container, overrides?.container]}>
+      {positions.map((position) => {
+        const look = activeIndexes.includes(position) ? 'active' : 'inactive';
+        return (
+          <View
+            key={position}
+            {...resolveTestId({ testID }, `-${look}-dot`)}
+            style={[
+              dot.base,
+              overrides?.dot?.base,
+              dot[look],
+              baseIsDark && onDarkBlock[look],
+              overrides?.dot?.[look],
+            ]}
+          />
+        );
+      })}
+    </View>
+  );
+}

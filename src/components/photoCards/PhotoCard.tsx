@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { type ImageStyle, Pressable, type StyleProp, StyleSheet, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { IconButton } from '../buttons/IconButton';
+import { Photo } from '../images/Photo';
+import { findPicture } from '../images/placeholderImages';
+import { resolveTestId } from '../testIds';
+import { useThemedStyles } from '../useThemedStyles';
+import { type PhotoCardText, PhotoCardTexts } from './PhotoCardTexts';
+import { type PhotoCardLook, photoCardLooks } from './photoCardLook';
+import { VideoPlayIcon, type VideoPlayIconProps } from './VideoPlayIcon';
+
+/** What a card shows. */
+export interface PhotoCardContent extends PhotoCardText {
+  id: string;
+  imageURL?: string;
+  showPlayIcon?: boolean;
+}
+
+export interface PhotoCardStyleOverrides extends PhotoCardLook {
+  playIcon?: VideoPlayIconProps['styles'];
+  /** Of the icon before the subtitles. */
+  iconStyle?: StyleProp<ImageStyle>;
+  /** Of the button that removes the card; its `tintColor` is that of the icon. */
+  dismiss?: StyleProp<ImageStyle>;
+}
+
+export interface PhotoCardProps extends PhotoCardContent {
+  placeholderName?: string;
+  showSquareImage?: boolean;
+  /** Puts the picture beside the texts instead of behind them. */
+  horizontal?: boolean;
+  isMiniature?: boolean;
+  onPress?: (card: Pick<PhotoCardContent, 'id' | 'title' | 'subtitle1'>) => void;
+  /** Makes the texts a press area of their own. */
+  onTextContainerPress?: () => void;
+  onDismiss?: () => void;
+  groupControlHint?: string;
+  styles?: { horizontal?: PhotoCardStyleOverrides; vertical?: PhotoCardStyleOverrides };
+  testID?: string;
+}
+
+/** A picture with a title and, where it stands beside them, up to two subtitles. */
+export function PhotoCard({
+  id,
+  imageURL,
+  showPlayIcon = false,
+  placeholderName = '',
+  showSquareImage = false,
+  horizontal = false,
+  isMiniature = false,
+  onPress,
+  onTextContainerPress,
+  onDismiss,
+  groupControlHint,
+  styles: allOverrides,
+  testID = 'photo-card',
+  ...text
+}: PhotoCardProps) {
+  const { title, subtitle1 } = text;
+  const layout = horizontal ? 'horizontal' : 'vertical';
+  const look = useThemedStyles(photoCardLooks[isMiniature ? 'miniature' : 'full'][layout]);
+  const overrides = allOverrides?.[layout] ?? {};
+  const container = showPlayIcon ? (look.videoContainer ?? look.container) : look.container;
+
+  // Padding that a caller adds keeps the texts off the card's edges. The picture still reaches them.
+  const { paddingVertical: textPadding = 0 } = StyleSheet.flatten(overrides.container) ?? {};
+
+  const { translate } = useLocale();
+  const [isPressed, setIsPressed] = useState(false);
+  const pressed = { onPressIn: () => setIsPressed(true), onPressOut: () => setIsPressed(false) };
+
+  const texts = (
+    <PhotoCardTexts
+      {...text}
+      showSubtitles={horizontal}
+      usualNumberOfLines={horizontal || isMiniature ? 2 : 1}
+      look={look}
+      overrides={overrides}
+      iconStyle={overrides.iconStyle}
+      testID={testID}
+    />
+  );
+  const textContainer = [look.textContainer, overrides.textContainer, isPressed && look.textContainerPressed];
+
+  return (
+    <View style={[look.shadow, overrides.shadow]}>
+      <View style={[styles.overflow, overrides.overflowContainer]}>
+        <Pressable
+          {...resolveTestId({ testID })}
+          {...pressed}
+          role="button"
+          aria-label={[title, subtitle1].filter(Boolean).join(', ')}
+          accessibilityHint={groupControlHint}
+          onPress={() => onPress?.({ id, title, subtitle1 })}
+          style={[
+            container,
+            overrides.container,
+            showSquareImage && [look.squareImageContainer, overrides.squareImageContainer],
+          ]}
+        >
+          <Photo
+            aria-hidden
+            uri={imageURL}
+            placeholderName={findPicture(placeholderName) ? placeholderName : 'profile_image_placeholder'}
+            style={
+              showSquareImage && look.squareImage
+                ? [look.squareImage, overrides.squareImage]
+                : [look.image, overrides.image, { marginVertical: -Number(textPadding) }]
+            }
+          />
+          <VideoPlayIcon showPlayIcon={showPlayIcon} styles={overrides.playIcon} />
+          {!showSquareImage && (
+            <View
+              pointerEvents="none"
+              style={[look.dimmerOverlay, overrides.dimmerOverlay, styles.dimmer, isPressed && styles.dimmed]}
+            />
+          )}
+          {onTextContainerPress ? (
+            <Pressable {...pressed} role="button" onPress={onTextContainerPress} style={textContainer}>
+              {texts}
+            </Pressable>
+          ) : (
+            <View style={textContainer}>{texts}</View>
+          )}
+        </Pressable>
+        {onDismiss && (
+          <IconButton
+            iconName="close_medium"
+            size="medium"
+            aria-label={translate('RecommendationCard-DismissButton-AccessibilityLabel', { name: title })}
+            textColor={StyleSheet.flatten(overrides.dismiss)?.tintColor?.toString()}
+            onPress={onDismiss}
+            style={[styles.dismissButton, overrides.dismiss as StyleProp<object>]}
+            testID={`${testID}-dismiss-${id}`}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  overflow: { flex: 1, overflow: 'visible' },
+  dimmer: { backgroundColor: 'black', opacity: 0 },
+  dimmed: { opacity: 0.2 },
+  dismissButton: { position: 'absolute', top: 0, right: 0 },
+});

@@ -1,0 +1,89 @@
+import { useContext } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet, Text, View } from 'react-native';
+import { isColorLight, ThemeContext } from '@/theme';
+import { Icon, type IconName } from '../icons/Icon';
+import { resolveTestId } from '../testIds';
+import type { PhotoCardLook } from './photoCardLook';
+
+export interface PhotoCardText {
+  title: string;
+  subtitle1?: string;
+  subtitle2?: string;
+  subtitleIcon?: IconName;
+  titleNumberOfLines?: number;
+  subtitleNumberOfLines?: number;
+}
+
+interface Props extends PhotoCardText {
+  showSubtitles: boolean;
+  /** For each text whose number isn't given. */
+  usualNumberOfLines: number;
+  look: PhotoCardLook;
+  overrides: PhotoCardLook;
+  iconStyle?: StyleProp<ImageStyle>;
+  testID: string;
+}
+
+const MAX_FONT_SCALE = 2;
+
+export function PhotoCardTexts({
+  title,
+  subtitle1,
+  subtitle2,
+  subtitleIcon,
+  usualNumberOfLines,
+  titleNumberOfLines = usualNumberOfLines,
+  subtitleNumberOfLines = usualNumberOfLines,
+  showSubtitles,
+  look,
+  overrides,
+  iconStyle,
+  testID,
+}: Props) {
+  const { baseIsDark, fontSoft } = useContext(ThemeContext).theme.colors;
+  const subtitleStyle = StyleSheet.flatten([look.text2, overrides.text2]);
+  // Style tables are made for light cards, but those of a dark block are dark.
+  const isLost = baseIsDark && !isColorLight(String(subtitleStyle.color));
+  const subtitleLines = subtitle1 && subtitle2 ? 1 : subtitleNumberOfLines;
+
+  const subtitle = (text: string | undefined, suffix: string) =>
+    text ? (
+      <View style={[look.subTitle, overrides.subTitle]}>
+        {subtitleIcon && (
+          <Icon
+            name={subtitleIcon}
+            color={subtitleStyle.color}
+            style={[styles.icon, iconStyle, isLost && { tintColor: fontSoft }]}
+          />
+        )}
+        <Text
+          {...resolveTestId({ testID }, suffix)}
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          numberOfLines={subtitleLines}
+          style={[styles.subtitle, subtitleStyle, isLost && { color: fontSoft }]}
+        >
+          {text}
+        </Text>
+      </View>
+    ) : null;
+
+  return (
+    <>
+      <Text
+        {...resolveTestId({ testID }, '-text1')}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        numberOfLines={titleNumberOfLines}
+        style={[look.text1, overrides.text1]}
+      >
+        {title}
+      </Text>
+      {showSubtitles && subtitle(subtitle1, '-text2')}
+      {showSubtitles && subtitle(subtitle2, '-text3')}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { marginRight: 2 },
+  subtitle: { flexShrink: 1 },
+});

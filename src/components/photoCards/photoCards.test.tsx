@@ -1,0 +1,71 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
+import { showThemed } from '../showThemed';
+import { VideoCardList } from '../videoCards/VideoCardList';
+import { PhotoCard } from './PhotoCard';
+import { PhotoCardList } from './PhotoCardList';
+
+const speaker = { id: 'ada', title: 'Ada', subtitle1: 'Chair', subtitle2: 'Analytical Engines' };
+
+const showItems = (indexes: number[]) =>
+  act(() =>
+    screen.UNSAFE_getByType(FlatList).props.onViewableItemsChanged({
+      viewableItems: indexes.map((index) => ({ index, item: { id: String(index) } })),
+    }),
+  );
+
+test('a card tells what its layout has no room for', () => {
+  const { rerender } = showThemed(<PhotoCard {...speaker} />);
+  expect(screen.getByRole('button', { name: 'Ada, Chair' })).toBeTruthy();
+  expect(screen.queryByText('Chair')).toBeNull();
+  rerender(<PhotoCard {...speaker} horizontal />);
+  expect(screen.getByText('Chair').props.numberOfLines).toBe(1);
+  rerender(<PhotoCard {...speaker} subtitle1={undefined} horizontal />);
+  expect(screen.getByText('Analytical Engines').props.numberOfLines).toBe(2);
+});
+
+test("a press on the texts is not the card's when they have their own", () => {
+  const onPress = jest.fn();
+  const onTextContainerPress = jest.fn();
+  showThemed(<PhotoCard {...speaker} onPress={onPress} onTextContainerPress={onTextContainerPress} />);
+  fireEvent.press(screen.getByText('Ada'));
+  expect(onTextContainerPress).toHaveBeenCalledTimes(1);
+  expect(onPress).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the last of four in view', ['1', '2', '3', '4'], '4', 1],
+  ['one in the middle', ['1', '2', '3', '4'], '3', 0],
+  ['the only one', ['1'], '1', 0],
+])('dismissing %s leaves no empty row', (_, ids, dismissed, scrolls) => {
+  const scrollToEnd = jest.spyOn(FlatList.prototype, 'scrollToEnd').mockReset();
+  const onDismiss = jest.fn();
+  const cards = (shown: string[]) => (
+    <PhotoCardList items={shown.map((id) => ({ id, title: id }))} onDismiss={onDismiss} />
+  );
+  const { rerender } = showThemed(cards(ids));
+  showItems([ids.indexOf(dismissed)]);
+  fireEvent.press(screen.getByTestId(`photo-card-list-item-dismiss-${dismissed}`));
+  expect(onDismiss.mock.lastCall[0]).toMatchObject({ id: dismissed, index: ids.indexOf(dismissed) });
+  rerender(cards(ids.filter((id) => id !== dismissed)));
+  expect(scrollToEnd).toHaveBeenCalledTimes(scrolls);
+});
+
+test.each([
+  [3, [0], 'next', 1],
+  [3, [1, 2], 'previous', 0],
+  [3, [1], 'next', 2],
+])('with %d videos and %j in view, the %s arrow leads to %d', (count, viewed, direction, target) => {
+  const scrollToIndex = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockReset();
+  const controlPressed = jest.fn();
+  showThemed(<VideoCardList items={Array(count).fill({})} controlPressed={controlPressed} />);
+  showItems(viewed);
+  fireEvent.press(screen.getByTestId(`video-card-list-${direction}`));
+  expect(scrollToIndex).toHaveBeenCalledWith({ index: target, animated: true });
+  expect(controlPressed).toHaveBeenCalledWith(direction === 'next' ? 1 : -1);
+});
+
+test('a single video has no arrows', () => {
+  showThemed(<VideoCardList items={[{}]} />);
+  expect(screen.queryByTestId(/video-card-list-(next|previous)/)).toBeNull();
+});

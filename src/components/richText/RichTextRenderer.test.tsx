@@ -1,0 +1,52 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import * as alert from '@/platform/alert';
+import { handleRTRLink } from './handleRTRLink';
+import { RichTextRenderer } from './RichTextRenderer';
+
+const openURL = jest.spyOn(Linking, 'openURL');
+const showAlert = jest.spyOn(alert, 'showAlert').mockReturnValue();
+
+const pressLink = async (data: object) => {
+  render(
+    <RichTextRenderer
+      editorData={{
+        version: 1,
+        content: {
+          blocks: [{ type: 'unstyled', text: 'Press me', entityRanges: [{ offset: 0, length: 8, key: 0 }] }],
+          entityMap: { 0: { type: 'LINK', data } },
+        },
+      }}
+      handleEntity={handleRTRLink}
+    />,
+  );
+  await act(async () => fireEvent.press(screen.getByText('Press me'), { preventDefault: () => undefined }));
+};
+
+beforeEach(() => jest.clearAllMocks());
+
+const mail = { type: 'EMAIL_ADDRESS', subjectLine: 'Q&A cc=all' };
+
+test.each([
+  [{ type: 'WEB_ADDRESS', url: 'https://a.b/c?d' }, 'https://a.b/c?d'],
+  [{ ...mail, url: 'mailto:a@b.c' }, 'mailto:a@b.c?subject=Q%26A%20cc%3Dall'],
+  [{ ...mail, url: 'mailto:a@b.c?cc=d@e.f' }, 'mailto:a@b.c?cc=d@e.f&subject=Q%26A%20cc%3Dall'],
+  [{ type: 'EMAIL_ADDRESS', url: 'mailto:a@b.c' }, 'mailto:a@b.c'],
+])('opens the link %j', async (data, url) => {
+  openURL.mockResolvedValueOnce(undefined);
+  await pressLink(data);
+  expect(openURL.mock.calls).toEqual([[url]]);
+  expect(showAlert).not.toHaveBeenCalled();
+});
+
+test.each(['intent://a#Intent;end', 'javascript:steal()', ''])('refuses the link "%s"', async (url) => {
+  await pressLink({ type: 'WEB_ADDRESS', url });
+  expect(openURL).not.toHaveBeenCalled();
+  expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
+test('says when nothing on the phone can open a link', async () => {
+  openURL.mockRejectedValueOnce(new Error('No app'));
+  await pressLink({ type: 'WEB_ADDRESS', url: 'https://a.b' });
+  expect(showAlert).toHaveBeenCalledTimes(1);
+});

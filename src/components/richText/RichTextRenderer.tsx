@@ -1,0 +1,100 @@
+import { useContext, useMemo } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { getTextColor, ThemeContext } from '@/theme';
+import { LinkText } from '../links/LinkText';
+import { type EditorEntity, ENTITY_TYPES } from './editorData';
+import { type PresetColor, replaceInlineColors } from './inlineColors';
+import { migrations } from './migrations';
+import { layOutRichText, type RichTextRow, type Section, type SectionGroup } from './richTextRows';
+
+const PARAGRAPH_SPACING = 5;
+const LIST_INDENT_WIDTH = 20;
+const HYPERLINK_COLOR = '#2400f8';
+const NO_COLORS: PresetColor[] = [];
+
+interface Props {
+  /** An `EditorData` of any version. */
+  editorData: unknown;
+  /** Laid over all text. */
+  externalStyle?: StyleProp<TextStyle>;
+  presetColors?: PresetColor[];
+  options?: {
+    stylePreferences?: { paragraphSpacing?: number; listIndentWidth?: number; hyperlinkColor?: string };
+  };
+  /** Called with a pressed link. */
+  handleEntity?: (entity: EditorEntity) => unknown;
+  testID?: string;
+}
+
+/** Draws formatted text, one element below the other in the caller's container. */
+export function RichTextRenderer({
+  editorData,
+  externalStyle,
+  presetColors = NO_COLORS,
+  options,
+  handleEntity = () => undefined,
+}: Props) {
+  const { theme } = useContext(ThemeContext);
+  const rows = useMemo(() => readRows(editorData, presetColors), [editorData, presetColors]);
+  const { paragraphSpacing, listIndentWidth, hyperlinkColor } = options?.stylePreferences ?? {};
+  const marginBottom = paragraphSpacing || PARAGRAPH_SPACING;
+  const indent = listIndentWidth || LIST_INDENT_WIDTH;
+
+  // Formatted texts have colors of their own, which don't read on a dark block.
+  const getDarkBlockStyle = ({ backgroundColor = theme.colors.base }: TextStyle) =>
+    theme.colors.baseIsDark && { color: getTextColor(theme, String(backgroundColor)) };
+
+  const drawSection = ({ id, text, style }: Section) => (
+    <Text key={id} style={[style, getDarkBlockStyle(style), externalStyle]}>
+      {text}
+    </Text>
+  );
+
+  const drawGroup = ({ id, entity, sections }: SectionGroup) =>
+    entity?.type === ENTITY_TYPES.Link ? (
+      <LinkText
+        key={id}
+        url={entity.data?.url ?? ''}
+        open={() => handleEntity(entity)}
+        style={[styles.link, { color: hyperlinkColor || HYPERLINK_COLOR }, getDarkBlockStyle({})]}
+      >
+        {sections.map(drawSection)}
+      </LinkText>
+    ) : (
+      sections.map(drawSection)
+    );
+
+  const drawRow = (row: RichTextRow) =>
+    'marker' in row ? (
+      <View key={row.id} style={[styles.item, { marginBottom, marginLeft: indent * row.depth }]}>
+        <View style={{ width: indent }}>
+          <Text style={[externalStyle, styles.marker]}>{drawSection(row.marker)}</Text>
+        </View>
+        <View style={styles.itemText}>
+          <Text style={externalStyle}>{row.line.map(drawGroup)}</Text>
+        </View>
+      </View>
+    ) : (
+      <View key={row.id} style={{ marginBottom }}>
+        <Text style={[externalStyle, row.align && { textAlign: row.align }]}>{row.line.map(drawGroup)}</Text>
+      </View>
+    );
+
+  return rows.map(drawRow);
+}
+
+function readRows(editorData: unknown, presetColors: PresetColor[]): RichTextRow[] {
+  // A description like "2025" is read as a number on its way here.
+  if (typeof editorData === 'number') {
+    return layOutRichText({ blocks: [{ type: 'unstyled', text: `${editorData}` }], entityMap: {} });
+  }
+  const { content } = migrations(editorData);
+  return content?.blocks ? layOutRichText(replaceInlineColors(content, presetColors)) : [];
+}
+
+const styles = StyleSheet.create({
+  item: { flexDirection: 'row', alignItems: 'baseline' },
+  itemText: { flexGrow: 1, width: 0 },
+  marker: { textAlign: 'left' },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,12 @@
+import { openLink } from '../links/openLink';
+import { type EditorEntity, LINK_DATA_TYPES } from './editorData';
+
+/** Opens the page or starts the mail that a link of a rich text leads to. */
+export async function handleRTRLink({ data = {} }: EditorEntity): Promise<void> {
+  const { url = '', type, subjectLine } = data;
+  const isMailWithSubject = type === LINK_DATA_TYPES.EMAIL_ADDRESS && subjectLine;
+  await openLink(isMailWithSubject ? withSubject(url, subjectLine) : url);
+}
+
+const withSubject = (url: string, subject: string) =>
+  `${url}${url.includes('?') ? '&' : '?'}subject=${encodeURIComponent(subject)}`;

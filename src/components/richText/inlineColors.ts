@@ -1,0 +1,27 @@
+import type { EditorContent } from './editorData';
+
+/** A colour that editors offer by name. */
+export interface PresetColor {
+  value: string;
+  hex: string;
+}
+
+/** Puts the colours themselves where inline styles name preset ones. */
+export function replaceInlineColors(content: EditorContent, presetColors: PresetColor[]): EditorContent {
+  const replaceIn = (style: string) =>
+    presetColors.reduce((replaced, { value, hex }) => {
+      const start = replaced.indexOf(`-${value}`);
+      return start < 0 ? replaced : `${replaced.slice(0, start)}-${hex}`;
+    }, style);
+
+  return {
+    ...content,
+    blocks: content.blocks.map((block) => ({
+      ...block,
+      inlineStyleRanges: (block.inlineStyleRanges ?? []).map((range) => ({
+        ...range,
+        style: replaceIn(range.style),
+      })),
+    })),
+  };
+}

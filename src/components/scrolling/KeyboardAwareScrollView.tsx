@@ -1,0 +1,120 @@
+import {
+  type ComponentType,
+  cloneElement,
+  createElement,
+  isValidElement,
+  type ReactElement,
+  type Ref,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type HostInstance,
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  TextInput,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { useKeyboard } from '../device/useKeyboard';
+import { injectTestId } from '../testIds';
+import { getDistanceToField, getOverlap } from './keyboardLayout';
+
+interface Positioned {
+  style?: StyleProp<ViewStyle>;
+}
+
+export interface KeyboardAwareScrollViewHandle {
+  scrollToInput: (input: RefObject<HostInstance | null>) => void;
+  scrollTo: ScrollView['scrollTo'];
+}
+
+interface Props extends Omit<ScrollViewProps, 'ref'> {
+  /** Floats above the keyboard, or above the bottom of the safe area. */
+  snackbar?: ComponentType<Positioned> | ReactElement<Positioned>;
+  ref?: Ref<KeyboardAwareScrollViewHandle>;
+}
+
+const SNACKBAR_DISTANCE = 8;
+
+/** Scrolls only when the content doesn't fit above the keyboard, and keeps the focused field in sight. */
+export function KeyboardAwareScrollView({
+  snackbar,
+  testID = 'keyboard-aware-scroll-view',
+  ref,
+  ...others
+}: Props) {
+  const scrollView = useRef<ScrollView>(null);
+  const { bottom } = useSafeAreaInsets();
+  const { visible: isKeyboardVisible, coordinates } = useKeyboard();
+  const keyboardTop = isKeyboardVisible ? coordinates?.screenY : undefined;
+  const [contentHeight, setContentHeight] = useState(0);
+  const [isScrollable, setIsScrollable] = useState(false);
+  const [keyboardInset, setKeyboardInset] = useState(0);
+
+  const fitToKeyboard = useCallback(() => {
+    const view = scrollView.current?.getNativeScrollRef()?.getBoundingClientRect();
+    if (!view) return;
+    const overlap = getOverlap(view, keyboardTop);
+    const isTooLong = contentHeight > view.height - overlap;
+    setIsScrollable(isTooLong);
+    // Android makes the window smaller instead.
+    if (operatingSystem !== 'android') setKeyboardInset(overlap);
+    if (!isTooLong) scrollView.current?.scrollTo({ y: 0, animated: true });
+  }, [keyboardTop, contentHeight]);
+
+  useEffect(fitToKeyboard, [fitToKeyboard]);
+
+  const showFocusedInput = () => {
+    const view = scrollView.current?.getNativeScrollRef();
+    const input = isKeyboardVisible && TextInput.State.currentlyFocusedInput();
+    if (!view || !input || !view.contains(input)) return;
+    const frame = view.getBoundingClientRect();
+    const overlap = getOverlap(frame, keyboardTop);
+    const distance = getDistanceToField(input.getBoundingClientRect(), frame, overlap);
+    if (distance) scrollView.current?.scrollTo({ y: Math.max(0, view.scrollTop + distance) });
+  };
+
+  // Without the inset the last lines can't be scrolled to, so it has to stand first.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the keyboard has taken its place
+  useEffect(showFocusedInput, [keyboardTop, keyboardInset]);
+
+  const scrollToInput = (input: RefObject<HostInstance | null>) => {
+    const view = scrollView.current?.getNativeScrollRef();
+    if (!view || !input.current) return;
+    const { bottom: inputEnd } = input.current.getBoundingClientRect();
+    const end = inputEnd - view.getBoundingClientRect().top + view.scrollTop;
+    if (end > keyboardInset) scrollView.current?.scrollTo({ y: end - keyboardInset, animated: true });
+  };
+
+  useImperativeHandle(ref, () => ({
+    scrollToInput,
+    scrollTo: (...position) => scrollView.current?.scrollTo(...position),
+  }));
+
+  const snackbarStyle = { bottom: (keyboardInset || bottom) + SNACKBAR_DISTANCE, zIndex: 9999 };
+  return (
+    <>
+      <ScrollView
+        ref={scrollView}
+        scrollEnabled={isScrollable}
+        contentInset={{ top: 0, right: 0, bottom: keyboardInset, left: 0 }}
+        onContentSizeChange={(_, height) => setContentHeight(height)}
+        onLayout={fitToKeyboard}
+        onFocus={showFocusedInput}
+        keyboardShouldPersistTaps="handled"
+        {...others}
+        {...injectTestId(testID)}
+      />
+      {isValidElement(snackbar)
+        ? cloneElement(snackbar, { style: snackbarStyle })
+        : snackbar && createElement(snackbar, { style: snackbarStyle })}
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import * as accessibility from '@/platform/accessibility';
+import { StylesProvider, ThemeProvider } from '@/theme';
+import { Snackbar, type SnackbarProps } from './Snackbar';
+
+const onDismiss = jest.fn();
+
+const snackbar = (props: Partial<SnackbarProps> = {}) => (
+  <ThemeProvider>
+    <StylesProvider>
+      <Snackbar visible title="Saved" onDismiss={onDismiss} {...props} />
+    </StylesProvider>
+  </ThemeProvider>
+);
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  onDismiss.mockClear();
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each<[SnackbarProps['duration'], number]>([
+  ['short', 4000],
+  [undefined, 6000],
+  [2500, 2500],
+])('with the duration %s it goes after %s ms, whatever is redrawn', (duration, stay) => {
+  render(snackbar({ duration }));
+  pass(stay - 100);
+  screen.rerender(snackbar({ duration, body: 'In your schedule' }));
+  expect(onDismiss).not.toHaveBeenCalled();
+  pass(500);
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+test('stays while a screen reader is on, even if that is known only later', async () => {
+  let answer: (isOn: boolean) => void = () => undefined;
+  jest.spyOn(accessibility, 'isScreenReaderOn').mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  render(snackbar({ duration: 'short' }));
+  pass(3000);
+  await act(async () => answer(true));
+  pass(60_000);
+  expect(onDismiss).not.toHaveBeenCalled();
+});
+
+test('its action answers and then dismisses it', () => {
+  const calls: string[] = [];
+  onDismiss.mockImplementationOnce(() => calls.push('dismiss'));
+  render(snackbar({ action: { label: 'Undo', onPress: () => calls.push('undo') }, duration: 'infinite' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Undo' }));
+  expect(calls).toEqual(['undo', 'dismiss']);
+});

@@ -1,0 +1,126 @@
+import { useContext } from 'react';
+import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { announce } from '@/platform/accessibility';
+import { applyColorManipulations, getTextColor, ThemeContext } from '@/theme';
+import { SystemTextButton } from '../buttons/SystemTextButton';
+import { Icon, type IconName } from '../icons/Icon';
+import { injectTestId } from '../testIds';
+import { type SnackbarDuration, useToastTimes } from './useToastTimes';
+
+export interface SnackbarProps {
+  visible: boolean;
+  title: string;
+  body?: string;
+  icon?: IconName;
+  action?: { label: string; onPress: () => void; testID?: string };
+  /** The toast has gone. This may be called again once `visible` turns false. */
+  onDismiss?: () => void;
+  duration?: SnackbarDuration;
+  /** Moves the toast up. */
+  verticalOffset?: number;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const MAX_FONT_SCALE = 2;
+
+/** The app's toast, near the bottom of the view that it is placed in. */
+export function Snackbar({
+  visible,
+  title,
+  body,
+  icon,
+  action,
+  onDismiss = () => undefined,
+  duration = 'medium',
+  verticalOffset,
+  testID = 'snackbar-toast',
+  style,
+}: SnackbarProps) {
+  const { theme } = useContext(ThemeContext);
+  const opacity = useToastTimes(visible, duration, onDismiss);
+  if (!visible) return null;
+
+  const { fontBase } = theme.colors;
+  const color = getTextColor(theme, fontBase);
+  const spokenText = `${title}, ${body ?? ''}`;
+  return (
+    <Animated.View
+      role="alert"
+      onLayout={() => announce(spokenText)}
+      style={[
+        styles.bar,
+        { opacity, backgroundColor: applyColorManipulations(fontBase, { opacity: 80 }) },
+        verticalOffset ? { bottom: 16 + verticalOffset } : undefined,
+        style,
+      ]}
+      {...injectTestId(testID)}
+    >
+      {icon ? (
+        <Icon name={icon} color={color} style={styles.icon} {...injectTestId(`${testID}-icon`)} />
+      ) : null}
+      <View style={styles.texts}>
+        <View style={styles.header}>
+          <Text
+            accessible
+            aria-label={spokenText}
+            numberOfLines={2}
+            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            style={[theme.text.h5, styles.title, { color }]}
+            {...injectTestId(`${testID}-title`)}
+          >
+            {title}
+          </Text>
+          {action ? (
+            <View style={styles.action}>
+              <SystemTextButton
+                label={action.label}
+                uppercase
+                backgroundColor={fontBase}
+                maxFontSizeMultiplier={MAX_FONT_SCALE}
+                contentStyle={styles.actionContent}
+                testID={action.testID}
+                onPress={() => {
+                  action.onPress();
+                  onDismiss();
+                }}
+              />
+            </View>
+          ) : null}
+        </View>
+        {body ? (
+          <Text
+            accessible={false}
+            importantForAccessibility="no"
+            numberOfLines={2}
+            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            style={[theme.text.body2, styles.body, { color }]}
+            {...injectTestId(`${testID}-body`)}
+          >
+            {body}
+          </Text>
+        ) : null}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    bottom: 32,
+    left: 8,
+    right: 8,
+    padding: 16,
+    borderRadius: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  icon: { marginRight: 16 },
+  texts: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  action: { marginLeft: 16, marginVertical: -16, maxWidth: '50%' },
+  actionContent: { marginHorizontal: 0 },
+  body: { marginTop: 2 },
+});

@@ -1,0 +1,132 @@
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import type { IconName } from '../icons/Icon';
+import { Snackbar } from './Snackbar';
+import type { SnackbarDuration } from './useToastTimes';
+
+interface SnackbarTexts {
+  title?: string;
+  body?: string;
+  icon?: IconName;
+  label?: string;
+  duration?: SnackbarDuration;
+  testID?: string;
+}
+
+interface Overrides extends SnackbarTexts {
+  style?: StyleProp<ViewStyle>;
+}
+
+interface SnackbarSetters {
+  setVisible: (visible: boolean) => void;
+  setTitle: (title?: string) => void;
+  setBody: (body?: string) => void;
+  setIcon: (icon?: IconName) => void;
+  setLabel: (label?: string) => void;
+  setDuration: (duration?: SnackbarDuration) => void;
+  setTestID: (testID?: string) => void;
+  setStyle: (style?: StyleProp<ViewStyle>) => void;
+}
+
+const nothing = () => undefined;
+
+export const SnackbarContext = createContext<SnackbarSetters>({
+  setVisible: nothing,
+  setTitle: nothing,
+  setBody: nothing,
+  setIcon: nothing,
+  setLabel: nothing,
+  setDuration: nothing,
+  setTestID: nothing,
+  setStyle: nothing,
+});
+
+interface Props extends SnackbarTexts {
+  style?: { containerPosition?: StyleProp<ViewStyle> };
+  children?: ReactNode;
+}
+
+const DEFAULT_STYLE: NonNullable<Props['style']> = {
+  containerPosition: { position: 'absolute', bottom: 8 },
+};
+
+/** Places one snackbar that the components below fill and show through `useSnackBar`. */
+export function SnackbarProvider({
+  title = '',
+  body = '',
+  icon,
+  label = '',
+  duration = 'short',
+  testID = 'confirmation-toast',
+  style = DEFAULT_STYLE,
+  children,
+}: Props) {
+  const [visible, setVisible] = useState(false);
+  const [overrides, setOverrides] = useState<Overrides>({});
+
+  const setters = useMemo<SnackbarSetters>(() => {
+    const override = (change: Overrides) => setOverrides((current) => ({ ...current, ...change }));
+    return {
+      setVisible,
+      setTitle: (title) => override({ title }),
+      setBody: (body) => override({ body }),
+      setIcon: (icon) => override({ icon }),
+      setLabel: (label) => override({ label }),
+      setDuration: (duration) => override({ duration }),
+      setTestID: (testID) => override({ testID }),
+      setStyle: (style) => override({ style }),
+    };
+  }, []);
+
+  const hide = () => setVisible(false);
+  return (
+    <SnackbarContext value={setters}>
+      {children}
+      <Snackbar
+        visible={visible}
+        title={overrides.title ?? title}
+        body={overrides.body ?? body}
+        icon={overrides.icon ?? icon}
+        action={{ label: overrides.label ?? label, onPress: hide }}
+        duration={overrides.duration ?? duration}
+        testID={overrides.testID ?? testID}
+        onDismiss={hide}
+        style={[style.containerPosition, overrides.style]}
+      />
+    </SnackbarContext>
+  );
+}
+
+/** Title, body and label are the keys of texts. */
+interface SnackBarFilling extends Overrides {
+  title: string;
+  label: string;
+}
+
+/** Fills the provider's snackbar when the caller mounts; the caller shows and hides it. */
+export function useSnackBar({
+  title,
+  body,
+  label,
+  icon,
+  duration,
+  testID,
+  style,
+}: SnackBarFilling): Pick<SnackbarSetters, 'setVisible'> {
+  const { translate } = useLocale();
+  const setters = useContext(SnackbarContext);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what a later render gives must not replace what another component has filled in since
+  useEffect(() => {
+    setters.setTitle(translate(title));
+    setters.setBody(body ? translate(body) : '');
+    setters.setLabel(translate(label));
+    setters.setIcon(icon);
+    setters.setDuration(duration);
+    setters.setTestID(testID);
+    setters.setStyle(style);
+  }, []);
+
+  return { setVisible: setters.setVisible };
+}

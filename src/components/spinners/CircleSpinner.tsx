@@ -1,0 +1,40 @@
+import { useContext, useMemo } from 'react';
+import { isColorLight, ThemeContext, useStylesContext } from '@/theme';
+import { circleLoader, LOADER_CYCLE } from './circleLoaders';
+import { UpdateableLottieView } from './UpdateableLottieView';
+
+export interface CircleSpinnerProps {
+  /** By default as dark as the block that the spinner stands in. */
+  onDark?: boolean;
+  /** What the spinner stands on. Decides over `onDark`. */
+  backgroundColor?: string;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+interface Props extends CircleSpinnerProps {
+  size: number;
+}
+
+/** The turning arc with its dot, in a color that shows on the background. */
+export function CircleSpinner({
+  size,
+  onDark,
+  backgroundColor,
+  testID = 'loading',
+  accessibilityLabel,
+}: Props) {
+  const { spinner } = useStylesContext().styles.loading;
+  const { baseIsDark } = useContext(ThemeContext).theme.colors;
+  const isOnDark = backgroundColor ? !isColorLight(backgroundColor) : (onDark ?? baseIsDark);
+  const color = isOnDark ? spinner.onDark : spinner.onLight;
+  const json = useMemo(() => circleLoader(color), [color]);
+  return (
+    <UpdateableLottieView
+      animation={{ json, duration: LOADER_CYCLE }}
+      style={{ width: size, height: size }}
+      testID={testID}
+      accessibilityLabel={accessibilityLabel}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { VectorAnimation } from '@/platform/vectorAnimation';
+import type { VectorAnimationData } from '@/platform/vectorAnimationProps';
+import { resolveTestId } from '../testIds';
+
+interface Props {
+  animation: {
+    json: VectorAnimationData;
+    /** Of a cycle, in milliseconds. */
+    duration: number;
+  };
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/** Plays an animation over and over, from its start again when it changes. */
+export function UpdateableLottieView({ animation, style, testID, accessibilityLabel }: Props) {
+  const { json, duration } = animation;
+  const [progress] = useState(() => new Animated.Value(0));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another animation starts at its beginning
+  useEffect(() => {
+    progress.setValue(0);
+    const cycle = Animated.timing(progress, {
+      toValue: 1,
+      duration,
+      easing: Easing.linear,
+      useNativeDriver: operatingSystem !== 'web',
+    });
+    const loop = Animated.loop(cycle);
+    loop.start();
+    return () => loop.stop();
+  }, [progress, json, duration]);
+
+  return (
+    <VectorAnimation
+      animation={json}
+      progress={progress}
+      style={style}
+      {...(accessibilityLabel && {
+        accessible: true,
+        role: 'progressbar',
+        'aria-label': accessibilityLabel,
+      })}
+      {...resolveTestId({ testID })}
+    />
+  );
+}

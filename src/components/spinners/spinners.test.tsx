@@ -1,0 +1,56 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Text } from 'react-native';
+import type { VectorAnimationProps } from '@/platform/vectorAnimationProps';
+import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
+import { LargeSpinner } from './LargeSpinner';
+import { LoadingSpinner } from './LoadingSpinner';
+import { LoadingText } from './LoadingText';
+import { SmallSpinner } from './SmallSpinner';
+
+const mockDrawn = jest.fn();
+jest.mock('@/platform/vectorAnimation', () => ({
+  VectorAnimation: ({ animation }: VectorAnimationProps) => {
+    mockDrawn(JSON.stringify(animation));
+    return null;
+  },
+}));
+
+beforeEach(() => jest.useFakeTimers());
+
+const show = (element: ReactElement) =>
+  render(element, {
+    wrapper: ({ children }) => (
+      <RuntimeConfigProvider config={defaultRuntimeConfig}>{children}</RuntimeConfigProvider>
+    ),
+  });
+
+const WHITE = '"k":[1,1,1,1]';
+
+test.each([
+  ['a large one', <LargeSpinner key="" />, false],
+  ['a large one on dark', <LargeSpinner key="" onDark />, true],
+  ['one whose background says otherwise', <LargeSpinner key="" onDark backgroundColor="#FFFFFF" />, false],
+  ['one on its own disc', <LoadingSpinner key="" />, true],
+  ['a small white one', <SmallSpinner key="" color="#FFFFFF" />, true],
+  ['a small one of the theme', <SmallSpinner key="" />, false],
+])('%s shows on its background', (_, spinner, isWhite) => {
+  show(spinner);
+  expect(mockDrawn.mock.lastCall[0].includes(WHITE)).toBe(isWhite);
+});
+
+test('the headers take turns, even when some of them go', async () => {
+  const passTurns = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 3900));
+  const { rerender } = show(<LoadingText headers={['One', 'Two', 'Three']} />);
+  expect(screen.getByText('One')).toBeTruthy();
+  await passTurns(2);
+  expect(screen.getByText('Three')).toBeTruthy();
+  rerender(<LoadingText headers={['One', 'Two']} />);
+  expect(screen.getByText('One')).toBeTruthy();
+  rerender(
+    <LoadingText>
+      <Text>Wait</Text>
+    </LoadingText>,
+  );
+  expect(screen.getByText('Wait')).toBeTruthy();
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { type ColorValue, type ImageStyle, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { useStylesContext } from '@/theme';
+import { injectTestId } from '../testIds';
+
+/** One color of a sticker: an outline on a field of 256 by 256. */
+export interface StickerLayer {
+  path: string;
+  /** Widens the shape all around. */
+  border?: number;
+}
+
+export interface StickerLook {
+  /** Draws the sticker grey, as something that isn't reached yet. */
+  saturate?: boolean;
+  sizeOverride?: { width: number; height: number };
+  /** Draws the background alone, in its own color. */
+  noTheme?: boolean;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+interface Props extends StickerLook {
+  background: StickerLayer;
+  accent: StickerLayer;
+  foreground: StickerLayer;
+}
+
+interface LayerProps {
+  layer: StickerLayer;
+  color: ColorValue;
+  style: ImageStyle;
+  fitting?: string;
+  label?: string;
+}
+
+function Layer({ layer, color, style, fitting = 'xMidYMid meet', label }: LayerProps) {
+  return (
+    <View
+      accessible={Boolean(label)}
+      role={label ? 'img' : undefined}
+      aria-label={label || undefined}
+      style={style as object}
+    >
+      <Svg width="100%" height="100%" viewBox="-12 -12 280 280" preserveAspectRatio={fitting}>
+        <Path
+          d={layer.path}
+          fill={color}
+          stroke={color}
+          strokeWidth={layer.border ?? 0}
+          strokeLinejoin="round"
+        />
+      </Svg>
+    </View>
+  );
+}
+
+/** Three one-colored pictures on each other, in the colors of the event. */
+export function BaseSticker({
+  background,
+  accent,
+  foreground,
+  saturate = false,
+  sizeOverride,
+  noTheme = false,
+  accessibilityLabel = '',
+  testID,
+}: Props) {
+  const look = useStylesContext().styles.stickers.default;
+  const [measured, setMeasured] = useState(sizeOverride ?? { width: 0, height: 0 });
+  const size = sizeOverride ?? measured;
+  const layerStyle = StyleSheet.flatten([look.floatingLayer, size]);
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setMeasured({ width: layout.width, height: layout.height });
+
+  if (noTheme) {
+    return (
+      <View style={look.container} onLayout={measure}>
+        <Layer layer={background} color="black" style={layerStyle} fitting="xMidYMid slice" />
+      </View>
+    );
+  }
+
+  const backgroundTint = saturate ? look.backgroundSaturate : look.background;
+  const accentTint = saturate ? look.accentSaturate : look.accent;
+  const foregroundTint = saturate ? look.foregroundSaturate : look.foreground;
+  return (
+    <View style={look.container} onLayout={measure} {...(testID ? injectTestId(testID) : undefined)}>
+      <Layer
+        layer={background}
+        color={backgroundTint.tintColor}
+        style={layerStyle}
+        label={accessibilityLabel}
+      />
+      <Layer layer={accent} color={accentTint.tintColor} style={layerStyle} />
+      <Layer layer={foreground} color={foregroundTint.tintColor} style={layerStyle} />
+    </View>
+  );
+}

@@ -1,0 +1,49 @@
+import { type RefObject, useEffect } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { resolveTestId } from '../testIds';
+
+export interface TextInputWrapperProps extends TextInputProps {
+  ref: RefObject<TextInput | null>;
+  additionalStyle?: StyleProp<TextStyle>;
+  /** Of the area around the input that focuses it on Android. */
+  wrapperStyle?: StyleProp<ViewStyle>;
+}
+
+/** The platform's text input, which takes the focus whenever `autoFocus` turns true. */
+export function TextInputWrapper({
+  ref,
+  testID,
+  style,
+  additionalStyle,
+  wrapperStyle,
+  autoFocus = false,
+  ...others
+}: TextInputWrapperProps) {
+  useEffect(() => {
+    if (autoFocus) ref.current?.focus();
+  }, [autoFocus, ref]);
+
+  const isAndroid = operatingSystem === 'android';
+  const input = (
+    <TextInput
+      {...others}
+      {...resolveTestId({ testID })}
+      ref={ref}
+      style={[style, additionalStyle, isAndroid && { flex: 0 }]}
+    />
+  );
+  if (!isAndroid) return input;
+  return (
+    <Pressable accessible={false} onPress={() => ref.current?.focus()} style={wrapperStyle}>
+      {input}
+    </Pressable>
+  );
+}

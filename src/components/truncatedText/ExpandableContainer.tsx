@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useStylesContext } from '@/theme';
+import { resolveTestId } from '../testIds';
+import { type ReadMoreLook, ReadMoreToggle } from './ReadMoreToggle';
+import { useExpandable } from './useExpandable';
+
+interface Props extends ReadMoreLook {
+  initiallyExpanded?: boolean;
+  onToggle?: (expanded: boolean) => void;
+  /** The look of the text's surroundings while it is open. */
+  expandedStyle?: StyleProp<ViewStyle>;
+  /** Copies of the text that nobody sees: they are as wide as it is and tell its heights. */
+  renderCopies: (reportCollapsed: ReportHeight, reportExpanded: ReportHeight) => ReactNode;
+  children: (showExpandedText: boolean) => ReactNode;
+}
+
+type ReportHeight = (height: number) => void;
+
+/** Shows the beginning of a long text, and a toggle that opens and closes the rest. */
+export function ExpandableContainer({
+  initiallyExpanded = false,
+  onToggle,
+  expandedStyle,
+  renderCopies,
+  children,
+  ...toggleLook
+}: Props) {
+  const styles = useStylesContext().styles.truncatedText;
+  const expandable = useExpandable(initiallyExpanded);
+  const { expanded, truncated } = expandable;
+
+  const toggle = () => {
+    expandable.setExpanded(!expanded);
+    onToggle?.(!expanded);
+  };
+
+  return (
+    <View style={styles.container} {...resolveTestId(toggleLook)}>
+      <View style={expanded && expandedStyle}>
+        <Animated.View style={[styles.expander, expandable.heightAnimStyle]}>
+          <View style={styles.textWrapper}>{children(expandable.showExpandedText)}</View>
+        </Animated.View>
+      </View>
+      {truncated && <ReadMoreToggle {...toggleLook} expanded={expanded} onPress={toggle} />}
+      <View
+        aria-hidden
+        importantForAccessibility="no-hide-descendants"
+        pointerEvents="none"
+        style={[styles.measurementHider, unreachable]}
+      >
+        {renderCopies(expandable.setCollapsedHeight, expandable.setExpandedHeight)}
+      </View>
+    </View>
+  );
+}
+
+export function Copy({ onHeight, children }: { onHeight: ReportHeight; children: ReactNode }) {
+  const { measurement } = useStylesContext().styles.truncatedText;
+  return (
+    <View style={measurement} onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>
+      {children}
+    </View>
+  );
+}
+
+/** `visibility` keeps the browser's tab key out of the copies' links. */
+const unreachable = { opacity: 0, visibility: 'hidden' } as ViewStyle;

@@ -1,0 +1,86 @@
+import { useMemo } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { useStylesContext } from '@/theme';
+import { HtmlText, type TagsStyles } from '../html/HtmlText';
+import { type HtmlRow, readHtmlRows } from '../html/htmlRows';
+import type { EditorData } from '../richText/editorData';
+import { handleRTRLink } from '../richText/handleRTRLink';
+import { RichTextRenderer } from '../richText/RichTextRenderer';
+import { Copy, ExpandableContainer } from './ExpandableContainer';
+import type { ReadMoreLook } from './ReadMoreToggle';
+
+interface Props extends Omit<ReadMoreLook, 'toggleStyleOverride' | 'toggleTextColorOverride'> {
+  /** Formatted text, the same as JSON, or HTML. */
+  text?: EditorData | string;
+  textStyle?: StyleProp<TextStyle>;
+  /** Of the collapsed text. */
+  containerHeight?: number;
+  initiallyExpanded?: boolean;
+  onToggle?: (expanded: boolean) => void;
+  /** For HTML. */
+  tagsStyles?: TagsStyles;
+  richTextWrapper?: StyleProp<ViewStyle>;
+}
+
+/** A formatted text cut at a height, with a toggle that opens it. */
+export function TruncatedRTRText({
+  text,
+  textStyle,
+  containerHeight = 100,
+  tagsStyles,
+  richTextWrapper,
+  ...others
+}: Props) {
+  const styles = useStylesContext().styles.truncatedText;
+  const color = StyleSheet.flatten(textStyle)?.color;
+  const { htmlRows, editorData } = useMemo(() => readContent(text), [text]);
+
+  const drawText = (isCopy: boolean) =>
+    htmlRows ? (
+      <HtmlText
+        rows={htmlRows}
+        style={[styles.text, textStyle]}
+        tagsStyles={tagsStyles}
+        testID={isCopy ? undefined : others.testID}
+      />
+    ) : (
+      <RichTextRenderer
+        editorData={editorData}
+        externalStyle={color ? { color } : undefined}
+        handleEntity={isCopy ? undefined : handleRTRLink}
+      />
+    );
+
+  return (
+    <ExpandableContainer
+      {...others}
+      expandedStyle={richTextWrapper}
+      renderCopies={(reportCollapsed, reportExpanded) => (
+        <Copy
+          onHeight={(height) => {
+            reportExpanded(height);
+            reportCollapsed(Math.min(height, containerHeight));
+          }}
+        >
+          {drawText(true)}
+        </Copy>
+      )}
+    >
+      {() => drawText(false)}
+    </ExpandableContainer>
+  );
+}
+
+function readContent(text: EditorData | string = ''): { htmlRows?: HtmlRow[]; editorData?: unknown } {
+  const content = typeof text === 'string' ? parseJson(text) : text;
+  return typeof content === 'string' ? { htmlRows: readHtmlRows(content) } : { editorData: content };
+}
+
+/** Whatever isn't JSON stays as it is. */
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

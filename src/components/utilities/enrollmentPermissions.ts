@@ -1,0 +1,9 @@
+/** What a session's row or card says about enrolment. */
+export interface EnrollmentPermissions {
+  isDisabledSessionEnrollmentToggle?: boolean;
+  showRequiredPill?: boolean;
+  showFeePill?: boolean;
+  showClosedPill?: boolean;
+  showCapacityFullPill?: boolean;
+  showLimitedSeatsPill?: boolean;
+}

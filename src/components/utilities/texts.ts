@@ -1,0 +1,12 @@
+/** Removes tags. Character references stay as they are. */
+export const stripHTML = (text: string): string => text.replace(/<[^>]+>/g, '');
+
+/** What tells a language's regions apart in the language list: "US" of "en-US". */
+export function getCultureCode(locale?: { cultureCode?: string | null } | null): string | null {
+  const parts = locale?.cultureCode?.split('-') ?? [];
+  return parts.length > 2 ? null : (parts.at(-1) ?? null);
+}
+
+export const objectFromEntries = <Value>(
+  entries: Iterable<readonly [PropertyKey, Value]>,
+): Record<string, Value> => Object.fromEntries(entries);

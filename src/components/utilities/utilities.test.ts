@@ -1,0 +1,45 @@
+import { updateViewableBlocks } from '../blocks/updateViewableBlocks';
+import { stripUrlScheme, uriReference } from './addresses';
+import { getCultureCode, stripHTML } from './texts';
+
+test.each([
+  ['https://www.Tidewater.ORG/labs?x=1', 'tidewater.org'],
+  ['https://www.www.tidewater.org', 'www.tidewater.org'],
+  ['tidewater labs', 'tidewater labs'],
+  [undefined, ''],
+])('the site of %s is "%s"', (url, site) => {
+  expect(stripUrlScheme(url)).toBe(site);
+});
+
+test('a URI falls into its parts', () => {
+  const parts = uriReference.exec('https://tidewater.org/watch?v=abc&t=1#start') ?? [];
+  expect([2, 4, 5, 7, 9].map((group) => parts[group])).toEqual([
+    'https',
+    'tidewater.org',
+    '/watch',
+    'v=abc&t=1',
+    'start',
+  ]);
+});
+
+test.each([
+  ['en-US', 'US'],
+  ['de', 'de'],
+  ['zh-Hant-TW', null],
+  [undefined, null],
+])('the region of %s is %s', (cultureCode, region) => {
+  expect(getCultureCode({ cultureCode })).toBe(region);
+});
+
+test('only tags go', () => {
+  expect(stripHTML('<b class="x">Q&amp;A</b> at 5 < 6')).toBe('Q&amp;A at 5 < 6');
+});
+
+test('blocks that come into view are marked once', () => {
+  const blocks = [{ key: 'agenda' }, { key: 'speakers', viewed: true }];
+  expect(updateViewableBlocks(blocks, ['.$speakers'])).toEqual([]);
+  expect(updateViewableBlocks(blocks, ['.$agenda', '.$speakers'])).toEqual([
+    { key: 'agenda', viewed: true },
+    { key: 'speakers', viewed: true },
+  ]);
+});

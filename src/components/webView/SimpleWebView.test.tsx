@@ -1,0 +1,48 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import type { WebViewProps } from '@/platform/webViewProps';
+import { consoleLogClient, setLogClient } from '@/services/logging/logger';
+import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
+import { SimpleWebView } from './SimpleWebView';
+
+let webView: WebViewProps;
+jest.mock('@/platform/webView', () => ({
+  WebView: (props: WebViewProps) => {
+    webView = props;
+    return null;
+  },
+}));
+
+const log = jest.fn();
+beforeAll(() => setLogClient({ log: ({ message }) => log(message) }));
+afterAll(() => setLogClient(consoleLogClient));
+
+const wrapper = ({ children }: { children: React.ReactNode }) => (
+  <RuntimeConfigProvider config={defaultRuntimeConfig}>{children}</RuntimeConfigProvider>
+);
+
+const layOut = () => fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width: 390 } } });
+const error = 'Something went wrong';
+
+test('shows an error until there is another page, and logs no secrets', () => {
+  const { rerender } = render(<SimpleWebView uri="https://me:you@a.b/login?code=42#x" />, { wrapper });
+  layOut();
+  act(() => webView.onError({ code: -6, description: 'No connection' }));
+  expect(screen.getByText(error)).toBeTruthy();
+  expect(log).toHaveBeenLastCalledWith('Error loading uri "https://a.b/login": -6 - No connection');
+
+  rerender(<SimpleWebView uri="https://a.b/other" />);
+  expect(screen.queryByText(error)).toBeNull();
+  expect(webView.uri).toBe('https://a.b/other');
+});
+
+test('keeps a page with an error status unless the screen replaces it', () => {
+  const gone = { statusCode: 404, description: 'Gone' };
+  const { rerender } = render(<SimpleWebView uri="https://a.b" />, { wrapper });
+  layOut();
+  act(() => webView.onHttpError(gone));
+  expect(screen.queryByText(error)).toBeNull();
+  rerender(<SimpleWebView uri="https://a.b" onHttpError={() => <Text>No such page</Text>} />);
+  expect(screen.getByText('No such page')).toBeTruthy();
+  expect(log).toHaveBeenLastCalledWith('Http Error: 404 - Gone');
+});

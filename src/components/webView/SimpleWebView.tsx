@@ -1,0 +1,102 @@
+import { type ReactNode, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { WebView } from '@/platform/webView';
+import type { WebViewProps } from '@/platform/webViewProps';
+import { Logger } from '@/services/logging/logger';
+import { useStylesContext } from '@/theme';
+import { WebViewError } from './WebViewError';
+
+type PassedOn =
+  | 'headers'
+  | 'onMessage'
+  | 'onShouldStartLoadWithRequest'
+  | 'injectedScript'
+  | 'userAgent'
+  | 'incognito'
+  | 'mediaPlaybackRequiresUserAction'
+  | 'limitsNavigationsToAppBoundDomains'
+  | 'testID'
+  | 'ref';
+
+interface Props extends Pick<WebViewProps, PassedOn> {
+  uri: string;
+  /** Replaces a page that could not be loaded. */
+  renderError?: () => ReactNode;
+  /** Replaces a page that the server answers with an error status. Without it, the server's page shows. */
+  onHttpError?: () => ReactNode;
+}
+
+interface PageState {
+  uri: string;
+  load: 'loading' | 'loaded' | 'errored';
+  hasHttpError: boolean;
+}
+
+const logger = new Logger('SimpleWebView');
+
+// Local services, which development builds use, have no certificate.
+const ALLOWED_ORIGINS = ['intent://*', 'https://*', ...(__DEV__ ? ['http://*'] : [])];
+
+/** Addresses of Android apps are for screens to react to, never for the system to open. */
+const isWebPage = ({ url }: { url: string }) => !url.startsWith('intent:');
+
+const startLoading = (uri: string): PageState => ({ uri, load: 'loading', hasHttpError: false });
+
+/** Shows a web page, a spinner until it is there, and what to say when it isn't. */
+export function SimpleWebView({
+  uri,
+  renderError = () => <WebViewError />,
+  onHttpError,
+  onShouldStartLoadWithRequest = isWebPage,
+  incognito = false,
+  mediaPlaybackRequiresUserAction = true,
+  limitsNavigationsToAppBoundDomains = false,
+  testID = 'simple-web-view',
+  ...others
+}: Props) {
+  const { container } = useStylesContext().styles.webviews.simple;
+  const [width, setWidth] = useState(0);
+  const [page, setPage] = useState(() => startLoading(uri));
+  if (page.uri !== uri) setPage(startLoading(uri));
+
+  if (page.load === 'errored') return renderError();
+  if (page.hasHttpError && onHttpError) return onHttpError();
+  return (
+    <View
+      style={container}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      renderToHardwareTextureAndroid
+    >
+      {width > 0 && (
+        <WebView
+          {...others}
+          uri={uri}
+          originWhitelist={ALLOWED_ORIGINS}
+          onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
+          incognito={incognito}
+          mediaPlaybackRequiresUserAction={mediaPlaybackRequiresUserAction}
+          limitsNavigationsToAppBoundDomains={limitsNavigationsToAppBoundDomains}
+          onLoad={() => setPage((current) => ({ ...current, load: 'loaded' }))}
+          onError={({ code, description }) => {
+            logger.error(`Error loading uri "${withoutSecrets(uri)}": ${code} - ${description}`);
+            setPage((current) => ({ ...current, load: 'errored' }));
+          }}
+          onHttpError={({ statusCode, description }) => {
+            logger.error(`Http Error: ${statusCode} - ${description}`);
+            setPage((current) => ({ ...current, hasHttpError: true }));
+          }}
+          style={{ width }}
+          testID={testID}
+        />
+      )}
+      {page.load === 'loading' && <ActivityIndicator size="large" color="#999999" style={styles.spinner} />}
+    </View>
+  );
+}
+
+/** Queries carry login codes and data of attendees, which don't belong in logs. */
+const withoutSecrets = (uri: string) => uri.replace(/[?#].*$/s, '').replace(/\/\/[^/]*@/, '//');
+
+const styles = StyleSheet.create({
+  spinner: { position: 'absolute', left: 0, right: 0, bottom: '50%' },
+});

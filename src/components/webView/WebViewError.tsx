@@ -1,0 +1,13 @@
+import { useLocale } from '@/localization/localeContext';
+import { EmptyStateFull } from '../states/EmptyStateFull';
+
+export function WebViewError() {
+  const { translate } = useLocale();
+  return (
+    <EmptyStateFull
+      title={translate('Generic-Web-Error-Header')}
+      subtitle={translate('Generic-Web-Error-Body')}
+      testID="webview-generic-error"
+    />
+  );
+}
