@@ -1,0 +1,124 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer, type NavigationState, type PartialState } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { AuthManager } from '@/account/authManager';
+import { type ScreenNavigation, useNavigation } from '@/components/navigationAccessors';
+import { NavigationActions } from './navigationActions';
+import { isReadyRef, navigationRef, onNavigationReady } from './navigationRef';
+
+let screenNavigation: ScreenNavigation;
+
+function Screen() {
+  screenNavigation = useNavigation();
+  return null;
+}
+
+const Stack = createNativeStackNavigator();
+const Tabs = createBottomTabNavigator();
+
+const stackOf = (screens: Record<string, ComponentType>) => () => (
+  <Stack.Navigator screenOptions={{ animation: 'none' }}>
+    {Object.entries(screens).map(([name, component]) => (
+      <Stack.Screen key={name} name={name} component={component} />
+    ))}
+  </Stack.Navigator>
+);
+
+const eventScreens = { SessionDetail: Screen, Attendees: Screen, CustomPage: Screen, DigitalBadge: Screen };
+
+const tabs = {
+  EventGuide: stackOf({ EventGuide: Screen, ...eventScreens }),
+  Schedule: stackOf({ Schedule: Screen, ...eventScreens }),
+  Me: stackOf({ MeScreen: Screen, ...eventScreens }),
+};
+
+const EventTabs = () => (
+  <Tabs.Navigator>
+    {Object.entries(tabs).map(([name, component]) => (
+      <Tabs.Screen key={name} name={name} component={component} />
+    ))}
+  </Tabs.Navigator>
+);
+
+const Root = stackOf({
+  EventSearchNavigator: stackOf({
+    EventDiscoveryNavigator: stackOf({ Events: Screen, EventAccessCode: Screen, EventMovedApps: Screen }),
+  }),
+  PreflightNavigator: stackOf({
+    EventNavigator: EventTabs,
+    LoginNavigator: stackOf({ LoginNameChallenge: Screen }),
+  }),
+});
+
+/** The screens of the innermost navigator in front, the current one last. */
+function openScreens(): string[] {
+  let state: NavigationState | PartialState<NavigationState> | undefined = navigationRef.getRootState();
+  let names: string[] = [];
+  while (state) {
+    names = state.routes.map(({ name }) => name);
+    state = state.routes[state.index ?? 0]?.state;
+  }
+  return names;
+}
+
+const parameters = () => navigationRef.getCurrentRoute()?.params;
+
+const { openEvent, openSchedule, openAttendees, openCustomPage, navigateToHomeTab } = NavigationActions;
+
+test('screens open from anywhere, each at its place', async () => {
+  // Tabs bear the names of their first screens, of which the library warns.
+  jest.spyOn(console, 'warn').mockImplementation();
+  const go = (action: () => void) => act(async () => action());
+  openEvent('production', 'E1');
+  render(
+    <NavigationContainer ref={navigationRef} onReady={onNavigationReady}>
+      <Root />
+    </NavigationContainer>,
+  );
+  expect(isReadyRef.current).toBe(true);
+  expect(openScreens()).toEqual(['Events']);
+
+  await go(() => openEvent('production', 'E1'));
+  expect(openScreens()).toEqual(['EventGuide']);
+
+  await go(() => openSchedule('production', 'E1'));
+  expect(parameters()).toMatchObject({ environment: 'production', eventId: 'E1', routeName: 'AllSessions' });
+  await go(() => screenNavigation.navigate('SessionDetail', { sessionId: 'S1' }));
+  expect(openScreens()).toEqual(['Schedule', 'SessionDetail']);
+  jest.spyOn(AuthManager.getInstance(), 'isLoggedInAsAttendee').mockReturnValue(true);
+  await go(() => openSchedule('production', 'E1', '2030-05-01'));
+  expect(openScreens()).toEqual(['Schedule']);
+  expect(parameters()).toMatchObject({ routeName: 'MySchedule', selectedSessionDate: '2030-05-01' });
+
+  await go(() => NavigationActions.navigateToMeTabDigitalBadge('production', 'E1'));
+  expect(openScreens()).toEqual(['MeScreen', 'DigitalBadge']);
+
+  await go(() => navigateToHomeTab('production', 'E1'));
+  await go(() => openAttendees('E1', { factOrigin: 'guide' }));
+  expect(parameters()).toEqual({ eventId: 'E1', factOrigin: 'guide' });
+  await go(() => openCustomPage('production', 'E1', 'faq', 'REPLACE', true));
+  expect(openScreens()).toEqual(['EventGuide', 'CustomPage']);
+  expect(parameters()).toMatchObject({ eventId: 'E1', customPageId: 'faq', backToHome: true });
+
+  const customPage = screenNavigation;
+  await go(() => NavigationActions.resetOnLogout({ current: customPage }));
+  await go(() => customPage.getParent()?.navigate('Me'));
+  expect(openScreens()).toEqual(['MeScreen']);
+  await go(() => customPage.getParent()?.navigate('EventGuide'));
+  expect(parameters()).toMatchObject({ customPageId: 'faq' });
+
+  await go(() => NavigationActions.openLogin('production', 'E1', { loginSessionId: 3 }));
+  expect(parameters()).toEqual({ environment: 'production', eventId: 'E1', loginSessionId: 3 });
+  await go(NavigationActions.goBack);
+  expect(openScreens()).toEqual(['EventGuide', 'CustomPage']);
+
+  await go(NavigationActions.pageVisibilityRedirect);
+  expect(openScreens()).toEqual(['EventGuide']);
+
+  await go(NavigationActions.openEventMovedAppsError);
+  expect(openScreens()).toEqual(['Events', 'EventMovedApps']);
+  await go(NavigationActions.exitEvent);
+  expect(openScreens()).toEqual(['Events']);
+});

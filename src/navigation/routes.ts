@@ -1,0 +1,239 @@
+import type { LinkingOptions, ParamListBase, PathConfigMap } from '@react-navigation/native';
+
+export interface RouteRecord<Name extends string = string> {
+  name: Name;
+  /** Below the path of the navigator that holds the route. A segment with a colon is a parameter. */
+  path: string;
+}
+
+export interface NavigatorRecord extends RouteRecord {
+  screens: Record<string, RouteRecord | NavigatorRecord>;
+  /** Lies beneath what a link opens. */
+  initialRouteName?: string;
+}
+
+const toRoutes = <Name extends string>(paths: Record<Name, string>) =>
+  Object.fromEntries(Object.entries(paths).map(([name, path]) => [name, { name, path }])) as {
+    [Key in Name]: RouteRecord<Key>;
+  };
+
+/** What can be shown inside an open event. */
+export const eventScreenRoutes = toRoutes({
+  EventGuide: 'guide',
+  Schedule: 'schedule',
+  ScheduleSearchScreen: 'scheduleSearch',
+  ScheduleConflicts: 'conflicts',
+  AvailableSessions: 'availableSessions',
+  SessionDetail: 'sessions/:sessionId',
+  CustomPage: 'custom/:customPageId',
+  Attachments: 'sessions/:sessionId/attachments',
+  Weblinks: 'exhibitors/:exhibitorId/weblinks',
+  ContactExhibitor: 'exhibitors/:exhibitorId/contact',
+  MoreScreen: 'more',
+  VenueMap: 'venue',
+  InteractiveVenueMap: 'floorPlans/:floorPlanId',
+  FloorPlanList: 'floorPlans',
+  FloorPlanLocationEntitiesSearch: 'floorPlans/:floorPlanId/locationEntitiesSearch',
+  MeScreen: 'me',
+  Announcements: 'announcements',
+  Messages: 'messages',
+  NewMessage: 'newMessage',
+  NewMessageV2: 'newMessageV2',
+  MessageDetails: 'message',
+  Discussions: 'discussions',
+  DiscussionsDetails: 'discussions/details',
+  ChatThread: 'chatThread',
+  Connections: 'me/connections',
+  TravelDetails: 'me/travelDetails',
+  AppointmentWebView: 'appointmentWebView',
+  AddToCalendarWebView: 'addToCalendarWebView',
+  Appointments: 'appointments',
+  NotificationClickHandler: 'notificationClickHandler/:notification',
+  SettingsScreen: 'settings',
+  LanguageSettings: 'language',
+  Notifications: 'settings/notifications',
+  Privacy: 'settings-privacy',
+  TimezoneAdjustment: 'settings-timezone',
+  SpeakerListScreen: 'speakers',
+  SpeakerDetail: 'speaker/:speakerId',
+  Attendees: 'attendees',
+  AttendeeRecommendationsList: 'attendees-recommendations',
+  OnDemand: 'onDemand',
+  CurrentUserDetail: 'attendee',
+  AttendeeDetail: 'attendee/:attendeeId',
+  AttendeeConnections: 'attendees/:attendeeId/connections',
+  DigitalBadge: 'badge/:hideInfo',
+  EditDigitalBadge: 'editBadge',
+  ExhibitorListScreen: 'exhibitors',
+  ExhibitorSearch: 'exhibitorsSearch',
+  CategoryExhibitors: 'categoryExhibitors',
+  SponsorListScreen: 'sponsors',
+  ExhibitorDetail: 'exhibitor/:exhibitorId',
+  LiveQAAttendee: 'liveQAAttendee',
+  LiveQAModerator: 'liveQAModerator',
+  LivePolling: 'livePolling',
+  LivePollingDetail: 'livePollingDetail',
+  DocumentViewer: 'documentViewer',
+  WebView: 'webView',
+  SurveyWebView: 'surveyWebView',
+  SessionConflict: 'sessionConflict',
+  SessionGroupSelectSession: 'sessionGroupSelectSession',
+  Video: 'video',
+  GameCenter: 'games/:gameId',
+  AboutGame: 'games/:gameId/about',
+  JoinGame: 'games/:gameId/join',
+  AchievementDetail: 'games/:gameId/achievements/:achievementId',
+  AttendeeAchievements: 'attendee/:attendeeId/achievements',
+  Community: 'community',
+  Profile: 'profile',
+});
+
+export type EventScreenRoute = keyof typeof eventScreenRoutes;
+
+/** Each shows the element in its parameter `modalContent` over the current screen. */
+export type ModalContentRoute =
+  | 'FromTopModalContent'
+  | 'FadeInContentWithoutTabBar'
+  | 'FadeInContent'
+  | 'ModalContent';
+
+/** Each tab can show every screen of the event on top of its own first one. */
+const tab = <Name extends string>(name: Name, path: string, initialRouteName: EventScreenRoute) => ({
+  name,
+  path,
+  initialRouteName,
+  screens: eventScreenRoutes,
+});
+
+/** Where each screen stands, and with that its address. */
+export const navigatorRoutes = {
+  EventSearchNavigator: {
+    name: 'EventSearchNavigator',
+    path: '',
+    screens: {
+      EventDiscoveryNavigator: {
+        name: 'EventDiscoveryNavigator',
+        path: 'eventdiscovery',
+        screens: toRoutes({ Events: 'events', EventAccessCode: ':eventId', EventMovedApps: 'moved' }),
+      },
+      MagicLinkNavigator: {
+        name: 'MagicLinkNavigator',
+        path: 'auth',
+        screens: toRoutes({ MagicLink: 'link', MagicLinkExpired: 'expired', MagicLinkOffline: 'offline' }),
+      },
+    },
+  },
+  PreflightNavigator: {
+    name: 'PreflightNavigator',
+    path: ':environment/events/:eventId',
+    screens: {
+      OnboardingNavigator: {
+        name: 'OnboardingNavigator',
+        path: 'onboarding',
+        screens: toRoutes({
+          OnboardingStep0: 'step0',
+          OnboardingStep1: 'step1',
+          OnboardingStep2: 'step2',
+          OnboardingStep3: 'step3',
+          OnboardingStep4: 'step4',
+        }),
+      },
+      LoginNavigator: {
+        name: 'LoginNavigator',
+        path: 'login',
+        screens: toRoutes({
+          LoginNameChallenge: '',
+          LoginCodeChallenge: 'code',
+          LoginSuccess: 'success',
+          CustomTerms: 'terms',
+          ExhibitorConsent: 'consent',
+          AccountLocked: 'locked',
+          PrivacyWebView: 'privacy',
+        }),
+      },
+      EventNavigator: {
+        name: 'EventNavigator',
+        path: '',
+        screens: {
+          EventGuide: tab('EventGuide', 'guide', 'EventGuide'),
+          Schedule: tab('Schedule', 'schedule', 'Schedule'),
+          Community: tab('Community', 'community', 'Community'),
+          Me: tab('Me', 'me', 'MeScreen'),
+          More: tab('More', 'more', 'MoreScreen'),
+        },
+      },
+      ContentStack: { name: 'ContentStack', path: 'content', screens: toRoutes({ Web: 'web' }) },
+      WithScrim: { name: 'WithScrim', path: 'withScrim' },
+      DiscussionsChatNavigator: {
+        name: 'DiscussionsChatNavigator',
+        path: 'discussionChat',
+        screens: toRoutes({ DiscussionsChatInfo: 'discussionsChatInfo' }),
+      },
+      VisibilityNavigator: {
+        name: 'VisibilityNavigator',
+        path: 'visibility',
+        screens: toRoutes({
+          ConnectionVisibility: 'connectionVisibility',
+          DiscussionsVisibility: 'discussionsVisibility',
+          MessageVisibility: 'messageVisibility',
+        }),
+      },
+      GroupMessagingChannelPaticipantsNavigator: {
+        name: 'GroupMessagingChannelPaticipantsNavigator',
+        path: 'groupMessagingChannelPaticipants',
+        screens: toRoutes({ GroupChannelParticipants: 'groupChannelParticipants' }),
+      },
+      IntegrationTestStackNavigator: {
+        name: 'IntegrationTestStackNavigator',
+        path: 'integrationTests',
+        screens: toRoutes({ LocalTests: 'local', QueryTool: 'query' }),
+      },
+    },
+  },
+  DevToolsNavigator: {
+    name: 'DevToolsNavigator',
+    path: 'devtools',
+    screens: toRoutes({
+      Home: 'home',
+      ProfileVisible: 'profile',
+      OnboardingAddPhoto: 'onboardingAddPhoto',
+      OnboardingHeadline: 'onboardingHeadline',
+      OnboardingWelcome: 'welcome',
+      OnboardingRoot: 'onboardingRoot',
+      OnboardingDev: 'onboardingDev',
+      OnboardingMainDetails: 'onboardingMainDetails',
+      DatabaseManagement: 'databases',
+      CouchbaseDocsListScreen: 'devtools/databases/:database/couchbase-docs',
+      QueryDatabaseScreen: 'databases/:database/docType/:docType/query',
+      Replication: 'databases/:database/replication',
+      ConfigManagement: 'configs',
+      AccessTokenDetail: 'token/:eventId/:environment',
+      QeTools: 'qeTools',
+      GlobalGQLQuery: 'gqlQuery',
+      ThemeColorsOverrideScreen: 'themeColorsOverrideScreen',
+      AnimatedHeaderDemo: 'animated-header',
+      BlockThemeProviderDemo: 'blockThemeProviderDemo',
+    }),
+  },
+} as const satisfies Record<string, NavigatorRecord>;
+
+export const loginNavigator = navigatorRoutes.PreflightNavigator.screens.LoginNavigator;
+export const eventNavigator = navigatorRoutes.PreflightNavigator.screens.EventNavigator;
+
+export const URL_PREFIX = 'zizazivizeri://';
+
+const toPaths = (screens: NavigatorRecord['screens']): PathConfigMap<ParamListBase> =>
+  Object.fromEntries(
+    Object.entries(screens).map(([name, route]) => [
+      name,
+      'screens' in route
+        ? { path: route.path, initialRouteName: route.initialRouteName, screens: toPaths(route.screens) }
+        : route.path,
+    ]),
+  );
+
+/** Makes every address under the prefix open its screen. */
+export const linkingConfig: LinkingOptions<ParamListBase> = {
+  prefixes: [URL_PREFIX],
+  config: { screens: toPaths(navigatorRoutes) },
+};

@@ -1,0 +1,81 @@
+import { type BannerAnswer, findBannersToShow } from './bannerAnswer';
+import type { Banner, BannerPlacement } from './bannerPlacements';
+
+const EVENT = { startDate: '2030-05-01T08:00:00Z', endDate: '2030-05-02T16:00:00.000Z' };
+const LIST = 'EXHIBITOR_LIST';
+
+/** The banner with what makes it complete, unless the test leaves it out. */
+const textBanner = (bannerId: string, fields: Partial<Banner> = {}): Banner => ({
+  bannerId,
+  template: 'TEXT_AND_COLOR',
+  title: 'Seven stamps',
+  ...fields,
+});
+
+const answer = (
+  banners: Banner[],
+  placement: Omit<BannerPlacement, 'banner'> = { visibility: 'ALWAYS_VISIBLE' },
+  locationId: string | null = null,
+): BannerAnswer => ({
+  exhibitorBanners: {
+    allBanners: banners,
+    bannerCarouselPlacementSettings: [
+      {
+        location: LIST,
+        locationId,
+        placementOrder: ['placement of none', ...banners.map(({ bannerId }) => `placement of ${bannerId}`)],
+        placements: banners
+          .map(({ bannerId }) => ({ placementId: `placement of ${bannerId}`, bannerId, ...placement }))
+          .reverse(),
+      },
+    ],
+  },
+  event: EVENT,
+});
+
+afterEach(() => jest.useRealTimers());
+
+test('banners follow the order of their placements, at the place that was asked for', () => {
+  const inset: Banner = {
+    bannerId: 'b',
+    template: 'INSET_IMAGE',
+    imageAsset: { assetUriOptimized: 'b.png' },
+  };
+  const banners = [inset, textBanner('a')];
+  expect(findBannersToShow(answer(banners), LIST, null)).toEqual([
+    { ...inset, template: 'FULL_IMAGE' },
+    textBanner('a'),
+  ]);
+  expect(findBannersToShow(answer(banners, undefined, 'hall 1'), LIST, null)).toEqual([]);
+});
+
+const button = { buttonText: 'Go', buttonDestinationType: 'PLEXA_PAGE' };
+
+test.each<[string, Partial<Banner>, boolean]>([
+  ['no title', { title: '' }, false],
+  ['no picture', { template: 'FULL_IMAGE' }, false],
+  ['a button to nowhere', { buttonText: 'Go' }, false],
+  ['a button to a page of the event', { ...button, buttonDestination: 'SPONSORS' }, true],
+  ['a button to no page', { ...button, buttonDestination: 'SPEAKERS' }, false],
+  [
+    'a button to a custom page',
+    { ...button, buttonDestination: '0A1b2c3d-0000-4000-8000-00000000000F' },
+    true,
+  ],
+])('a banner with %s', (_name, fields, isShown) => {
+  expect(findBannersToShow(answer([textBanner('a', fields)]), LIST, null)).toHaveLength(isShown ? 1 : 0);
+});
+
+test.each([
+  ['EVENT_DATES', '2030-05-01T07:59:59.999Z', false],
+  ['EVENT_DATES', '2030-05-01T08:00:00.000Z', true],
+  ['EVENT_DATES', '2030-05-02T16:00:00.000Z', true],
+  ['CUSTOM_TIMES', '2030-05-01T08:00:00.000Z', false],
+  ['CUSTOM_TIMES', '2030-04-01T12:00:00.000Z', true],
+  ['HIDDEN', '2030-05-01T08:00:00.000Z', false],
+])('%s at %s', (visibility, now, isShown) => {
+  jest.useFakeTimers({ now: new Date(now) });
+  const activeTimes = [{ startTime: '2030-04-01T00:00:00.000Z', endTime: '2030-04-02T00:00:00.000Z' }];
+  const banners = findBannersToShow(answer([textBanner('a')], { visibility, activeTimes }), LIST, null);
+  expect(banners).toHaveLength(isShown ? 1 : 0);
+});

@@ -1,0 +1,77 @@
+import type { ApolloClient } from '@apollo/client';
+import { track } from '@/account/analytics';
+import { GET_ASSOCIATED_EXHIBITOR_INFO } from '@/graphql/operations/exhibitors';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { Logger } from '@/services/logging/logger';
+import { openEventPage } from '../links/eventPageLinks';
+import type { Banner } from './bannerPlacements';
+
+interface ExhibitorInfo {
+  associatedExhibitorId?: string | null;
+  associatedExhibitorName?: string | null;
+  associatedExhibitorFeatured?: boolean | null;
+  associatedExhibitorSponsored?: boolean | null;
+}
+
+const logger = new Logger('ExhibitorBanner');
+
+async function findExhibitor(
+  client: ApolloClient,
+  eventId: string,
+  exhibitorId: string,
+): Promise<ExhibitorInfo | null | undefined> {
+  const { data } = await client.query<{ event: { exhibitor: ExhibitorInfo | null } | null }>({
+    query: GET_ASSOCIATED_EXHIBITOR_INFO,
+    variables: { eventId, exhibitorId },
+  });
+  return data?.event?.exhibitor;
+}
+
+async function reportTap(client: ApolloClient, eventId: string, banner: Banner): Promise<void> {
+  const { bannerId, exhibitorAttribution, buttonDestination, buttonDestinationType } = banner;
+  try {
+    const exhibitor = exhibitorAttribution && (await findExhibitor(client, eventId, exhibitorAttribution));
+    const info: ExhibitorInfo = exhibitor || {};
+    track(
+      {
+        id: 'Clicked banner link',
+        bannerId,
+        associatedExhibitorId: info.associatedExhibitorId ?? '',
+        associatedExhibitorName: info.associatedExhibitorName ?? '',
+        associatedExhibitorFeatured: info.associatedExhibitorFeatured ?? false,
+        associatedExhibitorSponsored: info.associatedExhibitorSponsored ?? false,
+        targetName: buttonDestination,
+        targetType: buttonDestinationType,
+      },
+      eventId,
+    );
+  } catch (error) {
+    logger.error(`Unable to track details for Banner CTA: ${bannerId}`, error);
+  }
+}
+
+/** Follows the button of a banner. Web pages go to `openWebPage`, which tells people when that fails. */
+export function navigateForBannerCTA(
+  environment: string,
+  eventId: string,
+  openWebPage: (url: string) => unknown,
+  banner: Banner,
+  client: ApolloClient,
+): void {
+  reportTap(client, eventId, banner);
+  const { buttonDestination: destination, buttonDestinationType } = banner;
+  if (!destination) return;
+  switch (buttonDestinationType) {
+    case 'PLEXA_PAGE':
+      if (!openEventPage(destination, environment, eventId)) {
+        NavigationActions.openCustomPage(environment, eventId, destination);
+      }
+      break;
+    case 'EXTERNAL_URL':
+      openWebPage(destination);
+      break;
+    case 'VIRTUAL_BOOTH':
+      NavigationActions.openExhibitorDetail(environment, eventId, destination);
+      break;
+  }
+}

@@ -1,0 +1,32 @@
+import { getDateTimeOverride, toDate } from '@/services/dates';
+
+export const DiscussionType = { TEXT: 'TEXT', VIDEO: 'VIDEO', VIDEO_AND_TEXT: 'VIDEO_AND_TEXT' } as const;
+
+export const DiscussionStatus = { ACTIVE: 'ACTIVE', UPCOMING: 'UPCOMING', OVER: 'OVER' } as const;
+
+export type TextStatus = keyof typeof DiscussionStatus;
+
+export interface TimeFrame {
+  startDate?: string | null;
+  endDate?: string | null;
+}
+
+/**
+ * Whether the chat of a discussion is to come, open or over; null for one without a chat. What the service says
+ * counts, unless a developer has set another date.
+ */
+export function getTextStatus(
+  serviceStatus: TextStatus | null | undefined,
+  type: string,
+  eventFrame: TimeFrame,
+  ownFrame: TimeFrame,
+): TextStatus | null {
+  const override = getDateTimeOverride();
+  if (serviceStatus && !override) return serviceStatus;
+  if (!eventFrame.startDate || !eventFrame.endDate || type === DiscussionType.VIDEO) return null;
+
+  const { startDate, endDate } = ownFrame.startDate ? ownFrame : eventFrame;
+  const now = override ?? new Date();
+  if (startDate && now < toDate(startDate)) return DiscussionStatus.UPCOMING;
+  return endDate && now > toDate(endDate) ? DiscussionStatus.OVER : DiscussionStatus.ACTIVE;
+}

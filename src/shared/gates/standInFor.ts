@@ -1,0 +1,17 @@
+import hoistNonReactStatics from 'hoist-non-react-statics';
+import type { ComponentType } from 'react';
+
+/** Lets a gate pass for the screen behind it: navigators read a screen's static members, and logs its name. */
+export function standInFor<Props, GateProps>(
+  Screen: ComponentType<Props>,
+  gateName: string,
+  Gate: ComponentType<GateProps>,
+): ComponentType<GateProps> {
+  Gate.displayName = `${gateName}(${Screen.displayName || Screen.name || 'Component'})`;
+  return hoistNonReactStatics(Gate, Screen);
+}
+
+/** The properties of the screen: what the gate was given, and what it adds. */
+export const complete = <Props, Added>(given: Omit<Props, keyof Added>, added: Added): Props =>
+  // TypeScript can't tell that the two make up the whole.
+  ({ ...given, ...added }) as unknown as Props;

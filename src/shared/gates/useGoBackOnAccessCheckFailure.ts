@@ -1,0 +1,24 @@
+import { AccessControlPolicy } from '@/account/accessPolicies';
+import { AuthManager } from '@/account/authManager';
+import { useAppState } from '@/components/device/useAppState';
+import { useNavigationRef, useRouteName } from '@/components/navigationAccessors';
+import { useEventContext } from '@/database/eventContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { findAccessPolicy } from './accessPolicy';
+
+/** Leads people home from a restricted screen when the app comes back and their login has ended. */
+export function useGoBackOnAccessCheckFailure(policyName?: string): void {
+  const { environment, eventId } = useEventContext();
+  const navigation = useNavigationRef();
+  const routeName = useRouteName();
+
+  useAppState({
+    didBecomeActive: () => {
+      const policy = findAccessPolicy(eventId, policyName, routeName);
+      const isRestricted = policy?.policy === AccessControlPolicy.policy.RESTRICTED;
+      if (!isRestricted || AuthManager.getInstance().isLoggedInAsAttendee(eventId)) return;
+      NavigationActions.navigateToHomeTab(environment, eventId);
+      NavigationActions.resetOnLogout(navigation);
+    },
+  });
+}

@@ -1,0 +1,34 @@
+import type { ComponentType } from 'react';
+import { AccessControlPolicy } from '@/account/accessPolicies';
+import { type ScreenNavigation, useNavigation, useRouteName } from '@/components/navigationAccessors';
+import { findAccessPolicy } from './accessPolicy';
+import { LockedContent, LockedContentMessage } from './LockedContent';
+import { complete, standInFor } from './standInFor';
+import { type AuthStatus, useAuthStatus } from './withAuthStatus';
+
+type Added = AuthStatus & { navigation: ScreenNavigation };
+
+/**
+ * Keeps a screen for attendees who are logged in, where the event's access policies lock it. Without a policy
+ * name the one for the screen's own route counts.
+ */
+export function withAccessCheck<Props extends object>(
+  Screen: ComponentType<Props>,
+  policyName?: string,
+  Fallback: ComponentType = LockedContentMessage,
+): ComponentType<Omit<Props, keyof Added>> {
+  return standInFor(Screen, 'WithAccessCheck', (props: Omit<Props, keyof Added>) => {
+    const status = useAuthStatus();
+    const navigation = useNavigation();
+    const policy = findAccessPolicy(status.eventId, policyName, useRouteName());
+    const screen = <Screen {...complete<Props, Added>(props, { ...status, navigation })} />;
+    if (!policy) return screen;
+
+    const isReplaced = policy.onAnonymous === AccessControlPolicy.onAnonymous.RENDER;
+    return (
+      <LockedContent isLoggedIn={status.isLoggedIn} contentIsLockedComponent={isReplaced && <Fallback />}>
+        {screen}
+      </LockedContent>
+    );
+  });
+}

@@ -1,0 +1,43 @@
+import { gql } from '@apollo/client';
+import type { ComponentType } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { complete, standInFor } from './standInFor';
+
+const AUTH_STATUS_QUERY = gql`
+  query getAuthStatusIsLoggedIn($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      id
+      user @client {
+        id attendeeId
+      }
+    }
+  }
+`;
+
+interface AuthStatusAnswer {
+  event: { user: { attendeeId: string | null } | null } | null;
+}
+
+export interface AuthStatus {
+  eventId: string;
+  isLoggedIn: boolean;
+}
+
+/** Whether an attendee uses the event on this phone. Until that is known, nobody does. */
+export function useAuthStatus(): AuthStatus {
+  const { eventId } = useEventContext();
+  const { data } = useQuery<AuthStatusAnswer>(AUTH_STATUS_QUERY, {
+    variables: { eventId },
+    fetchPolicy: 'cache-and-network',
+  });
+  return { eventId, isLoggedIn: Boolean(data?.event?.user?.attendeeId) };
+}
+
+export function withAuthStatus<Props extends object>(
+  Screen: ComponentType<Props>,
+): ComponentType<Omit<Props, keyof AuthStatus>> {
+  return standInFor(Screen, 'WithAuthStatus', (props: Omit<Props, keyof AuthStatus>) => (
+    <Screen {...complete<Props, AuthStatus>(props, useAuthStatus())} />
+  ));
+}

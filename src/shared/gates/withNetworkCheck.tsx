@@ -1,0 +1,35 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { Logger } from '@/services/logging/logger';
+import { fetchNetworkState, useNetInfo } from '@/services/network';
+import { complete, standInFor } from './standInFor';
+
+interface Added {
+  /** Null while nobody knows. */
+  isOnline: boolean | null;
+}
+
+const logger = new Logger('withNetworkCheck');
+
+/** Shows the other screen to people who come without a connection. One that is lost later changes nothing. */
+export function withNetworkCheck<Props extends object>(
+  Screen: ComponentType<Props>,
+  OfflineScreen: ComponentType<Props>,
+): ComponentType<Omit<Props, keyof Added>> {
+  return standInFor(Screen, 'WithNetworkCheck', (props: Omit<Props, keyof Added>) => {
+    const [isOffline, setIsOffline] = useState(false);
+    const { isInternetReachable: isOnline } = useNetInfo();
+
+    useEffect(() => {
+      fetchNetworkState().then(
+        ({ isInternetReachable }) => setIsOffline(!isInternetReachable),
+        (error) => logger.warn('The network state is unknown', error),
+      );
+    }, []);
+    useEffect(() => {
+      if (isOnline) setIsOffline(false);
+    }, [isOnline]);
+
+    const Shown = isOffline ? OfflineScreen : Screen;
+    return <Shown {...complete<Props, Added>(props, { isOnline })} />;
+  });
+}

@@ -1,0 +1,20 @@
+interface Preview {
+  url: string;
+  imageUrl: string;
+}
+
+/** The pictures found for linked pages, until the app ends: one for each card that shows a link. */
+export const linkPreviewImages = {
+  imageLinks: new Map<string, Preview>(),
+
+  getImageLinks(key: string, url: string): string | null {
+    const preview = this.imageLinks.get(key);
+    if (preview?.url === url) return preview.imageUrl;
+    this.imageLinks.delete(key);
+    return null;
+  },
+
+  setImageLinks(key: string, url: string, imageUrl: string): void {
+    this.imageLinks.set(key, { url, imageUrl });
+  },
+};

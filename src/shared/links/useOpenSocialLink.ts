@@ -1,0 +1,29 @@
+import { openLink } from '@/components/links/openLink';
+import { useExternalWebview } from '@/components/links/useExternalWebview';
+import { isAppInLivePreview } from '@/services/configuration';
+import { Logger } from '@/services/logging/logger';
+import type { SocialLink } from '../people/formatPerson';
+
+const logger = new Logger('useOpenSocialLinks');
+
+/** Opens one of a person's links, by its place in the list. In a planner's preview links stay closed. */
+export function useOpenSocialLink(links: readonly SocialLink[]) {
+  const openWebPage = useExternalWebview();
+
+  return async (type: SocialLink['type'], position: number): Promise<void> => {
+    if (isAppInLivePreview()) return;
+    const link = links[position];
+    if (!link?.url) {
+      logger.warn('Social Icon onPress error: null url', links);
+      return;
+    }
+    try {
+      await (type === 'email' || type === 'phone' ? openLink(link.url) : openWebPage(link.url));
+    } catch (error) {
+      logger.error(`Failed to open url ${link.url}`, error);
+      link.onError?.(error);
+      return;
+    }
+    link.onSuccess?.();
+  };
+}

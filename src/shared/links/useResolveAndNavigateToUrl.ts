@@ -1,0 +1,74 @@
+import { useApolloClient } from '@apollo/client/react';
+import { track } from '@/account/analytics';
+import { LINK_TYPES } from '@/components/constants';
+import { useLinkPress } from '@/components/links/useLinkPress';
+import { useEventContext } from '@/database/eventContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { fetchCurrentUserProfile } from '../people/attendeeProfile';
+import { decodeTokens, getTokensMappingFromAttendee, resolveUrlWithTokens } from './attendeeTokens';
+import { setLoginCallbacks } from './loginCallbackRegistry';
+import { navigateForInternalLink } from './navigateForInternalLink';
+
+/** What a card of the event guide tells about the link that was pressed. */
+export interface CardLinkPress {
+  cardId: string;
+  cardType: string;
+  isGallery?: boolean;
+  isSingle?: boolean;
+  name: string;
+  linkType: string;
+  targetName?: string | null;
+  targetType?: string | null;
+  type: string;
+  url?: string | null;
+  exhibitorId?: string | null;
+}
+
+/** Answers what a pressed card does. A link that carries the attendee's details asks for a login first. */
+export function useResolveAndNavigateToUrl(isLoggedIn: boolean, environment: string) {
+  const { eventId } = useEventContext();
+  const client = useApolloClient();
+  const pressLink = useLinkPress();
+
+  return ({ isGallery = false, isSingle = false, type, ...card }: CardLinkPress): void => {
+    const { cardId, cardType, name, linkType } = card;
+    const { targetName = null, targetType = null, url = null, exhibitorId = null } = card;
+    track(
+      {
+        id: 'Open Custom Cards',
+        cardId,
+        cardType,
+        gallery: isGallery,
+        name,
+        single: isSingle,
+        linkType,
+        targetName,
+        targetType,
+        exhibitorId,
+        url,
+      },
+      eventId,
+    );
+
+    const kind = type.toUpperCase();
+    if (kind === LINK_TYPES.PLEXA_PAGE) {
+      const linkDestination = targetType?.toUpperCase() ?? '';
+      navigateForInternalLink({ linkDestination, environment, eventId, exhibitorId, targetName });
+      return;
+    }
+    if (!url) return;
+    if (isLoggedIn || kind !== LINK_TYPES.DYNAMIC) {
+      NavigationActions.openUrlInWebView(url, name || url);
+      return;
+    }
+
+    const openAsAttendee = async () => {
+      const profile = await fetchCurrentUserProfile(client, eventId);
+      const mapping = getTokensMappingFromAttendee(profile ?? {});
+      const resolvedUrl = resolveUrlWithTokens(decodeTokens(url), mapping);
+      NavigationActions.openUrlInWebView(resolvedUrl, name || resolvedUrl);
+    };
+    const loginSessionId = setLoginCallbacks({ onLoginSuccess: () => pressLink(openAsAttendee) });
+    NavigationActions.openLogin(environment, eventId, { loginSessionId });
+  };
+}

@@ -1,0 +1,29 @@
+import { strings } from '@/localization/strings';
+import { createTranslate } from '@/localization/translate';
+import { formatPerson } from './formatPerson';
+
+const translate = createTranslate('en-US', strings['en-US']?.() ?? {});
+
+test.each([
+  [{ firstName: 'Ada', lastName: 'Moreno' }, 'Ada Moreno'],
+  [{ firstName: 'Ada', lastName: 'Moreno', prefix: 'Dr' }, 'Dr Ada Moreno'],
+  [{ firstName: 'Ada', lastName: 'Moreno', prefix: 'Dr', designation: 'PhD' }, 'Dr Ada Moreno PhD'],
+  [{ firstName: 'Ada' }, 'Ada'],
+  [undefined, ''],
+])('%j is called "%s"', (person, name) => {
+  expect(formatPerson.displayName({ person, translate })).toBe(name);
+});
+
+test('the last name comes first where the list is sorted by it', () => {
+  const person = { firstName: 'Ada', lastName: 'Moreno' };
+  expect(formatPerson.fullName({ person, sortBy: ' LastName ', translate })).toBe('Moreno, Ada');
+});
+
+test('only the links that a person has are offered', () => {
+  const relatedWebsites = [{ name: 'Blog', url: 'https://blog.example' }];
+  const links = formatPerson.socialLinks({ facebookUrl: '', workPhone: '123', relatedWebsites }, translate);
+  expect(links).toMatchObject([
+    { type: 'phone', url: 'tel:123' },
+    { type: 'link', url: 'https://blog.example', accessibilityLabel: 'Blog' },
+  ]);
+});

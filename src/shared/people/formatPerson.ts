@@ -1,0 +1,82 @@
+import type { SocialItem } from '@/components/buttons/SocialMediaButtonGroup';
+import type { Translate } from '@/localization/translate';
+
+type Text = string | null;
+
+export interface Person {
+  firstName?: Text;
+  lastName?: Text;
+  prefix?: Text;
+  designation?: Text;
+  title?: Text;
+  company?: Text;
+  email?: Text;
+  facebookUrl?: Text;
+  twitterUrl?: Text;
+  linkedInUrl?: Text;
+  instagramUrl?: Text;
+  websiteUrl?: Text;
+  workPhone?: Text;
+  relatedWebsites?: readonly { name: string; url: string }[] | null;
+}
+
+export interface SocialLink extends SocialItem {
+  url?: string;
+  /** The page was opened. */
+  onSuccess?: () => void;
+  onError?: (error: unknown) => void;
+}
+
+/** Texts about people: attendees, speakers, and exhibitors as far as they have the fields. */
+export const formatPerson = {
+  displayName({ person = {}, translate }: { person?: Person; translate: Translate }): string {
+    const prefix = person.prefix ? '-withPrefix' : '';
+    const designation = person.designation ? '-withDesignation' : '';
+    return translate(`Universal-FullName${prefix}${designation}`, withNames(person)).trim();
+  },
+
+  fullName({
+    person = {},
+    sortBy = 'firstName',
+    translate,
+  }: {
+    person?: Person;
+    sortBy?: string;
+    translate: Translate;
+  }): string {
+    const isLastNameFirst = sortBy.trim().toLowerCase() === 'lastname';
+    const key = isLastNameFirst ? 'Universal-LastNameFirstName' : 'Universal-FullName';
+    return translate(key, withNames(person)).trim();
+  },
+
+  companyAndTitle: ({ title, company }: Person = {}): string => [title, company].filter(Boolean).join(', '),
+
+  socialLinks(
+    person: Person | null | undefined,
+    translate: Translate,
+    keyPrefix = 'ContactDetail-QuickLinks-AccessibilityLabel',
+  ): SocialLink[] {
+    if (!person) return [];
+    const { email, workPhone, relatedWebsites } = person;
+    const links: [SocialLink['type'], string, Text | undefined][] = [
+      ['email', 'Email', email && `mailto:${email}`],
+      ['facebook', 'Facebook', person.facebookUrl],
+      ['twitter', 'Twitter', person.twitterUrl],
+      ['linkedin', 'LinkedIn', person.linkedInUrl],
+      ['instagram', 'Instagram', person.instagramUrl],
+      ['link', 'Website', person.websiteUrl],
+      ['phone', 'WorkPhone', workPhone && `tel:${workPhone}`],
+    ];
+    return [
+      ...links.flatMap(([type, label, url]) =>
+        url ? { type, attached: true, accessibilityLabel: translate(`${keyPrefix}-${label}`), url } : [],
+      ),
+      ...(relatedWebsites ?? []).map(
+        ({ name, url }): SocialLink => ({ type: 'link', attached: true, accessibilityLabel: name, url }),
+      ),
+    ];
+  },
+};
+
+/** A message fails without a value for each of its places. */
+const withNames = (person: Person) => ({ firstName: null, lastName: null, ...person });

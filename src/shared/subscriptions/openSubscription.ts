@@ -1,0 +1,41 @@
+import type { ApolloClient, DocumentNode, ErrorPolicy, OperationVariables } from '@apollo/client';
+import type { Subscription } from 'rxjs';
+
+export interface SubscriptionRequest {
+  query: DocumentNode;
+  variables?: OperationVariables;
+}
+
+interface Listener<Data> {
+  onData: (data: Data) => void;
+  /** Called once, when the subscription has ended by itself; without a failure, the service has ended it. */
+  onEnd: (failure?: unknown) => void;
+}
+
+/** Answers how to close the subscription. */
+export function openSubscription<Data>(
+  client: ApolloClient,
+  request: SubscriptionRequest,
+  errorPolicy: ErrorPolicy,
+  { onData, onEnd }: Listener<Data>,
+): () => void {
+  let isOpen = true;
+  let subscription: Subscription | undefined;
+  const close = () => {
+    isOpen = false;
+    subscription?.unsubscribe();
+  };
+  const end = (failure?: unknown) => {
+    if (!isOpen) return;
+    close();
+    onEnd(failure);
+  };
+
+  subscription = client.subscribe<Data>({ ...request, fetchPolicy: 'no-cache', errorPolicy }).subscribe({
+    next: ({ data, error }) => (data ? onData(data as Data) : end(error)),
+    error: end,
+    complete: end,
+  });
+  if (!isOpen) subscription.unsubscribe();
+  return close;
+}

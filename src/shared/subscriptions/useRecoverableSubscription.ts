@@ -1,0 +1,101 @@
+import type { ApolloClient } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { getOperationAST } from 'graphql';
+import { useEffect, useRef } from 'react';
+import { Logger } from '@/services/logging/logger';
+import { toSafeJson } from '@/services/logging/safeJson';
+import { openSubscription, type SubscriptionRequest } from './openSubscription';
+import { classifySubscriptionError, type SubscriptionError } from './subscriptionErrors';
+
+const RETRY_PAUSE = 3_000;
+/** A subscription opened anew that has lasted so long works again. */
+const PROBATION = 3_000;
+
+const logger = new Logger('RecoverableSubscription');
+
+type OnData<Data> = (data: Data, client: ApolloClient, request: SubscriptionRequest) => void;
+
+/** Answers whether to start all over again. */
+type OnFailure = (
+  error: SubscriptionError,
+  attempt: number,
+  request: SubscriptionRequest,
+) => boolean | undefined | Promise<boolean | undefined>;
+
+/** Follows the live service. After a few failures in a row it gives up, unless `onFailure` wants otherwise. */
+export function useRecoverableSubscription<Data>(
+  request: SubscriptionRequest,
+  skip = false,
+  enabled = true,
+  onData?: OnData<Data>,
+  onFailure?: OnFailure,
+  /** It works again: what happened in between has been missed. */
+  onRecovered?: () => void,
+  maxAttempts = 3,
+): void {
+  const client = useApolloClient();
+  const latest = useRef({ onData, onFailure, onRecovered, maxAttempts });
+  latest.current = { onData, onFailure, onRecovered, maxAttempts };
+  const { query } = request;
+  const variablesKey = JSON.stringify(request.variables ?? {});
+
+  useEffect(() => {
+    if (skip || !enabled) return;
+    const currentRequest: SubscriptionRequest = { query, variables: JSON.parse(variablesKey) };
+    let failures = 0;
+    let isInterrupted = false;
+    let isOver = false;
+    let close: () => void;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+
+    const open = () => {
+      if (isInterrupted) timer = setTimeout(recover, PROBATION);
+      close = openSubscription<Data>(client, currentRequest, 'all', {
+        onData: (data) => {
+          recover();
+          latest.current.onData?.(data, client, currentRequest);
+        },
+        onEnd: fail,
+      });
+    };
+
+    const recover = () => {
+      if (!isInterrupted) return;
+      clearTimeout(timer);
+      isInterrupted = false;
+      failures = 0;
+      latest.current.onRecovered?.();
+    };
+
+    const fail = (failure: unknown) => {
+      clearTimeout(timer);
+      isInterrupted = true;
+      failures += 1;
+      if (failures < latest.current.maxAttempts) timer = setTimeout(open, RETRY_PAUSE);
+      else giveUp(failure).catch((error) => logger.error('Could not handle a failed subscription', error));
+    };
+
+    const giveUp = async (failure: unknown) => {
+      const type = classifySubscriptionError(failure);
+      const details = {
+        errorType: `${type}::${failures}`,
+        attempt: failures,
+        error: failure,
+        definition: getOperationAST(query)?.name?.value,
+        variables: currentRequest.variables,
+      };
+      logger.error(`Subscription Error: ${toSafeJson(details)}`);
+      const startsAgain = await latest.current.onFailure?.(type, failures, currentRequest);
+      if (!startsAgain || isOver) return;
+      failures = 0;
+      open();
+    };
+
+    open();
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+      close();
+    };
+  }, [client, query, variablesKey, skip, enabled]);
+}

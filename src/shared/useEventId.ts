@@ -1,0 +1,12 @@
+import { useContext } from 'react';
+import { EventContext } from '@/database/eventContext';
+import { Logger } from '@/services/logging/logger';
+
+const logger = new Logger('useEventId');
+
+/** The id of the open event; empty outside events. */
+export function useEventId(): string {
+  const eventId = useContext(EventContext)?.eventId ?? '';
+  if (!eventId) logger.error('No eventId found, this hook needs an EventProvider');
+  return eventId;
+}

@@ -1,0 +1,49 @@
+import { gql } from '@apollo/client';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { ATTENDEE_FRAGMENT } from '@/graphql/operations/operationsIndex';
+import type { AttendeeProfile } from '@/graphql/resolvers/attendeeMapping';
+import { useLocale } from '@/localization/localeContext';
+
+export const GET_CURRENT_USER_ATTENDEE_ID = gql`
+  query getLoggedInUserAttendeeId($eventId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      id
+      accounts @client
+      user @client {
+        id attendeeId
+        profile(locale: $locale) @client {
+          ...AttendeeFields
+        }
+      }
+    }
+  }
+  ${ATTENDEE_FRAGMENT}
+`;
+
+interface UserInfoAnswer {
+  event: {
+    accounts: { mappingId?: string }[] | null;
+    user: { attendeeId: string | null; profile: AttendeeProfile | null } | null;
+  } | null;
+}
+
+/** Who uses the open event. Nothing is known about a person without a login, nor before the first answer. */
+export function useUserInfo() {
+  const { eventId } = useEventContext();
+  const { locale } = useLocale();
+  const { data, refetch } = useQuery<UserInfoAnswer>(GET_CURRENT_USER_ATTENDEE_ID, {
+    variables: { eventId, locale },
+  });
+  const { accounts, user } = data?.event ?? {};
+  const profile: Partial<AttendeeProfile> = user?.profile ?? {};
+  return {
+    attendeeId: user?.attendeeId,
+    attendeeIsGuest: profile.isGuest,
+    registrationTypeId: profile.registrationTypeId,
+    accountMappingId: accounts?.[0]?.mappingId,
+    contactId: profile.contactId,
+    profile,
+    refetch,
+  };
+}
