@@ -1,9 +1,19 @@
-import { Text, View } from 'react-native';
+import { useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { type LaunchOptions, readLaunchOptions } from '@/platform/launchOptions';
+import { SystemDatabaseGate } from './startup/SystemDatabaseGate';
 
-export function Root() {
+/** Shells call the production environment by its old name. */
+function getLaunchOptions(fromShell: LaunchOptions): LaunchOptions {
+  const options = readLaunchOptions(fromShell);
+  return options.configEnvironment === 'P2' ? { ...options, configEnvironment: 'production' } : options;
+}
+
+export function Root(fromShell: LaunchOptions) {
+  const [launchOptions] = useState(() => getLaunchOptions(fromShell));
   return (
-    <View>
-      <Text>hello</Text>
-    </View>
+    <SafeAreaProvider>
+      <SystemDatabaseGate launchOptions={launchOptions} />
+    </SafeAreaProvider>
   );
 }

@@ -1,0 +1,119 @@
+import { type ReactNode, useEffect, useMemo } from 'react';
+import { useNavigationChildRouteName, useNavigationParams } from '@/components/navigationAccessors';
+import { useEventContext } from '@/database/eventContext';
+import { GraphQLClientProvider } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { eventNavigator } from '@/navigation/routes';
+import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
+import { getConfig } from '@/services/configuration';
+import { AppThemeProvider } from '../AppThemeProvider';
+import { EventEntityCacheMonitor } from './EventEntityCacheMonitor';
+import { EventLoadingScreen } from './EventLoadingScreen';
+import { EventLocaleProvider } from './EventLocaleProvider';
+import { EventProvider } from './EventProvider';
+import { EventReplicator } from './EventReplicator';
+import { EventSplashScreen } from './EventSplashScreen';
+import { EventThemeProvider } from './EventThemeProvider';
+import { LaunchErrorScreen } from './LaunchErrorScreen';
+import { LoginGuide } from './LoginGuide';
+import { findLaunchProblem } from './launchError';
+import { useEventInfo } from './useEventInfo';
+import { useEventReporting } from './useEventReporting';
+import { useEventSplashImage } from './useEventSplashImage';
+
+interface Props {
+  children: ReactNode;
+}
+
+/** Holds every screen of one open event, which the route names, and everything that these screens rely on. */
+export function EventContainer({ children }: Props) {
+  const [environment, eventId] = useNavigationParams<[string, string]>(['environment', 'eventId']);
+  return (
+    // Until the event's own look is known, it has that of the app.
+    <AppThemeProvider>
+      <EventProvider key={`${environment}/${eventId}`} environment={environment} eventId={eventId}>
+        <EventGraphQLProvider>
+          <EventReplicator>
+            <EventContainerView>{children}</EventContainerView>
+          </EventReplicator>
+        </EventGraphQLProvider>
+      </EventProvider>
+    </AppThemeProvider>
+  );
+}
+
+function EventGraphQLProvider({ children }: Props) {
+  const context = useEventContext();
+  const config = useMemo(() => getConfig(context.environment), [context.environment]);
+  return (
+    <GraphQLClientProvider config={config} context={context}>
+      {children}
+    </GraphQLClientProvider>
+  );
+}
+
+function EventContainerView({ children }: Props) {
+  const { environment, eventId } = useEventContext();
+  const isInEvent = useNavigationChildRouteName() === eventNavigator.name;
+  const { machine, statusChecks } = useEventReplicationStateMachine(eventId, {
+    statusChecks: ['isError', 'isPreviewDownloaded', 'isEventMoved'],
+  });
+  const { isError, isPreviewDownloaded, isEventMoved } = statusChecks;
+  const splashImageSource = useEventSplashImage(eventId, isPreviewDownloaded);
+  useEventReporting(isPreviewDownloaded);
+
+  const problem = isError && findLaunchProblem(machine.data.error, isInEvent || !isPreviewDownloaded);
+  if (problem === 'over') return <EventIsOver />;
+  if (problem === 'locked') return <EventIsLocked requiresLogin={machine.data.error?.info.requiresLogin} />;
+  if (problem) return <LaunchErrorScreen />;
+  if (isEventMoved) return <EventHasMoved />;
+  return (
+    <EventSplashScreen
+      isPreviewDownloaded={isPreviewDownloaded}
+      splashImageSource={splashImageSource}
+      renderLoading={() => <EventLoadingScreen environment={environment} eventId={eventId} />}
+      renderContent={({ loadingVisible }) =>
+        loadingVisible ? null : (
+          <EventThemeProvider>
+            <EventEntityCacheMonitor />
+            <EventLocaleProvider>
+              {children}
+              <LoginGuide />
+            </EventLocaleProvider>
+          </EventThemeProvider>
+        )
+      }
+    />
+  );
+}
+
+function EventIsOver() {
+  const { translate } = useLocale();
+  const { environment, eventId } = useEventContext();
+  const { title: eventName } = useEventInfo(environment, eventId);
+  return (
+    <LaunchErrorScreen
+      header={eventName && translate('Error-ArchivedEvent-Header', { eventName })}
+      body={translate('Error-ArchivedEvent-Body')}
+    />
+  );
+}
+
+/** The code is asked for outside the event, which starts anew with it. */
+function EventIsLocked({ requiresLogin }: { requiresLogin?: boolean }) {
+  const { environment, eventId } = useEventContext();
+  useEffect(() => {
+    NavigationActions.exitEvent();
+    NavigationActions.openEventAccessCode(environment, eventId, requiresLogin);
+  }, [environment, eventId, requiresLogin]);
+  return <LaunchErrorScreen />;
+}
+
+function EventHasMoved() {
+  useEffect(() => {
+    NavigationActions.exitEvent();
+    NavigationActions.openEventMovedAppsError();
+  }, []);
+  return null;
+}

@@ -1,0 +1,27 @@
+import { LoginMagicLinkLoadingScreen } from '@/components/eventDiscovery/LoginMagicLinkLoadingScreen';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useEventInfo } from './useEventInfo';
+
+interface Props {
+  environment: string;
+  eventId: string;
+}
+
+/** Stands in for the event until there is enough of it on the phone. */
+export function EventLoadingScreen({ environment, eventId }: Props) {
+  const { translate } = useLocale();
+  const { title: eventTitle, downloadSize } = useEventInfo(environment, eventId);
+  return (
+    <LoginMagicLinkLoadingScreen
+      testID="EventDownloading-Screen"
+      headers={[
+        eventTitle
+          ? translate('EventDownload-Download-Header', { eventTitle })
+          : translate('EventDownload-Preflight-Header'),
+      ]}
+      body={downloadSize ? translate('EventDownload-Download-Body', { downloadSize }) : undefined}
+      onClosePress={NavigationActions.exitEvent}
+    />
+  );
+}

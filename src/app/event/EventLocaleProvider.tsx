@@ -1,0 +1,71 @@
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_EVENT_TRANSLATIONS } from '@/graphql/operations/eventTranslations';
+import { SELECTED_LOCALE_FRAGMENT_QUERY } from '@/graphql/operations/selectedLocale';
+import { setMomentLocale } from '@/localization/dateLibrary';
+import { LocaleContext, LocaleProvider } from '@/localization/localeContext';
+import { getDeviceTimezone } from '@/services/dates';
+import { Logger } from '@/services/logging/logger';
+import { useRefetchOnReplicationComplete } from '@/shared/refetch/useRefetchOnReplicationComplete';
+import { describeEventLocale, type EventTranslation } from './eventLocale';
+
+interface SelectedLocaleAnswer {
+  event: { selectedLocale: { localeId: number; cultureCode: string } | null } | null;
+}
+
+/** How long the screens wait for their first texts. */
+const PATIENCE = 3_000;
+
+/** The own profile is part of the query and may come from a service that fails: the texts don't need it. */
+const WITHOUT_PROFILE = { errorPolicy: 'all', context: { acceptsPartialData: true } } as const;
+
+const logger = new Logger('EventLocaleProvider');
+
+/** The language of the event's screens. Once they are there, nothing takes them away again. */
+export function EventLocaleProvider({ children }: { children: ReactNode }) {
+  const { eventId } = useEventContext();
+  const appLocale = useContext(LocaleContext);
+  const selection = useQuery<SelectedLocaleAnswer>(SELECTED_LOCALE_FRAGMENT_QUERY, {
+    variables: { eventId },
+  });
+  const { localeId, cultureCode: locale } = selection.data?.event?.selectedLocale ?? {};
+  const { data, error, loading, refetch } = useQuery<{ event: EventTranslation | null }>(
+    GET_EVENT_TRANSLATIONS,
+    { variables: { eventId, localeId, selectedLocale: locale }, skip: !locale, ...WITHOUT_PROFILE },
+  );
+
+  const event = data?.event;
+  const lastKnown = useRef<ReturnType<typeof describeEventLocale>>(undefined);
+  if (event?.translations && locale) {
+    lastKnown.current = describeEventLocale(event, locale, getDeviceTimezone());
+  }
+
+  useEffect(() => {
+    if (locale) setMomentLocale(locale);
+  }, [locale]);
+
+  useEffect(() => {
+    if (error) logger.error('Error fetching locale data', error.message);
+  }, [error]);
+
+  useRefetchOnReplicationComplete(refetch, !locale);
+
+  const isLate = useIsLate();
+  const isWaiting = !lastKnown.current && !isLate && (selection.loading || loading);
+  useEffect(() => {
+    if (!isWaiting && !lastKnown.current) logger.warn(`Localization not found for event "${eventId}"`);
+  }, [isWaiting, eventId]);
+
+  if (isWaiting) return null;
+  return <LocaleProvider {...(lastKnown.current ?? appLocale)}>{children}</LocaleProvider>;
+}
+
+function useIsLate(): boolean {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate;
+}

@@ -1,0 +1,56 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { EventContext } from '@/database/eventContext';
+import { type EventContextValue, openEventDatabase } from '@/database/eventDatabase';
+import { closeEvent } from '@/replication/eventActions';
+import type { Loadable } from '@/screens/loadable';
+import { toError } from '@/services/errors';
+import { checkEventAddress } from '@/services/eventAddress';
+import { Logger } from '@/services/logging/logger';
+import { EventLoadingScreen } from './EventLoadingScreen';
+import { LaunchErrorScreen } from './LaunchErrorScreen';
+
+interface Props {
+  /** From the address that opened the event: anything, or nothing. */
+  environment?: string;
+  eventId?: string;
+  children: ReactNode;
+}
+
+const logger = new Logger('EventLaunch:EventProvider');
+
+async function openEvent(environment?: string, eventId?: string): Promise<EventContextValue> {
+  if (!environment || !eventId) throw new Error('Environment or event not specified.');
+  checkEventAddress(environment, eventId);
+  return { environment, eventId, eventDatabase: await openEventDatabase(environment, eventId) };
+}
+
+const close = (context: EventContextValue) =>
+  closeEvent(context).catch((failure: unknown) => {
+    logger.error(`Could not close event: ${toError(failure).message}`);
+  });
+
+/** Opens the event's database for the screens of the event. It stays open when they are left. */
+export function EventProvider({ environment, eventId, children }: Props) {
+  const [event, setEvent] = useState<Loadable<EventContextValue>>({ is: 'loading' });
+
+  useEffect(() => {
+    let isShown = true;
+    const opening = openEvent(environment, eventId);
+    opening.then(
+      (value) => isShown && setEvent({ is: 'ready', value }),
+      (failure: unknown) => {
+        const error = toError(failure);
+        logger.error(`Could not create event Context: ${error.message}`);
+        if (isShown) setEvent({ is: 'failed', error });
+      },
+    );
+    return () => {
+      isShown = false;
+      opening.then(close, () => undefined);
+    };
+  }, [environment, eventId]);
+
+  if (event.is === 'failed') return <LaunchErrorScreen />;
+  if (event.is === 'ready') return <EventContext value={event.value}>{children}</EventContext>;
+  return environment && eventId ? <EventLoadingScreen environment={environment} eventId={eventId} /> : null;
+}

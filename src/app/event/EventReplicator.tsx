@@ -1,0 +1,63 @@
+import { useApolloClient } from '@apollo/client/react';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { useAppState } from '@/components/device/useAppState';
+import { useNavigationChildRouteName } from '@/components/navigationAccessors';
+import { useEventContext } from '@/database/eventContext';
+import type { CacheMonitor } from '@/graphql/cacheMonitors';
+import { SET_CURRENT_EVENT } from '@/graphql/operations/eventRecords';
+import { appConfigCacheMonitor } from '@/graphql/resolvers/appConfig';
+import { eventCacheMonitor } from '@/graphql/resolvers/event';
+import { eventMobileSettingsCacheMonitor } from '@/graphql/resolvers/eventMobileSettings';
+import { useEventCacheMonitors } from '@/graphql/useEventCacheMonitors';
+import { eventNavigator } from '@/navigation/routes';
+import { driveEvent, type EventDriver } from '@/replication/eventDriver';
+import { updateLastOpenedEvent } from '@/replication/eventRecords';
+import { isAppInLivePreview } from '@/services/configuration';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+
+const logger = new Logger('EventLaunch:EventReplicator');
+
+const monitors: CacheMonitor[] = [appConfigCacheMonitor, eventMobileSettingsCacheMonitor, eventCacheMonitor];
+
+/** A planner sees the configuration that is being designed, not the stored one. */
+const previewMonitors = monitors.filter((monitor) => monitor !== appConfigCacheMonitor);
+
+/** Keeps the open event's data coming while people look at it, and remembers the event when they leave the app. */
+export function EventReplicator({ children }: { children: ReactNode }) {
+  const client = useApolloClient();
+  const context = useEventContext();
+  const { eventId } = context;
+  const isInEvent = useNavigationChildRouteName() === eventNavigator.name;
+
+  const remember = (event: { environment: string; eventId: string } | null) => {
+    updateLastOpenedEvent(client, event?.environment ?? null, event?.eventId ?? null).catch((error) =>
+      logger.error('Could not remember the open event', error),
+    );
+  };
+  const { isActive: isInForeground } = useAppState({
+    didBecomeActive: () => remember(null),
+    didBecomeInactive: () => remember(context),
+  });
+
+  useEventCacheMonitors(isAppInLivePreview() ? previewMonitors : monitors);
+
+  useEffect(() => {
+    client.mutate({ mutation: SET_CURRENT_EVENT, variables: { eventId } }).catch((failure) => {
+      logger.error(`Could not set current event to ${eventId}: ${toError(failure).message}`);
+    });
+  }, [client, eventId]);
+
+  const situation = useRef({ isInEvent, isInForeground });
+  const driver = useRef<EventDriver>(undefined);
+  useEffect(() => {
+    driver.current = driveEvent(client, context, () => situation.current);
+    return driver.current.stop;
+  }, [client, context]);
+  useEffect(() => {
+    situation.current = { isInEvent, isInForeground };
+    driver.current?.advance();
+  }, [isInEvent, isInForeground]);
+
+  return children;
+}

@@ -1,0 +1,46 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
+import { Text } from 'react-native';
+import { showThemed } from '@/components/showThemed';
+import { EventSplashScreen } from './EventSplashScreen';
+
+const open = (source: string) =>
+  showThemed(
+    <EventSplashScreen
+      isPreviewDownloaded
+      splashImageSource={source}
+      renderLoading={() => <Text>loading</Text>}
+      renderContent={({ splashVisible, loadingVisible }) =>
+        loadingVisible ? null : <Text>{splashVisible ? 'splash' : 'event'}</Text>
+      }
+    />,
+  );
+const wait = (duration: number) => act(() => jest.advanceTimersByTime(duration));
+const shown = () => screen.getByText(/loading|splash|event/).props.children;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('the picture of an event shows for a moment, and never again', () => {
+  open('https://pictures.example/splash.png');
+  const picture = screen.UNSAFE_getByType(Image);
+  wait(500);
+  fireEvent(picture, 'load');
+  wait(1_400);
+  expect(shown()).toBe('loading');
+  wait(200);
+  expect(shown()).toBe('splash');
+  wait(3_000);
+  expect(shown()).toBe('event');
+  fireEvent(picture, 'load');
+  wait(3_000);
+  expect(shown()).toBe('event');
+});
+
+test('a picture that takes too long is left out', () => {
+  open('https://pictures.example/slow.png');
+  wait(4_900);
+  expect(shown()).toBe('loading');
+  wait(200);
+  expect(shown()).toBe('event');
+});

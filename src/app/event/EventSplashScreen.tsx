@@ -1,0 +1,50 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { EventSplash } from '@/components/eventDiscovery/EventSplash';
+import { Logger } from '@/services/logging/logger';
+
+interface Props {
+  isPreviewDownloaded: boolean;
+  /** Null when the event has no picture of its own, missing while that isn't known. */
+  splashImageSource?: string | null;
+  renderLoading: () => ReactNode;
+  renderContent: (visible: { splashVisible: boolean; loadingVisible: boolean }) => ReactNode;
+}
+
+const SHORTEST_LOADING = 2_000;
+const SPLASH_DURATION = 3_000;
+
+const logger = new Logger('EventLaunch:EventSplashScreen');
+
+/** First what tells of the loading, then the event's picture for a moment, then the event. */
+export function EventSplashScreen({ isPreviewDownloaded, splashImageSource, ...renderers }: Props) {
+  const [picture, setPicture] = useState<'awaited' | 'ready' | 'over'>('awaited');
+  const displayMode =
+    !isPreviewDownloaded || picture === 'awaited' ? 'loading' : picture === 'ready' ? 'splash' : 'none';
+
+  const [mountTime] = useState(Date.now);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  useEffect(() => {
+    if (displayMode !== 'splash') return;
+    const end = setTimeout(() => setPicture('over'), SPLASH_DURATION);
+    return () => clearTimeout(end);
+  }, [displayMode]);
+
+  return (
+    <EventSplash
+      {...renderers}
+      source={splashImageSource}
+      displayMode={displayMode}
+      onSplashLoaded={() => {
+        const rest = mountTime + SHORTEST_LOADING - Date.now();
+        const show = () => setPicture((current) => (current === 'awaited' ? 'ready' : current));
+        timer.current = setTimeout(show, Math.max(rest, 0));
+      }}
+      onSplashTimeout={() => {
+        logger.warn('Splash timeout. Skipping the splash image');
+        setPicture('over');
+      }}
+    />
+  );
+}

@@ -1,0 +1,109 @@
+import { ApolloClient, ApolloLink } from '@apollo/client';
+import { ApolloProvider } from '@apollo/client/react';
+import { act, render, screen } from '@testing-library/react-native';
+import { useContext } from 'react';
+import { Text } from 'react-native';
+import { AuthManager } from '@/account/authManager';
+import { EventContext } from '@/database/eventContext';
+import type { EventContextValue } from '@/database/eventDatabase';
+import { createCache } from '@/graphql/cache';
+import { LocalAnswers } from '@/graphql/localState';
+import { SettingsContext, ThemeContext } from '@/theme';
+import { EventThemeProvider } from './EventThemeProvider';
+
+const isScheduleLocked = (eventId: string) =>
+  Boolean(AuthManager.getInstance().getACLPolicy(eventId, 'LockedSchedule'));
+
+/** Shows what a screen finds, the policies included, which it reads only as it is drawn. */
+function Screen({ eventId }: { eventId: string }) {
+  const { theme } = useContext(ThemeContext);
+  const { settings } = useContext(SettingsContext);
+  const lock = isScheduleLocked(eventId) ? 'locked' : 'open';
+  return (
+    <Text testID="screen">{`${theme.colors.primary} ${lock} ${settings?.hideMobileAppZoziraFooter}`}</Text>
+  );
+}
+
+function openEvent(eventId: string, theme: () => unknown, accounts: unknown[] = []) {
+  const client = new ApolloClient({
+    cache: createCache(),
+    link: ApolloLink.empty(),
+    devtools: { enabled: false },
+    localState: new LocalAnswers({
+      Query: { event: () => ({ __typename: 'Event', id: eventId }) },
+      Event: { theme, accounts: () => accounts },
+    }),
+  });
+  const context = { environment: 'production', eventId } as EventContextValue;
+  render(
+    <ApolloProvider client={client}>
+      <EventContext value={context}>
+        <EventThemeProvider>
+          <Screen eventId={eventId} />
+        </EventThemeProvider>
+      </EventContext>
+    </ApolloProvider>,
+  );
+  return client;
+}
+
+const storedTheme = (record: object) => ({
+  __typename: 'EventTheme',
+  id: 'T1',
+  defaultStyles: null,
+  styles: {},
+  theme: null,
+  ...record,
+});
+
+const shown = async () => (await screen.findByTestId('screen')).props.children;
+
+test("draws the event's screens at once in its own look, behind its own locks", async () => {
+  const theme = { themeTemplate: 'vigor', settings: { isScheduleLoginRequired: true } };
+  openEvent('E1', () => storedTheme(theme), [
+    { __typename: 'Account', id: 'A1', hideMobileAppZoziraFooter: true },
+  ]);
+  expect(screen.queryByTestId('screen')).toBeNull();
+  expect(isScheduleLocked('E1')).toBe(true);
+  expect(await shown()).toBe('#E65722 locked true');
+});
+
+test('locks what an event may lock while its settings are unknown, and keeps to them once known', async () => {
+  const fail = () => {
+    throw new Error('database is busy');
+  };
+  openEvent('E2', fail);
+  expect(await shown()).toBe('#273F69 locked undefined');
+  screen.unmount();
+
+  openEvent('E2', () => storedTheme({ themeTemplate: 'vigor', settings: {} }));
+  expect(await shown()).toBe('#E65722 open undefined');
+  screen.unmount();
+
+  openEvent('E2', fail);
+  expect(await shown()).toBe('#273F69 open undefined');
+});
+
+test('keeps its screens while a changed theme is read, and its look when that fails', async () => {
+  let themeTemplate = 'vigor';
+  const theme = jest.fn(() => storedTheme({ themeTemplate, settings: {} }));
+  const client = openEvent('E3', theme);
+  const mounted = await screen.findByTestId('screen');
+  const readAgain = () =>
+    act(async () => {
+      client.cache.evict({ id: 'EventTheme:T1' });
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    });
+
+  themeTemplate = 'twist';
+  await readAgain();
+  expect(await shown()).toBe('#572370 open undefined');
+
+  theme.mockImplementation(() => {
+    throw new Error('database is busy');
+  });
+  await readAgain();
+  expect(theme).toHaveBeenCalledTimes(3);
+  expect(await shown()).toBe('#572370 open undefined');
+  expect(screen.getByTestId('screen')).toBe(mounted);
+});

@@ -1,0 +1,17 @@
+import { EventLaunchErrorScreen } from '@/components/eventDiscovery/EventLaunchErrorScreen';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+
+/** Says why the event can't be shown, and leads back to the directory. */
+export function LaunchErrorScreen({ header, body }: { header?: string; body?: string }) {
+  const { translate } = useLocale();
+  return (
+    <EventLaunchErrorScreen
+      header={header ?? translate('OpenEventError-Header')}
+      subheader={body ?? translate('OpenEventError-Body')}
+      buttonText={translate('OpenEventError-ActionButton')}
+      onButtonPress={NavigationActions.exitEvent}
+      onClosePress={NavigationActions.exitEvent}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { useEffect, useRef } from 'react';
+import { useNavigationChildRouteName } from '@/components/navigationAccessors';
+import { useEventContext } from '@/database/eventContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { eventNavigator } from '@/navigation/routes';
+import { getEventStateMachine } from '@/replication/eventStateMachine';
+import { isLoginWanted } from './launchError';
+
+/** Opens the login over the event's screens, once each time that the event asks for one. */
+export function LoginGuide() {
+  const { environment, eventId } = useEventContext();
+  const isInEvent = useRef(false);
+  isInEvent.current = useNavigationChildRouteName() === eventNavigator.name;
+
+  useEffect(() => {
+    const machine = getEventStateMachine(eventId);
+    // An error may be gone again before anything is drawn.
+    const openLogin = () => {
+      const { error } = machine.data;
+      if (!machine.getStatusCheck('isError') || !isLoginWanted(error) || !isInEvent.current) return;
+      const forceCloseEvent = error?.info.requiresLogin;
+      NavigationActions.openLogin(environment, eventId, { redirect: eventNavigator.name, forceCloseEvent });
+    };
+    openLogin();
+    return machine.subscribe({ onStateChange: openLogin });
+  }, [environment, eventId]);
+
+  return null;
+}

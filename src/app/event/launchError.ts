@@ -1,0 +1,20 @@
+import { type EventStateError, eventStateErrorCodes } from '@/replication/eventState';
+
+const { CANCELED_OR_ARCHIVED_EVENT, AUTHENTICATION_TIMEOUT, RESTRICTED_EVENT } = eventStateErrorCodes;
+
+/** What the event wants of people who are not logged in. */
+export const isLoginWanted = (error: EventStateError | undefined): boolean =>
+  (error?.code === RESTRICTED_EVENT || error?.code === AUTHENTICATION_TIMEOUT) &&
+  !error.info.accessCodeRequired;
+
+export type LaunchProblem = 'over' | 'locked' | 'failed';
+
+/** What the error of an event's machine shows in place of the event. A login takes place inside the event. */
+export function findLaunchProblem(
+  error: EventStateError | undefined,
+  isEventWanted: boolean,
+): LaunchProblem | undefined {
+  if (error?.code === CANCELED_OR_ARCHIVED_EVENT) return 'over';
+  if (error?.info.accessCodeRequired) return 'locked';
+  return isEventWanted && !isLoginWanted(error) ? 'failed' : undefined;
+}

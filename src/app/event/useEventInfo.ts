@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { useQuery } from '@/graphql/client';
+import { GET_EVENT_INFO } from '@/graphql/operations/eventRecords';
+import type { EventInfo } from '@/graphql/resolvers/eventRecord';
+import { Logger } from '@/services/logging/logger';
+
+const logger = new Logger('EventLoadingScreen');
+
+/** The event in a few words, as far as the phone knows them when the caller is first drawn. */
+export function useEventInfo(environment: string, eventId: string): Partial<EventInfo> {
+  const { data, error } = useQuery<{ eventRecords: { info: EventInfo }[] }>(GET_EVENT_INFO, {
+    variables: { environment, eventId },
+    fetchPolicy: 'no-cache',
+  });
+
+  useEffect(() => {
+    if (error) logger.error('Error retrieving event info', error);
+  }, [error]);
+
+  return data?.eventRecords[0]?.info ?? {};
+}

@@ -1,0 +1,39 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect } from 'react';
+import { Analytics } from '@/account/analytics/analytics';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_USER } from '@/graphql/operations/users';
+import { getConfig } from '@/services/configuration';
+import { Logger } from '@/services/logging/logger';
+import { appendToLogContext } from '@/services/logging/logging';
+import { setDatadogAttributes, setDatadogUser } from '@/services/monitoring';
+
+const logger = new Logger('EventLaunch:EventContainer');
+
+/** Books facts, log lines and measurements to the open event and its attendee. */
+export function useEventReporting(isPreviewDownloaded: boolean): void {
+  const client = useApolloClient();
+  const { environment, eventId } = useEventContext();
+  const { data } = useQuery<{ event: { user: { attendeeId: string | null } } | null }>(GET_USER, {
+    variables: { eventId },
+    skip: !isPreviewDownloaded,
+  });
+  const attendeeId = data?.event?.user.attendeeId;
+
+  useEffect(() => {
+    const analytics = Analytics.getInstance();
+    analytics.setClient(client, eventId);
+    analytics.switchEnvironments(getConfig(environment)).catch((error) => {
+      logger.warn('Could not switch the analytics service', error);
+    });
+    appendToLogContext({ eventId });
+    setDatadogAttributes(environment, { eventId });
+  }, [client, environment, eventId]);
+
+  useEffect(() => {
+    if (!attendeeId) return;
+    appendToLogContext({ attendeeId });
+    setDatadogUser(environment, { id: attendeeId });
+  }, [environment, attendeeId]);
+}

@@ -1,0 +1,36 @@
+import { gql } from '@apollo/client';
+import { useEffect } from 'react';
+import { useQuery } from '@/graphql/client';
+import { Logger } from '@/services/logging/logger';
+
+const GET_EVENT_SPLASH = gql`
+  query getEventSplash($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      appConfig @client { id settings }
+    }
+  }
+`;
+
+interface SplashAnswer {
+  event: { appConfig: { settings: { eventSplashImageUrl?: string } | null } | null } | null;
+}
+
+const logger = new Logger('EventLaunch:EventContainer');
+
+/** The address of the event's own picture: null when it has none, nothing while that isn't known. */
+export function useEventSplashImage(
+  eventId: string,
+  isPreviewDownloaded: boolean,
+): string | null | undefined {
+  const { data, error } = useQuery<SplashAnswer>(GET_EVENT_SPLASH, {
+    variables: { eventId },
+    skip: !isPreviewDownloaded,
+  });
+
+  useEffect(() => {
+    if (error) logger.error('Error retrieving event splash', error);
+  }, [error]);
+
+  if (!data) return error ? null : undefined;
+  return data.event?.appConfig?.settings?.eventSplashImageUrl ?? null;
+}

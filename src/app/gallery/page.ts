@@ -1,0 +1,4 @@
+import { runApp } from '@/platform/runApp';
+import { Gallery } from './Gallery';
+
+runApp('Gallery', Gallery);

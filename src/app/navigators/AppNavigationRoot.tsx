@@ -1,0 +1,45 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { isReadyRef, navigationRef, onNavigationReady } from '@/navigation/navigationRef';
+import { linkingConfig, navigatorRoutes } from '@/navigation/routes';
+import { hideSplashScreen } from '@/platform/splashScreen';
+import { Logger } from '@/services/logging/logger';
+import { AppThemeProvider } from '../AppThemeProvider';
+import { Loading } from '../shell/Loading';
+import { PreflightNavigator } from './EventNavigator';
+import { EventSearchNavigator } from './EventSearchNavigator';
+
+const SPLASH_DELAY = 200;
+
+const logger = new Logger('AppNavigationRoot');
+
+const Root = createNativeStackNavigator();
+
+export function AppNavigationRoot() {
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      hideSplashScreen().catch((error) => logger.warn('Could not hide the splash screen', error));
+    }, SPLASH_DELAY);
+    return () => {
+      clearTimeout(timer);
+      isReadyRef.current = false;
+    };
+  }, []);
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      linking={linkingConfig}
+      fallback={<Loading />}
+      onReady={onNavigationReady}
+    >
+      <AppThemeProvider>
+        <Root.Navigator screenOptions={{ headerShown: false }}>
+          <Root.Screen name={navigatorRoutes.EventSearchNavigator.name} component={EventSearchNavigator} />
+          <Root.Screen name={navigatorRoutes.PreflightNavigator.name} component={PreflightNavigator} />
+        </Root.Navigator>
+      </AppThemeProvider>
+    </NavigationContainer>
+  );
+}

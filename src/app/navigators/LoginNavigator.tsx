@@ -1,0 +1,17 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { loginNavigator } from '@/navigation/routes';
+import { LoginScreen } from '@/screens/login/LoginScreen';
+import { modalContentRoutes } from './modalContentRoutes';
+
+const Stack = createNativeStackNavigator();
+
+export function LoginNavigator() {
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name={loginNavigator.screens.LoginNameChallenge.name} component={LoginScreen} />
+      {modalContentRoutes.map((route) => (
+        <Stack.Screen key={route.name} {...route} />
+      ))}
+    </Stack.Navigator>
+  );
+}

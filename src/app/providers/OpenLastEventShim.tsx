@@ -1,0 +1,48 @@
+import type { ApolloClient } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect } from 'react';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { isReadyRef, navigationRef } from '@/navigation/navigationRef';
+import { navigatorRoutes } from '@/navigation/routes';
+import { finishDeletions } from '@/replication/eventActions';
+import { getLastOpenedEvent, updateLastOpenedEvent } from '@/replication/eventRecords';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+
+const logger = new Logger('OpenLastEventShim');
+
+/** Takes up at the start what the end of the app has interrupted: a visit to an event, a deletion. */
+export function OpenLastEventShim() {
+  const client = useApolloClient();
+
+  useEffect(() => {
+    openLastEvent(client).catch((failure: unknown) => {
+      logger.error(`Error in openLastEvent: ${toError(failure).message}`);
+    });
+    finishDeletions(client).catch((error) => logger.error('Could not finish the deletion of events', error));
+  }, [client]);
+
+  return null;
+}
+
+async function openLastEvent(client: ApolloClient): Promise<void> {
+  const { environment, eventId } = (await getLastOpenedEvent(client)) ?? {};
+  if (!environment || !eventId) return;
+  // Forgotten before it is opened: an event that brings the app down does so once.
+  await updateLastOpenedEvent(client, null, null);
+  await waitForNavigation();
+  // The link that started the app has opened another event, or this one further inside.
+  const isEventOpen =
+    navigationRef.getRootState()?.routes.at(-1)?.name === navigatorRoutes.PreflightNavigator.name;
+  if (!isEventOpen) NavigationActions.openEvent(environment, eventId);
+}
+
+const waitForNavigation = () =>
+  new Promise<void>((resolve) => {
+    if (isReadyRef.current) return resolve();
+    const unsubscribe = broadcaster.subscribe(broadcastEvents.NAVIGATION_READY, () => {
+      unsubscribe?.();
+      resolve();
+    });
+  });

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { LandingPageBackground } from '@/components/eventDiscovery/LandingPageBackground';
+import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
+import { hideSplashScreen } from '@/platform/splashScreen';
+import { Logger } from '@/services/logging/logger';
+import { AppThemeProvider } from '../AppThemeProvider';
+
+interface Props {
+  headerText: string;
+  bodyText: string;
+  options: { label: string; testID?: string; loading?: boolean; onPress: () => void }[];
+}
+
+const logger = new Logger('FullScreenConfirmation');
+
+/** A message that stands alone, since no other screen can. */
+export function FullScreenConfirmation(props: Props) {
+  useEffect(() => {
+    hideSplashScreen().catch((error) => logger.warn('Could not hide the splash screen', error));
+  }, []);
+
+  return (
+    <AppThemeProvider>
+      <LandingPageBackground style={StyleSheet.absoluteFill}>
+        <ConfirmationModal {...props} />
+      </LandingPageBackground>
+    </AppThemeProvider>
+  );
+}

@@ -1,0 +1,44 @@
+import { openURL } from 'expo-linking';
+import { useLocale } from '@/localization/localeContext';
+import { Logger } from '@/services/logging/logger';
+import type { UpdateInformation } from '../startup/versionCheck';
+import { FullScreenConfirmation } from './FullScreenConfirmation';
+
+interface Props {
+  appUpdateInfo: UpdateInformation;
+  dismiss: () => void;
+}
+
+const logger = new Logger('appUpdateModal');
+
+/** Asks for an update of the app. Only a suggested one can be put off. */
+export function UpdateModal({ appUpdateInfo: { updateType, storeUrl }, dismiss }: Props) {
+  const { translate } = useLocale();
+  const isRequired = updateType === 'REQUIRE_UPDATE';
+
+  const dismissal = {
+    label: translate('UpdateAppModal-Button-Dismiss'),
+    testID: 'confirmation-modal-dismiss',
+    onPress: dismiss,
+  };
+  const openStore = (address: string) => ({
+    label: translate('UpdateAppModal-Button-Update'),
+    testID: 'confirmation-modal-update',
+    onPress: () => {
+      openURL(address).catch((error) => logger.error('Cannot open app store link', error));
+    },
+  });
+
+  if (!storeUrl) logger.error(`There is no store address for "${updateType}"`);
+  return (
+    <FullScreenConfirmation
+      headerText={translate(
+        isRequired ? 'UpdateAppModal-RequiredUpdate-Header' : 'UpdateAppModal-SuggestedUpdate-header',
+      )}
+      bodyText={translate(
+        isRequired ? 'UpdateAppModal-RequiredUpdate-body' : 'UpdateAppModal-SuggestedUpdate-body',
+      )}
+      options={[...(isRequired ? [] : [dismissal]), ...(storeUrl ? [openStore(storeUrl)] : [])]}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { GraphQLClientProvider } from '@/graphql/client';
+import type { EnvironmentConfig } from '@/services/configuration';
+import { ConfigProvider } from '@/shared/configContext';
+import { AppNavigationRoot } from '../navigators/AppNavigationRoot';
+import { NotificationProvider } from '../providers/NotificationProvider';
+import { OpenLastEventShim } from '../providers/OpenLastEventShim';
+import { PubNubProvider } from '../providers/PubNubProvider';
+import { WebcastStreamStatusProvider } from '../providers/WebcastStreamStatusProvider';
+import { DefaultLocaleProvider } from './DefaultLocaleProvider';
+
+/** What every screen of the app stands in. */
+export function AppProviders({ config }: { config: EnvironmentConfig }) {
+  return (
+    <ConfigProvider config={config}>
+      <GraphQLClientProvider config={config}>
+        <DefaultLocaleProvider>
+          <OpenLastEventShim />
+          <PubNubProvider>
+            <NotificationProvider>
+              <WebcastStreamStatusProvider>
+                <AppNavigationRoot />
+              </WebcastStreamStatusProvider>
+            </NotificationProvider>
+          </PubNubProvider>
+        </DefaultLocaleProvider>
+      </GraphQLClientProvider>
+    </ConfigProvider>
+  );
+}

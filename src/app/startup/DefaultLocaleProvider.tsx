@@ -1,0 +1,15 @@
+import { type ReactNode, useState } from 'react';
+import { findBestAvailableLanguage } from '@/localization/deviceLanguage';
+import { LocaleProvider } from '@/localization/localeContext';
+import { allowedLocalesOrLanguages, DEFAULT_LOCALE, strings } from '@/localization/strings';
+
+function readDeviceLanguage() {
+  const locale = findBestAvailableLanguage(allowedLocalesOrLanguages) ?? DEFAULT_LOCALE;
+  return { locale, stringsDictionary: strings[locale]?.() };
+}
+
+/** The language of every screen outside an event: the best that the phone's preferred languages offer. */
+export function DefaultLocaleProvider({ children }: { children: ReactNode }) {
+  const [language] = useState(readDeviceLanguage);
+  return <LocaleProvider {...language}>{children}</LocaleProvider>;
+}

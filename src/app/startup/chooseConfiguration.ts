@@ -1,0 +1,48 @@
+import { systemDatabase } from '@/database/systemDatabase';
+import { keyValueStorage } from '@/platform/keyValueStorage';
+import type { LaunchOptions } from '@/platform/launchOptions';
+import {
+  defaultEnvironment,
+  type EnvironmentConfig,
+  environmentConfigs,
+  setDefault,
+} from '@/services/configuration';
+import { findOrCreateDeviceId, getIsDefaultApp } from '@/services/identity';
+import { Logger } from '@/services/logging/logger';
+
+const BRANDED_APP_ALERT_KEY = 'DisplayBrandedAppHiddenAlert';
+
+const logger = new Logger('MainApp');
+
+/** The environment that the developer tools chose in an earlier run. */
+async function readStoredEnvironment(): Promise<string | undefined> {
+  const document = await systemDatabase.getAppDocument('Environment', '');
+  const environment = document?.environment;
+  return typeof environment === 'string' && environment in environmentConfigs ? environment : undefined;
+}
+
+async function rememberBrandedApp(): Promise<void> {
+  if (await getIsDefaultApp()) return;
+  try {
+    await keyValueStorage.setItem(BRANDED_APP_ALERT_KEY, 'true');
+  } catch (error) {
+    logger.error('An error occurred on save data in local storage.', error);
+  }
+}
+
+/** The launch option decides, then what was chosen earlier, then the build. */
+export async function chooseConfiguration(launchOptions: LaunchOptions): Promise<EnvironmentConfig> {
+  let stored: string | undefined;
+  try {
+    stored = await readStoredEnvironment();
+    await findOrCreateDeviceId();
+  } catch (error) {
+    console.error('Could not open and retrieve Environment document from system database.', error);
+  }
+  const config = await setDefault(
+    launchOptions.configEnvironment ?? stored ?? defaultEnvironment,
+    launchOptions,
+  );
+  rememberBrandedApp();
+  return config;
+}

@@ -1,0 +1,79 @@
+import { Analytics, setWebViewOpener } from '@/account/analytics';
+import { AuthManager } from '@/account/authManager';
+import { startupManagers } from '@/account/managers';
+import { disableAutomationSupport, enableAutomationSupport } from '@/components/testIds';
+import { removeUserData } from '@/graphql/resolvers/removeUserData';
+import { initLocalization } from '@/localization/appTranslation';
+import { DeepLinkManager } from '@/navigation/deepLinkManager';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { settingsStore } from '@/platform/settingsStore';
+import { buildConfig, type EnvironmentConfig } from '@/services/configuration';
+import { DebugLevels, Logger } from '@/services/logging/logger';
+import { initializeLogging } from '@/services/logging/logging';
+import { initializeMetrics } from '@/services/metrics';
+import { initializeDatadog } from '@/services/monitoring';
+import type { StartupCommand } from './commandRunner';
+import { checkUpgradeRequired, type UpdateInformation } from './versionCheck';
+
+const VERSION_PREFERENCE = 'version_preference';
+
+/** The version that the system's Settings app shows on this app's page. */
+function setSettingsVersion(): void {
+  const version = `${buildConfig.VERSION} (${buildConfig.ZOZIRA_VERSION})`;
+  if (settingsStore && settingsStore.get(VERSION_PREFERENCE) !== version) {
+    settingsStore.set(VERSION_PREFERENCE, version);
+  }
+}
+
+const logger = new Logger('MainApp');
+
+/** For what people can do without: its failure is logged, and the start goes on. */
+const optional = ({ name, run }: StartupCommand): StartupCommand => ({
+  name,
+  run: async () => {
+    try {
+      await run();
+    } catch (error) {
+      logger.warn(`"${name}" failed, starting without it`, error);
+    }
+  },
+});
+
+export const getConfigInitCommands = (
+  config: EnvironmentConfig,
+  onUpdateInformation: (information: UpdateInformation) => void,
+): StartupCommand[] => [
+  {
+    name: 'logging',
+    run: () =>
+      initializeLogging({
+        logLevel: DebugLevels.INFO,
+        logToServer: true,
+        logServiceUrl: `${config.tarnelService.url}/log`,
+      }),
+  },
+  optional({ name: 'analytics (metrics)', run: () => initializeMetrics(config) }),
+  {
+    name: 'enable test automation',
+    run: config.testAutomationEnabled ? enableAutomationSupport : disableAutomationSupport,
+  },
+  { name: 'localization', run: () => initLocalization() },
+  optional({ name: 'analytics', run: () => Analytics.getInstance().initialize(config) }),
+  {
+    name: 'init managers',
+    run: () => {
+      AuthManager.getInstance().setUserDataRemoval(removeUserData);
+      setWebViewOpener(NavigationActions.openUrlInWebView);
+      return startupManagers(config, DeepLinkManager.getInstance());
+    },
+  },
+  optional({
+    name: 'fetch update required',
+    run: async () => onUpdateInformation(await checkUpgradeRequired()),
+  }),
+  optional({ name: 'set Settings.bundle version', run: setSettingsVersion }),
+  {
+    name: 'Datadog analytics and crashes',
+    run: () => (config.datadogEnabled ? initializeDatadog(config) : undefined),
+  },
+];

@@ -1,0 +1,33 @@
+import { systemDatabase } from '@/database/systemDatabase';
+import { sandboxPort } from '@/platform/buildSettings.node';
+import { type Sandbox, startSandbox } from '../../../sandbox/server';
+import { checkUpgradeRequired, dismissSuggestedUpdate } from './versionCheck';
+
+let sandbox: Sandbox;
+
+const decide = (status: string, storeUrl?: string) =>
+  fetch(`${sandbox.url}/control/app-versions/decide`, {
+    method: 'POST',
+    body: JSON.stringify({ status, storeUrl }),
+  });
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ port: sandboxPort, events: () => [] });
+  await systemDatabase.open();
+});
+afterAll(() => sandbox.stop());
+
+test('a dismissed suggestion stays away, a required update holds offline too', async () => {
+  await decide('SUGGEST_UPDATE', 'https://store.example/app');
+  const suggestion = { updateType: 'SUGGEST_UPDATE', storeUrl: 'https://store.example/app' };
+  expect(await checkUpgradeRequired()).toEqual(suggestion);
+
+  await dismissSuggestedUpdate();
+  expect((await checkUpgradeRequired()).updateType).toBe('AVAILABLE');
+
+  await decide('REQUIRE_UPDATE', 'https://store.example/app');
+  expect((await checkUpgradeRequired()).updateType).toBe('REQUIRE_UPDATE');
+
+  sandbox.faults.set('app-versions', { cut: true });
+  expect((await checkUpgradeRequired()).updateType).toBe('REQUIRE_UPDATE');
+});

@@ -1,0 +1,92 @@
+import { track } from '@/account/analytics';
+import { getAppUpdateInfo, saveAppUpdateInfo } from '@/database/appUpdateQueries';
+import { systemDatabase } from '@/database/systemDatabase';
+import { fetchRequest } from '@/graphql/fetchRequest';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { buildConfig, getSystemConfig } from '@/services/configuration';
+import { RequestBuilder } from '@/services/http';
+import { getAppId, getBundleId, getIsDefaultApp } from '@/services/identity';
+import { Logger } from '@/services/logging/logger';
+import { fetchNetworkState } from '@/services/network';
+
+export type UpdateType = 'AVAILABLE' | 'SUGGEST_UPDATE' | 'REQUIRE_UPDATE';
+
+export interface UpdateInformation {
+  /** Types that only the service knows let the app go on. */
+  updateType: UpdateType | (string & {});
+  storeUrl?: string | null;
+}
+
+const PLATFORM = operatingSystem === 'ios' ? 'iOS' : 'Android';
+
+/** Start-up waits no longer for the service: the last answer decides then. */
+const LONGEST_WAIT = 4000;
+
+const logger = new Logger('requestUpdateType');
+
+const thisVersion = async () => ({
+  bundleId: await getBundleId(),
+  platform: PLATFORM,
+  version: buildConfig.VERSION ?? '',
+});
+
+/** What the service says about this version of the app; nothing when it can't be asked. */
+export async function checkAppStatus(appId: string | undefined): Promise<UpdateInformation | undefined> {
+  const { tarnelService, environment } = getSystemConfig();
+  const { bundleId, version } = await thisVersion();
+  const request = new RequestBuilder({ signal: AbortSignal.timeout(LONGEST_WAIT) })
+    .get()
+    .url(`${tarnelService.url}/apps/${encodeURIComponent(bundleId)}/versions/verify`)
+    .query('platform', PLATFORM)
+    .query('version', version)
+    .query('zoziraVersion', buildConfig.ZOZIRA_VERSION)
+    .query('environment', environment)
+    .query('appId', appId)
+    .build();
+  try {
+    const { status, storeUrl } = await (await fetchRequest(request)).json();
+    return { updateType: status, storeUrl };
+  } catch (error) {
+    logger.error('checkAppStatus: Error checking app status', error);
+    return undefined;
+  }
+}
+
+/** Whether this version of the app may go on. What the service said last holds while it can't be reached. */
+export async function checkUpgradeRequired(): Promise<UpdateInformation> {
+  const { isInternetReachable } = await fetchNetworkState();
+  const isDefaultApp = await getIsDefaultApp();
+  const version = await thisVersion();
+
+  const answer = isInternetReachable === false ? undefined : await checkAppStatus(await getAppId());
+  if (!answer && isInternetReachable !== false) {
+    logger.error('checkUpgradeRequired: Error fetching updateType');
+  }
+  const isAnswerEnough = isInternetReachable && answer && answer.updateType !== 'SUGGEST_UPDATE';
+  const cached = isAnswerEnough ? undefined : await getAppUpdateInfo(systemDatabase, version);
+
+  const updateType = answer?.updateType ?? cached?.updateType;
+  const storeUrl = answer?.storeUrl ?? cached?.storeUrl ?? (isDefaultApp ? getStorePage() : undefined);
+  const wasDismissed = updateType === 'SUGGEST_UPDATE' && cached?.dismissed === true;
+  track({
+    id: 'app_opened',
+    supportedAppType: updateType,
+    updateFromCacheOrServer: answer ? 'server' : cached && 'cache',
+    wasUpdateDismissed: wasDismissed,
+  });
+
+  if (!updateType || wasDismissed) return { updateType: 'AVAILABLE', storeUrl };
+  if (answer) await saveAppUpdateInfo(systemDatabase, { ...version, updateType, storeUrl: answer.storeUrl });
+  return { updateType, storeUrl };
+}
+
+/** Keeps the suggestion away until another version of the app runs. */
+export async function dismissSuggestedUpdate(): Promise<void> {
+  const version = await thisVersion();
+  await saveAppUpdateInfo(systemDatabase, { ...version, updateType: 'SUGGEST_UPDATE', dismissed: true });
+}
+
+function getStorePage(): string | undefined {
+  const { ios, android } = getSystemConfig().appStoreLinks;
+  return operatingSystem === 'ios' ? ios : android;
+}

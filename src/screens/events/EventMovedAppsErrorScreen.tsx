@@ -1,0 +1,16 @@
+import { EventLaunchErrorScreen } from '@/components/eventDiscovery/EventLaunchErrorScreen';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+
+/** The event, with everybody's profile, is now in another app. */
+export function EventMovedAppsErrorScreen() {
+  const { translate } = useLocale();
+  return (
+    <EventLaunchErrorScreen
+      testID="event-moved-apps-error"
+      header={translate('EventMovedError-Header')}
+      subheader={translate('EventMovedError-SubHeader')}
+      onClosePress={NavigationActions.exitEvent}
+    />
+  );
+}

@@ -1,0 +1,103 @@
+import { useCallback } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { IconButton } from '@/components/buttons/IconButton';
+import { useNavigation } from '@/components/navigationAccessors';
+import { LoadingState } from '@/components/spinners/LoadingState';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_EVENT_GUIDE } from '@/graphql/operations/sessions';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { eventScreenRoutes } from '@/navigation/routes';
+import { getDeviceTimezone } from '@/services/dates';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import type { AppTheme } from '@/theme';
+import { SessionRow } from '../schedule/SessionRow';
+import type { Session } from '../schedule/session';
+
+interface Guide {
+  event: {
+    title: string;
+    startDate: string;
+    endDate: string;
+    location?: string | null;
+    eventGuideSessions: Session[];
+  } | null;
+}
+
+const DAY = { day: 'numeric', month: 'long', year: 'numeric' } as const;
+
+const themedStyles = ({ colors, text }: AppTheme) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.base },
+    title: { ...text.h2, color: colors.fontBase },
+    detail: { ...text.body2, color: colors.fontSoft },
+    section: { ...text.h4, color: colors.fontBase, paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8 },
+  });
+
+/** The event in a few words, and what is on. */
+export function EventGuideScreen() {
+  const { eventId } = useEventContext();
+  const { translate, formatDateRange, eventTimezone } = useLocale();
+  const { navigate } = useNavigation();
+  const themed = useThemedStyles(themedStyles);
+  const { data, loading, refetch } = useQuery<Guide>(GET_EVENT_GUIDE, {
+    variables: { eventId, timezone: eventTimezone ?? getDeviceTimezone() },
+  });
+  useRefetch(refetch);
+
+  const open = useCallback(
+    (sessionId: string) => navigate(eventScreenRoutes.SessionDetail.name, { sessionId }),
+    [navigate],
+  );
+
+  const event = data?.event as Guide['event'] | undefined;
+  if (loading && !event) return <LoadingState />;
+  if (!event) {
+    return (
+      <EmptyStateFull
+        title={translate('Generic-ErrorAlert-Header')}
+        subtitle={translate('Generic-ErrorAlert-Body')}
+        action={{ label: translate('Universal-Error-Retry'), onPress: () => refetch() }}
+      />
+    );
+  }
+  const { title, startDate, endDate, location, eventGuideSessions } = event;
+  return (
+    <SafeAreaView edges={['top']} style={themed.screen}>
+      <ScrollView>
+        <View style={styles.header}>
+          <View style={styles.texts}>
+            <Text role="heading" style={themed.title}>
+              {title}
+            </Text>
+            <Text style={themed.detail}>{formatDateRange(startDate, endDate, DAY)}</Text>
+            {location ? <Text style={themed.detail}>{location}</Text> : null}
+          </View>
+          <IconButton
+            iconName="close_medium"
+            accessibilityLabel={translate('Login-MagicLink-To-Directory-Button')}
+            testID="exit-event"
+            onPress={NavigationActions.exitEvent}
+          />
+        </View>
+        {eventGuideSessions.length ? (
+          <Text role="heading" style={themed.section}>
+            {translate('EventGuideScreen-PlanYourDay')}
+          </Text>
+        ) : null}
+        {eventGuideSessions.map((session) => (
+          <SessionRow key={session.id} session={session} onPress={open} />
+        ))}
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', padding: 16 },
+  texts: { flex: 1, gap: 4 },
+});

@@ -1,0 +1,5 @@
+/** What a screen that waits for its contents can be. */
+export type Loadable<Value> =
+  | { is: 'loading' }
+  | { is: 'ready'; value: Value }
+  | { is: 'failed'; error: Error };

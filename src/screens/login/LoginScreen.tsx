@@ -1,0 +1,134 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useState } from 'react';
+import { useNavigation, useNavigationParams } from '@/components/navigationAccessors';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { testIds } from '@/shared/testIds';
+import { LoginField } from './LoginField';
+import { LoginForm } from './LoginForm';
+import { logIn, type PendingLogin, type Person, requestCode } from './loginSession';
+
+const { LOGIN } = testIds;
+
+const statusOf = (error: unknown) => (error as { statusCode?: number }).statusCode;
+
+/** Name and address first, then the code that is mailed to them. */
+export function LoginScreen() {
+  const { environment, eventId } = useEventContext();
+  const [redirect, forceCloseEvent] = useNavigationParams<[string, boolean]>(['redirect', 'forceCloseEvent']);
+  const navigation = useNavigation();
+  const [pending, setPending] = useState<PendingLogin>();
+
+  const close = () => (forceCloseEvent ? NavigationActions.exitEvent() : navigation.goBack());
+  const finish = () => (redirect ? NavigationActions.openEvent(environment, eventId) : navigation.goBack());
+
+  if (pending) return <CodeForm login={pending} onLoggedIn={finish} onClose={close} />;
+  return <NameForm onCodeSent={setPending} onClose={close} />;
+}
+
+function NameForm({
+  onCodeSent,
+  onClose,
+}: {
+  onCodeSent: (login: PendingLogin) => void;
+  onClose: () => void;
+}) {
+  const client = useApolloClient();
+  const event = useEventContext();
+  const { translate, locale } = useLocale();
+  const [person, setPerson] = useState<Person>({ firstName: '', lastName: '', email: '' });
+  const trimmed = {
+    firstName: person.firstName.trim(),
+    lastName: person.lastName.trim(),
+    email: person.email.trim(),
+  };
+  const change = (field: keyof Person) => (text: string) =>
+    setPerson((before) => ({ ...before, [field]: text }));
+
+  return (
+    <LoginForm
+      title={translate('Login-Title')}
+      submitLabel={translate('Login-Log-In')}
+      submitTestId={LOGIN.NAME_CHALLENGE_NEXT_BUTTON}
+      canSubmit={Object.values(trimmed).every(Boolean)}
+      onSubmit={async () => onCodeSent(await requestCode(client, event, trimmed, locale))}
+      explainFailure={(error) =>
+        translate(
+          statusOf(error) === 423 ? 'Login-AccountLockedScreen-Header' : 'LoginScreens-GenericError-Header',
+        )
+      }
+      onClose={onClose}
+    >
+      <LoginField
+        label={translate('Login-NameFormScreen-FirstNameTextBox-Label')}
+        accessibilityLabel={translate('Login-FirstName-AccessibilityLabel')}
+        testID={LOGIN.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX}
+        autoComplete="given-name"
+        value={person.firstName}
+        onChange={change('firstName')}
+      />
+      <LoginField
+        label={translate('Login-NameFormScreen-LastNameTextBox-Label')}
+        accessibilityLabel={translate('Login-LastName-AccessibilityLabel')}
+        testID={LOGIN.NAME_CHALLENGE_LAST_NAME_TEXT_BOX}
+        autoComplete="family-name"
+        value={person.lastName}
+        onChange={change('lastName')}
+      />
+      <LoginField
+        label={translate('Login-NameFormScreen-EmailTextBox-Label')}
+        accessibilityLabel={translate('Login-EmailInput-AccessibilityLabel')}
+        testID={LOGIN.NAME_CHALLENGE_EMAIL_TEXT_BOX}
+        autoComplete="email"
+        autoCapitalize="none"
+        keyboardType="email-address"
+        value={person.email}
+        onChange={change('email')}
+      />
+    </LoginForm>
+  );
+}
+
+interface CodeFormProps {
+  login: PendingLogin;
+  onLoggedIn: () => void;
+  onClose: () => void;
+}
+
+function CodeForm({ login, onLoggedIn, onClose }: CodeFormProps) {
+  const client = useApolloClient();
+  const { translate } = useLocale();
+  const [code, setCode] = useState('');
+
+  return (
+    <LoginForm
+      title={translate('Login-CodeFormScreen-Header')}
+      subtitle={translate('Login-CodeFormScreen-Subtitle')}
+      submitLabel={translate('CodeChallengeScreen-VerifyButton')}
+      submitTestId={LOGIN.CODE_CHALLENGE_VERIFY}
+      canSubmit={code.trim() !== ''}
+      onSubmit={async () => {
+        await logIn(client, login, code.trim());
+        onLoggedIn();
+      }}
+      explainFailure={(error) =>
+        translate(
+          { 401: 'Login-Invalid-Code', 423: 'Login-AccountLockedScreen-Header' }[statusOf(error) ?? 0] ??
+            'LoginScreens-GenericError-Header',
+        )
+      }
+      onClose={onClose}
+    >
+      <LoginField
+        label={translate('Login-CodeFormScreen-VerificationCodeTextBox-Label')}
+        placeholder={translate('Login-CodeFormScreen-VerificationCodeTextBox-Placeholder')}
+        testID={LOGIN.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX}
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        value={code}
+        onChange={setCode}
+      />
+    </LoginForm>
+  );
+}

@@ -1,0 +1,83 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { ContainedButton } from '@/components/buttons/ContainedButton';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { Logger } from '@/services/logging/logger';
+import { testIds } from '@/shared/testIds';
+import { useShowAlert } from '@/shared/useShowAlert';
+import { useUserInfo } from '@/shared/useUserInfo';
+import type { AppTheme } from '@/theme';
+import { logOut } from './logOut';
+
+const logger = new Logger('MeScreen');
+
+const themedStyles = ({ colors, text }: AppTheme) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.base },
+    name: { ...text.h3, color: colors.fontBase },
+  });
+
+/** Who uses the event on this phone. */
+export function MeScreen() {
+  const client = useApolloClient();
+  const { environment, eventId } = useEventContext();
+  const { translate } = useLocale();
+  const themed = useThemedStyles(themedStyles);
+  const { showErrorAlert } = useShowAlert();
+  const { attendeeId, profile } = useUserInfo();
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  if (!attendeeId) {
+    return (
+      <SafeAreaView style={themed.screen}>
+        <EmptyStateFull
+          title={translate('Universal-Login-Title')}
+          subtitle={translate('Universal-Login-Instructional')}
+          action={{
+            label: translate('Universal-Login-Button'),
+            onPress: () => NavigationActions.openLogin(environment, eventId),
+          }}
+          testID={testIds.ME_SCREEN_LOGIN_BUTTON}
+        />
+      </SafeAreaView>
+    );
+  }
+
+  const leave = async () => {
+    setIsLeaving(true);
+    try {
+      await logOut(client, { environment, eventId, attendeeId });
+    } catch (error) {
+      logger.error('Could not log out', error);
+      showErrorAlert({
+        headerText: translate('Generic-ErrorAlert-Header'),
+        bodyText: translate('Generic-ErrorAlert-Body'),
+      });
+    }
+    setIsLeaving(false);
+  };
+
+  return (
+    <SafeAreaView style={themed.screen}>
+      <View style={styles.content}>
+        <Text role="heading" style={themed.name}>
+          {translate('Universal-FullName', { firstName: profile.firstName, lastName: profile.lastName })}
+        </Text>
+        <ContainedButton
+          label={translate('MeScreen-Menu-Settings-LogOut')}
+          testID={testIds.ME_SCREEN_LOGOUT_BUTTON}
+          loading={isLeaving}
+          onPress={leave}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { padding: 24, gap: 24 } });

@@ -1,0 +1,112 @@
+import { FlashList } from '@shopify/flash-list';
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useNavigation } from '@/components/navigationAccessors';
+import { LoadingState } from '@/components/spinners/LoadingState';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useEventContext } from '@/database/eventContext';
+import { GET_SESSION_PAGE } from '@/graphql/operations/sessions';
+import { useLocale } from '@/localization/localeContext';
+import { eventScreenRoutes } from '@/navigation/routes';
+import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import type { AppTheme } from '@/theme';
+import { toDayRows } from './dayRows';
+import { SessionRow } from './SessionRow';
+import type { Session } from './session';
+
+interface SessionPage {
+  event: {
+    id: string;
+    sessionsPaginated: { sessions: Session[]; pageInfo: { cursor: string | null; hasNextPage: boolean } };
+  };
+}
+
+const PAGE_SIZE = 300;
+const DAY = { weekday: 'long', month: 'long', day: 'numeric' } as const;
+
+const pageOf = (data: SessionPage | undefined) => {
+  const page = data?.event?.sessionsPaginated;
+  return page && { paginatedData: page.sessions, pageInfo: page.pageInfo };
+};
+
+const withSessions = ({ event }: SessionPage, sessions: Session[]): SessionPage => ({
+  event: { ...event, sessionsPaginated: { ...event.sessionsPaginated, sessions } },
+});
+
+const themedStyles = ({ colors, text }: AppTheme) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.base },
+    title: { ...text.h3, color: colors.fontBase, margin: 16 },
+    day: { ...text.h5, color: colors.fontBase, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 8 },
+  });
+
+/** Every session that this person may see, by its start. */
+export function AllSessionsScreen() {
+  const { eventId } = useEventContext();
+  const { translate, formatDate } = useLocale();
+  const { navigate } = useNavigation();
+  const themed = useThemedStyles(themedStyles);
+  const { paginatedData, loading, error, refetch, refetchAllPages, getNextPage } = usePaginatedData<
+    SessionPage,
+    Session
+  >({
+    query: GET_SESSION_PAGE,
+    variables: { eventId, limit: PAGE_SIZE },
+    getValueFromObject: pageOf,
+    setValue: withSessions,
+  });
+  useRefetch(refetchAllPages);
+
+  const rows = useMemo(
+    () => toDayRows(paginatedData, (startTime) => formatDate(startTime, DAY)),
+    [paginatedData, formatDate],
+  );
+  const open = useCallback(
+    (sessionId: string) => navigate(eventScreenRoutes.SessionDetail.name, { sessionId }),
+    [navigate],
+  );
+
+  if (loading && rows.length === 0) return <LoadingState />;
+  if (error && rows.length === 0) {
+    return (
+      <EmptyStateFull
+        title={translate('Generic-ErrorAlert-Header')}
+        subtitle={translate('Generic-ErrorAlert-Body')}
+        action={{ label: translate('Universal-Error-Retry'), onPress: () => refetch() }}
+      />
+    );
+  }
+  return (
+    <SafeAreaView edges={['top']} style={themed.screen}>
+      <FlashList
+        data={rows}
+        keyExtractor={({ key }) => key}
+        getItemType={({ kind }) => kind}
+        onEndReached={() => getNextPage()}
+        ListHeaderComponent={
+          <Text role="heading" style={themed.title}>
+            {translate('Schedule-AllSessions-Title')}
+          </Text>
+        }
+        ListEmptyComponent={
+          <EmptyStateFull
+            title={translate('Schedule-AllSessions-Empty-Header')}
+            subtitle={translate('Schedule-AllSessions-Empty-Body')}
+          />
+        }
+        renderItem={({ item }) =>
+          item.kind === 'day' ? (
+            <Text role="heading" style={themed.day}>
+              {item.key}
+            </Text>
+          ) : (
+            <SessionRow session={item.session} onPress={open} />
+          )
+        }
+      />
+    </SafeAreaView>
+  );
+}

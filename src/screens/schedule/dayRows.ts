@@ -1,0 +1,16 @@
+import type { Session } from './session';
+
+export type DayRow = { kind: 'day'; key: string } | { kind: 'session'; key: string; session: Session };
+
+/** The sessions, each day under its own name. They come in the order of their start. */
+export function toDayRows(sessions: readonly Session[], nameDay: (startTime: string) => string): DayRow[] {
+  const rows: DayRow[] = [];
+  let lastDay: string | undefined;
+  for (const session of sessions) {
+    const day = nameDay(session.startTime);
+    if (day !== lastDay) rows.push({ kind: 'day', key: day });
+    lastDay = day;
+    rows.push({ kind: 'session', key: session.id, session });
+  }
+  return rows;
+}
