@@ -7,6 +7,8 @@ export type EnvironmentName = 'production' | 'production-eu';
 export interface SeedDocument {
   type: string;
   id: string;
+  /** For the few documents that are filed under another id than their own. */
+  storedAs?: string;
   /** Gateway channels. Without any, the document belongs to the event's public channel. */
   channels?: string[];
   [field: string]: unknown;
@@ -24,21 +26,129 @@ export interface EventSummary {
   eventImageUrl?: string;
 }
 
+/** One of the event's registration types, admission items or registration paths. */
+export interface RegistrationItem {
+  id: string;
+  name: string;
+  code: string;
+}
+
+/** What somebody may moderate. */
+export interface AttendeeRoles {
+  GLOBAL_MODERATOR?: boolean;
+  /** Session ids. */
+  SESSION_MODERATOR?: string[];
+}
+
+export interface Address {
+  country?: string;
+  countryCode?: string;
+  city?: string;
+  region?: string;
+  regionCode?: string;
+}
+
 /** Somebody who can log in. The sandbox "mails" the login code to its control page. */
 export interface DemoAttendee {
   id: string;
   firstName: string;
   lastName: string;
   email: string;
-  company?: string;
+  prefix?: string;
+  designation?: string;
   title?: string;
-  registrationTypeId?: string;
-  admissionItemId?: string;
+  company?: string;
+  biography?: string;
+  profilePicture?: string;
+  facebookUrl?: string;
+  linkedInUrl?: string;
+  twitterUrl?: string;
+  websiteUrl?: string;
+  address?: Address;
+  /** Nothing until the attendee has chosen. */
+  visibility?: 'Public' | 'Private';
+  registrationType?: RegistrationItem;
+  admissionItem?: RegistrationItem;
+  registrationPath?: RegistrationItem;
+  confirmationNumber?: string;
   isGuest?: boolean;
-  roles?: string[];
+  /** Takes part through the stream. */
+  isVirtual?: boolean;
+  isCheckedIn?: boolean;
+  canMeet?: boolean;
+  allowPushNotifications?: boolean;
+  allowAppointmentPushNotifications?: boolean;
+  segmentIds?: string[];
+  /** The chosen texts by question id. */
+  answers?: Record<string, string[]>;
+  roles?: AttendeeRoles;
+  /** The choice about the exhibitor-consent question. */
+  consentChoiceId?: string;
   /** Documents that only this attendee receives. */
   documents?: SeedDocument[];
-  [field: string]: unknown;
+}
+
+/** A question of the registration form by which attendees find each other. */
+export interface ProfileQuestion {
+  id: string;
+  name: string;
+  choices: string[];
+}
+
+/** An invitation between two attendees, and what has become of it. */
+export interface Connection {
+  from: string;
+  to: string;
+  state: 'waiting' | 'connected' | 'declined';
+  requestedDate: string;
+  connectedDate?: string;
+}
+
+export interface Terms {
+  id: string;
+  title: string;
+  /** HTML. */
+  terms: string;
+}
+
+export interface ConsentQuestion {
+  id: string;
+  title: string;
+  questionText: string;
+  optInId: string;
+  optInText: string;
+  optOutId: string;
+  optOutText: string;
+}
+
+export interface Webcast {
+  sessionId: string;
+  format: 'Live' | 'Pre_recorded';
+  videoUrl: string;
+  /** Milliseconds. */
+  duration?: number;
+}
+
+export interface OnDemandVideo {
+  id: string;
+  displayName: string;
+  /** Milliseconds. */
+  duration: number;
+  thumbnail: string;
+  url: string;
+  sessionId?: string;
+}
+
+export interface Discussion {
+  id: string;
+  title: string;
+  description: string;
+  /** The discussion's own hours; without them it is open as long as the event. */
+  startDate?: string;
+  endDate?: string;
+  isFeatured?: boolean;
+  /** Attendee ids. */
+  participants: string[];
 }
 
 export interface DemoEvent {
@@ -46,6 +156,8 @@ export interface DemoEvent {
   id: string;
   environment: EnvironmentName;
   summary: EventSummary;
+  /** Found by whoever searches for a demo event. */
+  isDemoEvent?: boolean;
   access: {
     isLoginRequired: boolean;
     accessCode?: string;
@@ -56,4 +168,21 @@ export interface DemoEvent {
   /** Types that a preview download brings; the rest comes with the full download. */
   previewTypes?: string[];
   attendees: DemoAttendee[];
+  profileQuestions?: ProfileQuestion[];
+  connections?: Connection[];
+  /** What attendees have to accept when they log in. */
+  terms?: Terms;
+  consentQuestion?: ConsentQuestion;
+  webcasts?: Webcast[];
+  videos?: OnDemandVideo[];
+  discussions?: Discussion[];
+  surveyLink?: string;
+}
+
+/** What the seeds are computed from, so that something is always on now. */
+export interface SeedContext {
+  /** When the sandbox started. */
+  now: Date;
+  /** The sandbox's own address, without a trailing slash. Pictures and links in documents start with it. */
+  origin: string;
 }

@@ -1,0 +1,169 @@
+import { createHash } from 'node:crypto';
+import type { DemoEvent, EnvironmentName, SeedDocument } from './events/types';
+
+/** A place in the feed. */
+export type Sequence = number;
+
+export interface FeedEntry {
+  seq: Sequence;
+  id: string;
+  changes: { rev: string }[];
+  doc?: object;
+  deleted?: true;
+  /** The channels that the document has left. */
+  removed?: string[];
+}
+
+interface StoredDocument {
+  id: string;
+  revision: string;
+  sequence: Sequence;
+  content: SeedDocument;
+  isDeleted: boolean;
+  channels: ReadonlySet<string>;
+  /** When the document left which channel. */
+  left: ReadonlyMap<string, Sequence>;
+}
+
+type Scope = Pick<DemoEvent, 'id' | 'environment'>;
+
+/** Everybody who downloads the event gets what this channel holds. */
+export function publicChannel({ environment, id }: Scope): string {
+  return `${environment}::event::${id}`;
+}
+
+/** What somebody sees before the event is downloaded, logged in or not. */
+export function previewChannel({ environment, id }: Scope): string {
+  return `${environment}::event-preview::${id}`;
+}
+
+export function attendeeChannel({ environment }: Scope, attendeeId: string): string {
+  return `${environment}::attendee::${attendeeId}`;
+}
+
+/** The documents that the sync gateway hands out, and the order in which they changed. */
+export class DocumentFeed {
+  private readonly documents = new Map<string, StoredDocument>();
+  private readonly listeners = new Set<() => void>();
+
+  /**
+   * Starts later than any earlier run of the sandbox ended, so that a phone which has seen that run gets
+   * everything that is different now.
+   */
+  private lastSequence: Sequence = Date.now();
+
+  find(environment: EnvironmentName, type: string, id: string): SeedDocument | undefined {
+    const stored = this.documents.get(documentId(environment, type, id));
+    return stored && !stored.isDeleted ? stored.content : undefined;
+  }
+
+  /** The documents of one type in any of the channels. */
+  list(type: string, channels: string[]): SeedDocument[] {
+    return [...this.documents.values()]
+      .filter((stored) => stored.content.type === type && !stored.isDeleted && isInAny(stored, channels))
+      .map((stored) => stored.content);
+  }
+
+  /**
+   * Stores the whole document. Without channels it stays in those that it is in; a new one goes to the event's
+   * public channel.
+   */
+  save(event: Scope, { storedAs, ...document }: SeedDocument): SeedDocument {
+    const id = documentId(event.environment, document.type, storedAs ?? document.id);
+    const stored = this.documents.get(id);
+    const present = stored && !stored.isDeleted ? stored.channels : [publicChannel(event)];
+    const channels = document.channels ?? [...present];
+    const content = { ...document, channels };
+    this.store(id, { content, isDeleted: false, channels: new Set(channels) });
+    return content;
+  }
+
+  delete(environment: EnvironmentName, type: string, id: string): boolean {
+    const stored = this.documents.get(documentId(environment, type, id));
+    if (!stored || stored.isDeleted) return false;
+    this.store(stored.id, { ...stored, isDeleted: true });
+    return true;
+  }
+
+  /** Takes every document out of the channel. */
+  emptyChannel(channel: string): number {
+    const members = [...this.documents.values()].filter((stored) => stored.channels.has(channel));
+    for (const stored of members) {
+      const channels = [...stored.channels].filter((name) => name !== channel);
+      this.store(stored.id, {
+        ...stored,
+        content: { ...stored.content, channels },
+        channels: new Set(channels),
+      });
+    }
+    return members.length;
+  }
+
+  /** What changed after `since` for somebody who reads these channels, oldest first. */
+  changes(channels: string[], since: Sequence, includeDocuments: boolean): FeedEntry[] {
+    const entries: FeedEntry[] = [];
+    for (const stored of this.documents.values()) {
+      if (stored.sequence <= since) continue;
+      const left = channels.filter((channel) => (stored.left.get(channel) ?? 0) > since);
+      const isReadable = isInAny(stored, channels);
+      if (!isReadable && left.length === 0) continue;
+      entries.push({
+        seq: isReadable ? stored.sequence : Math.max(...left.map((channel) => stored.left.get(channel) ?? 0)),
+        id: stored.id,
+        changes: [{ rev: stored.revision }],
+        ...(left.length > 0 && { removed: left }),
+        ...(stored.isDeleted && { deleted: true as const }),
+        ...(includeDocuments && { doc: isReadable ? toWire(stored) : withoutContent(stored, '_removed') }),
+      });
+    }
+    return entries.sort((one, other) => one.seq - other.seq);
+  }
+
+  /** The document as the gateway sends it, when it stands in one of the channels and still has that revision. */
+  read(id: string, channels: string[], revision?: string): object | undefined {
+    const stored = this.documents.get(id);
+    if (!stored || !isInAny(stored, channels) || (revision && revision !== stored.revision)) return undefined;
+    return toWire(stored);
+  }
+
+  /** Calls the listener after each change, until the returned function is called. */
+  onChange(listener: () => void): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+
+  private store(id: string, next: Pick<StoredDocument, 'content' | 'isDeleted' | 'channels'>): void {
+    const previous = this.documents.get(id);
+    const sequence = ++this.lastSequence;
+    const left = new Map(previous?.left);
+    for (const channel of previous?.channels ?? [])
+      if (!next.channels.has(channel)) left.set(channel, sequence);
+    for (const channel of next.channels) left.delete(channel);
+
+    const generation = Number.parseInt(previous?.revision ?? '0', 10) + 1;
+    const digest = createHash('md5')
+      .update(JSON.stringify([next.isDeleted, next.content]))
+      .digest('hex');
+    this.documents.set(id, { ...next, id, revision: `${generation}-${digest}`, sequence, left });
+    for (const listener of this.listeners) listener();
+  }
+}
+
+function documentId(environment: EnvironmentName, type: string, id: string): string {
+  return `${environment}::tarnel-data-service::${type}::${id}`;
+}
+
+function isInAny({ channels }: StoredDocument, names: string[]): boolean {
+  return names.some((name) => channels.has(name));
+}
+
+function toWire(stored: StoredDocument): object {
+  if (stored.isDeleted) return withoutContent(stored, '_deleted');
+  const { id, revision, content } = stored;
+  const channels = (content.channels ?? []).map((channel) => ({ channel }));
+  return { _id: id, _rev: revision, ...content, channels };
+}
+
+function withoutContent({ id, revision }: StoredDocument, reason: '_deleted' | '_removed'): object {
+  return { _id: id, _rev: revision, [reason]: true };
+}

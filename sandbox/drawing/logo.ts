@@ -1,0 +1,24 @@
+import { escapeText } from '../markup';
+import { createSeed, pickPalette } from './seed';
+
+const marks = [
+  '<circle r="60" fill="A"/><path d="M0-60a60 60 0 0 1 0 120z" fill="B"/><circle r="22" fill="#fff"/>',
+  '<path d="M-60 60V-60H0a60 60 0 0 1 0 120z" fill="A"/><circle cx="-4" r="30" fill="B"/>',
+  '<path d="M0-66L64 44H-64z" fill="A"/><path d="M0-8L34 52H-34z" fill="B"/>',
+  '<path d="M-60 0A60 60 0 0 1 0-60V0z" fill="A"/><path d="M60 0A60 60 0 0 1 0 60V0z" fill="A"/><circle cx="30" cy="-30" r="28" fill="B"/><circle cx="-30" cy="30" r="28" fill="B"/>',
+  '<rect x="-60" y="-60" width="52" height="120" rx="26" fill="A"/><rect x="8" y="-60" width="52" height="52" rx="26" fill="B"/><rect x="8" y="8" width="52" height="52" rx="26" fill="A"/>',
+  '<path d="M-64 10C-64-40-20-60 60-60 60 20 40 62-10 62-40 62-64 44-64 10z" fill="A"/><path d="M-44 52C-20 6 8-16 44-44" stroke="B" stroke-width="12" fill="none" stroke-linecap="round"/>',
+] as const;
+
+/** A mark above the company's name. */
+export function drawLogo(name: string): string {
+  const seed = createSeed(name);
+  const { main, warm, deep } = pickPalette(seed);
+  const mark = seed.pick(marks).replaceAll('"A"', `"${main}"`).replaceAll('"B"', `"${warm}"`);
+  const fontSize = Math.min(64, 900 / Math.max(name.length, 1));
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 640 400">
+    <rect width="640" height="400" fill="#fff"/>
+    <g transform="translate(320 150) scale(1.25)">${mark}</g>
+    <text x="320" y="320" text-anchor="middle" font-size="${fontSize}" fill="${deep}">${escapeText(name)}</text>
+  </svg>`;
+}

@@ -1,0 +1,80 @@
+import type { SeedDocument } from '../types';
+import { type Exhibitor, exhibitors } from './exhibitors';
+import type { Forum } from './forum';
+import { type Room, rooms } from './venue';
+
+const WIDTH = 1600;
+const HEIGHT = 1200;
+
+type MarkerType = 'SESSION' | 'EXHIBITOR' | 'OTHER';
+
+export function floorPlanDocuments(forum: Forum): SeedDocument[] {
+  const roomsOn = (floor: Room['floor']) =>
+    Object.entries<Room>(rooms)
+      .filter(([, room]) => room.floor === floor)
+      .map(([key, room]) =>
+        room.hasSessions
+          ? marker(forum, 'SESSION', forum.id('location', key), room.name, room.x, room.y)
+          : marker(forum, 'OTHER', forum.id('place', key), room.name, room.x, room.y),
+      );
+  const places = [
+    marker(forum, 'OTHER', forum.id('place', 'badges'), 'Badges and luggage', 0.5, 0.52),
+    marker(forum, 'OTHER', forum.id('place', 'first aid'), 'First aid', 0.2, 0.79),
+  ];
+
+  return [
+    plan(forum, 'ground', 'Ground floor', 1, [...roomsOn('ground'), ...places]),
+    plan(forum, 'upper', 'Upper floor', 2, roomsOn('upper')),
+    plan(forum, 'market', 'Market Hall: exhibitors', 3, standMarkers(forum)),
+  ];
+}
+
+/** Stands are in five rows of six, numbered as people walk. */
+function standMarkers(forum: Forum) {
+  return Object.entries<Exhibitor>(exhibitors).map(([key, { name }], index) => {
+    const row = Math.floor(index / 6);
+    const column = row % 2 === 0 ? index % 6 : 5 - (index % 6);
+    return marker(
+      forum,
+      'EXHIBITOR',
+      forum.id('exhibitor', key),
+      name,
+      0.11 + column * 0.156,
+      0.14 + row * 0.17,
+    );
+  });
+}
+
+/** Coordinates count in pixels from the picture's top left corner, and upwards. */
+function marker({ id }: Forum, type: MarkerType, placeId: string, name: string, x: number, y: number) {
+  return {
+    id: id('marker', placeId),
+    location: { id: placeId, name, type },
+    description: null,
+    coordinates: { x: Math.round(x * WIDTH), y: -Math.round(y * HEIGHT) },
+  };
+}
+
+function plan(
+  { id, eventId, clock, picture }: Forum,
+  key: string,
+  name: string,
+  order: number,
+  markers: ReturnType<typeof marker>[],
+): SeedDocument {
+  const url = picture(`floorplans/${key}.png`);
+  return {
+    type: 'InteractiveFloorPlan',
+    id: id('floor plan', key),
+    eventId,
+    name,
+    description: null,
+    image: { name: `${key}.png`, url, urlOptimized: url },
+    isVisible: true,
+    isFeatured: order === 1,
+    floorPlanOrder: order,
+    createdDate: clock.at(-30, `09:0${order}`),
+    lastModifiedDate: clock.at(-10, '09:00'),
+    markers,
+  };
+}

@@ -1,0 +1,16 @@
+import { createHash } from 'node:crypto';
+
+/** The same names always give the same id, so that links into the demo events survive a restart. */
+export function guidOf(...names: string[]): string {
+  const hex = createHash('sha256').update(names.join('/')).digest('hex');
+  return [
+    hex.slice(0, 8),
+    hex.slice(8, 12),
+    `4${hex.slice(13, 16)}`,
+    `a${hex.slice(17, 20)}`,
+    hex.slice(20, 32),
+  ].join('-');
+}
+
+/** The app that belongs to no single organiser. */
+export const ANY_APP = '00000000-0000-0000-0000-000000000000';

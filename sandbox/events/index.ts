@@ -1,0 +1,18 @@
+import { createQuiltParliament, createTesselFair } from './bygone';
+import { createFernlight } from './fernlight';
+import { createHearthAndHull } from './hearthAndHull';
+import { createNightjar } from './nightjar';
+import type { DemoEvent, SeedContext } from './types';
+import { createWattentage } from './wattentage';
+
+/** The events that the sandbox starts with. */
+export function createDemoEvents(context: SeedContext): DemoEvent[] {
+  return [
+    createFernlight(context),
+    createWattentage(context),
+    createHearthAndHull(context),
+    createNightjar(context),
+    createTesselFair(context),
+    createQuiltParliament(context),
+  ];
+}

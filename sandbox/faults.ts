@@ -1,0 +1,54 @@
+import type { Duplex } from 'node:stream';
+
+/** How a service misbehaves until it is restored. */
+export interface Fault {
+  /** Milliseconds before anything else happens. */
+  delay?: number;
+  /** Answers everything with this HTTP status. */
+  status?: number;
+  /** Hangs up without an answer, also on open connections, as when the network is gone. */
+  cut?: boolean;
+  /** Heals by itself after so many requests. */
+  times?: number;
+}
+
+/** Stands for every service at once. */
+export const ALL_SERVICES = 'all';
+
+export class Faults {
+  private readonly byService = new Map<string, Fault>();
+  private readonly connections = new Map<Duplex, string>();
+
+  set(service: string, fault: Fault): void {
+    this.byService.set(service, { ...fault });
+    if (!fault.cut) return;
+    for (const [connection, owner] of this.connections) {
+      if (service === owner || service === ALL_SERVICES) connection.destroy();
+    }
+  }
+
+  /** What the next request to the service meets. */
+  take(service: string): Fault {
+    const name = this.byService.has(service) ? service : ALL_SERVICES;
+    const fault = this.byService.get(name);
+    if (fault?.times !== undefined) {
+      fault.times -= 1;
+      if (fault.times <= 0) this.byService.delete(name);
+    }
+    return { ...fault };
+  }
+
+  /** Lets a cut reach a connection while it serves the service: until the returned function is called. */
+  watch(service: string, connection: Duplex): () => void {
+    this.connections.set(connection, service);
+    return () => this.connections.delete(connection);
+  }
+
+  restoreAll(): void {
+    this.byService.clear();
+  }
+
+  list(): Record<string, Fault> {
+    return Object.fromEntries(this.byService);
+  }
+}

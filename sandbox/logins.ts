@@ -1,0 +1,98 @@
+import { randomBytes } from 'node:crypto';
+import type { DemoAttendee, DemoEvent } from './events/types';
+import { Refusal, type ServiceRequest } from './service';
+
+/** In seconds, as the login service states them. */
+const TOKEN_LIFETIME = 60 * 60;
+const LOGIN_LIFETIME = 30 * 24 * 60 * 60;
+
+/** An attendee's login to one event. */
+export interface Login {
+  event: DemoEvent;
+  attendee: DemoAttendee;
+  bearerToken: string;
+  csrfToken: string;
+  refreshToken: string;
+  tokenEnds: number;
+  loginEnds: number;
+}
+
+export class Logins {
+  /** The access token of a planner, who looks at the app before the event is published. */
+  readonly plannerToken = randomBytes(24).toString('base64url');
+  private logins: Login[] = [];
+
+  start(event: DemoEvent, attendee: DemoAttendee): Login {
+    const login = { event, attendee, ...newTokens() };
+    this.logins.push(login);
+    return login;
+  }
+
+  /** Finds the login behind an "Authorization" header or connection parameter; "bearer" may have any case. */
+  find(authorization: unknown): Login | undefined {
+    const token = readToken(authorization);
+    return this.logins.find((login) => login.bearerToken === token && login.tokenEnds > Date.now());
+  }
+
+  /** The request's login, refused with 401 when there is none, or none for the event that the path names. */
+  require(request: ServiceRequest): Login {
+    const login = this.find(request.headers.authorization);
+    const { eventId } = request.params;
+    if (!login || (eventId && login.event.id !== eventId))
+      throw new Refusal(401, { message: 'Unauthorized' });
+    return login;
+  }
+
+  requirePlanner({ headers }: ServiceRequest): void {
+    if (readToken(headers.authorization) !== this.plannerToken)
+      throw new Refusal(401, { message: 'Unauthorized' });
+  }
+
+  /** New tokens for a login that goes on. The old ones are worth nothing from then on. */
+  extend(eventId: string | undefined, refreshToken: unknown): Login | undefined {
+    const login = this.logins.find(
+      (candidate) =>
+        candidate.event.id === eventId &&
+        candidate.refreshToken === refreshToken &&
+        candidate.loginEnds > Date.now(),
+    );
+    return login && Object.assign(login, newTokens());
+  }
+
+  end(login: Login): void {
+    this.logins = this.logins.filter((candidate) => candidate !== login);
+  }
+
+  /** From now on the attendee's access tokens are refused; the logins can still be extended. */
+  expireTokens(attendeeId: unknown): void {
+    for (const login of this.of(attendeeId)) login.tokenEnds = Date.now();
+  }
+
+  of(attendeeId: unknown): Login[] {
+    return this.logins.filter((login) => login.attendee.id === attendeeId);
+  }
+}
+
+function readToken(authorization: unknown): string | undefined {
+  return typeof authorization === 'string' ? /^bearer +(\S+)$/i.exec(authorization)?.[1] : undefined;
+}
+
+export function describeTokens({ bearerToken, csrfToken, refreshToken }: Login) {
+  return {
+    bearerToken,
+    bearerTokenTTL: TOKEN_LIFETIME,
+    refreshToken,
+    refreshTokenTTL: LOGIN_LIFETIME,
+    csrfToken,
+  };
+}
+
+function newTokens() {
+  return {
+    bearerToken: randomBytes(24).toString('base64url'),
+    csrfToken: randomBytes(12).toString('base64url'),
+    refreshToken: randomBytes(24).toString('base64url'),
+    tokenEnds: Date.now() + TOKEN_LIFETIME * 1000,
+    loginEnds: Date.now() + LOGIN_LIFETIME * 1000,
+  };
+}

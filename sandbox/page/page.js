@@ -1,0 +1,145 @@
+const call = async (method, path, body) => {
+  const answer = await fetch(path, { method, body: body && JSON.stringify(body) });
+  const text = await answer.text();
+  if (!answer.ok) throw new Error(`${answer.status} ${text}`);
+  return JSON.parse(text);
+};
+
+/** make('p', {className: 'x'}, 'text', otherElement): texts are never read as markup. */
+const make = (tag, properties = {}, ...children) => {
+  const element = Object.assign(document.createElement(tag), properties);
+  element.append(...children);
+  return element;
+};
+const row = (...cells) => make('tr', {}, ...cells.map((cell) => make('td', {}, cell)));
+const show = (id, children) => document.getElementById(id).replaceChildren(...children);
+
+const showMails = async () => {
+  const mails = await call('GET', '/control/login/mails');
+  show(
+    'mails',
+    mails.length === 0
+      ? [row('None yet. Ask for one on the login screen.')]
+      : mails.map((mail) =>
+          row(
+            mail.code ? make('code', { className: 'code' }, mail.code) : mail.text,
+            mail.to,
+            mail.event,
+            new Date(mail.sentAt).toLocaleTimeString(),
+          ),
+        ),
+  );
+};
+
+const day = (time) => new Date(time).toLocaleDateString();
+
+const eventCard = (event) => {
+  const access = [
+    event.accessCode && make('p', {}, 'Access code ', make('code', {}, event.accessCode)),
+    event.isLoginRequired && make('p', {}, 'Only for attendees who are logged in'),
+    event.isOver && make('p', {}, 'Can no longer be downloaded'),
+  ].filter(Boolean);
+  const people = event.attendees.map(({ id, firstName, lastName, email }) =>
+    row(make('span', { title: id }, `${firstName} ${lastName}`), make('code', {}, email)),
+  );
+  return make(
+    'div',
+    { className: 'card' },
+    ...(event.eventImageUrl ? [make('img', { src: `${event.eventImageUrl}?d=640`, alt: '' })] : []),
+    make(
+      'div',
+      {},
+      make('h3', {}, event.title),
+      make('p', {}, `${day(event.startDate)} to ${day(event.endDate)}, ${event.environment}`),
+      ...access,
+      make('p', {}, make('code', {}, event.id)),
+      make(
+        'details',
+        {},
+        make('summary', {}, `${people.length} people who can log in`),
+        make('table', {}, ...people),
+      ),
+    ),
+  );
+};
+
+const faults = {
+  'Slow (3 s)': { delay: 3000 },
+  'Fail (500)': { status: 500 },
+  'Busy (429)': { status: 429 },
+  Cut: { cut: true },
+};
+const serviceRow = (name, reports, fault) => {
+  const buttons = Object.entries(faults).map(([label, wanted]) => {
+    const onclick = () => call('PUT', `/control/faults/${name}`, wanted).then(showAll);
+    return make('button', { onclick }, label);
+  });
+  const links = reports.flatMap((report) => [make('a', { href: `/control/${name}/${report}` }, report), ' ']);
+  const state = make('span', fault && { className: 'broken' }, fault ? JSON.stringify(fault) : 'works');
+  return row(
+    name,
+    state,
+    make('span', {}, ...buttons.flatMap((button) => [button, ' '])),
+    make('span', {}, ...links),
+  );
+};
+
+/** Ids are chosen from what there is, everything else is typed. */
+const field = (name, hint, events) => {
+  const people = events.flatMap(({ attendees }) => attendees);
+  const choices = {
+    eventId: events.map(({ id, title }) => make('option', { value: id }, title)),
+    attendeeId: people.map(({ id, firstName, lastName }) =>
+      make('option', { value: id }, `${firstName} ${lastName}`),
+    ),
+  }[name];
+  if (!choices) return make('input', { name, placeholder: `${name}: ${hint}` });
+  return make('select', { name }, make('option', { value: '' }, `${name}: ${hint}`), ...choices);
+};
+
+/** A record is typed as JSON. */
+const readField = (value) => (value.startsWith('{') ? JSON.parse(value) : value);
+
+const actionCard = (service, name, { label, fields }, events) => {
+  const result = make('output');
+  const onsubmit = async (submit) => {
+    submit.preventDefault();
+    const filled = [...new FormData(form)].filter(([, value]) => value);
+    const input = Object.fromEntries(filled.map(([key, value]) => [key, readField(value)]));
+    result.value = await call('POST', `/control/${service}/${name}`, input).then(
+      (answer) => `Done. ${JSON.stringify(answer)}`,
+      (error) => error.message,
+    );
+  };
+  const form = make(
+    'form',
+    { onsubmit },
+    make('h3', {}, label),
+    ...Object.entries(fields).map(([key, hint]) => field(key, hint, events)),
+    make('button', {}, 'Do it'),
+    result,
+  );
+  return make('div', { className: 'card' }, make('div', {}, form));
+};
+
+const showAll = async () => {
+  const state = await call('GET', '/control');
+  show('events', state.events.map(eventCard));
+  show('services', [
+    serviceRow('all', [], state.faults.all),
+    ...state.services.map(({ name, reports }) => serviceRow(name, reports, state.faults[name])),
+  ]);
+  if (!document.querySelector('#actions form')) {
+    show(
+      'actions',
+      state.services.flatMap(({ name, actions }) =>
+        Object.entries(actions).map(([action, details]) => actionCard(name, action, details, state.events)),
+      ),
+    );
+  }
+};
+
+document.getElementById('restore').onclick = () => call('DELETE', '/control/faults').then(showAll);
+await showAll();
+await showMails();
+setInterval(showMails, 2000);

@@ -1,0 +1,136 @@
+import { type Sandbox, startSandbox } from './server';
+import { ada, createTestEvent } from './testEvent';
+
+const event = createTestEvent({ access: { isLoginRequired: false, accessCode: 'BREW' } });
+const lockedEvent = createTestEvent({ id: 'locked', access: { isLoginRequired: true } });
+const pastEvent = createTestEvent({ id: 'past', access: { isLoginRequired: false, isOver: true } });
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox({ events: () => [event, lockedEvent, pastEvent] });
+});
+afterAll(() => sandbox.stop());
+
+const ask = (path: string, body?: object, headers = {}) =>
+  fetch(`${sandbox.url}${path}`, { method: body ? 'POST' : 'GET', body: JSON.stringify(body), headers });
+
+const control = (method: string, path: string, body?: object) =>
+  fetch(`${sandbox.url}/control/${path}`, { method, body: JSON.stringify(body) });
+
+describe('faults', () => {
+  const search = (eventId = event.id) =>
+    ask(`/pr53/tarnel/v1/events/search/${eventId}?environment=production`);
+  afterEach(() => control('DELETE', 'faults'));
+
+  test('a service fails, fails twice, is slow or is cut, and the others go on', async () => {
+    await control('PUT', 'faults/event-search', { status: 503 });
+    expect((await search()).status).toBe(503);
+    expect((await ask('/tarnel/v1/apps/some.app/versions/verify')).status).toBe(200);
+
+    await control('PUT', 'faults/event-search', { status: 429, times: 2 });
+    expect([(await search()).status, (await search()).status, (await search()).status]).toEqual([
+      429, 429, 200,
+    ]);
+
+    await control('PUT', 'faults/event-search', { delay: 60 });
+    const start = Date.now();
+    await search();
+    expect(Date.now() - start).toBeGreaterThanOrEqual(59);
+
+    await control('PUT', 'faults/event-search', { cut: true });
+    await expect(search()).rejects.toThrow('fetch failed');
+  });
+
+  test('a cut of everything ends open connections and leaves the control interface', async () => {
+    const { id } = sandbox.world.syncSessions.open(event, ['some channel']);
+    const poll = ask('/tarnel/_changes?feed=longpoll', undefined, { Cookie: `SyncGatewaySession=${id}` });
+    setTimeout(() => control('PUT', 'faults/all', { cut: true }), 50);
+    await expect(poll).rejects.toThrow('fetch failed');
+    await expect(search()).rejects.toThrow('fetch failed');
+    expect((await control('DELETE', 'faults')).status).toBe(200);
+    expect((await search()).status).toBe(200);
+  });
+});
+
+test.each([
+  ['GET', '/no/such/path', 404],
+  ['GET', '/tarnel/v1/log', 405],
+  ['GET', '/pictures/people/%', 400],
+])('%s %s is refused', async (method, path, status) => {
+  expect((await fetch(`${sandbox.url}${path}`, { method })).status).toBe(status);
+});
+
+test('pages on other loopback ports may read answers, others may not', async () => {
+  const allowed = async (origin: string) =>
+    (await ask('/control', undefined, { Origin: origin })).headers.get('Access-Control-Allow-Origin');
+  expect(await allowed('http://localhost:8081')).toBe('http://localhost:8081');
+  expect(await allowed('https://localhost.example.com')).toBeNull();
+});
+
+test.each([
+  ['the code opens it', event.id, { accessCode: 'brew' }, 200],
+  ['without the code', event.id, {}, 400],
+  ['only for attendees', lockedEvent.id, {}, 403],
+  ['over', pastEvent.id, {}, 404],
+])('a device session: %s', async (_case, eventId, form, status) => {
+  const path = `/pr50/tarnel/v1/events/${eventId}/sync/anonymous?environment=production`;
+  expect((await ask(`${path}&preview=false`, form)).status).toBe(status);
+  expect((await ask(`${path}&preview=true`, {})).status).toBe(status === 404 ? 404 : 200);
+});
+
+test.each([
+  ['while typing, titles only', 'false', 'cafe soc', 3, false],
+  ['while typing, titles only', 'false', 'talks', 0, false],
+  ['full search', 'true', 'TALKS coffee', 3, false],
+  ['an access code', 'true', 'brew', 1, true],
+])('event search, %s', async (_case, isFullSearch, searchTerm, count, isExactMatch) => {
+  const find = async (time: string) => {
+    const query = `environment=production&isFullSearch=${isFullSearch}&${time}=2029-01-01T00:00:00.000Z`;
+    return (await ask(`/pr50/tarnel/v1/events/search?${query}`, { searchTerm, limit: 100 })).json();
+  };
+  const { eventSearchResults, ...flags } = await find('fromDate');
+  expect(eventSearchResults).toHaveLength(count);
+  expect(flags).toMatchObject({ isExactMatch });
+  expect((await find('toDate')).eventSearchResults).toEqual([]);
+});
+
+test('checking in needs the code that the room shows, and counts once', async () => {
+  const { bearerToken } = sandbox.world.logins.start(event, ada);
+  const checkIn = async (accessCode: string) => {
+    const path = `/pr50/tarnel/v1/events/${event.id}/session/opening/checkin?environment=production`;
+    const answer = await ask(path, { accessCode }, { Authorization: `BEARER ${bearerToken}` });
+    return (await answer.json()).errors?.[0].code ?? answer.status;
+  };
+  const [{ sessions }] = await (await control('GET', 'check-in/codes')).json();
+  const { code } = sessions.find(({ id }: { id: string }) => id === 'opening');
+
+  expect([await checkIn('none'), await checkIn(code), await checkIn(code)]).toEqual([1016, 200, 1015]);
+  expect(sandbox.world.documents.find('production', 'AttendeeSchedule', 'opening/ada')).toMatchObject({
+    participant: true,
+    channels: ['production::attendee::ada'],
+  });
+});
+
+test('an uploaded photo is served again, whatever the form calls its boundary', async () => {
+  const { attendee, bearerToken } = sandbox.world.logins.start(event, { ...ada });
+  const photo = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x00, 0xff]);
+  const form = new FormData();
+  form.append('file', new Blob([photo], { type: 'image/png' }), 'file:///photo.png');
+  const body = Buffer.from(await new Response(form).arrayBuffer());
+  const upload = await fetch(`${sandbox.url}/pr50/tarnel/v2/events/${event.id}/attendee-profile/image`, {
+    method: 'POST',
+    headers: { Authorization: `bearer ${bearerToken}`, 'Content-Type': 'multipart/form-data' },
+    body,
+  });
+  expect(upload.status).toBe(200);
+  const served = await fetch(`${attendee.profilePicture}?d=256`);
+  expect(served.headers.get('Content-Type')).toBe('image/png');
+  expect(Buffer.from(await served.arrayBuffer())).toEqual(photo);
+});
+
+test('pictures come in the wanted width', async () => {
+  const answer = await ask('/pictures/people/ada-moreno.png?d=256');
+  const picture = Buffer.from(await answer.arrayBuffer());
+  expect(answer.headers.get('Content-Type')).toBe('image/png');
+  expect(picture.readUInt32BE(16)).toBe(256);
+});

@@ -1,0 +1,182 @@
+import {
+  createServer,
+  type IncomingMessage,
+  type Server,
+  type ServerResponse,
+  STATUS_CODES,
+} from 'node:http';
+import type { AddressInfo } from 'node:net';
+import type { Duplex } from 'node:stream';
+import { buffer } from 'node:stream/consumers';
+import { setTimeout as wait } from 'node:timers/promises';
+import { CONTROL, createControl } from './control';
+import { createDemoEvents } from './events';
+import type { DemoEvent, SeedContext } from './events/types';
+import { Faults } from './faults';
+import { createRouter } from './router';
+import { type Answer, json, Refusal, type Service } from './service';
+import { services } from './services';
+import { createWorld, type World } from './world';
+
+export interface SandboxOptions {
+  /** 0, the default, takes a free one. */
+  port?: number;
+  events?: (context: SeedContext) => DemoEvent[];
+}
+
+export interface Sandbox {
+  /** Without a trailing slash. */
+  url: string;
+  world: World;
+  faults: Faults;
+  stop(): Promise<void>;
+}
+
+/** Starts the platform's services on one loopback port. */
+export async function startSandbox({
+  port = 0,
+  events = createDemoEvents,
+}: SandboxOptions = {}): Promise<Sandbox> {
+  const server = createServer();
+  await listen(server, port);
+  // Cookies belong to a host name, whatever the port: the app's page and the sandbox share "localhost".
+  const url = `http://localhost:${(server.address() as AddressInfo).port}`;
+
+  const world = createWorld(url, events({ now: new Date(), origin: url }));
+  const faults = new Faults();
+  const running = services.map((createService) => createService(world));
+  const control = createControl(world, running, faults);
+
+  server.on('request', answerRequests([...running, control], faults));
+  server.on('upgrade', routeUpgrades(running, faults));
+  return { url, world, faults, stop: () => stop(server, running) };
+}
+
+function listen(server: Server, port: number): Promise<void> {
+  return new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', resolve);
+  });
+}
+
+function stop(server: Server, running: Service[]): Promise<void> {
+  for (const { sockets = {} } of running) {
+    for (const socketServer of Object.values(sockets)) {
+      for (const client of socketServer.clients) client.terminate();
+      socketServer.close();
+    }
+  }
+  return new Promise((resolve, reject) => {
+    server.close((error) => (error ? reject(error) : resolve()));
+    server.closeAllConnections();
+  });
+}
+
+function answerRequests(running: Service[], faults: Faults) {
+  const findRoute = createRouter(running);
+
+  /** Undefined when the service is cut. */
+  async function answer(message: IncomingMessage, response: ServerResponse): Promise<Answer | undefined> {
+    const { method = 'GET', headers } = message;
+    if (method === 'OPTIONS') return { status: 204 };
+    const { pathname, searchParams: query } = readAddress(message);
+    const { service, handler, params } = findRoute(method, pathname);
+    if (service !== CONTROL) {
+      response.on('close', faults.watch(service, message.socket));
+      const fault = faults.take(service);
+      if (fault.delay) await wait(fault.delay);
+      if (fault.cut) return undefined;
+      if (fault.status) throw new Refusal(fault.status, { message: 'This service was told to fail.' });
+    }
+
+    const hangUp = new AbortController();
+    response.on('close', () => hangUp.abort());
+    return handler({ params, query, headers, body: await buffer(message), signal: hangUp.signal });
+  }
+
+  return async (message: IncomingMessage, response: ServerResponse): Promise<void> => {
+    for (const [name, value] of Object.entries(headersForPages(message))) response.setHeader(name, value);
+    try {
+      const reply = await answer(message, response);
+      if (reply) send(response, reply);
+      else message.destroy();
+    } catch (error) {
+      // The caller has hung up.
+      if (response.destroyed) return;
+      if (!(error instanceof Refusal)) console.error(`${message.method} ${message.url} failed:`, error);
+      send(
+        response,
+        error instanceof Refusal ? json(error.body, error.status) : json({ message: String(error) }, 500),
+      );
+    }
+  };
+}
+
+function routeUpgrades(running: Service[], faults: Faults) {
+  return async (message: IncomingMessage, connection: Duplex, head: Buffer): Promise<void> => {
+    const { pathname } = readAddress(message);
+    const service = running.find(({ sockets = {} }) => pathname in sockets);
+    const socketServer = service?.sockets?.[pathname];
+    connection.on('error', () => connection.destroy());
+    if (!service || !socketServer) {
+      refuseUpgrade(connection, 404);
+      return;
+    }
+
+    connection.on('close', faults.watch(service.name, connection));
+    const fault = faults.take(service.name);
+    if (fault.delay) await wait(fault.delay);
+    if (fault.cut) connection.destroy();
+    else if (fault.status) refuseUpgrade(connection, fault.status);
+    else {
+      socketServer.handleUpgrade(message, connection, head, (client) => {
+        socketServer.emit('connection', client, message);
+      });
+    }
+  };
+}
+
+/** The address without the deployment's name: both deployments are served alike. */
+function readAddress({ url = '/' }: IncomingMessage): URL {
+  return new URL(`http://localhost${url.replace(/^\/pr5[03](?=\/)/, '')}`);
+}
+
+/** What lets the app's page on another loopback port read the answers, cookies included. */
+function headersForPages({ headers }: IncomingMessage): Record<string, string> {
+  const { origin = '' } = headers;
+  const logHeaders = ['HttpLogRequestId', 'HttpLogPageLoadId'];
+  const echoed = logHeaders.flatMap((name) => {
+    const value = headers[name.toLowerCase()];
+    return typeof value === 'string' ? [[name, value]] : [];
+  });
+  if (!/^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin)) return Object.fromEntries(echoed);
+  return {
+    ...Object.fromEntries(echoed),
+    Vary: 'Origin',
+    'Access-Control-Allow-Origin': origin,
+    'Access-Control-Allow-Credentials': 'true',
+    'Access-Control-Allow-Methods': 'GET, POST, PUT, PATCH, DELETE',
+    'Access-Control-Allow-Headers': headers['access-control-request-headers'] ?? '',
+    'Access-Control-Expose-Headers': logHeaders.join(', '),
+  };
+}
+
+function send(response: ServerResponse, { status, headers, body }: Answer): void {
+  response.writeHead(status, headers).end(body);
+}
+
+function refuseUpgrade(connection: Duplex, status: number): void {
+  connection.end(
+    `HTTP/1.1 ${status} ${STATUS_CODES[status]}\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`,
+  );
+}
+
+if (require.main === module) {
+  startSandbox({ port: Number(process.env.SANDBOX_PORT ?? 4100) }).then(
+    ({ url }) => console.log(`The sandbox is open at ${url}`),
+    (error: Error) => {
+      console.error(`The sandbox could not start: ${error.message}`);
+      process.exitCode = 1;
+    },
+  );
+}

@@ -1,0 +1,60 @@
+import { createHash } from 'node:crypto';
+import { attendeeChannel } from '../documents';
+import { json, Refusal, readJson, type Service } from '../service';
+import type { World } from '../world';
+
+const ALREADY_CHECKED_IN = 1015;
+const WRONG_CODE = 1016;
+
+/** Marks attendees as participants of a session when they know the code that its room shows. */
+export function createCheckIn({ documents, events, logins }: World): Service {
+  return {
+    name: 'check-in',
+    routes: {
+      'POST /tarnel/v1/events/:eventId/session/:sessionId/checkin': (request) => {
+        const { attendee, event } = logins.require(request);
+        const { sessionId = '' } = request.params;
+        const { accessCode } = readJson<{ accessCode: string }>(request);
+        if (!documents.find(event.environment, 'Session', sessionId)) throw new Refusal(404);
+        if (accessCode !== checkInCode(sessionId)) throw refuse(WRONG_CODE, 'The code is wrong.');
+
+        const id = `${sessionId}/${attendee.id}`;
+        const enrolment = documents.find(event.environment, 'AttendeeSchedule', id);
+        if (enrolment?.participant) throw refuse(ALREADY_CHECKED_IN, 'The attendee is already checked in.');
+        documents.save(event, {
+          channels: [attendeeChannel(event, attendee.id)],
+          createdDate: new Date().toISOString(),
+          ...enrolment,
+          type: 'AttendeeSchedule',
+          id,
+          eventId: event.id,
+          sessionId,
+          attendeeId: attendee.id,
+          inviteeSessionStatus: 'REGISTERED',
+          participant: true,
+          deleted: false,
+        });
+        return json({});
+      },
+    },
+    reports: {
+      codes: () =>
+        events.map(({ summary, documents: seeds }) => ({
+          event: summary.title,
+          sessions: seeds
+            .filter(({ type }) => type === 'Session')
+            .map(({ id, name }) => ({ id, name, code: checkInCode(id) })),
+        })),
+    },
+  };
+}
+
+/** What a session's room shows: four digits, always the same ones. */
+export function checkInCode(sessionId: string): string {
+  const digest = createHash('sha256').update(sessionId).digest();
+  return String(digest.readUInt16BE(0) % 10_000).padStart(4, '0');
+}
+
+function refuse(code: number, message: string): Refusal {
+  return new Refusal(400, { errors: [{ code, message }] });
+}

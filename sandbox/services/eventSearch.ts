@@ -1,0 +1,82 @@
+import type { DemoEvent } from '../events/types';
+import { json, readJson, type Service, type ServiceRequest } from '../service';
+import { containsWords, fold } from '../textSearch';
+import { getEvent, type World } from '../world';
+
+/** What the app of no single organiser sends in place of an app id. */
+const NO_APP = '00000000-0000-0000-0000-000000000000';
+/** In bytes; the search states the download in megabytes. */
+const TYPICAL_DOCUMENT = 1000;
+
+/** Finds events by text, by access code and by id, and lists those of one organiser's app. */
+export function createEventSearch(world: World): Service {
+  const eventsOf = (request: ServiceRequest, appId = NO_APP) =>
+    world.events.filter(
+      (event) =>
+        event.environment === request.query.get('environment') &&
+        (appId === NO_APP || appId === appIdOf(event)),
+    );
+
+  function appIdOf({ environment, id }: DemoEvent): unknown {
+    return world.documents.find(environment, 'EventMobileSettings', id)?.appId;
+  }
+
+  function search(request: ServiceRequest) {
+    const { searchTerm = '', limit = 100, appId } = readJson<SearchForm>(request);
+    const term = fold(searchTerm);
+    const isFullSearch = request.query.get('isFullSearch') === 'true';
+    const from = request.query.get('fromDate');
+    const to = request.query.get('toDate');
+
+    const inTime = eventsOf(request, appId).filter(
+      ({ summary }) => (!from || summary.endDate >= from) && (!to || summary.endDate < to),
+    );
+    const behindCode = inTime.filter(({ access }) => access.accessCode && fold(access.accessCode) === term);
+    const found =
+      behindCode.length > 0 ? behindCode : inTime.filter((event) => matches(event, term, isFullSearch));
+    return json({
+      eventSearchResults: found.slice(0, limit).map(describe),
+      isExactMatch: behindCode.length > 0,
+      isDemoEvent: found[0]?.isDemoEvent === true,
+    });
+  }
+
+  return {
+    name: 'event-search',
+    routes: {
+      'POST /tarnel/v1/events/search': search,
+      'POST /tarnel/v1/events/search/list': (request) => {
+        const { appId } = readJson<SearchForm>(request);
+        return json({
+          hasExceededMaxDisplayCount: false,
+          hasHiddenEvents: false,
+          visibleEventList: eventsOf(request, appId).map(describe),
+        });
+      },
+      'GET /tarnel/v1/events/search/:eventId': ({ params, query }) =>
+        json(describe(getEvent(world, params.eventId, query.get('environment')))),
+    },
+  };
+}
+
+interface SearchForm {
+  searchTerm: string;
+  limit: number;
+  appId: string;
+}
+
+/** While somebody types, titles alone are searched; on request also places and descriptions. */
+function matches({ summary }: DemoEvent, term: string, isFullSearch: boolean): boolean {
+  const { title, description, location = '' } = summary;
+  return term !== '' && containsWords(isFullSearch ? [title, location, description].join(' ') : title, term);
+}
+
+function describe({ id, summary, access, documents }: DemoEvent) {
+  return {
+    id,
+    ...summary,
+    downloadSize: Math.ceil((documents.length * TYPICAL_DOCUMENT) / 1_000_000),
+    isLoginRequired: access.isLoginRequired,
+    isAccessCodeRequired: access.accessCode !== undefined,
+  };
+}

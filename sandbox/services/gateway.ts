@@ -1,0 +1,191 @@
+import { randomUUID } from 'node:crypto';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { FeedEntry, Sequence } from '../documents';
+import { type Answer, json, Refusal, readJson, type Service, type ServiceRequest } from '../service';
+import type { SyncSession } from '../syncSessions';
+import { getEvent, type World } from '../world';
+
+const LONGEST_POLL = 5 * 60 * 1000;
+const ENTRIES_PER_MESSAGE = 50;
+/** The WebSocket close code for a message of the wrong kind. */
+const INVALID_MESSAGE = 1003;
+
+interface FeedOptions {
+  since: Sequence;
+  channels: string[];
+  includeDocuments: boolean;
+  limit: number;
+  /** Milliseconds. */
+  heartbeat: number;
+}
+
+/** Hands the event's documents to the phones. Nothing comes back this way. */
+export function createGateway(world: World): Service {
+  const { documents, syncSessions } = world;
+
+  function requireSession({ headers }: ServiceRequest): SyncSession {
+    const session = syncSessions.find(headers.cookie);
+    if (!session) throw new Refusal(401, { error: 'Unauthorized', reason: 'Login required' });
+    return session;
+  }
+
+  const read = ({ channels, since, includeDocuments, limit }: FeedOptions): FeedEntry[] =>
+    documents.changes(channels, since, includeDocuments).slice(0, limit);
+
+  async function changes(request: ServiceRequest): Promise<Answer> {
+    const session = requireSession(request);
+    const options = readOptions(Object.fromEntries(request.query), session);
+    const feed = request.query.get('feed') ?? 'normal';
+    if (feed !== 'normal' && feed !== 'longpoll') {
+      throw new Refusal(400, { error: 'Bad Request', reason: `Unknown feed type ${feed}` });
+    }
+
+    let results = read(options);
+    if (feed === 'longpoll') {
+      const timeout = AbortSignal.timeout(Number(request.query.get('timeout')) || LONGEST_POLL);
+      const stopped = AbortSignal.any([timeout, request.signal, session.ended]);
+      while (results.length === 0 && !stopped.aborted) {
+        await nextChange(stopped);
+        results = read(options);
+      }
+    }
+    return json({ results, last_seq: String(results.at(-1)?.seq ?? options.since) });
+  }
+
+  /** Resolves after the next change, or when there is no use in waiting any longer. */
+  function nextChange(stopped: AbortSignal): Promise<void> {
+    return new Promise((resolve) => {
+      const finish = () => {
+        stopListening();
+        stopped.removeEventListener('abort', finish);
+        resolve();
+      };
+      const stopListening = documents.onChange(finish);
+      stopped.addEventListener('abort', finish);
+    });
+  }
+
+  /** The existing changes, an empty array, then each change as it happens. */
+  function follow(socket: WebSocket, session: SyncSession, options: FeedOptions): void {
+    const sendNews = () => {
+      const news = read(options);
+      for (let sent = 0; sent < news.length; sent += ENTRIES_PER_MESSAGE) {
+        socket.send(JSON.stringify(news.slice(sent, sent + ENTRIES_PER_MESSAGE)));
+      }
+      options.since = news.at(-1)?.seq ?? options.since;
+    };
+    sendNews();
+    socket.send('[]');
+
+    const stopListening = documents.onChange(sendNews);
+    // An empty message keeps a quiet connection awake.
+    const heartbeat = options.heartbeat ? setInterval(() => socket.send(''), options.heartbeat) : undefined;
+    const close = () => socket.close();
+    session.ended.addEventListener('abort', close);
+    socket.on('close', () => {
+      stopListening();
+      clearInterval(heartbeat);
+      session.ended.removeEventListener('abort', close);
+    });
+  }
+
+  function bulkGet(request: ServiceRequest): Answer {
+    const { channels } = requireSession(request);
+    const { docs = [] } = readJson<{ docs: { id: string; rev?: string }[] }>(request);
+    const boundary = randomUUID();
+    const parts = docs.map(({ id, rev }) => {
+      const document = documents.read(id, channels, rev);
+      const missing = { id, rev, error: 'not_found', reason: 'missing', status: 404 };
+      const type = document ? 'application/json' : 'application/json; error="true"';
+      return `--${boundary}\r\nContent-Type: ${type}\r\n\r\n${JSON.stringify(document ?? missing)}\r\n`;
+    });
+    return {
+      status: 200,
+      headers: { 'Content-Type': `multipart/mixed; boundary="${boundary}"` },
+      body: `${parts.join('')}--${boundary}--`,
+    };
+  }
+
+  const feed = new WebSocketServer({
+    noServer: true,
+    verifyClient: ({ req }, done) => done(syncSessions.find(req.headers.cookie) !== undefined, 401),
+  });
+  feed.on('connection', (socket, { headers }) => {
+    socket.on('error', () => socket.terminate());
+    socket.once('message', (message) => {
+      const session = syncSessions.find(headers.cookie);
+      const options = session && parseOptions(message.toString(), session);
+      if (options) follow(socket, session, options);
+      else socket.close(INVALID_MESSAGE);
+    });
+  });
+
+  return {
+    name: 'gateway',
+    routes: {
+      'GET /tarnel/_changes': changes,
+      'POST /tarnel/_bulk_get': bulkGet,
+    },
+    sockets: { '/tarnel/_changes': feed },
+    actions: {
+      'change-document': {
+        label: 'Change a document, or add one',
+        fields: {
+          eventId: 'the event',
+          type: 'Session',
+          id: "the document's id",
+          changes: 'the fields to change, as in {"name": "Now in room B"}',
+        },
+        run: ({ eventId, type, id, changes }) => {
+          const event = getEvent(world, eventId);
+          const stored = documents.find(event.environment, String(type), String(id));
+          const identity = { type: String(type), id: stored?.id ?? String(id), storedAs: String(id) };
+          return documents.save(event, { ...stored, ...(changes as object), ...identity });
+        },
+      },
+      'delete-document': {
+        label: 'Delete a document',
+        fields: { eventId: 'the event', type: 'Session', id: "the document's id" },
+        run: ({ eventId, type, id }) => {
+          const { environment } = getEvent(world, eventId);
+          if (!documents.delete(environment, String(type), String(id))) throw new Refusal(404);
+        },
+      },
+      'revoke-channel': {
+        label: 'Take all documents out of a channel',
+        fields: { channel: 'production::attendee::<id>' },
+        run: ({ channel }) => ({ removed: documents.emptyChannel(String(channel)) }),
+      },
+    },
+  };
+}
+
+function parseOptions(message: string, session: SyncSession): FeedOptions | undefined {
+  try {
+    return readOptions(JSON.parse(message), session);
+  } catch {
+    return undefined;
+  }
+}
+
+function readOptions(given: Record<string, unknown>, session: SyncSession): FeedOptions {
+  const since = Number(given.since ?? 0);
+  if (Number.isNaN(since)) throw new Refusal(400, { error: 'Bad Request', reason: 'Invalid sequence' });
+  return {
+    since,
+    channels: readChannels(given, session),
+    includeDocuments: String(given.include_docs) === 'true',
+    limit: Number(given.limit) || Number.POSITIVE_INFINITY,
+    heartbeat: Number(given.heartbeat) || 0,
+  };
+}
+
+/** Without the channel filter, everything that the session may read; names that it may not read are left out. */
+function readChannels({ filter, channels }: Record<string, unknown>, session: SyncSession): string[] {
+  if (!filter) return session.channels;
+  if (filter !== 'sync_gateway/bychannel' || typeof channels !== 'string' || !channels) {
+    throw new Refusal(400, { error: 'Bad Request', reason: 'Unknown filter, or no channels' });
+  }
+  const wanted = channels.split(',');
+  return session.channels.filter((channel) => wanted.includes(channel));
+}

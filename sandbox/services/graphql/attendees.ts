@@ -1,0 +1,248 @@
+import type { DemoAttendee, DemoEvent } from '../../events/types';
+import type { Login } from '../../logins';
+import { containsWords } from '../../textSearch';
+import { type CreateArea, requireLogin } from './endpoint';
+import { type PageRequest, toPage } from './pages';
+import { describeAttendee, findConnection } from './profiles';
+
+const schema = `
+  type Attendee {
+    id: ID!
+    contactId: ID
+    firstName: String
+    lastName: String
+    title: String
+    company: String
+    email: String
+    profilePicture: String
+    prefix: String
+    designation: String
+    biography: String
+    visibility: String
+    facebookUrl: String
+    linkedInUrl: String
+    twitterUrl: String
+    websiteUrl: String
+    guest: Boolean
+    canMeet: Boolean
+    confirmationNumber: String
+    checkedIn: Boolean
+    player: AttendeePlayer
+    address: Address
+    admissionItem: RegistrationItem
+    registrationPath: RegistrationItem
+    registrationType: RegistrationItem
+    allowPushNotifications: Boolean
+    allowAppointmentPushNotifications: Boolean
+    connectionStatus: AttendeeConnectionStatus
+    attendeeSegmentIds: [ID!]
+    answers: [AttendeeAnswer!]
+  }
+  enum AttendeeConnectionStatus { PENDING CONNECTED DECLINED NOT_CONNECTED AWAITING_RESPONSE }
+  type Address { country: String countryCode: String city: String region: String regionCode: String }
+  type RegistrationItem { id: ID! name: String code: String }
+  type AttendeeAnswer { questionId: ID! filterName: String filterOrder: Int value: [String!] }
+  type AttendeePlayer {
+    id: ID!
+    leaderboardOptOut: Boolean
+    totalScore: Int
+    rank: Int
+    progress: [AchievementProgress!]
+  }
+  type AchievementProgress {
+    achievementId: ID!
+    achievementName: String
+    level: Int
+    totalPoints: Int
+    fractionCompleted: Float
+    stickerName: String
+    goalProgress: [GoalProgress!]
+  }
+  type GoalProgress { goalId: ID! count: Int points: Int fractionCompleted: Float }
+
+  type Paging { limit: Int totalCount: Int currentToken: String nextToken: String previousToken: String }
+  type AttendeePage { pagination: Paging data: [Attendee!] }
+  input AttendeeSearchCriteria {
+    term: String
+    sort: String
+    filter: AttendeeFilter
+    recommendations: Boolean
+    attendeeIds: [ID!]
+    pageCriteria: PageCriteria
+  }
+  input AttendeeFilter { regQuestions: [AttendeeFilterAnswer!] }
+  input AttendeeFilterAnswer { questionId: ID! values: [String!]! }
+  input PageCriteria { limit: Int token: String }
+
+  type RecommendationPaginatedResults { data: [AttendeeRecommendation!] }
+  type AttendeeRecommendation {
+    id: ID!
+    contactId: ID
+    firstName: String
+    lastName: String
+    title: String
+    company: String
+    profilePicture: String
+    canMeet: Boolean
+    dismissed: Boolean
+    connectionStatus: AttendeeConnectionStatus
+  }
+  input DismissAttendeeRecommendationInput { attendeeId: ID! }
+
+  type RegQuestionFilter {
+    questionId: ID!
+    filterName: String
+    filterOrder: Int
+    questionType: String
+    questionServiceEntityType: String
+    choices: [RegQuestionChoice!]
+  }
+  type RegQuestionChoice { id: ID! text: String value: String }
+  type ProfileImage { profileImageUrl: String }
+
+  extend type Query {
+    getAttendee(attendeeId: ID!, locale: String): Attendee
+    searchAttendees(criteria: AttendeeSearchCriteria): AttendeePage
+    getAttendeeRecommendations: RecommendationPaginatedResults
+    getRegQuestionFilters(locale: String): [RegQuestionFilter!]
+    getRandomInviteeProfileImages(eventId: ID!, limit: Int): [ProfileImage!]
+  }
+  extend type Mutation {
+    dismissAttendeeRecommendation(input: DismissAttendeeRecommendationInput): Boolean
+  }
+`;
+
+interface SearchCriteria {
+  term?: string | null;
+  sort?: string;
+  filter?: { regQuestions?: { questionId: string; values: string[] }[] };
+  recommendations?: boolean;
+  attendeeIds?: string[];
+  pageCriteria?: PageRequest;
+}
+
+/** The directory of attendees, and who might get on with whom. */
+export const createAttendeeArea: CreateArea = (world) => {
+  /** "<attendee id>/<attendee id>" of those who were shown somebody and did not care. */
+  const dismissed = new Set<string>();
+
+  const recommend = ({ event, attendee }: Login) =>
+    event.attendees.filter(
+      (other) =>
+        isListed(other) &&
+        other !== attendee &&
+        !dismissed.has(`${attendee.id}/${other.id}`) &&
+        findConnection(event, attendee, other)?.state !== 'connected' &&
+        haveMuchInCommon(attendee, other),
+    );
+
+  function search(login: Login, { term, sort, filter, recommendations, attendeeIds }: SearchCriteria) {
+    const listed = login.event.attendees.filter(isListed);
+    if (attendeeIds) return listed.filter(({ id }) => attendeeIds.includes(id));
+    const people = recommendations ? recommend(login) : listed;
+    return people
+      .filter((person) => containsWords(searchedText(person), term ?? '') && matchesFilter(person, filter))
+      .sort((one, other) => sortKey(one, sort).localeCompare(sortKey(other, sort)));
+  }
+
+  return {
+    schema,
+    fields: {
+      getAttendee({ attendeeId }: { attendeeId: string }, caller) {
+        const login = requireLogin(caller);
+        const attendee = login.event.attendees.find(({ id }) => id === attendeeId);
+        const isVisible = attendee && (attendee === login.attendee || isListed(attendee));
+        return isVisible ? describeAttendee(world, login, attendee) : null;
+      },
+
+      searchAttendees({ criteria = {} }: { criteria?: SearchCriteria }, caller) {
+        const login = requireLogin(caller);
+        const { token, limit } = criteria.pageCriteria ?? {};
+        // Callers repeat neither the filter nor the recommendations for a later page: its token holds them.
+        const { position, ...first } = token ? readToken(token) : { ...criteria, position: undefined };
+        const { paging, data } = toPage(search(login, first), { limit, token: position });
+        return {
+          pagination: {
+            ...paging,
+            currentToken: token ?? null,
+            nextToken: paging.nextToken && writeToken({ ...first, position: paging.nextToken }),
+          },
+          data: data.map((attendee) => describeAttendee(world, login, attendee)),
+        };
+      },
+
+      getAttendeeRecommendations(_: unknown, caller) {
+        const login = requireLogin(caller);
+        const people = recommend(login).slice(0, 12);
+        return {
+          data: people.map((person) => ({ ...describeAttendee(world, login, person), dismissed: false })),
+        };
+      },
+
+      dismissAttendeeRecommendation({ input }: { input: { attendeeId: string } }, caller) {
+        dismissed.add(`${requireLogin(caller).attendee.id}/${input.attendeeId}`);
+        return true;
+      },
+
+      getRegQuestionFilters: (_: unknown, caller) =>
+        (requireLogin(caller).event.profileQuestions ?? []).map(({ id, name, choices }, index) => ({
+          questionId: id,
+          filterName: name,
+          filterOrder: index + 1,
+          questionType: 'MultiChoice',
+          questionServiceEntityType: null,
+          choices: choices.map((text) => ({ id: `${id}/${text}`, text, value: text })),
+        })),
+
+      /** Open to everybody: it shows who is there before one has logged in. */
+      getRandomInviteeProfileImages({ eventId, limit }: { eventId: string; limit?: number }) {
+        const event = world.events.find(({ id }) => id === eventId);
+        return (event ? peopleWithPicture(event) : [])
+          .slice(0, limit ?? 10)
+          .map(({ profilePicture }) => ({ profileImageUrl: profilePicture }));
+      },
+    },
+  };
+};
+
+function isListed({ visibility }: DemoAttendee): boolean {
+  return visibility === 'Public';
+}
+
+function peopleWithPicture({ attendees }: DemoEvent): DemoAttendee[] {
+  return attendees.filter((attendee) => isListed(attendee) && attendee.profilePicture);
+}
+
+/** At least one answer of the registration form is the same. */
+function haveMuchInCommon({ answers = {} }: DemoAttendee, other: DemoAttendee): boolean {
+  return Object.entries(answers).some(([question, values]) =>
+    other.answers?.[question]?.some((value) => values.includes(value)),
+  );
+}
+
+function searchedText({ firstName, lastName, company, title }: DemoAttendee): string {
+  return [firstName, lastName, company, title].join(' ');
+}
+
+function matchesFilter({ answers = {} }: DemoAttendee, filter: SearchCriteria['filter']): boolean {
+  return (filter?.regQuestions ?? []).every(
+    ({ questionId, values }) =>
+      values.length === 0 || answers[questionId]?.some((value) => values.includes(value)),
+  );
+}
+
+function sortKey(attendee: DemoAttendee, sort = 'firstName'): string {
+  const { firstName, lastName, company = '', title = '' } = attendee;
+  const keys: Record<string, string> = { firstName, lastName, company, title };
+  return [keys[sort], firstName, lastName].join(' ');
+}
+
+type SearchPosition = SearchCriteria & { position: string };
+
+function writeToken(position: SearchPosition): string {
+  return Buffer.from(JSON.stringify(position)).toString('base64url');
+}
+
+function readToken(token: string): SearchPosition {
+  return JSON.parse(Buffer.from(token, 'base64url').toString('utf8'));
+}

@@ -1,0 +1,211 @@
+import { guidOf } from '../../events/ids';
+import type { Connection, DemoAttendee, DemoEvent } from '../../events/types';
+import { type Caller, type CreateArea, refuse, requireLogin } from './endpoint';
+import { type PageRequest, toPage } from './pages';
+import { contactIdOf, findByContactId, findConnection } from './profiles';
+
+const schema = `
+  type AttendeeConnection {
+    id: ID!
+    createdDate: AWSDateTime
+    requestedDate: AWSDateTime
+    connectedDate: AWSDateTime
+    contactId: ID
+    salutation: String
+    firstName: String
+    lastName: String
+    designation: String
+    title: String
+    company: String
+    profileImageUrl: String
+    attendeeId: ID
+  }
+  type AttendeeMutualConnection {
+    id: ID!
+    createdDate: AWSDateTime
+    contactId: ID
+    salutation: String
+    firstName: String
+    lastName: String
+    designation: String
+    title: String
+    company: String
+    profileImageUrl: String
+    attendeeId: ID
+    mutual: Boolean
+  }
+  type AttendeeConnectionPage { paging: Paging data: [AttendeeConnection!] }
+  type AttendeeMutualConnectionPage { paging: Paging data: [AttendeeMutualConnection!] }
+  input AttendeeConnectionSearchCriteria { status: AttendeeConnectionStatus limit: Int token: String }
+  input AttendeeMutualConnectionSearchCriteria { limit: Int token: String }
+  type ConnectionResult { success: Boolean }
+  type PendingConnectionCount { pendingCount: Int }
+  type ConnectionsStatus { pendingConnectionsCount: Int }
+
+  extend type Query {
+    searchAttendeeConnections(criteria: AttendeeConnectionSearchCriteria): AttendeeConnectionPage
+    searchAttendeeMutualConnections(
+      attendeeId: ID!
+      criteria: AttendeeMutualConnectionSearchCriteria
+    ): AttendeeMutualConnectionPage
+    getPendingAttendeeConnectionCount: PendingConnectionCount
+  }
+  extend type Mutation {
+    requestAttendeeConnection(contactId: ID!): ConnectionResult
+    acceptAttendeeConnection(contactId: ID!): ConnectionResult
+    declineAttendeeConnection(contactId: ID!): ConnectionResult
+    cancelOrRemoveAttendeeConnection(contactId: ID!): ConnectionResult
+  }
+  extend type Subscription {
+    attendeeConnectionsStatusChanged(eventId: ID!, attendeeId: ID!): ConnectionsStatus
+  }
+`;
+
+interface Contact {
+  contactId: string;
+}
+
+/** Attendees who know each other, or would like to. */
+export const createConnectionArea: CreateArea = ({ events }, topics) => {
+  function save(event: DemoEvent, connection: Connection, change: Partial<Connection> | 'remove') {
+    const others = (event.connections ?? []).filter((other) => other !== connection);
+    event.connections = change === 'remove' ? others : [...others, { ...connection, ...change }];
+    topics.publish('attendeeConnectionsStatusChanged', {
+      eventId: event.id,
+      attendeeId: connection.to,
+      pendingConnectionsCount: invitationsOf(event, connection.to).length,
+    });
+    return { success: true };
+  }
+
+  function invite(event: DemoEvent, from: DemoAttendee, to: DemoAttendee) {
+    const earlier = findConnection(event, from, to);
+    if (earlier && earlier.state !== 'declined') throw refuse('There is a connection already.', '409');
+    if (earlier) save(event, earlier, 'remove');
+    const requestedDate = new Date().toISOString();
+    return save(event, { from: from.id, to: to.id, state: 'waiting', requestedDate }, {});
+  }
+
+  /** The invitation that waits for the caller's answer. */
+  function findInvitation(caller: Caller, { contactId }: Contact) {
+    const { event, attendee } = requireLogin(caller);
+    const connection = findConnection(event, attendee, requireContact(event, contactId));
+    if (connection?.to !== attendee.id || connection.state !== 'waiting') {
+      throw refuse('There is no such invitation.', '404');
+    }
+    return { event, connection };
+  }
+
+  return {
+    schema,
+    fields: {
+      searchAttendeeConnections({ criteria = {} }: { criteria?: PageRequest & { status?: string } }, caller) {
+        const { event, attendee } = requireLogin(caller);
+        const found =
+          criteria.status === 'PENDING'
+            ? invitationsOf(event, attendee.id)
+            : connectionsOf(event, attendee.id);
+        return toPage(
+          found.map((connection) => describeConnection(event, connection, attendee.id)),
+          criteria,
+        );
+      },
+
+      searchAttendeeMutualConnections(
+        { attendeeId, criteria }: { attendeeId: string; criteria?: PageRequest },
+        caller,
+      ) {
+        const { event, attendee } = requireLogin(caller);
+        const own = connectionsOf(event, attendee.id).map((connection) => partnerIn(connection, attendee.id));
+        const people = connectionsOf(event, attendeeId).map((connection) => ({
+          ...describeConnection(event, connection, attendeeId),
+          mutual: own.includes(partnerIn(connection, attendeeId)),
+        }));
+        return toPage(people, criteria);
+      },
+
+      getPendingAttendeeConnectionCount(_: unknown, caller) {
+        const { event, attendee } = requireLogin(caller);
+        return { pendingCount: invitationsOf(event, attendee.id).length };
+      },
+
+      requestAttendeeConnection({ contactId }: Contact, caller) {
+        const { event, attendee } = requireLogin(caller);
+        return invite(event, attendee, requireContact(event, contactId));
+      },
+
+      acceptAttendeeConnection(contact: Contact, caller) {
+        const { event, connection } = findInvitation(caller, contact);
+        return save(event, connection, { state: 'connected', connectedDate: new Date().toISOString() });
+      },
+
+      declineAttendeeConnection(contact: Contact, caller) {
+        const { event, connection } = findInvitation(caller, contact);
+        return save(event, connection, { state: 'declined' });
+      },
+
+      cancelOrRemoveAttendeeConnection({ contactId }: Contact, caller) {
+        const { event, attendee } = requireLogin(caller);
+        const connection = findConnection(event, attendee, requireContact(event, contactId));
+        if (!connection) throw refuse('There is no such connection.', '404');
+        return save(event, connection, 'remove');
+      },
+
+      attendeeConnectionsStatusChanged(wanted: { eventId: string; attendeeId: string }, caller) {
+        requireLogin(caller);
+        return topics.subscribe('attendeeConnectionsStatusChanged', wanted);
+      },
+    },
+    actions: {
+      invite: {
+        label: 'Let one attendee invite another',
+        fields: { from: 'bruno@fernlight.example', to: 'nora@fernlight.example' },
+        run({ from, to }) {
+          for (const event of events) {
+            const inviter = event.attendees.find(({ email }) => email === from);
+            const invited = event.attendees.find(({ email }) => email === to);
+            if (inviter && invited) return invite(event, inviter, invited);
+          }
+          return { success: false };
+        },
+      },
+    },
+  };
+};
+
+function requireContact(event: DemoEvent, contactId: string): DemoAttendee {
+  const contact = findByContactId(event, contactId);
+  if (!contact) throw refuse('There is no such attendee.', '404');
+  return contact;
+}
+
+function invitationsOf({ connections = [] }: DemoEvent, attendeeId: string): Connection[] {
+  return connections.filter(({ to, state }) => to === attendeeId && state === 'waiting');
+}
+
+function connectionsOf({ connections = [] }: DemoEvent, attendeeId: string): Connection[] {
+  return connections.filter(
+    ({ from, to, state }) => state === 'connected' && (from === attendeeId || to === attendeeId),
+  );
+}
+
+function partnerIn({ from, to }: Connection, attendeeId: string): string {
+  return from === attendeeId ? to : from;
+}
+
+/** The connection as a line about the partner. */
+function describeConnection({ attendees }: DemoEvent, connection: Connection, attendeeId: string) {
+  const partner = attendees.find(({ id }) => id === partnerIn(connection, attendeeId));
+  const { from, to, requestedDate, connectedDate } = connection;
+  return {
+    ...partner,
+    id: guidOf('connection', from, to),
+    attendeeId: partner?.id,
+    contactId: partner && contactIdOf(partner),
+    salutation: partner?.prefix,
+    profileImageUrl: partner?.profilePicture,
+    createdDate: requestedDate,
+    requestedDate,
+    connectedDate,
+  };
+}

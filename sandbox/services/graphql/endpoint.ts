@@ -1,0 +1,104 @@
+import {
+  buildSchema,
+  type DocumentNode,
+  execute,
+  GraphQLError,
+  type GraphQLFormattedError,
+  type GraphQLSchema,
+  NoUndefinedVariablesRule,
+  NoUnusedVariablesRule,
+  parse,
+  specifiedRules,
+  VariablesInAllowedPositionRule,
+  validate,
+} from 'graphql';
+import type { Login } from '../../logins';
+import { type Answer, json, Refusal, readJson, type Service, type ServiceRequest } from '../../service';
+import type { World } from '../../world';
+import type { Topics } from './topics';
+
+/** Who asks: somebody without a login is unknown to the service. */
+export interface Caller {
+  login?: Login;
+}
+
+type RootField = (input: never, caller: Caller) => unknown;
+
+/** One area of a GraphQL service: its part of the schema, and the root fields that answer it. */
+export interface Area extends Pick<Service, 'actions' | 'reports'> {
+  /** Adds its root fields with `extend type Query`, `Mutation` or `Subscription`. */
+  schema: string;
+  fields: Record<string, RootField>;
+}
+
+export type CreateArea = (world: World, topics: Topics) => Area;
+
+export interface Endpoint {
+  schema: GraphQLSchema;
+  /** The root fields by name, as the GraphQL library takes them. */
+  fields: Record<string, RootField>;
+  answer(request: ServiceRequest): Promise<Answer>;
+}
+
+const ROOTS = `
+  scalar AWSDateTime
+  type Query { version: String }
+  type Mutation { version: String }
+  type Subscription { version: String }
+`;
+
+/** Callers may leave variables undeclared or unused, and are not held to the exact type of an id. */
+const lenientRules = [NoUndefinedVariablesRule, NoUnusedVariablesRule, VariablesInAllowedPositionRule];
+const rules = specifiedRules.filter((rule) => !lenientRules.includes(rule));
+
+export function createEndpoint(world: World, areas: Area[]): Endpoint {
+  const schema = buildSchema([ROOTS, ...areas.map((area) => area.schema)].join('\n'));
+  const fields = Object.assign({}, ...areas.map((area) => area.fields));
+
+  async function answer(request: ServiceRequest): Promise<Answer> {
+    const { query = '', variables } = readJson<{ query: string; variables: Record<string, unknown> }>(
+      request,
+    );
+    const document = readDocument(schema, query);
+    const { data, errors } = await execute({
+      schema,
+      document,
+      rootValue: fields,
+      variableValues: variables,
+      contextValue: { login: world.logins.find(request.headers.authorization) } satisfies Caller,
+    });
+    return json({ data, ...(errors && { errors: errors.map(formatError) }) });
+  }
+
+  return { schema, fields, answer };
+}
+
+/** Refused with 400 when the schema doesn't know what it asks for. */
+function readDocument(schema: GraphQLSchema, query: string): DocumentNode {
+  try {
+    const document = parse(query);
+    const errors = validate(schema, document, rules);
+    if (errors.length === 0) return document;
+    throw new Refusal(400, { errors });
+  } catch (error) {
+    throw error instanceof GraphQLError ? new Refusal(400, { errors: [error] }) : error;
+  }
+}
+
+/** The platform tells the reason of a refusal beside the message, not among the extensions. */
+function formatError(error: GraphQLError): GraphQLFormattedError & { errorInfo?: unknown } {
+  const { errorInfo, ...extensions } = error.extensions;
+  return { ...error.toJSON(), extensions, ...(errorInfo !== undefined && { errorInfo }) };
+}
+
+export function requireLogin({ login }: Caller): Login {
+  if (login) return login;
+  throw new GraphQLError('Not authorized', {
+    extensions: { code: 'UNAUTHENTICATED', errorInfo: { code: '401' } },
+  });
+}
+
+/** A refusal by one of the services behind this one. */
+export function refuse(message: string, code: string, response: object = {}): GraphQLError {
+  return new GraphQLError(message, { extensions: { errorInfo: { code, additionalInfo: { response } } } });
+}

@@ -1,0 +1,51 @@
+import { useServer as serveSubscriptions } from 'graphql-ws/use/ws';
+import { WebSocketServer } from 'ws';
+import type { Service } from '../../service';
+import type { World } from '../../world';
+import { createAppointmentArea } from './appointments';
+import { createAttendeeArea } from './attendees';
+import { createConfigurationArea } from './configuration';
+import { createConnectionArea } from './connections';
+import { type Caller, type CreateArea, createEndpoint } from './endpoint';
+import { createMeArea } from './me';
+import { createSessionArea } from './sessions';
+import { Topics } from './topics';
+import { createVideoArea } from './videos';
+
+/** To let the service answer more, write an area beside these and name it here. */
+const areas: CreateArea[] = [
+  createAttendeeArea,
+  createConnectionArea,
+  createMeArea,
+  createSessionArea,
+  createVideoArea,
+  createAppointmentArea,
+  createConfigurationArea,
+];
+
+/** The attendee web product's GraphQL service: over HTTP, and subscriptions over WebSocket. */
+export function createGraphql(world: World): Service {
+  const topics = new Topics();
+  const created = areas.map((createArea) => createArea(world, topics));
+  const { schema, fields, answer } = createEndpoint(world, created);
+
+  const socket = new WebSocketServer({ noServer: true });
+  serveSubscriptions(
+    {
+      schema,
+      roots: { subscription: fields },
+      context: ({ connectionParams }): Caller & Record<string, unknown> => ({
+        login: world.logins.find(connectionParams?.Authorization),
+      }),
+    },
+    socket,
+  );
+
+  return {
+    name: 'graphql',
+    routes: { 'POST /api/graphql': answer },
+    sockets: { '/api/graphql': socket },
+    actions: Object.assign({}, ...created.map(({ actions }) => actions)),
+    reports: Object.assign({}, ...created.map(({ reports }) => reports)),
+  };
+}

@@ -1,0 +1,261 @@
+import { randomBytes } from 'node:crypto';
+import { publicChannel } from '../../documents';
+import type { DemoEvent } from '../../events/types';
+import type { Login } from '../../logins';
+import { type CreateArea, refuse, requireLogin } from './endpoint';
+
+const schema = `
+  type SessionDetail {
+    id: ID!
+    name: String
+    start: AWSDateTime
+    end: AWSDateTime
+    virtual: Boolean
+    status: String
+    enrolled: Boolean
+    webcast: Webcast
+  }
+  type Webcast {
+    id: ID!
+    sessionId: ID
+    format: String
+    provider: String
+    playerType: String
+    solutionType: String
+    simulatedLive: Boolean
+    onDemandVideo: Boolean
+    player: WebcastPlayer
+  }
+  type WebcastPlayer {
+    id: ID!
+    videoId: ID
+    videoUrl: String
+    playerTypeProvider: String
+    stream: WebcastStream
+    duration: Int
+    simuliveOffset: Int
+  }
+  type WebcastStream { id: ID! status: String }
+  type SessionPage { data: [SessionDetail!] }
+  input SearchSessionCriteria { pageCriteria: PageCriteria timeframes: [Timeframe!] sessionIds: [ID!] }
+  input Timeframe { start: AWSDateTime! end: AWSDateTime! }
+
+  type WebcastSignature { signature: String }
+  enum EncounterMode { CHECKIN CHECKOUT HEARTBEAT }
+  input HeartbeatInput { videoActivity: VideoActivity }
+  input VideoActivity { entity: String! entityId: ID! elapsedPlayTimeSeconds: Int }
+  type HeartbeatResult { encounterPublished: Boolean }
+  type LiveViewerCount { liveViewers: Int }
+
+  type WebcastLiveStatus { playerId: ID webcastId: ID sessionId: ID eventId: ID streamStatus: String }
+  type WebcastConfig { webcastId: ID sessionId: ID eventId: ID }
+
+  extend type Query {
+    sessionDetail(id: ID!, locale: String, exhibitorTranslationsFlag: Boolean): SessionDetail
+    searchSessions(criteria: SearchSessionCriteria!): SessionPage
+    getSessionLiveViewerCount(sessionId: ID!): LiveViewerCount
+  }
+  extend type Mutation {
+    generateWebcastSignatureV2(sessionId: ID!): WebcastSignature
+    publishEncounter(sessionId: ID!, time: AWSDateTime, relativeTime: Int, encounterMode: EncounterMode!): Boolean
+    heartbeatV2(heartbeatInput: HeartbeatInput!): HeartbeatResult
+  }
+  extend type Subscription {
+    onUpdateWebcastLiveStatus(webcastId: ID, sessionId: ID, eventId: ID): WebcastLiveStatus
+    onUpdateWebcastConfig(webcastId: ID, sessionId: ID, eventId: ID): WebcastConfig
+  }
+`;
+
+interface SessionDocument {
+  id: string;
+  name: string;
+  startTime: string;
+  endTime: string;
+  isIncluded?: boolean;
+}
+
+interface Encounter {
+  attendeeId: string;
+  sessionId: string;
+  mode: string;
+  time: string;
+}
+
+/** Sessions as they are broadcast: their streams, who may watch and who does. */
+export const createSessionArea: CreateArea = (world, topics) => {
+  const { documents } = world;
+  const encounters: Encounter[] = [];
+  /** What somebody has set by hand, by session id. */
+  const streamStatuses = new Map<string, string>();
+
+  const findSession = ({ environment }: DemoEvent, id: string) =>
+    documents.find(environment, 'Session', id) as unknown as SessionDocument | undefined;
+
+  function isEnrolled({ event, attendee }: Login, { id, isIncluded }: SessionDocument): boolean {
+    const entry = documents.find(event.environment, 'AttendeeSchedule', `${id}/${attendee.id}`);
+    return Boolean(isIncluded) || entry?.inviteeSessionStatus === 'REGISTERED';
+  }
+
+  function describeSession(login: Login, session: SessionDocument) {
+    return {
+      id: session.id,
+      name: session.name,
+      start: session.startTime,
+      end: session.endTime,
+      virtual: login.attendee.isVirtual ?? false,
+      status: 'Active',
+      enrolled: isEnrolled(login, session),
+      webcast: describeWebcast(login.event, session),
+    };
+  }
+
+  function describeWebcast({ webcasts = [] }: DemoEvent, session: SessionDocument) {
+    const webcast = webcasts.find(({ sessionId }) => sessionId === session.id);
+    if (!webcast) return null;
+    const { format, videoUrl, duration } = webcast;
+    return {
+      id: `webcast-${session.id}`,
+      sessionId: session.id,
+      format,
+      provider: 'Amazon IVS',
+      playerType: 'Amazon IVS',
+      solutionType: 'Embedded',
+      simulatedLive: format === 'Pre_recorded',
+      onDemandVideo: false,
+      player: {
+        id: `player-${session.id}`,
+        videoId: `video-${session.id}`,
+        videoUrl,
+        playerTypeProvider: 'Amazon IVS',
+        duration,
+        stream: {
+          id: `stream-${session.id}`,
+          status: streamStatuses.get(session.id) ?? scheduledStatus(session),
+        },
+      },
+    };
+  }
+
+  return {
+    schema,
+    fields: {
+      sessionDetail({ id }: { id: string }, caller) {
+        const login = requireLogin(caller);
+        const session = findSession(login.event, id);
+        return session ? describeSession(login, session) : null;
+      },
+
+      searchSessions({ criteria }: { criteria: SearchCriteria }, caller) {
+        const login = requireLogin(caller);
+        const { sessionIds, timeframes, pageCriteria } = criteria;
+        const sessions = documents.list('Session', [
+          publicChannel(login.event),
+        ]) as unknown as SessionDocument[];
+        const found = sessions.filter(
+          ({ id, startTime, endTime }) =>
+            (!sessionIds || sessionIds.includes(id)) &&
+            (!timeframes || timeframes.some(({ start, end }) => startTime < end && endTime > start)),
+        );
+        return {
+          data: found.slice(0, pageCriteria?.limit ?? 50).map((session) => describeSession(login, session)),
+        };
+      },
+
+      generateWebcastSignatureV2({ sessionId }: { sessionId: string }, caller) {
+        const login = requireLogin(caller);
+        const session = findSession(login.event, sessionId);
+        if (!session || !isEnrolled(login, session)) throw refuse('Only participants may watch.', '403');
+        return { signature: randomBytes(24).toString('base64url') };
+      },
+
+      publishEncounter({ sessionId, encounterMode, time }: EncounterInput, caller) {
+        const attendeeId = requireLogin(caller).attendee.id;
+        encounters.push({
+          attendeeId,
+          sessionId,
+          mode: encounterMode,
+          time: time ?? new Date().toISOString(),
+        });
+        return true;
+      },
+
+      heartbeatV2({ heartbeatInput }: { heartbeatInput: HeartbeatInput }, caller) {
+        const attendeeId = requireLogin(caller).attendee.id;
+        const sessionId = heartbeatInput.videoActivity?.entityId;
+        if (sessionId)
+          encounters.push({ attendeeId, sessionId, mode: 'HEARTBEAT', time: new Date().toISOString() });
+        return { encounterPublished: sessionId !== undefined };
+      },
+
+      getSessionLiveViewerCount({ sessionId }: { sessionId: string }, caller) {
+        requireLogin(caller);
+        const last = new Map(
+          encounters
+            .filter((encounter) => encounter.sessionId === sessionId)
+            .map((e) => [e.attendeeId, e.mode]),
+        );
+        return { liveViewers: [...last.values()].filter((mode) => mode !== 'CHECKOUT').length };
+      },
+
+      onUpdateWebcastLiveStatus(wanted: WebcastFilter, caller) {
+        requireLogin(caller);
+        return topics.subscribe('onUpdateWebcastLiveStatus', wanted);
+      },
+
+      onUpdateWebcastConfig(wanted: WebcastFilter, caller) {
+        requireLogin(caller);
+        return topics.subscribe('onUpdateWebcastConfig', wanted);
+      },
+    },
+    actions: {
+      stream: {
+        label: 'Change the state of a live stream',
+        fields: {
+          sessionId: 'the id of a session',
+          streamStatus: 'Standby, Processing, Disconnected or Finished',
+        },
+        run({ sessionId, streamStatus }) {
+          const id = String(sessionId);
+          const event = world.events.find(({ webcasts }) =>
+            webcasts?.some((webcast) => webcast.sessionId === id),
+          );
+          if (!event) return { changed: false };
+          streamStatuses.set(id, String(streamStatus));
+          topics.publish('onUpdateWebcastLiveStatus', {
+            eventId: event.id,
+            sessionId: id,
+            webcastId: `webcast-${id}`,
+            playerId: `player-${id}`,
+            streamStatus,
+          });
+          return { changed: true };
+        },
+      },
+    },
+    reports: { encounters: () => encounters },
+  };
+};
+
+interface SearchCriteria {
+  pageCriteria?: { limit?: number };
+  timeframes?: { start: string; end: string }[];
+  sessionIds?: string[];
+}
+
+interface EncounterInput {
+  sessionId: string;
+  encounterMode: string;
+  time?: string;
+}
+
+interface HeartbeatInput {
+  videoActivity?: { entityId: string };
+}
+
+type WebcastFilter = Record<'webcastId' | 'sessionId' | 'eventId', string | undefined>;
+
+function scheduledStatus({ startTime, endTime }: SessionDocument): string {
+  const now = new Date().toISOString();
+  if (now < startTime) return 'Standby';
+  return now < endTime ? 'Processing' : 'Finished';
+}

@@ -1,0 +1,38 @@
+import { EventEmitter, on } from 'node:events';
+
+type Message = Record<string, unknown>;
+
+/** Carries what happens from the field that caused it to the subscriptions that report it. */
+export class Topics {
+  private readonly emitter = new EventEmitter().setMaxListeners(0);
+
+  publish(field: string, message: Message): void {
+    this.emitter.emit(field, message);
+  }
+
+  /** The messages of a subscription field that agree with all of its given arguments. */
+  subscribe(field: string, wanted: Message): AsyncIterableIterator<Message> {
+    const messages = on(this.emitter, field);
+    return {
+      [Symbol.asyncIterator]() {
+        return this;
+      },
+      async next() {
+        for (;;) {
+          const { value, done } = await messages.next();
+          if (done) return { value, done };
+          const message: Message = value[0];
+          if (agrees(message, wanted)) return { value: { [field]: message } };
+        }
+      },
+      return: async () => {
+        await messages.return?.();
+        return { value: undefined, done: true };
+      },
+    };
+  }
+}
+
+function agrees(message: Message, wanted: Message): boolean {
+  return Object.entries(wanted).every(([name, value]) => value == null || message[name] === value);
+}

@@ -1,0 +1,33 @@
+import type { CreateService } from '../service';
+import { createAnalytics } from './analytics';
+import { createAppVersions } from './appVersions';
+import { createCheckIn } from './checkIn';
+import { createDiscussions } from './discussions';
+import { createEventSearch } from './eventSearch';
+import { createGateway } from './gateway';
+import { createGraphql } from './graphql';
+import { createLoginService } from './login';
+import { createPictures } from './pictures';
+import { createProfile } from './profile';
+import { createRemoteLog } from './remoteLog';
+import { createSyncSessions } from './syncSessions';
+import { createTerms } from './terms';
+import { createWebsites } from './websites';
+
+/** Every service of the sandbox. To add one, write its module beside this file and name it here. */
+export const services: CreateService[] = [
+  createEventSearch,
+  createSyncSessions,
+  createGateway,
+  createLoginService,
+  createTerms,
+  createCheckIn,
+  createProfile,
+  createAppVersions,
+  createRemoteLog,
+  createAnalytics,
+  createPictures,
+  createGraphql,
+  createDiscussions,
+  createWebsites,
+];

@@ -1,0 +1,263 @@
+import { createHash, randomBytes, randomInt, randomUUID } from 'node:crypto';
+import type { DemoAttendee, DemoEvent } from '../events/types';
+import { describeTokens } from '../logins';
+import { escapeText } from '../markup';
+import { html, json, Refusal, readJson, type Service, type ServiceRequest } from '../service';
+import { getAttendee, getEvent, type World } from '../world';
+
+const APP_CLIENT_ID = 3413;
+const WRONG_CODES_ALLOWED = 5;
+
+/** One attempt to log in, from the app's first question to its exchange of a code for tokens. */
+interface Authorization {
+  id: string;
+  event: DemoEvent;
+  codeChallenge: string;
+  redirectUri: string;
+  state: string;
+  attendee?: DemoAttendee;
+  mailedCode?: string;
+  /** What the app exchanges for tokens, once. */
+  authCode?: string;
+}
+
+interface Mail {
+  sentAt: string;
+  to: string;
+  event: string;
+  text: string;
+  code?: string;
+}
+
+interface MagicLink {
+  magicTokenId: string;
+  magicTokenVerificationId: string;
+  event: DemoEvent;
+  attendee: DemoAttendee;
+}
+
+/** Logs attendees in to an event: by a mailed code, on the sign-on page, or by a magic link. */
+export function createLoginService(world: World): Service {
+  const { logins } = world;
+  const authorizations = new Map<string, Authorization>();
+  const wrongCodes = new Map<string, number>();
+  const mails: Mail[] = [];
+  let magicLinks: MagicLink[] = [];
+
+  function getAuthorization(id: unknown): Authorization {
+    const authorization = authorizations.get(String(id));
+    if (!authorization) throw new Refusal(404, { message: 'There is no such authorization.' });
+    return authorization;
+  }
+
+  function grant(authorization: Authorization, attendee: DemoAttendee): string {
+    authorization.attendee = attendee;
+    authorization.authCode = randomBytes(16).toString('hex');
+    return authorization.authCode;
+  }
+
+  function refuseLocked(attendee: DemoAttendee | undefined): void {
+    if (attendee && (wrongCodes.get(attendee.id) ?? 0) >= WRONG_CODES_ALLOWED) {
+      throw new Refusal(423, { message: 'The account is locked.' });
+    }
+  }
+
+  function authorize({ query }: ServiceRequest) {
+    const parameter = (name: string) => query.get(name) ?? '';
+    const event = getEvent(world, query.get('eventId'), query.get('environment'));
+    const isKnownForm = parameter('responseType') === 'code' && parameter('codeChallengeMethod') === 'S256';
+    if (!isKnownForm || !parameter('codeChallenge') || Number(parameter('clientId')) !== APP_CLIENT_ID) {
+      throw new Refusal(400, { message: 'The authorization request is not complete.' });
+    }
+    const authorization: Authorization = {
+      id: randomUUID(),
+      event,
+      codeChallenge: parameter('codeChallenge'),
+      redirectUri: parameter('redirectUri'),
+      state: parameter('state'),
+    };
+    authorizations.set(authorization.id, authorization);
+
+    const magicLink = magicLinks.find(
+      (link) =>
+        link.event === event &&
+        link.magicTokenId === parameter('magicTokenId') &&
+        link.magicTokenVerificationId === parameter('magicTokenVerificationId'),
+    );
+    magicLinks = magicLinks.filter((link) => link !== magicLink);
+    return json({
+      redirectUrl: `${world.origin}/attendee-login/sign-on?authorizationId=${authorization.id}`,
+      authCode: magicLink && grant(authorization, magicLink.attendee),
+    });
+  }
+
+  /** Mails the code. The answer doesn't tell whether the event knows the person. */
+  function mailCode(request: ServiceRequest) {
+    const form = readJson<LoginForm>(request);
+    const authorization = getAuthorization(form.authorizationId);
+    const attendee = authorization.event.attendees.find(
+      ({ email, firstName, lastName }) =>
+        isSame(email, form.email) && isSame(firstName, form.firstName) && isSame(lastName, form.lastName),
+    );
+    refuseLocked(attendee);
+    authorization.attendee = attendee;
+    authorization.mailedCode = attendee && String(randomInt(1_000_000)).padStart(6, '0');
+    mails.unshift({
+      sentAt: new Date().toISOString(),
+      to: form.email ?? '',
+      event: authorization.event.summary.title,
+      text: attendee ? 'Your login code' : 'Not sent: nobody at this event has this name and address.',
+      code: authorization.mailedCode,
+    });
+    return json({ authorizationId: authorization.id });
+  }
+
+  function verifyCode(request: ServiceRequest) {
+    const { authorizationId, code } = readJson<{ authorizationId: string; code: string }>(request);
+    const authorization = getAuthorization(authorizationId);
+    const { attendee, mailedCode, state, redirectUri } = authorization;
+    refuseLocked(attendee);
+    if (!attendee || code !== mailedCode) {
+      if (attendee) wrongCodes.set(attendee.id, (wrongCodes.get(attendee.id) ?? 0) + 1);
+      throw new Refusal(401, { message: 'This is not the code.' });
+    }
+    wrongCodes.delete(attendee.id);
+    return json({ authCode: grant(authorization, attendee), state, redirectUrl: redirectUri });
+  }
+
+  function exchangeCode(request: ServiceRequest) {
+    const { authCode, clientId, redirectUrl, codeVerifier } = readJson<TokenForm>(request);
+    const authorization = [...authorizations.values()].find(
+      (candidate) => authCode && candidate.authCode === authCode,
+    );
+    const { attendee, event } = authorization ?? {};
+    if (
+      !attendee ||
+      !event ||
+      Number(clientId) !== APP_CLIENT_ID ||
+      redirectUrl !== authorization?.redirectUri ||
+      challengeOf(codeVerifier) !== authorization?.codeChallenge
+    ) {
+      throw new Refusal(400, { error: 'invalid_grant' });
+    }
+    authorizations.delete(authorization.id);
+    const login = logins.start(event, attendee);
+    return json({ id: attendee.id, ...describeTokens(login), roles: attendee.roles ?? [] });
+  }
+
+  /** The page of events with single sign-on: the web view that shows it catches the redirect. */
+  function showSignOn({ query }: ServiceRequest) {
+    const { id, event, redirectUri } = getAuthorization(query.get('authorizationId'));
+    const choices = event.attendees.map(
+      (attendee) =>
+        `<li><a href="/attendee-login/sign-on/${id}/${attendee.id}">${escapeText(`${attendee.firstName} ${attendee.lastName}`)}</a></li>`,
+    );
+    return html(
+      signOnPage(`Who are you at ${event.summary.title}?`, [
+        ...choices,
+        `<li><a href="${escapeText(withQuery(redirectUri, { requestId: id }))}">Somebody else</a></li>`,
+      ]),
+    );
+  }
+
+  function signOn({ params }: ServiceRequest) {
+    const authorization = getAuthorization(params.authorizationId);
+    const code = grant(authorization, getAttendee(authorization.event, params.attendeeId));
+    const { redirectUri, state } = authorization;
+    return { status: 302, headers: { Location: withQuery(redirectUri, { code, state }) } };
+  }
+
+  return {
+    name: 'login',
+    routes: {
+      'GET /attendee-login/v1/oauth2/authorize-no-redirect': authorize,
+      'POST /attendee-login/v1/oauth2/login': mailCode,
+      'POST /attendee-login/v1/oauth2/verify': verifyCode,
+      'POST /attendee-login/v1/oauth2/token': exchangeCode,
+      'POST /attendee-login/v1/events/:eventId/login/extend': (request) => {
+        const { refreshToken } = readJson<{ refreshToken: string }>(request);
+        const login = logins.extend(request.params.eventId, refreshToken);
+        if (!login) throw new Refusal(401, { message: 'The login has ended.' });
+        return json(describeTokens(login));
+      },
+      'DELETE /attendee-login/v1/events/:eventId/login': (request) => {
+        logins.end(logins.require(request));
+        return json({});
+      },
+      'POST /attendee-login/v1/oneTimeAccessToken': (request) => {
+        logins.require(request);
+        return json({ oneTimeUseCode: randomUUID() });
+      },
+      'GET /attendee-login/sign-on': showSignOn,
+      'GET /attendee-login/sign-on/:authorizationId/:attendeeId': signOn,
+      'GET /attendee-login/error': () =>
+        html(signOnPage('You could not be logged in. Perhaps you are not registered for this event.')),
+    },
+
+    actions: {
+      'expire-token': {
+        label: 'Expire access tokens',
+        fields: { attendeeId: 'whose' },
+        run: ({ attendeeId }) => logins.expireTokens(attendeeId),
+      },
+      'end-login': {
+        label: 'End logins',
+        fields: { attendeeId: 'whose: the login service then refuses to extend them' },
+        run: ({ attendeeId }) => {
+          for (const login of logins.of(attendeeId)) logins.end(login);
+        },
+      },
+      unlock: {
+        label: 'Unlock an account',
+        fields: { attendeeId: 'whose' },
+        run: ({ attendeeId }) => {
+          wrongCodes.delete(String(attendeeId));
+        },
+      },
+      'magic-link': {
+        label: 'Make a magic link',
+        fields: { eventId: 'the event', attendeeId: 'for whom' },
+        run: ({ eventId, attendeeId }) => {
+          const event = getEvent(world, eventId);
+          const ids = { magicTokenId: randomUUID(), magicTokenVerificationId: randomUUID() };
+          magicLinks.push({ ...ids, event, attendee: getAttendee(event, attendeeId) });
+          return ids;
+        },
+      },
+    },
+    reports: { mails: () => mails },
+  };
+}
+
+interface LoginForm {
+  firstName: string;
+  lastName: string;
+  email: string;
+  authorizationId: string;
+}
+
+interface TokenForm {
+  authCode: string;
+  clientId: number;
+  redirectUrl: string;
+  codeVerifier: string;
+}
+
+/** The apps in use send the Base64 of the digest's hexadecimal text. */
+function challengeOf(verifier = ''): string {
+  return Buffer.from(createHash('sha256').update(verifier).digest('hex')).toString('base64');
+}
+
+function isSame(one: string, other = ''): boolean {
+  return one.trim().toLowerCase() === other.trim().toLowerCase();
+}
+
+function withQuery(address: string, query: Record<string, string>): string {
+  return `${address}?${new URLSearchParams(query)}`;
+}
+
+function signOnPage(title: string, choices: string[] = []): string {
+  return `<!doctype html><meta name="viewport" content="width=device-width"><title>Sign on</title>
+    <style>body { font: 18px/1.5 system-ui; margin: 2rem } li { margin: .7rem 0 }</style>
+    <h1>${escapeText(title)}</h1><ul>${choices.join('')}</ul>`;
+}

@@ -1,0 +1,100 @@
+import { Resvg } from '@resvg/resvg-js';
+import { drawFloorPlan } from '../drawing/floorPlan';
+import { drawLogo } from '../drawing/logo';
+import { drawPortrait } from '../drawing/portrait';
+import { drawScenery } from '../drawing/scenery';
+import type { Answer, Service, ServiceRequest } from '../service';
+import type { World } from '../world';
+
+const FONT = require.resolve('@expo-google-fonts/outfit/700Bold/Outfit_700Bold.ttf');
+
+/**
+ * Draws every picture that the events' documents name, always the same for the same address:
+ * - `/pictures/people/anna-berg.png`: a portrait
+ * - `/pictures/logos/blue-otter-labs.png`: a logo with the words "Blue Otter Labs"
+ * - `/pictures/floorplans/ground.png`: 1600 x 1200, with a room under each marker of the plan that shows it
+ * - `/pictures/banners/forum.png`: a strip of landscape
+ * - `/pictures/covers/forum.png`, `/pictures/covers/forum-splash.png`, and every other kind: a landscape, wide
+ *   or as tall as a phone
+ *
+ * `?d=256` asks for a picture of that width.
+ */
+export function createPictures(world: World): Service {
+  const drawn = new Map<string, Buffer>();
+
+  function answerWith(draw: () => string, { params, query }: ServiceRequest): Answer {
+    const width = Math.min(Number(query.get('d')) || 0, 2000);
+    const address = [...Object.values(params), width].join('/');
+    const picture = drawn.get(address) ?? render(draw(), width);
+    drawn.set(address, picture);
+    return {
+      status: 200,
+      headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=3600' },
+      body: picture,
+    };
+  }
+
+  function drawByAddress(kind = '', file = ''): string {
+    const name = file.replace(/\.\w+$/, '');
+    if (kind === 'people') return drawPortrait(name);
+    if (kind === 'logos') return drawLogo(toWords(name));
+    if (kind === 'floorplans') return drawFloorPlan(name, findRooms(`/pictures/${kind}/${file}`));
+    if (kind === 'banners') return drawScenery(name, 1600, 500);
+    const subject = name.replace(/-splash$/, '');
+    return subject === name ? drawScenery(name, 1600, 900) : drawScenery(subject, 900, 1600);
+  }
+
+  /** The rooms that the markers of a floor plan name. Markers count y upwards from the top edge. */
+  function findRooms(picture: string) {
+    const plans = world.events.flatMap(({ documents }) =>
+      documents.filter(({ type }) => type === 'InteractiveFloorPlan'),
+    ) as unknown as FloorPlan[];
+    const markers = plans.find(({ image }) => image?.url?.endsWith(picture))?.markers ?? [];
+    return markers.map(({ location, coordinates }) => ({
+      name: location?.name ?? '',
+      x: coordinates?.x ?? 0,
+      y: -(coordinates?.y ?? 0),
+    }));
+  }
+
+  /** An exhibitor's logo or banner, by the id that its document gives the picture. */
+  function drawExhibitor(pictureId = ''): string {
+    const exhibitors = world.events.flatMap(({ documents }) =>
+      documents.filter(({ type }) => type === 'Exhibitor'),
+    );
+    const owner = exhibitors.find(({ profileId }) => profileId === pictureId);
+    return owner ? drawLogo(String(owner.name)) : drawScenery(pictureId, 1600, 500);
+  }
+
+  return {
+    name: 'pictures',
+    routes: {
+      'GET /pictures/:kind/:file': (request) =>
+        answerWith(() => drawByAddress(request.params.kind, request.params.file), request),
+      'GET /tarnel/v1/assets/exhibitorprofile/:pictureId': (request) =>
+        answerWith(() => drawExhibitor(request.params.pictureId), request),
+      'GET /tarnel/v1/assets/:eventId/exhibitorprofile/:pictureId': (request) =>
+        answerWith(() => drawExhibitor(request.params.pictureId), request),
+      'GET /tarnel/v1/assets/:eventId/exhibitorcategory/:pictureId': (request) =>
+        answerWith(() => drawScenery(request.params.pictureId ?? '', 1600, 500), request),
+    },
+  };
+}
+
+interface FloorPlan {
+  image?: { url?: string };
+  markers?: { location?: { name?: string }; coordinates?: { x: number; y: number } }[];
+}
+
+function render(drawing: string, width: number): Buffer {
+  const renderer = new Resvg(drawing, {
+    fitTo: width > 0 ? { mode: 'width', value: width } : { mode: 'original' },
+    font: { fontFiles: [FONT], loadSystemFonts: false, defaultFontFamily: 'Outfit' },
+  });
+  return renderer.render().asPng();
+}
+
+/** "blue-otter-labs" is "Blue Otter Labs". */
+function toWords(name: string): string {
+  return name.replace(/(^|-)(\p{L})/gu, (_, dash, letter) => (dash ? ' ' : '') + letter.toUpperCase());
+}

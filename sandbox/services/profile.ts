@@ -1,0 +1,57 @@
+import { randomUUID } from 'node:crypto';
+import { type Answer, json, Refusal, readJson, type Service, type ServiceRequest } from '../service';
+import type { World } from '../world';
+
+interface Picture {
+  type: string;
+  content: Buffer;
+}
+
+/** Takes the attendee's photo and notification choices. */
+export function createProfile({ logins, origin }: World): Service {
+  const pictures = new Map<string, Picture>();
+
+  function saveImage(request: ServiceRequest): Answer {
+    const { attendee } = logins.require(request);
+    const id = randomUUID();
+    pictures.set(id, readUpload(request.body));
+    attendee.profilePicture = `${origin}/profile-pictures/${id}`;
+    return json({});
+  }
+
+  return {
+    name: 'profile',
+    routes: {
+      'POST /tarnel/v2/events/:eventId/attendee-profile/image': saveImage,
+      'POST /tarnel/v2/events/:eventId/attendee-profile': (request) => {
+        const { attendee } = logins.require(request);
+        const choices = readJson<NotificationChoices>(request);
+        attendee.allowPushNotifications = choices.allowNotifications;
+        attendee.allowAppointmentPushNotifications = choices.allowAppointmentPushNotifications;
+        return json({});
+      },
+      'GET /profile-pictures/:id': ({ params }) => {
+        const picture = pictures.get(params.id ?? '');
+        if (!picture) throw new Refusal(404);
+        return { status: 200, headers: { 'Content-Type': picture.type }, body: picture.content };
+      },
+    },
+  };
+}
+
+interface NotificationChoices {
+  allowNotifications: boolean;
+  allowAppointmentPushNotifications: boolean;
+}
+
+/** The one file of a multipart form. Its boundary is read from the form itself: not every app names it. */
+function readUpload(form: Buffer): Picture {
+  const boundary = form.subarray(0, form.indexOf('\r\n'));
+  const start = form.indexOf('\r\n\r\n');
+  const end = form.indexOf(Buffer.concat([Buffer.from('\r\n'), boundary]), start);
+  const headers = form.subarray(boundary.length, start).toString('utf8');
+  const type = /^content-type: *(image\/[\w.+-]+)/im.exec(headers)?.[1];
+  if (boundary.length < 3 || end < 0 || !type)
+    throw new Refusal(400, { message: 'This is not a form with an image.' });
+  return { type, content: form.subarray(start + 4, end) };
+}

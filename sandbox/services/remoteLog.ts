@@ -1,0 +1,19 @@
+import { json, type Service } from '../service';
+
+const ENTRIES_KEPT = 200;
+
+/** Keeps what the app logs remotely. */
+export function createRemoteLog(): Service {
+  const entries: string[] = [];
+  return {
+    name: 'log',
+    routes: {
+      'POST /tarnel/v1/log': ({ body }) => {
+        entries.unshift(body.toString('utf8'));
+        entries.length = Math.min(entries.length, ENTRIES_KEPT);
+        return json({});
+      },
+    },
+    reports: { entries: () => entries },
+  };
+}

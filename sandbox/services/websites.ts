@@ -1,0 +1,48 @@
+import { escapeText } from '../markup';
+import { html, type Service } from '../service';
+import type { World } from '../world';
+
+/**
+ * Stands in for the web: the pages that the events' documents link to. `/websites/spoke-and-sons/offers` is the
+ * page "Offers" of "Spoke and sons".
+ */
+export function createWebsites({ origin }: World): Service {
+  const answer = (site = '', page = 'welcome') => {
+    const picture = `${origin}/pictures/websites/${encodeURIComponent(`${site}-${page}`)}.png`;
+    return html(`<!doctype html>
+<html lang="en">
+  <head>
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width">
+    <meta property="og:image" content="${picture}">
+    <title>${toWords(page)} | ${toWords(site)}</title>
+    <style>
+      body { margin: 0; font: 17px/1.5 system-ui, sans-serif; color: #17322f }
+      img { display: block; width: 100%; height: 40vh; object-fit: cover }
+      main { max-width: 36rem; margin: auto; padding: 1.5rem }
+    </style>
+  </head>
+  <body>
+    <img src="${picture}" alt="">
+    <main>
+      <p>${toWords(site)}</p>
+      <h1>${toWords(page)}</h1>
+      <p>Out there, this page would have a lot to say.</p>
+    </main>
+  </body>
+</html>`);
+  };
+
+  return {
+    name: 'websites',
+    routes: {
+      'GET /websites/:site': ({ params }) => answer(params.site),
+      'GET /websites/:site/:page': ({ params }) => answer(params.site, params.page),
+    },
+  };
+}
+
+function toWords(name: string): string {
+  const words = name.replaceAll('-', ' ');
+  return escapeText(words.charAt(0).toUpperCase() + words.slice(1));
+}

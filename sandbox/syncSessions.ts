@@ -1,0 +1,49 @@
+import { randomBytes } from 'node:crypto';
+import type { DemoEvent } from './events/types';
+
+const COOKIE = 'SyncGatewaySession';
+const LIFETIME = 24 * 60 * 60 * 1000;
+
+/** What somebody may read at the sync gateway, and for how long. */
+export interface SyncSession {
+  id: string;
+  event: DemoEvent;
+  attendeeId?: string;
+  channels: string[];
+  expires: Date;
+  /** Aborted when the session is ended early. */
+  ended: AbortSignal;
+}
+
+export class SyncSessions {
+  static readonly cookieName = COOKIE;
+  private readonly sessions = new Map<string, { session: SyncSession; end: () => void }>();
+
+  open(event: DemoEvent, channels: string[], attendeeId?: string): SyncSession {
+    const id = randomBytes(20).toString('hex');
+    const controller = new AbortController();
+    const expires = new Date(Date.now() + LIFETIME);
+    const session = { id, event, attendeeId, channels, expires, ended: controller.signal };
+    this.sessions.set(id, { session, end: () => controller.abort() });
+    return session;
+  }
+
+  /** Finds the session that a request's cookies name. */
+  find(cookies = ''): SyncSession | undefined {
+    const id = new RegExp(`(?:^|; *)${COOKIE}=([0-9a-f]+)`).exec(cookies)?.[1] ?? '';
+    const session = this.sessions.get(id)?.session;
+    return session && session.expires.getTime() > Date.now() ? session : undefined;
+  }
+
+  /** Ends the sessions of an event, or only those of one attendee; answers how many. */
+  end(eventId: unknown, attendeeId?: unknown): number {
+    const ending = [...this.sessions.values()].filter(
+      ({ session }) => session.event.id === eventId && (!attendeeId || session.attendeeId === attendeeId),
+    );
+    for (const { session, end } of ending) {
+      this.sessions.delete(session.id);
+      end();
+    }
+    return ending.length;
+  }
+}

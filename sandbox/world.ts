@@ -1,0 +1,61 @@
+import { attendeeChannel, DocumentFeed, previewChannel, publicChannel } from './documents';
+import type { DemoAttendee, DemoEvent } from './events/types';
+import { Logins } from './logins';
+import { Refusal } from './service';
+import { SyncSessions } from './syncSessions';
+
+const DEFAULT_PREVIEW = ['Event', 'EventMobileSettings', 'EventAppConfig'];
+
+/** Everything the platform knows. The services share it; what only one of them needs, it keeps to itself. */
+export interface World {
+  /** The sandbox's own address, without a trailing slash. */
+  origin: string;
+  events: DemoEvent[];
+  documents: DocumentFeed;
+  logins: Logins;
+  syncSessions: SyncSessions;
+  /** Terms that attendees have accepted, as "<attendee id>/<terms id>". */
+  acceptedTerms: Set<string>;
+}
+
+export function createWorld(origin: string, events: DemoEvent[]): World {
+  const documents = new DocumentFeed();
+  for (const event of events) {
+    const previewTypes = event.previewTypes ?? DEFAULT_PREVIEW;
+    for (const document of event.documents) {
+      const own = document.channels ?? [publicChannel(event)];
+      const preview = previewTypes.includes(document.type) ? [previewChannel(event)] : [];
+      const present = documents.find(event.environment, document.type, document.storedAs ?? document.id);
+      const shared = present?.channels ?? [];
+      documents.save(event, { ...document, channels: [...new Set([...shared, ...own, ...preview])] });
+    }
+    for (const attendee of event.attendees) {
+      const own = [attendeeChannel(event, attendee.id)];
+      for (const document of attendee.documents ?? []) documents.save(event, { channels: own, ...document });
+    }
+  }
+
+  return {
+    origin,
+    events,
+    documents,
+    logins: new Logins(),
+    syncSessions: new SyncSessions(),
+    acceptedTerms: new Set(),
+  };
+}
+
+/** Refused with 404 when there is none. An event is known in its own environment only. */
+export function getEvent(world: World, id: unknown, environment?: string | null): DemoEvent {
+  const event = world.events.find((candidate) => candidate.id === id);
+  if (!event || (environment && environment !== event.environment)) {
+    throw new Refusal(404, { message: 'There is no such event.' });
+  }
+  return event;
+}
+
+export function getAttendee(event: DemoEvent, id: unknown): DemoAttendee {
+  const attendee = event.attendees.find((candidate) => candidate.id === id);
+  if (!attendee) throw new Refusal(404, { message: 'There is no such attendee.' });
+  return attendee;
+}
