@@ -1,5 +1,8 @@
-// The exported app carries the sandbox's address, so both stand on fixed ports.
-export const SANDBOX_PORT = Number(process.env.E2E_SANDBOX_PORT ?? 4290);
+import { resolve } from 'node:path';
+
+// Another run at the same time needs a port of its own.
+export const APP_FOLDER = resolve(process.env.E2E_APP_FOLDER ?? 'dist/web');
 export const APP_PORT = Number(process.env.E2E_APP_PORT ?? 4291);
-export const SANDBOX_URL = `http://localhost:${SANDBOX_PORT}`;
 export const APP_URL = `http://localhost:${APP_PORT}`;
+/** The sandbox that the export was made for. The browser of each test file leads to the file's own instead. */
+export const EXPORTED_SANDBOX = `localhost:${process.env.E2E_SANDBOX_PORT ?? 4290}`;

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
-import { APP_URL } from './addresses';
+import { join } from 'node:path';
+import { type Browser, type BrowserContext, chromium } from 'playwright-core';
+import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX } from './addresses';
 
 export const PHONE = { width: 390, height: 844 };
 
@@ -14,17 +15,35 @@ const QUIET = [
 const findChromium = () =>
   process.env.CHROMIUM_PATH ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
 
-export function launchBrowser(): Promise<Browser> {
-  return chromium.launch({ executablePath: findChromium(), args: QUIET });
+/** The app in it reaches the given sandbox, if any, at the address that its export carries. */
+export function launchBrowser(sandbox?: string): Promise<Browser> {
+  const args = sandbox ? [...QUIET, `--host-resolver-rules=MAP ${EXPORTED_SANDBOX} ${sandbox}`] : QUIET;
+  return chromium.launch({ executablePath: findChromium(), args });
 }
 
 /** One phone: its storage lives as long as the context, and every page in it is a start of the app. */
 export function newPhone(browser: Browser, viewport = PHONE): Promise<BrowserContext> {
-  return browser.newContext({ viewport, deviceScaleFactor: 2, isMobile: true, hasTouch: true });
+  return browser.newContext({
+    baseURL: APP_URL,
+    viewport,
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+    // Without it, a page that was started offline doesn't reach the sandbox later.
+    permissions: ['local-network-access'],
+  });
 }
 
-export async function startApp(phone: BrowserContext, path = '/'): Promise<Page> {
-  const page = await phone.newPage();
-  await page.goto(`${APP_URL}${path}`);
-  return page;
+/** Without a network the app still starts, as phones have it installed. */
+export async function setOffline(phone: BrowserContext, isOffline: boolean): Promise<void> {
+  const files = `${APP_URL}/**`;
+  if (isOffline) {
+    await phone.route(files, (route) => {
+      const { pathname } = new URL(route.request().url());
+      return route.fulfill({ path: join(APP_FOLDER, pathname === '/' ? 'index.html' : pathname) });
+    });
+  } else {
+    await phone.unroute(files);
+  }
+  await phone.setOffline(isOffline);
 }

@@ -1,5 +1,7 @@
-import type { E2eServers } from './globalSetup';
+import type { AppServer } from './globalSetup';
 
 export default async function globalTeardown(): Promise<void> {
-  await (globalThis as { e2eServers?: E2eServers }).e2eServers?.stop();
+  const { appServer } = globalThis as AppServer;
+  appServer?.closeAllConnections();
+  appServer?.close();
 }

@@ -1,0 +1,43 @@
+import { setUpApp } from './support/app';
+import { readDatabases } from './support/databases';
+import { expectMark, idris, logInAs, nora, TITLE } from './support/fernlight';
+
+const app = setUpApp();
+
+async function restart(): Promise<void> {
+  await app.restart();
+  await app.openEvent(TITLE);
+}
+
+/** The ids of all documents on the phone that name the person. */
+async function findTraces({ id, email }: typeof nora): Promise<string[]> {
+  const documents = [...(await readDatabases(app.page)).values()].flatMap((database) => [...database]);
+  return documents
+    .filter((entry) => [id, email].some((text) => entry.join().includes(text)))
+    .map(([key]) => key);
+}
+
+it('brings a person’s own schedule, and takes it away with the logout', async () => {
+  await app.openEvent(TITLE);
+  await expectMark(app, 'busNetwork', false);
+  // The game names its players to everybody.
+  const publicTraces = await findTraces(nora);
+
+  await logInAs(app, nora);
+  await expectMark(app, 'busNetwork', true);
+  await restart();
+  await expectMark(app, 'busNetwork', true);
+  expect((await findTraces(nora)).length).toBeGreaterThan(publicTraces.length);
+
+  await app.openTab('me');
+  await app.press('Log out');
+  await app.heading("You're not logged in").waitFor();
+  await expectMark(app, 'busNetwork', false);
+  await restart();
+  await expectMark(app, 'busNetwork', false);
+
+  await logInAs(app, idris);
+  await expectMark(app, 'honestDashboard', true);
+  await expectMark(app, 'busNetwork', false);
+  expect(await findTraces(nora)).toEqual(publicTraces);
+});

@@ -1,0 +1,101 @@
+import type { Browser, BrowserContext, Locator, Page } from 'playwright-core';
+import { testIds } from '../../src/shared/testIds';
+import { launchBrowser, newPhone } from './browser';
+import { sandbox } from './sandbox';
+
+interface Person {
+  firstName: string;
+  lastName: string;
+  email: string;
+}
+
+const { LOGIN } = testIds;
+
+/** The app on a phone, and what people do with it. */
+export class App {
+  phone!: BrowserContext;
+  /** Each is a start of the app. */
+  page!: Page;
+
+  async install(browser: Browser): Promise<void> {
+    this.phone = await newPhone(browser);
+    this.page = await this.phone.newPage();
+    await this.page.goto('/');
+  }
+
+  /** Ends the app and starts it again, at an address if need be. */
+  async restart(path = '/'): Promise<void> {
+    await this.page.close();
+    this.page = await this.phone.newPage();
+    await this.page.goto(path);
+  }
+
+  /** Turns to another app, or back to this one. */
+  async setInFront(isInFront: boolean): Promise<void> {
+    const state = isInFront ? 'visible' : 'hidden';
+    await this.page.evaluate(`
+      Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    `);
+  }
+
+  heading(name: string): Locator {
+    return this.page.getByRole('heading', { name });
+  }
+
+  /** Waits for whatever covers the button to go away. */
+  press(name: string): Promise<void> {
+    return this.page.getByRole('button', { name }).click();
+  }
+
+  eventCard(title: string): Locator {
+    return this.page.getByTestId(testIds.EVENT_CARD_OPEN_BUTTON).filter({ hasText: title });
+  }
+
+  /** A session in the list or in the guide, whichever is in front. */
+  sessionRow(name = ''): Locator {
+    return this.page
+      .getByTestId(testIds.SCHEDULE.SESSION_CONTAINER)
+      .and(this.page.getByRole('button'))
+      .filter({ hasText: name });
+  }
+
+  openTab(name: 'home' | 'schedule' | 'me'): Promise<void> {
+    return this.page.getByTestId(`${name}-tab`).click();
+  }
+
+  /** Chooses an event in the directory, and goes on once its tabs can be touched. */
+  async openEvent(title: string): Promise<void> {
+    await this.eventCard(title).click();
+    await this.openTab('home');
+  }
+
+  /** Goes through the login that is in front. */
+  async logIn({ firstName, lastName, email }: Person): Promise<void> {
+    const field = (id: string) => this.page.getByTestId(id);
+    await field(LOGIN.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX).fill(firstName);
+    await field(LOGIN.NAME_CHALLENGE_LAST_NAME_TEXT_BOX).fill(lastName);
+    await field(LOGIN.NAME_CHALLENGE_EMAIL_TEXT_BOX).fill(email);
+    await field(LOGIN.NAME_CHALLENGE_NEXT_BUTTON).click();
+    const code = field(LOGIN.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
+    await code.waitFor();
+    await code.fill(await sandbox.readLoginCode());
+    await field(LOGIN.CODE_CHALLENGE_VERIFY).click();
+  }
+}
+
+/** Gives the tests of one file a platform and a phone of their own. */
+export function setUpApp(): App {
+  const app = new App();
+  let browser: Browser;
+  beforeAll(async () => {
+    browser = await launchBrowser(await sandbox.start());
+    await app.install(browser);
+  });
+  afterEach(() => sandbox.restoreAll());
+  afterAll(async () => {
+    await browser.close();
+    await sandbox.stop();
+  });
+  return app;
+}

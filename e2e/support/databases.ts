@@ -1,0 +1,53 @@
+import { join } from 'node:path';
+import Sqlite from 'better-sqlite3';
+import type { Page } from 'playwright-core';
+
+export const SYSTEM_DATABASE = 'zizaziVizeri';
+/** What the names of all event databases begin with. */
+export const EVENT_DATABASES = 'tarnelEventDB';
+
+/** The browser puts so many bytes in front of a file; they begin with its name. */
+const RECORD = 4096;
+
+/** By the names of the databases, the text of each document by its id. */
+type Databases = Map<string, Map<string, string>>;
+
+/** What the phone keeps. */
+export async function readDatabases(page: Page): Promise<Databases> {
+  await page.addScriptTag({ path: join(__dirname, 'readFiles.js') });
+  for (;;) {
+    const files = await page.evaluate<string[]>('readFiles()');
+    try {
+      return toDatabases(files);
+    } catch (failure) {
+      // The app was writing meanwhile.
+      if (!(failure instanceof Sqlite.SqliteError)) throw failure;
+    }
+  }
+}
+
+function toDatabases(files: string[]): Databases {
+  return new Map(
+    files.flatMap((file) => {
+      const bytes = Buffer.from(file, 'base64');
+      const [, name] = /^\/(.+)\.documents\0/.exec(bytes.subarray(0, 512).toString()) ?? [];
+      return name ? [[name, readDocuments(bytes.subarray(RECORD))]] : [];
+    }),
+  );
+}
+
+function readDocuments(file: Buffer): Map<string, string> {
+  const database = new Sqlite(file, { readonly: true });
+  try {
+    const rows = database.prepare<[], [string, string]>('SELECT id, body FROM documents').raw().all();
+    return new Map(rows);
+  } finally {
+    database.close();
+  }
+}
+
+/** Those whose names contain the text. The app must not run: it would notice too late. */
+export async function damageDatabases(page: Page, name: string): Promise<void> {
+  await page.addScriptTag({ path: join(__dirname, 'damageDatabases.js') });
+  await page.evaluate(`damageDatabases('${name}')`);
+}

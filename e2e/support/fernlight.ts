@@ -1,0 +1,36 @@
+import { FERNLIGHT_ID, fernlightId } from '../../sandbox/events/fernlight/forum';
+import { programme, type SessionKey } from '../../sandbox/events/fernlight/programme';
+import type { App } from './app';
+import { sandbox } from './sandbox';
+
+export const TITLE = 'Fernlight Forum';
+
+const attendee = (firstName: string, lastName: string) => {
+  const key = firstName.toLowerCase();
+  return { id: fernlightId('attendee', key), firstName, lastName, email: `${key}@fernlight.example` };
+};
+
+/** Has "busNetwork" in the own schedule. */
+export const nora = attendee('Nora', 'Whitcombe');
+/** Has "honestDashboard" in the own schedule. */
+export const idris = attendee('Idris', 'Falade');
+
+export async function logInAs(app: App, person: typeof nora): Promise<void> {
+  await app.openTab('me');
+  await app.press('Log in');
+  await app.logIn(person);
+  await app.heading(`${person.firstName} ${person.lastName}`).waitFor();
+}
+
+/** The session stands in the list with the mark of the own schedule, or without it. */
+export async function expectMark(app: App, key: SessionKey, isMarked: boolean): Promise<void> {
+  await app.openTab('schedule');
+  const mark = app.page.getByLabel('Session added to schedule');
+  await app
+    .sessionRow(programme[key].name)
+    .filter(isMarked ? { has: mark } : { hasNot: mark })
+    .waitFor();
+}
+
+export const renameSession = (key: SessionKey, name: string) =>
+  sandbox.changeSession(FERNLIGHT_ID, fernlightId('session', key), { name });

@@ -1,0 +1,91 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
+import { programme, type SessionKey } from '../sandbox/events/fernlight/programme';
+import { testIds } from '../src/shared/testIds';
+import { setUpApp } from './support/app';
+import { setOffline } from './support/browser';
+import { EVENT_DATABASES, readDatabases, SYSTEM_DATABASE } from './support/databases';
+import { renameSession, TITLE } from './support/fernlight';
+
+const app = setUpApp();
+
+const expectDescription = (key: SessionKey) =>
+  app.page.getByText(programme[key].description).first().waitFor();
+
+const readDatabase = async (name: string) =>
+  (await readDatabases(app.page)).get(name) ?? new Map<string, string>();
+
+it('offers events, and finds more', async () => {
+  await app.eventCard(TITLE).waitFor();
+  const search = app.page.getByRole('searchbox');
+  await search.fill('wattentage');
+  await app.eventCard('Wattentage').waitFor();
+  expect(await app.eventCard('').count()).toBe(1);
+  await search.fill('');
+});
+
+it('shows an event while it loads, then its picture, then its guide', async () => {
+  await app.eventCard(TITLE).click();
+  await app.page.getByText(`Welcome to ${TITLE}`).waitFor();
+  await app.openTab('home');
+  await app.heading(TITLE).waitFor();
+  await app.page.getByText('Fern Pavilion', { exact: true }).waitFor();
+  await app.heading('Plan your day').waitFor();
+  await app.sessionRow().first().waitFor();
+});
+
+it('shows a session of the list, and what changes about it within two seconds', async () => {
+  await app.openTab('schedule');
+  await app.sessionRow(programme.busNetwork.name).click();
+  await app.heading(programme.busNetwork.name).waitFor();
+  await expectDescription('busNetwork');
+
+  await renameSession('busNetwork', 'A bus network on one napkin');
+  await app.heading('A bus network on one napkin').waitFor({ timeout: 2_000 });
+
+  await app.setInFront(false);
+  await renameSession('busNetwork', 'No bus network');
+  await app.setInFront(true);
+  await app.heading('No bus network').waitFor();
+});
+
+it('keeps everything without a network, also after a restart, and catches up with one', async () => {
+  await setOffline(app.phone, true);
+  await app.page.goBack();
+  await app.sessionRow(programme.landTrusts.name).click();
+  await expectDescription('landTrusts');
+  await renameSession('landTrusts', 'Land for rent');
+
+  await app.restart();
+  await app.openEvent(TITLE);
+  await app.openTab('schedule');
+  await app.sessionRow(programme.landTrusts.name).click();
+  await expectDescription('landTrusts');
+
+  await setOffline(app.phone, false);
+  await app.heading('Land for rent').waitFor();
+});
+
+it('is taken up again when the system has ended the app in the background', async () => {
+  await app.setInFront(false);
+  const isRemembered = async () =>
+    (await readDatabase(SYSTEM_DATABASE)).get('tarnel-app::AppState::1')?.includes(FERNLIGHT_ID);
+  while (!(await isRemembered())) await wait(100);
+  await app.restart();
+  await app.openTab('home');
+  await app.heading(TITLE).waitFor();
+});
+
+it('begins anew after the event was deleted', async () => {
+  const name = `${EVENT_DATABASES}-production-${FERNLIGHT_ID}`;
+  const before = await readDatabase(name);
+  await app.page.getByTestId('exit-event').click();
+  await app.page.getByTestId(testIds.EVENT_CARD_DELETE_BUTTON).click();
+  await app.page.getByTestId('delete-event').click();
+  await app.openEvent(TITLE);
+  const after = await readDatabase(name);
+  expect([...after.keys()].sort()).toEqual([...before.keys()].sort());
+  // Each copy has another name for the phone.
+  const ownRecord = `production::tarnel-data-service::EventReplicationConfig::${FERNLIGHT_ID}`;
+  expect(after.get(ownRecord)).not.toBe(before.get(ownRecord));
+});
