@@ -12,7 +12,7 @@ export const CONTROL = 'control';
  * - `GET /` is a page with all of it
  * - `GET /control` lists events, attendees, services with their actions and reports, and faults
  * - `POST /control/<service>/<action>` runs an action, `GET /control/<service>/<report>` reads a report
- * - `PUT /control/faults/<service or "all">` delays, fails or cuts, `DELETE /control/faults` restores everything
+ * - `PUT /control/faults/<service or "all">` makes trouble, `DELETE /control/faults` restores everything
  */
 export function createControl({ events, logins }: World, services: Service[], faults: Faults): Service {
   const find = (name?: string) => services.find((service) => service.name === name);

@@ -6,6 +6,8 @@ export interface Fault {
   delay?: number;
   /** Answers everything with this HTTP status. */
   status?: number;
+  /** Answers everything with this text, whatever was asked: a hotel's log-in page, or half a JSON record. */
+  body?: string;
   /** Hangs up without an answer, also on open connections, as when the network is gone. */
   cut?: boolean;
   /** Heals by itself after so many requests. */

@@ -22,7 +22,7 @@ describe('faults', () => {
     ask(`/pr53/tarnel/v1/events/search/${eventId}?environment=production`);
   afterEach(() => control('DELETE', 'faults'));
 
-  test('a service fails, fails twice, is slow or is cut, and the others go on', async () => {
+  test('a service fails, fails twice, is slow, talks nonsense or is cut, and the others go on', async () => {
     await control('PUT', 'faults/event-search', { status: 503 });
     expect((await search()).status).toBe(503);
     expect((await ask('/tarnel/v1/apps/some.app/versions/verify')).status).toBe(200);
@@ -36,6 +36,10 @@ describe('faults', () => {
     const start = Date.now();
     await search();
     expect(Date.now() - start).toBeGreaterThanOrEqual(59);
+
+    await control('PUT', 'faults/event-search', { body: '{"half' });
+    const nonsense = await search();
+    expect([nonsense.status, await nonsense.text()]).toEqual([200, '{"half']);
 
     await control('PUT', 'faults/event-search', { cut: true });
     await expect(search()).rejects.toThrow('fetch failed');

@@ -14,7 +14,7 @@ import { createDemoEvents } from './events';
 import type { DemoEvent, SeedContext } from './events/types';
 import { Faults } from './faults';
 import { createRouter } from './router';
-import { type Answer, json, Refusal, type Service } from './service';
+import { type Answer, html, json, Refusal, type Service } from './service';
 import { services } from './services';
 import { createWorld, type World } from './world';
 
@@ -38,11 +38,15 @@ export async function startSandbox({
   events = createDemoEvents,
 }: SandboxOptions = {}): Promise<Sandbox> {
   const server = createServer();
+  // Tests start one sandbox after another on a port, and a connection kept from the last would fail in the next.
+  server.maxRequestsPerSocket = 1;
   await listen(server, port);
   // Cookies belong to a host name, whatever the port: the app's page and the sandbox share "localhost".
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
 
-  const world = createWorld(url, events({ now: new Date(), origin: url }));
+  // Browsers open six connections to a host: pictures that hang must not take those of the services.
+  const pictureOrigin = url.replace('localhost', '127.0.0.1');
+  const world = createWorld(url, events({ now: new Date(), origin: pictureOrigin }));
   const faults = new Faults();
   const running = services.map((createService) => createService(world));
   const control = createControl(world, running, faults);
@@ -84,8 +88,9 @@ function answerRequests(running: Service[], faults: Faults) {
     if (service !== CONTROL) {
       response.on('close', faults.watch(service, message.socket));
       const fault = faults.take(service);
-      if (fault.delay) await wait(fault.delay);
+      if (fault.delay) await wait(fault.delay, undefined, { ref: false });
       if (fault.cut) return undefined;
+      if (fault.body !== undefined) return { ...html(fault.body), status: fault.status ?? 200 };
       if (fault.status) throw new Refusal(fault.status, { message: 'This service was told to fail.' });
     }
 
@@ -125,9 +130,9 @@ function routeUpgrades(running: Service[], faults: Faults) {
 
     connection.on('close', faults.watch(service.name, connection));
     const fault = faults.take(service.name);
-    if (fault.delay) await wait(fault.delay);
+    if (fault.delay) await wait(fault.delay, undefined, { ref: false });
     if (fault.cut) connection.destroy();
-    else if (fault.status) refuseUpgrade(connection, fault.status);
+    else if (fault.status || fault.body !== undefined) refuseUpgrade(connection, fault.status ?? 200);
     else {
       socketServer.handleUpgrade(message, connection, head, (client) => {
         socketServer.emit('connection', client, message);

@@ -29,8 +29,22 @@ export function createEventClock({ now, zoneId, today }: ClockSetting): EventClo
   };
 }
 
+type Zone = (instant: Date) => number;
+
+const zones = new Map<string, Zone>();
+
 /** Tells how far the zone's wall clock is ahead of UTC at an instant, in milliseconds. */
-export function readZone(zoneId: string): (instant: Date) => number {
+export function readZone(zoneId: string): Zone {
+  const zone = zones.get(zoneId) ?? createZone(zoneId);
+  zones.set(zoneId, zone);
+  return zone;
+}
+
+/** No zone changes its clocks within a quarter of an hour, so thousands of documents ask for few instants. */
+const QUARTER = 15 * 60 * 1000;
+
+function createZone(zoneId: string): Zone {
+  const offsets = new Map<number, number>();
   const format = new Intl.DateTimeFormat('en-US', {
     timeZone: zoneId,
     hourCycle: 'h23',
@@ -40,11 +54,16 @@ export function readZone(zoneId: string): (instant: Date) => number {
     hour: 'numeric',
     minute: 'numeric',
   });
-  return (instant) => {
+  const readOffset = (instant: number): number => {
     const parts = format.formatToParts(instant);
     const part = (type: Intl.DateTimeFormatPartTypes) =>
       Number(parts.find((entry) => entry.type === type)?.value);
-    const wallClock = Date.UTC(part('year'), part('month') - 1, part('day'), part('hour'), part('minute'));
-    return wallClock - Math.floor(instant.getTime() / 60_000) * 60_000;
+    return Date.UTC(part('year'), part('month') - 1, part('day'), part('hour'), part('minute')) - instant;
+  };
+  return (instant) => {
+    const quarter = Math.floor(instant.getTime() / QUARTER) * QUARTER;
+    const offset = offsets.get(quarter) ?? readOffset(quarter);
+    offsets.set(quarter, offset);
+    return offset;
   };
 }

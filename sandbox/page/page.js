@@ -68,6 +68,7 @@ const faults = {
   'Fail (500)': { status: 500 },
   'Busy (429)': { status: 429 },
   Cut: { cut: true },
+  Nonsense: { body: '<p>Please log in to the hotel network.</p>' },
 };
 const serviceRow = (name, reports, fault) => {
   const buttons = Object.entries(faults).map(([label, wanted]) => {
