@@ -40,9 +40,13 @@ export * from './device/smartInvert';
 export { useAppState } from './device/useAppState';
 export { useBackHandler } from './device/useBackHandler';
 export { useKeyboard } from './device/useKeyboard';
+export { EventSplash } from './eventDiscovery/EventSplash';
 export { useDebounceValue } from './forms/useDebounceValue';
 export { useSearchInputState } from './forms/useSearchInputState';
 export { useValidators } from './forms/useValidators';
+export { HeaderButton } from './headers/HeaderButton';
+export { TimezoneHeader } from './headers/TimezoneHeader';
+export { stripHtml as stripHTML } from './html/stripHtml';
 export { Icon, type IconName, isIconName } from './icons/Icon';
 export { Photo } from './images/Photo';
 export { PlaceholderImage } from './images/PlaceholderImage';
@@ -50,6 +54,7 @@ export { placeholderImages } from './images/placeholderImages';
 export { useExternalWebview } from './links/useExternalWebview';
 export { DropDownMenu, type MenuOption } from './menus/DropDownMenu';
 export { SortMenu, SortMenuComponent } from './menus/SortMenu';
+export { AdjustTimeZoneModal, type TimezonePreference } from './modals/AdjustTimeZoneModal';
 export { ConfirmationModal } from './modals/ConfirmationModal';
 export * from './navigationAccessors';
 export { Blur } from './overlays/Blur';
@@ -66,6 +71,7 @@ export {
   type KeyboardAwareScrollViewHandle,
 } from './scrolling/KeyboardAwareScrollView';
 export { Profiler } from './scrolling/Profiler';
+export { AlwaysVisibleOfflineSnackbar, OfflineSnackbar } from './snackbar/OfflineSnackbar';
 export { Snackbar } from './snackbar/Snackbar';
 export { SnackbarContext, SnackbarProvider, useSnackBar } from './snackbar/SnackbarProvider';
 export { LargeSpinner } from './spinners/LargeSpinner';
@@ -89,7 +95,7 @@ export { AccessibilityNavigationWrapper } from './utilities/AccessibilityNavigat
 export { stripUrlScheme, uriReference } from './utilities/addresses';
 export type { EnrollmentPermissions } from './utilities/enrollmentPermissions';
 export { MockedNavigator } from './utilities/MockedNavigator';
-export { getCultureCode, objectFromEntries, stripHTML } from './utilities/texts';
+export { getCultureCode, objectFromEntries } from './utilities/texts';
 export { LargeVideoPhotoCard } from './videoCards/LargeVideoPhotoCard';
 export { VideoCardList } from './videoCards/VideoCardList';
 export { SimpleWebView } from './webView/SimpleWebView';

@@ -20,19 +20,14 @@ export type DateTimeComponents = Partial<Record<Intl.DateTimeFormatPartTypes, st
 export const toDateTimeComponents = (parts: Intl.DateTimeFormatPart[]): DateTimeComponents =>
   Object.fromEntries(parts.filter(({ type }) => type !== 'literal').map(({ type, value }) => [type, value]));
 
-const formatters = new Map<string, Intl.DateTimeFormat>();
-
-/** Lists ask this of every row, and formatters are slow to make. */
-function getFormatter(locale: string, timeZone: string | undefined): Intl.DateTimeFormat {
-  const key = `${locale}:${timeZone}`;
-  let formatter = formatters.get(key);
-  if (!formatter) {
-    const fields = [...DATE_PARTS, ...TIME_PARTS.slice(0, 3)].map((part) => [part, 'numeric']);
-    formatter = createIntlDateTimeFormatter(locale, { ...Object.fromEntries(fields), timeZone });
-    formatters.set(key, formatter);
-  }
-  return formatter;
-}
+const FIELDS: Intl.DateTimeFormatOptions = {
+  year: 'numeric',
+  month: 'numeric',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: 'numeric',
+  second: 'numeric',
+};
 
 export function getDateTimeDifference(
   locale: string,
@@ -40,7 +35,7 @@ export function getDateTimeDifference(
   first: Instant,
   second: Instant,
 ): DateTimeDifference {
-  const formatter = getFormatter(locale, timezone);
+  const formatter = createIntlDateTimeFormatter(locale, { ...FIELDS, timeZone: timezone });
   const [from, to] = [first, second].map((instant) =>
     toDateTimeComponents(formatter.formatToParts(fixBRTTimezone(toDate(instant), timezone))),
   );

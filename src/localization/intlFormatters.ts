@@ -14,15 +14,26 @@ const STANDARD_TAGS = new Map([
 
 const toStandardTag = (locale: string): string => STANDARD_TAGS.get(locale.toLowerCase()) ?? locale;
 
-export const createIntlDateTimeFormatter = (
-  locale: string,
-  options?: Intl.DateTimeFormatOptions,
-): Intl.DateTimeFormat => new Intl.DateTimeFormat(toStandardTag(locale), options);
+/** Lists write the same fields in every row, and to make a formatter takes as long as to write many rows. */
+function keepEach<Options, Formatter>(create: (locale: string, options?: Options) => Formatter) {
+  const formatters = new Map<string, Formatter>();
+  return (locale: string, options?: Options): Formatter => {
+    // People travel, and a formatter without a zone of its own stays where the phone was when it was made.
+    const key = JSON.stringify([locale, options, new Date().getTimezoneOffset()]);
+    const formatter = formatters.get(key) ?? create(toStandardTag(locale), options);
+    formatters.set(key, formatter);
+    return formatter;
+  };
+}
 
-export const createIntlNumberFormat = (
-  locale: string,
-  options?: Intl.NumberFormatOptions,
-): Intl.NumberFormat => new Intl.NumberFormat(toStandardTag(locale), options);
+export const createIntlDateTimeFormatter = keepEach(
+  (locale, options?: Intl.DateTimeFormatOptions) => new Intl.DateTimeFormat(locale, options),
+);
 
-export const createPluralRules = (locale: string, options?: Intl.PluralRulesOptions): Intl.PluralRules =>
-  new Intl.PluralRules(toStandardTag(locale), options);
+export const createIntlNumberFormat = keepEach(
+  (locale, options?: Intl.NumberFormatOptions) => new Intl.NumberFormat(locale, options),
+);
+
+export const createPluralRules = keepEach(
+  (locale, options?: Intl.PluralRulesOptions) => new Intl.PluralRules(locale, options),
+);

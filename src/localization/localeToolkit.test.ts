@@ -51,6 +51,13 @@ test.each([
   ],
   // "GMT" would be wrong in summer.
   ['Europe/London', { short: 'GMT', long: 'GMT Time' }, {}, '1:00 PM GMT+1', '1:00 PM - 2:00 PM GMT+1'],
+  [
+    'Europe/London',
+    { short: 'GMT', long: 'GMT Time' },
+    { timeZoneName: 'long' },
+    '1:00 PM British Summer Time',
+    '1:00 PM - 2:00 PM British Summer Time',
+  ],
   // An explicit zone has its own name.
   ['Asia/Kolkata', { short: 'IST' }, { timeZone: 'Asia/Tokyo' }, '9:00 PM GMT+9', '9:00 PM - 10:00 PM'],
 ] as const)('zone names in %s with %j and %j', (zone, label, options, time, range) => {

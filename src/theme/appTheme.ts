@@ -28,7 +28,7 @@ export interface PlatformColors {
   gameStats: string;
 }
 
-/** The colours that a block of a screen adds to the palette. */
+/** The colors that a block of a screen adds to the palette. */
 export interface BlockColors {
   base: string;
   accent: string;

@@ -5,7 +5,7 @@ export { getDeviceLocale } from '@/localization/deviceLanguage';
 export { LocaleContext, LocaleProvider } from '@/localization/localeContext';
 export type { AppConfig, AppConfigSettings } from './appConfig';
 export type { AppTheme, AppThemeColors, BlockThemes } from './appTheme';
-export { buildAppThemes } from './appThemes';
+export { buildAppThemes } from './buildAppThemes';
 export {
   getDefaultPlatformColors,
   getDefaultTheme,
@@ -16,6 +16,7 @@ export * from './colors';
 export * from './contexts';
 export { defaultScreens } from './defaultScreens';
 export type { DefaultStyles } from './defaultStyles';
+export { getEventConfig } from './eventConfig';
 export { migrateConfig } from './migrateConfig';
 export { defaultRuntimeConfig, getRuntimeConfig, type StyleOverrides } from './runtimeConfig';
 export { STYLE_OVERRIDE_CONTEXT_TYPE } from './styleOverrideContextType';

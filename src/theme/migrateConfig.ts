@@ -1,10 +1,8 @@
 import { defaultScreens } from './defaultScreens';
 import { LINK_TYPES } from './linkTypes';
-import { isRecord, type PlainRecord } from './records';
+import { isRecord, type PlainRecord, recordOf } from './records';
 
 type Step = (config: PlainRecord) => PlainRecord;
-
-const recordOf = (value: unknown): PlainRecord => (isRecord(value) ? value : {});
 
 /** Changes a copy of the record at the path. Records missing on the way are created. */
 function change(config: PlainRecord, path: string, update: Step): PlainRecord {

@@ -6,6 +6,8 @@ const prototypeNames = new Set(['__proto__', 'prototype', 'constructor']);
 export const isRecord = (value: unknown): value is PlainRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+export const recordOf = (value: unknown): PlainRecord => (isRecord(value) ? value : {});
+
 /** The member's own value: nothing that a record inherits counts. */
 export const ownMember = (record: unknown, name: string): unknown =>
   typeof record === 'object' && record !== null && !prototypeNames.has(name) && Object.hasOwn(record, name)

@@ -1,11 +1,11 @@
 import type { AppConfig, AppConfigSettings } from './appConfig';
 import { applyResolvers, type UnresolvedReferenceError } from './applyResolvers';
 import type { AppTheme, BlockThemes, ThemeDefinition } from './appTheme';
-import { buildAppThemes } from './appThemes';
+import { buildAppThemes } from './buildAppThemes';
 import { getDefaultTheme } from './builtInThemes';
 import { type DefaultStyles, getDefaultStyles } from './defaultStyles';
 import { migrateConfig } from './migrateConfig';
-import { copyDeep, isRecord, ownMember, type PlainRecord, safeEntries } from './records';
+import { copyDeep, isRecord, ownMember, type PlainRecord, recordOf, safeEntries } from './records';
 import { typography } from './typography';
 
 /** Style tables by style-override key or route name. Every other name reads as the default tables. */
@@ -21,8 +21,6 @@ export interface RuntimeConfig {
 }
 
 const DEFAULT_BOTTOM_MODE = 'primaryAsBackground';
-
-const recordOf = (value: unknown): PlainRecord => (isRecord(value) ? value : {});
 
 const recordsIn = (record: PlainRecord): PlainRecord =>
   Object.fromEntries(safeEntries(record).filter(([, member]) => isRecord(member)));

@@ -5,7 +5,7 @@ type ToolkitStyle = ViewStyle & TextStyle & ImageStyle;
 
 type ColorProperty = Extract<keyof ToolkitStyle, 'color' | `${string}Color`>;
 
-/** The toolkit's style properties, with colours as text. */
+/** The toolkit's style properties, with colors as text. */
 export type StyleProperties = {
   [Name in keyof ToolkitStyle]?: Name extends ColorProperty ? string : ToolkitStyle[Name];
 };
@@ -34,7 +34,7 @@ export type StyleEntry = {
     | StyleProperties[Name]
     | ColorReference
     | PlatformReference
-    // The component knows the background, and with it the colour.
+    // The component knows the background, and with it the color.
     | (Name extends ColorProperty ? { opacity: number } : never)
     | null;
 };

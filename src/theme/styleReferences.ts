@@ -3,7 +3,7 @@ import type { StyleEntry } from './styleProperties';
 import type { ColorManipulations } from './tokens/manipulations';
 
 /**
- * Style tables name a colour, a text style or a value per system instead of repeating it. The runtime
+ * Style tables name a color, a text style or a value per system instead of repeating it. The runtime
  * configuration puts the values in place, so components never see these records.
  */
 export type StyleReference = ColorReference | TextStyleReference | PlatformReference | OverrideReference;
@@ -42,7 +42,7 @@ export interface OverrideReference {
 
 type ThemeColorName = keyof PaletteColors | keyof BlockColors | `platform.${keyof PlatformColors}`;
 
-/** A colour of the theme ("platform.onLight"), or the slot of a style table that holds one. */
+/** A color of the theme ("platform.onLight"), or the slot of a style table that holds one. */
 export type ColorSource = ThemeColorName | `defaultStyles.${string}`;
 
 const pathOf = (source: ColorSource): string =>

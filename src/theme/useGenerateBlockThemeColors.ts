@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { AppTheme, AppThemeColors } from './appTheme';
-import { buildAppThemes } from './appThemes';
+import { buildAppThemes } from './buildAppThemes';
 import type { BlockKey } from './tokens/blockThemes';
 
 interface BlockThemeItem {

@@ -39,10 +39,17 @@ function Page({ texts, component }: PageProps) {
       style={{ backgroundColor: colors.base }}
       contentContainerStyle={styles.page}
     >
+      {examples && (
+        <View style={styles.back}>
+          <TextButton size="small" label="All components" onPress={() => setFamily(undefined)} />
+        </View>
+      )}
       {examples
         ? Object.entries(examples).map(([title, Example]) => (
             <View key={title} style={styles.example}>
-              <Text style={[text.caption1, styles.title, { color: colors.fontSoft }]}>{title}</Text>
+              <Text testID="gallery-title" style={[text.caption1, styles.title, { color: colors.fontSoft }]}>
+                {title}
+              </Text>
               <Example texts={texts} />
             </View>
           ))
@@ -79,6 +86,7 @@ export function Gallery() {
 
 const styles = StyleSheet.create({
   page: { paddingVertical: 16 },
+  back: { alignItems: 'flex-start', marginHorizontal: 16, marginBottom: 24 },
   example: { marginBottom: 24 },
   title: { marginHorizontal: 16, marginBottom: 8, fontWeight: '400' },
 });

@@ -5,25 +5,33 @@ import { Badge, type BadgeProps, type BadgeStyles } from './Badge';
 
 type PresetProps = Omit<BadgeProps, 'styles'>;
 
-const badgeColors = ({ colors }: AppTheme) => {
-  const { surface1, notification } = colors.platform;
+function getBadgeColors(theme: AppTheme) {
+  const { baseIsCloseToWhite, base, platform } = theme.colors;
+  if (!baseIsCloseToWhite) {
+    // On the event's own colors nothing reads for sure but their contrast color.
+    const text = getTextColor(theme, base);
+    const fill = getTextColor(theme, base, 12);
+    return { text, fill, alertText: text, alertFill: fill };
+  }
+  const { surface1, notification } = platform;
   return {
-    neutral: (opacity: number) => getTextColor({ colors }, surface1, opacity),
-    alert: notification,
-    alertBackground: applyColorManipulations(notification, { opacity: 6 }),
+    text: getTextColor(theme, surface1, 70),
+    fill: getTextColor(theme, surface1, 6),
+    alertText: notification,
+    alertFill: applyColorManipulations(notification, { opacity: 6 }),
   };
-};
+}
 
 function filledBadge(theme: AppTheme, text: TextStyle, container: ViewStyle): BadgeStyles {
-  const { neutral, alert, alertBackground } = badgeColors(theme);
+  const colors = getBadgeColors(theme);
   return {
     default: {
-      container: { ...container, backgroundColor: neutral(6) },
-      text: { ...text, color: neutral(70), textAlign: 'center' },
+      container: { ...container, backgroundColor: colors.fill },
+      text: { ...text, color: colors.text, textAlign: 'center' },
     },
     secondary: {
-      container: { backgroundColor: alertBackground },
-      text: { color: alert },
+      container: { backgroundColor: colors.alertFill },
+      text: { color: colors.alertText },
     },
   };
 }
@@ -47,11 +55,11 @@ const blockStyles = (theme: AppTheme) =>
   });
 
 function captionStyles(theme: AppTheme): BadgeStyles {
-  const { neutral, alert } = badgeColors(theme);
+  const { text, alertText } = getBadgeColors(theme);
   const { caption2Active } = theme.text;
   return {
-    default: { text: { ...caption2Active, color: neutral(70) } },
-    secondary: { text: { color: alert } },
+    default: { text: { ...caption2Active, color: text } },
+    secondary: { text: { color: alertText } },
   };
 }
 
@@ -60,7 +68,7 @@ export function Badge1(props: PresetProps) {
   return <Badge testID="badge1-container" numberOfLines={2} {...props} styles={useThemedStyles(tagStyles)} />;
 }
 
-/** A coloured caption without a box. */
+/** A colored caption without a box. */
 export function Badge2(props: PresetProps) {
   return <Badge testID="badge2" {...props} styles={useThemedStyles(captionStyles)} />;
 }

@@ -19,7 +19,7 @@ test.each([
   expect(styleOf('tab-notification-badge').width).toBe(width);
 });
 
-test('a secondary badge changes only the colours', () => {
+test('a secondary badge changes only the colors', () => {
   const text = 'Full';
   showThemed(
     <>

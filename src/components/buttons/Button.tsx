@@ -57,6 +57,7 @@ function getTouchSlop(style: StyleProp<ViewStyle>) {
 
 export function Button({
   label,
+  accessibilityLabel = label,
   mode = ButtonMode.TEXT,
   size = ButtonSize.MEDIUM,
   disabled = false,
@@ -93,7 +94,7 @@ export function Button({
   return (
     <Pressable
       role="button"
-      aria-label={label}
+      aria-label={accessibilityLabel}
       aria-busy={loading}
       hitSlop={getTouchSlop([look.container, style])}
       {...others}

@@ -59,7 +59,7 @@ export function CheckBox({
         disabled={disabled}
         hitSlop={15}
         onPress={toggle}
-        {...pressOnSpace(toggle)}
+        {...(!disabled && pressOnSpace(toggle))}
         {...injectTestId(testID)}
       >
         <View style={[look.box, isChecked ? filled : unfilled, darkBlockLook?.box]}>
@@ -85,4 +85,6 @@ export function CheckBox({
   );
 }
 
-const styles = StyleSheet.create({ label: { flexShrink: 1, marginRight: 15, textAlign: 'left' } });
+const styles = StyleSheet.create({
+  label: { flexShrink: 1, marginVertical: 6, marginRight: 15, textAlign: 'left' },
+});

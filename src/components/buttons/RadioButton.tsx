@@ -68,7 +68,7 @@ export function RadioButton({ label, onPress, selected = false, disabled = false
       onPress={onPress}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
-      {...pressOnSpace(onPress)}
+      {...(!disabled && pressOnSpace(onPress))}
       style={styles.row}
       {...(testID ? injectTestId(testID) : undefined)}
     >

@@ -30,6 +30,11 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
+test('a button is read out by its own words where its label says too little', () => {
+  renderThemed(<ContainedButton label="Add" accessibilityLabel="Add the session to your schedule" />);
+  expect(screen.getByRole('button', { name: 'Add the session to your schedule' })).toBeTruthy();
+});
+
 test('a disabled button without a fill needs to know what it stands on', () => {
   jest.spyOn(console, 'error').mockImplementation();
   const message = 'For disabled button, background color is required.';

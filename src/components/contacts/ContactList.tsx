@@ -1,5 +1,6 @@
 import { type ReactElement, useCallback } from 'react';
 import { useStylesContext } from '@/theme';
+import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import {
   CollapsibleSectionList,
   type CollapsibleSectionListProps,
@@ -50,34 +51,37 @@ export function ContactList({
 }: ContactListProps) {
   const { styles } = useStylesContext();
   const getKey = useCallback((row: ContactRow) => `${row.id}${keyPostfix}`, [keyPostfix]);
+  // The list has a background of its own, whatever the block around it.
   return (
-    <CollapsibleSectionList
-      sections={data}
-      keyExtractor={getKey}
-      renderItem={({ item: row, index, section }) => (
-        <ContactListItem
-          {...row}
-          showSquareImage={showSquareImage}
-          onPress={onItemPress}
-          testID={`${testID}-item`}
-          startElement={
-            index === 0 ? (
-              <ItemHeader
-                itemHeader={generateUppercaseHeaderLetter(section.title || row.listItemText)}
-                testID={testID}
-              />
-            ) : undefined
-          }
-        />
-      )}
-      ItemSeparatorComponent={RowSeparator}
-      SectionSeparatorComponent={SectionSeparator}
-      ListFooterComponent={listFooter}
-      viewabilityConfig={CONTACT_VIEWABILITY}
-      onEndReachedThreshold={4}
-      testID={testID}
-      {...others}
-      style={[styles.lists.default.list, style]}
-    />
+    <MoodThemeProvider>
+      <CollapsibleSectionList
+        sections={data}
+        keyExtractor={getKey}
+        renderItem={({ item: row, index, section }) => (
+          <ContactListItem
+            {...row}
+            showSquareImage={showSquareImage}
+            onPress={onItemPress}
+            testID={`${testID}-item`}
+            startElement={
+              index === 0 ? (
+                <ItemHeader
+                  itemHeader={generateUppercaseHeaderLetter(section.title || row.listItemText)}
+                  testID={testID}
+                />
+              ) : undefined
+            }
+          />
+        )}
+        ItemSeparatorComponent={RowSeparator}
+        SectionSeparatorComponent={SectionSeparator}
+        ListFooterComponent={listFooter}
+        viewabilityConfig={CONTACT_VIEWABILITY}
+        onEndReachedThreshold={4}
+        testID={testID}
+        {...others}
+        style={[styles.lists.default.list, style]}
+      />
+    </MoodThemeProvider>
   );
 }

@@ -15,7 +15,7 @@ const WAVES = [
   { outline: 'M0 88 C 22 78, 44 82, 62 88 S 90 92, 100 84 V 100 H 0 Z', opacity: 0.3 },
 ];
 
-/** Waves in the colour of the brand: what stands behind the app's own messages outside events. */
+/** Waves in the color of the brand: what stands behind the app's own messages outside events. */
 export function LandingPageBackground({ style, children }: Props) {
   const { colors } = useContext(ThemeContext).theme;
   return (

@@ -22,4 +22,5 @@ test.each([
 
 test('strips markup only', () => {
   expect(stripHtml('<p>One</p><p>two &amp; <b>three</b></p><!-- four -->')).toBe('Onetwo &amp; three');
+  expect(stripHtml('<b class="x">Q&amp;A</b> at 5 < 6')).toBe('Q&amp;A at 5 < 6');
 });

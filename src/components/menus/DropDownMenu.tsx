@@ -22,7 +22,7 @@ export interface DropDownMenuProps<Option extends MenuOption> extends ViewProps 
   onCloseMenu: () => void;
   title?: string;
   footerIcon?: IconName;
-  /** The screen on whose behalf the menu opens: it takes the colour of that screen's header. */
+  /** The screen on whose behalf the menu opens: it takes the color of that screen's header. */
   styleOverrideKey?: string;
 }
 

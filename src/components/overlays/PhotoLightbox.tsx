@@ -67,7 +67,7 @@ export function PhotoLightbox({
                 contentFit="contain"
                 accessible
                 accessibilityIgnoresInvertColors
-                alt={imageAccessibilityLabel}
+                accessibilityLabel={imageAccessibilityLabel}
                 style={StyleSheet.absoluteFill}
                 {...injectTestId('photo-lightbox-image')}
               />

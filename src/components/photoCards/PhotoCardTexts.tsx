@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, Text, View } from 'react-native';
-import { isColorLight, ThemeContext } from '@/theme';
+import { ThemeContext } from '@/theme';
 import { Icon, type IconName } from '../icons/Icon';
 import { resolveTestId } from '../testIds';
 import type { PhotoCardLook } from './photoCardLook';
@@ -40,10 +40,9 @@ export function PhotoCardTexts({
   iconStyle,
   testID,
 }: Props) {
-  const { baseIsDark, fontSoft } = useContext(ThemeContext).theme.colors;
-  const subtitleStyle = StyleSheet.flatten([look.text2, overrides.text2]);
-  // Style tables are made for light cards, but those of a dark block are dark.
-  const isLost = baseIsDark && !isColorLight(String(subtitleStyle.color));
+  const { baseIsDark, fontBase } = useContext(ThemeContext).theme.colors;
+  // Cards of a dark block are dark, but style tables are made for light ones.
+  const subtitleStyle = StyleSheet.flatten([look.text2, overrides.text2, baseIsDark && { color: fontBase }]);
   const subtitleLines = subtitle1 && subtitle2 ? 1 : subtitleNumberOfLines;
 
   const subtitle = (text: string | undefined, suffix: string) =>
@@ -53,14 +52,14 @@ export function PhotoCardTexts({
           <Icon
             name={subtitleIcon}
             color={subtitleStyle.color}
-            style={[styles.icon, iconStyle, isLost && { tintColor: fontSoft }]}
+            style={[styles.icon, iconStyle, baseIsDark && { tintColor: fontBase }]}
           />
         )}
         <Text
           {...resolveTestId({ testID }, suffix)}
           maxFontSizeMultiplier={MAX_FONT_SCALE}
           numberOfLines={subtitleLines}
-          style={[styles.subtitle, subtitleStyle, isLost && { color: fontSoft }]}
+          style={[styles.subtitle, subtitleStyle]}
         >
           {text}
         </Text>

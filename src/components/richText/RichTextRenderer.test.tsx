@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import * as alert from '@/platform/alert';
+import { showThemed } from '../showThemed';
 import { handleRTRLink } from './handleRTRLink';
 import { RichTextRenderer } from './RichTextRenderer';
 
@@ -8,7 +9,7 @@ const openURL = jest.spyOn(Linking, 'openURL');
 const showAlert = jest.spyOn(alert, 'showAlert').mockReturnValue();
 
 const pressLink = async (data: object) => {
-  render(
+  showThemed(
     <RichTextRenderer
       editorData={{
         version: 1,

@@ -40,12 +40,12 @@ export function RichTextRenderer({
   const marginBottom = paragraphSpacing || PARAGRAPH_SPACING;
   const indent = listIndentWidth || LIST_INDENT_WIDTH;
 
-  // Formatted texts have colors of their own, which don't read on a dark block.
-  const getDarkBlockStyle = ({ backgroundColor = theme.colors.base }: TextStyle) =>
-    theme.colors.baseIsDark && { color: getTextColor(theme, String(backgroundColor)) };
+  // Formatted texts have colors of their own, made for white.
+  const getStyleInBlock = ({ backgroundColor = theme.colors.base }: TextStyle) =>
+    !theme.colors.baseIsCloseToWhite && { color: getTextColor(theme, String(backgroundColor)) };
 
   const drawSection = ({ id, text, style }: Section) => (
-    <Text key={id} style={[style, getDarkBlockStyle(style), externalStyle]}>
+    <Text key={id} style={[style, getStyleInBlock(style), externalStyle]}>
       {text}
     </Text>
   );
@@ -56,7 +56,7 @@ export function RichTextRenderer({
         key={id}
         url={entity.data?.url ?? ''}
         open={() => handleEntity(entity)}
-        style={[styles.link, { color: hyperlinkColor || HYPERLINK_COLOR }, getDarkBlockStyle({})]}
+        style={[styles.link, { color: hyperlinkColor || HYPERLINK_COLOR }, getStyleInBlock({})]}
       >
         {sections.map(drawSection)}
       </LinkText>

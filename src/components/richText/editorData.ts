@@ -29,7 +29,7 @@ export interface EditorBlock {
 export interface InlineStyleRange {
   offset: number;
   length: number;
-  /** "bold", "italic", "underline", "strikethrough", or "color-" or "bgcolor-" and a colour. */
+  /** "bold", "italic", "underline", "strikethrough", or "color-" or "bgcolor-" and a color. */
   style: string;
 }
 

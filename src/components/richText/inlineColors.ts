@@ -1,12 +1,12 @@
 import type { EditorContent } from './editorData';
 
-/** A colour that editors offer by name. */
+/** A color that editors offer by name. */
 export interface PresetColor {
   value: string;
   hex: string;
 }
 
-/** Puts the colours themselves where inline styles name preset ones. */
+/** Puts the colors themselves where inline styles name preset ones. */
 export function replaceInlineColors(content: EditorContent, presetColors: PresetColor[]): EditorContent {
   const replaceIn = (style: string) =>
     presetColors.reduce((replaced, { value, hex }) => {

@@ -36,7 +36,7 @@ test.each([
   expect(firstBlock(old)).toEqual({ ...old, type: newType, data, inlineStyleRanges: [] });
 });
 
-test('reads old colours, and no other style', () => {
+test('reads old colors, and no other style', () => {
   const styles = (names: string[]) => names.map((style) => ({ offset: 0, length: 4, style }));
   const block = firstBlock({ inlineStyleRanges: styles(['#FFF', '#1a2B3c', 'bold', '#nonsense']) });
   expect(block?.inlineStyleRanges).toEqual(

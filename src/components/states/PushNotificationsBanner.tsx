@@ -67,6 +67,7 @@ export function PushNotificationsBanner({
         </Text>
         <OutlinedButton
           label={okButtonText}
+          multiline
           hitSlop={4}
           onPress={onOkClickAction}
           style={styles.mainButton}
@@ -88,6 +89,6 @@ export function PushNotificationsBanner({
 const styles = StyleSheet.create({
   surroundings: { paddingTop: 15, paddingHorizontal: 15, paddingBottom: 20 },
   card: { flexDirection: 'column', alignItems: 'center', justifyContent: 'center' },
-  mainButton: { marginTop: 32, borderWidth: 2, height: 40 },
+  mainButton: { marginTop: 32, borderWidth: 2, minHeight: 40, paddingVertical: 6 },
   secondLabel: { paddingTop: 25 },
 });

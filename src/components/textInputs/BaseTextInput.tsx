@@ -15,7 +15,7 @@ import { Icon } from '../icons/Icon';
 import { resolveTestId } from '../testIds';
 import { TextInputWrapper } from './TextInputWrapper';
 
-/** Percentages at which the parts of a field take the contrast colour of its background. */
+/** Percentages at which the parts of a field take the contrast color of its background. */
 export interface TextInputOpacity {
   borderFocused?: number;
   borderUnfocused?: number;
@@ -46,10 +46,10 @@ export interface TextInputSettings extends Omit<TextInputProps, 'onChange' | 'on
 
 export interface BaseTextInputProps {
   ref?: RefObject<TextInput | null>;
-  /** The colour behind the field, from which it takes all its own. */
+  /** The color behind the field, from which it takes all its own. */
   backgroundColor: string;
   nativeTextInputStyles: StyleProp<TextStyle>;
-  /** Turns the colour of the bottom line into the style of the row that carries it. */
+  /** Turns the color of the bottom line into the style of the row that carries it. */
   getContainerStyle: (color: string) => StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   label?: string;
@@ -113,6 +113,8 @@ export function BaseTextInput({
   const { returnTypeKey, onChange, onFocus, onBlur, ...settings } = textInput;
   const [isFocused, setIsFocused] = useState(settings.autoFocus ?? false);
 
+  const isReadOnly = settings.editable === false;
+
   const colorAt = (part?: keyof TextInputOpacity): string => {
     const percent = settings.editable ? part && opacity[part] : opacity.disabled;
     return getTextColor(theme, backgroundColor, percent);
@@ -124,7 +126,11 @@ export function BaseTextInput({
   return (
     <View style={[{ backgroundColor, width: '100%' }, style]}>
       {label && (
-        <Text maxFontSizeMultiplier={1.5} style={[{ color: colorAt('label') }, base.label, labelStyle]}>
+        <Text
+          aria-disabled={isReadOnly}
+          maxFontSizeMultiplier={1.5}
+          style={[{ color: colorAt('label') }, base.label, labelStyle]}
+        >
           {label}
         </Text>
       )}
@@ -139,6 +145,7 @@ export function BaseTextInput({
         <View style={[{ flexShrink: 1 }, base.textInputWrapper, canClear && base.textClearWrapper]}>
           <TextInputWrapper
             accessibilityRole="text"
+            aria-disabled={isReadOnly}
             maxFontSizeMultiplier={2}
             returnKeyType={returnTypeKey}
             {...settings}

@@ -9,7 +9,7 @@ import { resolveTestId } from '../testIds';
 import { BaseTextInput, type TextInputSettings } from './BaseTextInput';
 
 export interface SearchInputProps {
-  /** The colour behind the field, which decides its own. */
+  /** The color behind the field, which decides its own. */
   backgroundColor: string;
   /** Its `value` is only the text to start with. */
   textInput?: TextInputSettings;
@@ -44,7 +44,9 @@ export function SearchInput({
   const settledText = useDebounceValue(text, debounceMs);
   const color = isColorLight(backgroundColor) ? 'black' : 'white';
 
-  useEffect(() => onChangeText?.(settledText), [onChangeText, settledText]);
+  useEffect(() => {
+    onChangeText?.(settledText);
+  }, [onChangeText, settledText]);
 
   return (
     <View style={[search.container, style]}>

@@ -7,7 +7,7 @@ beforeEach(() => jest.useFakeTimers());
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 test('a search reports what was typed once typing pauses, and nothing after it was closed', () => {
-  const onChangeText = jest.fn();
+  const onChangeText = jest.fn(async (_text: string) => undefined);
   const onClose = jest.fn();
   const search = (value: string) => (
     <SearchInput

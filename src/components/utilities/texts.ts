@@ -1,6 +1,3 @@
-/** Removes tags. Character references stay as they are. */
-export const stripHTML = (text: string): string => text.replace(/<[^>]+>/g, '');
-
 /** What tells a language's regions apart in the language list: "US" of "en-US". */
 export function getCultureCode(locale?: { cultureCode?: string | null } | null): string | null {
   const parts = locale?.cultureCode?.split('-') ?? [];

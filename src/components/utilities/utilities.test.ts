@@ -1,6 +1,6 @@
 import { updateViewableBlocks } from '../blocks/updateViewableBlocks';
 import { stripUrlScheme, uriReference } from './addresses';
-import { getCultureCode, stripHTML } from './texts';
+import { getCultureCode } from './texts';
 
 test.each([
   ['https://www.Tidewater.ORG/labs?x=1', 'tidewater.org'],
@@ -29,10 +29,6 @@ test.each([
   [undefined, null],
 ])('the region of %s is %s', (cultureCode, region) => {
   expect(getCultureCode({ cultureCode })).toBe(region);
-});
-
-test('only tags go', () => {
-  expect(stripHTML('<b class="x">Q&amp;A</b> at 5 < 6')).toBe('Q&amp;A at 5 < 6');
 });
 
 test('blocks that come into view are marked once', () => {

@@ -34,7 +34,7 @@ export function LargeVideoPhotoCard({
     <View {...resolveTestId({ testID })} style={[{ width, height: (width * 9) / 16 }, videoCard.container]}>
       <Photo
         accessible
-        alt={title}
+        accessibilityLabel={title}
         uri={imageURL}
         placeholderName={placeholderName}
         style={StyleSheet.absoluteFill}

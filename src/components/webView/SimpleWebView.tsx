@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
 import { WebView } from '@/platform/webView';
 import type { WebViewProps } from '@/platform/webViewProps';
 import { Logger } from '@/services/logging/logger';
@@ -54,6 +55,7 @@ export function SimpleWebView({
   testID = 'simple-web-view',
   ...others
 }: Props) {
+  const { translate } = useLocale();
   const { container } = useStylesContext().styles.webviews.simple;
   const [width, setWidth] = useState(0);
   const [page, setPage] = useState(() => startLoading(uri));
@@ -89,7 +91,14 @@ export function SimpleWebView({
           testID={testID}
         />
       )}
-      {page.load === 'loading' && <ActivityIndicator size="large" color="#999999" style={styles.spinner} />}
+      {page.load === 'loading' && (
+        <ActivityIndicator
+          aria-label={translate('Generic-Loading')}
+          size="large"
+          color="#999999"
+          style={styles.spinner}
+        />
+      )}
     </View>
   );
 }

@@ -43,7 +43,7 @@ test('texts read on their background', () => {
   expect(dark.lists.discussions.sectionHeaderFirst.text.color).toBe('#FFFFFF');
 });
 
-test('colours are seen through, solid or grey as the table says', () => {
+test('colors are seen through, solid or grey as the table says', () => {
   const { snackBars, lists, screens, stickers } = getRuntimeConfig({ themeTemplate: 'vigor' }).defaultStyles;
   expect(snackBars.toast.container.backgroundColor).toBe('#1A2026cc');
   expect(lists.videoCardList.paginationDots.dot.active.backgroundColor).toBe('#FFFFFF');
@@ -51,7 +51,7 @@ test('colours are seen through, solid or grey as the table says', () => {
   expect(stickers.default.foregroundSaturate.tintColor).toMatch(/^#(..)\1\1$/);
 });
 
-test('what follows the header colour follows an override of it', () => {
+test('what follows the header color follows an override of it', () => {
   const backgroundColor = { type: 'color', value: '#FFE066' };
   const { styles, defaultStyles } = getRuntimeConfig({
     styles: {

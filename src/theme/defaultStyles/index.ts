@@ -30,7 +30,7 @@ import { truncatedText } from './truncatedText';
 import { webviews } from './webviews';
 
 /**
- * References are resolved family by family in this order, and a plain colour reference has to name a slot
+ * References are resolved family by family in this order, and a plain color reference has to name a slot
  * that stands before its own. Stored configurations may name any slot, even one that no component reads.
  */
 const families = {

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ConfirmationModal, Snackbar } from '@/components';
+import { AdjustTimeZoneModal, ConfirmationModal, Snackbar } from '@/components';
 import type { Examples } from '../example';
 
 const stage = { height: 420, overflow: 'hidden' } as const;
@@ -23,6 +23,11 @@ export const dialogs: Examples = {
           { label: texts.action, loading: true },
         ]}
       />
+    </View>
+  ),
+  'Choice of the time zone': () => (
+    <View style={[stage, { height: 560 }]}>
+      <AdjustTimeZoneModal onAdjustPreference={() => undefined} dismissAlert={() => undefined} />
     </View>
   ),
   Snackbars: ({ texts }) => (

@@ -14,7 +14,9 @@ function AllIcons() {
       {(Object.keys(iconPaths) as IconName[]).map((name) => (
         <View key={name} style={{ width: '25%', alignItems: 'center', padding: 4, height: 60 }}>
           <Icon name={name} color={colors.fontBase} />
-          <Text style={{ fontSize: 9, textAlign: 'center', color: colors.fontSoft }}>{name}</Text>
+          <Text style={{ fontSize: 9, textAlign: 'center', color: colors.fontSoft }}>
+            {name.replaceAll('_', '_\u200B')}
+          </Text>
         </View>
       ))}
     </View>
@@ -23,7 +25,7 @@ function AllIcons() {
 
 export const icons: Examples = {
   'Markers in their own colors': () => (
-    <View style={{ flexDirection: 'row', gap: 16, paddingHorizontal: 16 }}>
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 16, paddingHorizontal: 16 }}>
       {MARKERS.map((name) => (
         <Icon key={name} name={name} useOriginalColor />
       ))}

@@ -1,39 +1,45 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { DropDownMenu, SortMenu } from '@/components';
 import type { Examples } from '../example';
+import { Stage } from '../Stage';
 import type { SampleTexts } from '../sampleTexts';
 
-const screen = { height: 640, overflow: 'hidden' } as const;
-const nothing = () => undefined;
+const HEIGHT = 640;
 
 const toItems = (options: SampleTexts['options']) =>
   options.map((label, index) => ({ key: String(index), label, disabled: index === 2 }));
 
 export const menus: Examples = {
-  Sorting: function Sorting({ texts: { options } }) {
+  Sorting: function Sorting({ texts }) {
     const [chosen, setChosen] = useState('0');
     return (
-      <View style={screen}>
-        <SortMenu
-          menuItems={toItems(options)}
-          selectedItem={chosen}
-          onSelectOption={({ key }) => setChosen(key)}
-          onCloseMenu={nothing}
-        />
-      </View>
+      <Stage texts={texts} height={HEIGHT}>
+        {({ onDismiss }) => (
+          <SortMenu
+            menuItems={toItems(texts.options)}
+            selectedItem={chosen}
+            onSelectOption={({ key }) => {
+              setChosen(key);
+              onDismiss();
+            }}
+            onCloseMenu={onDismiss}
+          />
+        )}
+      </Stage>
     );
   },
-  "In the colour of a screen's header": ({ texts: { event, options } }) => (
-    <View style={screen}>
-      <DropDownMenu
-        title={event}
-        styleOverrideKey="Gallery"
-        menuItems={toItems(options)}
-        selectedItem="1"
-        onSelectOption={nothing}
-        onCloseMenu={nothing}
-      />
-    </View>
+  "In the color of a screen's header": ({ texts }) => (
+    <Stage texts={texts} height={HEIGHT}>
+      {({ onDismiss }) => (
+        <DropDownMenu
+          title={texts.event}
+          styleOverrideKey="Gallery"
+          menuItems={toItems(texts.options)}
+          selectedItem="1"
+          onSelectOption={onDismiss}
+          onCloseMenu={onDismiss}
+        />
+      )}
+    </Stage>
   ),
 };

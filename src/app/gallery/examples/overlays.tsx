@@ -1,39 +1,15 @@
-import { type ReactNode, useContext, useRef, useState } from 'react';
-import { Text, View } from 'react-native';
-import { Lightbox, OutlinedButton, PhotoLightbox, Popup, ThemeContext } from '@/components';
+import { useContext } from 'react';
+import { Text } from 'react-native';
+import { Lightbox, PhotoLightbox, Popup, ThemeContext } from '@/components';
 import type { Examples } from '../example';
+import { Stage } from '../Stage';
 import { sampleScenery } from '../samplePhotos';
-import type { SampleTexts } from '../sampleTexts';
-
-const stage = { height: 560, overflow: 'hidden' } as const;
-
-/** A screen with an overlay, which a button brings back. */
-function Stage({
-  texts,
-  children,
-}: {
-  texts: SampleTexts;
-  children: (overlay: { onDismiss: () => void; blurredViewRef: React.RefObject<View | null> }) => ReactNode;
-}) {
-  const { text, colors } = useContext(ThemeContext).theme;
-  const [isShown, setIsShown] = useState(true);
-  const blurredViewRef = useRef<View>(null);
-  return (
-    <View style={stage}>
-      <View ref={blurredViewRef}>
-        <Text style={[text.h2, { color: colors.fontBase, margin: 24 }]}>{texts.session}</Text>
-        <OutlinedButton label={texts.action} onPress={() => setIsShown(true)} />
-      </View>
-      {isShown && children({ blurredViewRef, onDismiss: () => setIsShown(false) })}
-    </View>
-  );
-}
 
 export const overlays: Examples = {
   Lightbox: function LightboxExample({ texts }) {
     const { text, colors } = useContext(ThemeContext).theme;
     return (
-      <Stage texts={texts}>
+      <Stage texts={texts} height={560}>
         {(overlay) => (
           <Lightbox {...overlay}>
             <Text style={[text.body1, { color: colors.platform.onDark }]}>{texts.paragraph}</Text>
@@ -43,7 +19,7 @@ export const overlays: Examples = {
     );
   },
   Popup: ({ texts }) => (
-    <Stage texts={texts}>
+    <Stage texts={texts} height={560}>
       {(overlay) => (
         <Popup
           {...overlay}
@@ -55,14 +31,14 @@ export const overlays: Examples = {
     </Stage>
   ),
   Photo: ({ texts }) => (
-    <Stage texts={texts}>
+    <Stage texts={texts} height={560}>
       {(overlay) => (
         <PhotoLightbox {...overlay} imageUri={sampleScenery(30)} imageAccessibilityLabel={texts.event} />
       )}
     </Stage>
   ),
   'Photo that is missing': ({ texts }) => (
-    <Stage texts={texts}>
+    <Stage texts={texts} height={560}>
       {(overlay) => <PhotoLightbox {...overlay} imageUri="data:image/png;base64,x" />}
     </Stage>
   ),

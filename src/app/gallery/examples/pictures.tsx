@@ -1,7 +1,9 @@
+import { useContext } from 'react';
 import { Text, View } from 'react-native';
 import { PlaceholderImage } from '@/components/images/PlaceholderImage';
 import { placeholderImages } from '@/components/images/placeholderImages';
 import { Sticker } from '@/components/stickers/Sticker';
+import { ThemeContext } from '@/theme';
 import type { Examples } from '../example';
 
 const STICKERS = [
@@ -49,14 +51,17 @@ export const pictures: Examples = {
       ))}
     </View>
   ),
-  'Placeholders and illustrations': () => (
-    <View style={grid}>
-      {PICTURES.map((name) => (
-        <View key={name} style={{ width: 108 }}>
-          <PlaceholderImage name={name} style={{ width: 108, height: 108, tintColor: '#1A202619' }} />
-          <Text style={{ fontSize: 8, color: '#888' }}>{name}</Text>
-        </View>
-      ))}
-    </View>
-  ),
+  'Placeholders and illustrations': function Illustrations() {
+    const { colors } = useContext(ThemeContext).theme;
+    return (
+      <View style={grid}>
+        {PICTURES.map((name) => (
+          <View key={name} style={{ width: 108 }}>
+            <PlaceholderImage name={name} style={{ width: 108, height: 108, tintColor: '#1A202619' }} />
+            <Text style={{ fontSize: 9, color: colors.fontSoft }}>{name}</Text>
+          </View>
+        ))}
+      </View>
+    );
+  },
 };

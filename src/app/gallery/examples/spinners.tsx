@@ -37,7 +37,12 @@ export const spinners: Examples = {
     const { base } = useContext(ThemeContext).theme.colors;
     return (
       <View style={{ alignItems: 'center', padding: 24 }}>
-        <LoadingText headers={[texts.headline, texts.sentence]} body={texts.paragraph} backgroundColor={base}>
+        <LoadingText
+          headers={[texts.headline, texts.sentence]}
+          body={texts.paragraph}
+          backgroundColor={base}
+          styleOverrides={{ body: { textAlign: 'center' } }}
+        >
           <LargeSpinner backgroundColor={base} />
         </LoadingText>
       </View>

@@ -3,7 +3,7 @@ import { loginBackground } from '../slots';
 import { styleTable } from '../styleTable';
 
 /**
- * The texts follow the login's background, a slot that overrides may name. The screens replace their colour by
+ * The texts follow the login's background, a slot that overrides may name. The screens replace their color by
  * the one that reads on their own background.
  */
 export const checkIn = styleTable({

@@ -1,0 +1,58 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { nameTimezone } from '@/localization/nameTimezone';
+import type { TimezoneLabels } from '@/localization/zonedFormats';
+import { useStylesContext } from '@/theme';
+import { ButtonSize } from '../buttons/buttonLook';
+import { TextButton } from '../buttons/TextButton';
+import { Icon } from '../icons/Icon';
+import { injectTestId } from '../testIds';
+
+interface Props {
+  onAdjustPress: () => void;
+  canAdjustTimezone?: boolean;
+  eventTimezone?: string;
+  /** "device", "event" or "UNSET". */
+  timezonePreference?: string;
+  timezoneLabels?: TimezoneLabels;
+}
+
+/** Says in which time zone the times of the screen are. */
+export function TimezoneHeader({
+  onAdjustPress,
+  canAdjustTimezone = false,
+  eventTimezone,
+  timezonePreference,
+  timezoneLabels,
+}: Props) {
+  const { locale, translate } = useLocale();
+  const { container, containerChild, timeIcon, headerText } = useStylesContext().styles.headers.timezone;
+  const label =
+    timezonePreference === 'device'
+      ? translate('Time-Zone-Label-Device')
+      : translate('Time-Zone-Label-Event', {
+          timezone: nameTimezone(locale, eventTimezone, 'long', timezoneLabels),
+        });
+
+  return (
+    <View style={container} {...injectTestId('TimezoneHeader')}>
+      <View style={[containerChild, styles.shrinking]}>
+        <Icon name="time_small" style={timeIcon} {...injectTestId('SmallClockIcon')} />
+        <Text style={[headerText, styles.shrinking]} {...injectTestId('timezone-banner-label-text')}>
+          {label}
+        </Text>
+      </View>
+      {canAdjustTimezone ? (
+        <TextButton
+          size={ButtonSize.SMALL}
+          label={translate('Time-Zone-Button-Adjust')}
+          hitSlop={20}
+          testID="timezone-banner-adjust-button"
+          onPress={onAdjustPress}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ shrinking: { flexShrink: 1 } });

@@ -1,0 +1,78 @@
+import { useRef, useState } from 'react';
+import { useLocale } from '@/localization/localeContext';
+import { nameTimezone } from '@/localization/nameTimezone';
+import { useStylesContext } from '@/theme';
+import { RadioButtonGroup } from '../buttons/RadioButtonGroup';
+import { ConfirmationModal } from './ConfirmationModal';
+
+export type TimezonePreference = 'event' | 'device';
+
+interface Props {
+  currentPreference?: string;
+  onAdjustPreference: (preference: TimezonePreference) => void;
+  /** Closes the modal. */
+  dismissAlert: () => void;
+  styleOverrideKey?: string;
+}
+
+/** Lets people choose in which time zone they read the event's times. */
+export function AdjustTimeZoneModal({
+  currentPreference,
+  onAdjustPreference,
+  dismissAlert,
+  styleOverrideKey,
+}: Props) {
+  const { locale, translate, eventTimezone, timezoneLabels } = useLocale();
+  const { radioButtons } = useStylesContext(styleOverrideKey).styles.modals.adjustTimezoneModal;
+  const [preference, setPreference] = useState<TimezonePreference>(
+    currentPreference === 'device' ? 'device' : 'event',
+  );
+  const isAnswered = useRef(false);
+
+  const answer = (isAdjusted: boolean) => {
+    if (isAnswered.current) return;
+    isAnswered.current = true;
+    if (isAdjusted) onAdjustPreference(preference);
+    dismissAlert();
+  };
+
+  return (
+    <ConfirmationModal
+      headerText={translate('Time-Zone-Adjust-Modal-Header')}
+      bodyText={translate('Time-Zone-Adjust-Modal-Body')}
+      options={[
+        {
+          label: translate('Universal-Cancel'),
+          testID: 'timezone-adjust-cancel-button',
+          onPress: () => answer(false),
+        },
+        {
+          label: translate('Time-Zone-Button-Adjust'),
+          testID: 'time-zone-adjust-button',
+          onPress: () => answer(true),
+        },
+      ]}
+    >
+      <RadioButtonGroup<TimezonePreference>
+        column
+        style={radioButtons}
+        selectedValue={preference}
+        onSelect={setPreference}
+        options={[
+          {
+            label: translate('Time-Zone-Adjust-Modal-Option-Event', {
+              timezone: nameTimezone(locale, eventTimezone, 'short', timezoneLabels),
+            }),
+            value: 'event',
+            testID: 'event-timezone-radio-button',
+          },
+          {
+            label: translate('Time-Zone-Adjust-Modal-Option-Device'),
+            value: 'device',
+            testID: 'device-timezone-radio-button',
+          },
+        ]}
+      />
+    </ConfirmationModal>
+  );
+}
