@@ -33,6 +33,13 @@ test('an update keeps what it does not name, a save replaces it', async () => {
   expect(await database.getDocument('UserData')).toBeUndefined();
 });
 
+test('updates that come at the same time all count', async () => {
+  const database = await openEventDatabase('production', EVENT);
+  const changes = [{ name: 'Ann' }, { locale: 'de-DE' }, { filters: {} }];
+  await Promise.all(changes.map((change) => database.updateDocument('Settings', EVENT, change)));
+  expect(await database.getDocument('Settings')).toMatchObject(Object.assign({}, ...changes));
+});
+
 test('one handle serves an open event; without environment or id there is none', async () => {
   const { eventDatabase } = await getEventContext('production', EVENT);
   expect(await openEventDatabase('production', EVENT)).toBe(eventDatabase);

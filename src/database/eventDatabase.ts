@@ -69,9 +69,13 @@ export class EventDatabase {
     data: Data,
     update: boolean,
   ): Promise<StoredDocument & Data> {
-    const stored = update ? await this.getDocument(type, id) : undefined;
-    const document = { type, event: this.eventId, environment: this.environment, ...stored, ...data };
-    await documents.saveDocument(this.name, this.getDocId(type, id), document);
+    const documentId = this.getDocId(type, id);
+    const tags = { type, event: this.eventId, environment: this.environment };
+    if (update) {
+      return documents.updateDocument(this.name, documentId, (stored) => ({ ...tags, ...stored, ...data }));
+    }
+    const document = { ...tags, ...data };
+    await documents.saveDocument(this.name, documentId, document);
     return document;
   }
 

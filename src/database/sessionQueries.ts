@@ -86,7 +86,8 @@ export async function getSession(
     throw new Error('session id is required to retrieve session');
   }
   const filter = allOf(equals('sessionDoc.id', sessionId), isVisibleOrRegistered(attendeeSessionFilters));
-  return readSessions(database, getSessionQuery(filter), attendeeSessionFilters);
+  // One session needs no order, and is found at once without it.
+  return readSessions(database, getSessionQuery(filter, []), attendeeSessionFilters);
 }
 
 export const getIncludedSessions = (

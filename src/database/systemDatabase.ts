@@ -76,9 +76,11 @@ export class SystemDatabase {
     merge: boolean,
     environment: string,
   ): Promise<StoredDocument & Data> {
-    const stored = merge ? await this.getEnvironmentDocument(type, id, environment) : undefined;
-    const document = { type, event: eventId, environment, ...stored, ...data };
-    await this.saveDocument(this.getDocId(type, id, environment), document);
+    const documentId = this.getDocId(type, id, environment);
+    const tags = { type, event: eventId, environment };
+    if (merge) return this.merge(documentId, tags, data);
+    const document = { ...tags, ...data };
+    await this.saveDocument(documentId, document);
     return document;
   }
 
@@ -120,8 +122,10 @@ export class SystemDatabase {
     merge = false,
     environment: string,
   ): Promise<StoredDocument & Data> {
-    const existing = merge ? await this.getEnvironmentDocument(type, id, environment) : undefined;
-    return this.saveSystemDocument(type, data, existing, this.getDocId(type, id, environment));
+    const documentId = this.getDocId(type, id, environment);
+    return merge
+      ? this.merge(documentId, { type }, data)
+      : this.saveSystemDocument(type, data, undefined, documentId);
   }
 
   async saveAppDocument<Data extends object>(
@@ -130,8 +134,19 @@ export class SystemDatabase {
     data: Data,
     merge = false,
   ): Promise<StoredDocument & Data> {
-    const existing = merge ? await this.getAppDocument(type, id) : undefined;
-    return this.saveSystemDocument(type, data, existing, this.getAppDocId(type, id));
+    const documentId = this.getAppDocId(type, id);
+    return merge
+      ? this.merge(documentId, { type }, data)
+      : this.saveSystemDocument(type, data, undefined, documentId);
+  }
+
+  /** Keeps the stored fields that the new ones don't name, one level deep. */
+  private async merge<Data extends object>(
+    documentId: string,
+    tags: StoredDocument,
+    data: Data,
+  ): Promise<StoredDocument & Data> {
+    return documents.updateDocument(this.name, documentId, (stored) => ({ ...tags, ...stored, ...data }));
   }
 
   private async read<Document>(documentId: string): Promise<Document | undefined> {

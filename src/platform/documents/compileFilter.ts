@@ -49,7 +49,11 @@ export function compileFilter(filter: QueryFilter, context: FilterContext): stri
     }
     case 'CONTAINS': {
       const list = fieldJson(tableOf(filter.field.alias), filter.field.name);
-      return `EXISTS (SELECT 1 FROM json_each(${list}) WHERE key IS NOT NULL AND value = ${bind(filter.value)})`;
+      // Most documents don't hold the text anywhere, which shows without taking them apart. Both sides come from
+      // `JSON.stringify`, so the text is escaped alike.
+      const isThere = `instr(${tableOf(filter.field.alias)}body, ${bind(JSON.stringify(filter.value))})`;
+      const isListed = `EXISTS (SELECT 1 FROM json_each(${list}) WHERE key IS NOT NULL AND value = ${bind(filter.value)})`;
+      return `(${isThere} AND ${isListed})`;
     }
     case 'LENGTHEQUALTO': {
       const list = fieldJson(tableOf(filter.field.alias), filter.field.name);

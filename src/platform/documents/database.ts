@@ -23,6 +23,10 @@ export interface Database extends ReplicationStore {
   /** Removes the file. A database that is open goes on as an empty one. */
   remove(): Promise<void>;
   getDocument(id: string): Promise<StoredDocument | undefined>;
+  updateDocument<Document extends StoredDocument>(
+    id: string,
+    update: (stored: StoredDocument | undefined) => Document,
+  ): Promise<Document>;
   changeDocuments(changes: DocumentChange[]): Promise<void>;
   purgeChannels(channels: string[]): Promise<void>;
   purgeTypes(types: string[]): Promise<void>;
@@ -62,11 +66,16 @@ export function createDatabase(driver: Driver, name: string): Database {
   const run = <Result>(task: (current: Session) => Promise<Result>): Promise<Result> =>
     enqueue(async () => task(await connect()));
 
-  const write = (
+  async function commit(
+    current: Session,
     task: (current: Session) => Promise<ChangedDocuments>,
     transact = inTransaction,
-  ): Promise<void> =>
-    run(async (current) => watchers.report(await transact(current.connection, () => task(current))));
+  ): Promise<void> {
+    watchers.report(await transact(current.connection, () => task(current)));
+  }
+
+  const write = (task: (current: Session) => Promise<ChangedDocuments>, transact = inTransaction) =>
+    run((current) => commit(current, task, transact));
 
   const purge = (condition: string, values: string[]) =>
     write(({ connection, indexes }) =>
@@ -97,10 +106,14 @@ export function createDatabase(driver: Driver, name: string): Database {
         await driver.remove(name);
       }),
 
-    getDocument: (id) =>
-      run(async ({ connection }) => {
-        const [row] = await connection.run('SELECT body FROM documents WHERE id = ?', [id]);
-        return row && JSON.parse(String(row[0]));
+    getDocument: (id) => run((current) => readDocument(current, id)),
+    updateDocument: (id, update) =>
+      run(async (current) => {
+        const document = update(await readDocument(current, id));
+        await commit(current, ({ connection, indexes }) =>
+          changeDocuments(connection, [{ id, document }], indexes.wordLists()),
+        );
+        return document;
       }),
     changeDocuments: (changes) =>
       write(({ connection, indexes }) => changeDocuments(connection, changes, indexes.wordLists())),
@@ -125,16 +138,11 @@ export function createDatabase(driver: Driver, name: string): Database {
     readRevisions: (documentIds) => run(({ connection }) => readRevisions(connection, documentIds)),
     storePulled: (replicatorId, changes, position) =>
       write(async ({ connection, indexes }) => {
-        const ids = changes.map(({ id }) => id);
-        const revisions = await readRevisions(connection, ids);
-        const news = changes.filter(
-          (change) => 'deleted' in change || revisions.get(change.id) !== change.revision,
-        );
         await connection.run('REPLACE INTO positions (replicator, position) VALUES (?, ?)', [
           replicatorId,
           JSON.stringify(position),
         ]);
-        return changeDocuments(connection, news, indexes.wordLists());
+        return changeDocuments(connection, changes, indexes.wordLists());
       }, inReplaceableTransaction),
   };
 }
@@ -147,6 +155,11 @@ async function startSession(connection: Connection): Promise<Session> {
     await connection.close();
     throw failure;
   }
+}
+
+async function readDocument({ connection }: Session, id: string): Promise<StoredDocument | undefined> {
+  const [row] = await connection.run('SELECT body FROM documents WHERE id = ?', [id]);
+  return row && JSON.parse(String(row[0]));
 }
 
 async function runQuery({ connection, indexes }: Session, query: Query): Promise<QueryResult> {

@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -99,12 +99,26 @@ test.each<[string, (content: Uint8Array<ArrayBuffer>) => Uint8Array<ArrayBuffer>
 });
 
 test('a process killed while it writes or deletes loses nothing that it had confirmed', async () => {
-  const lives = Array.from({ length: 12 }, (_, life) => checkAfterKill(join(folder, String(life)), life * 9));
+  const writer = bundleWriter();
+  const lives = Array.from({ length: 12 }, (_, life) =>
+    checkAfterKill(writer, join(folder, String(life)), life * 9),
+  );
   await Promise.all(lives);
 }, 60_000);
 
-async function checkAfterKill(place: string, life: number): Promise<void> {
-  const said = await killWriter(place, life);
+const PACKAGES = join(__dirname, '../../../node_modules');
+
+/** Once for all: processes that each compile their modules keep the whole machine busy. */
+function bundleWriter(): string {
+  const bundle = join(folder, 'killedWriter.js');
+  const source = join(__dirname, 'killedWriter.ts');
+  const options = ['--bundle', '--platform=node', '--packages=external', '--log-level=warning'];
+  execFileSync(join(PACKAGES, '.bin/esbuild'), [source, ...options, `--outfile=${bundle}`]);
+  return bundle;
+}
+
+async function checkAfterKill(writer: string, place: string, life: number): Promise<void> {
+  const said = await killWriter(writer, place, life);
   const generation = said.slice(said.lastIndexOf('deleted') + 1);
   const stored = generation.filter((word) => word === 'stored').length;
 
@@ -131,15 +145,11 @@ async function checkAfterKill(place: string, life: number): Promise<void> {
 const BATCH_SIZE = 40;
 
 /** Resolves to the words that it said. */
-async function killWriter(place: string, life: number): Promise<string[]> {
-  const writer = spawn(
-    process.execPath,
-    ['--import', 'tsx', join(__dirname, 'killedWriter.ts'), String(BATCH_SIZE)],
-    {
-      env: { ...process.env, DOCUMENTS_FOLDER: place },
-      stdio: ['ignore', 'pipe', 'inherit'],
-    },
-  );
+async function killWriter(bundle: string, place: string, life: number): Promise<string[]> {
+  const writer = spawn(process.execPath, [bundle, String(BATCH_SIZE)], {
+    env: { ...process.env, NODE_PATH: PACKAGES, DOCUMENTS_FOLDER: place },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
   let said = '';
   writer.stdout.on('data', (words) => {
     said += words;

@@ -44,6 +44,12 @@ export function createEngine(driver: Driver) {
     /** Replaces what is stored under the id. */
     saveDocument: (name: string, id: string, document: StoredDocument): Promise<void> =>
       find(name).changeDocuments([{ id, document }]),
+    /** Replaces what is stored by what is made of it, and lets nothing be stored in between. */
+    updateDocument: <Document extends StoredDocument>(
+      name: string,
+      id: string,
+      update: (stored: StoredDocument | undefined) => Document,
+    ): Promise<Document> => find(name).updateDocument(id, update),
     deleteDocument: (name: string, id: string): Promise<void> => find(name).changeDocuments([{ id }]),
     /** Purges remove documents from this phone only. */
     purgeDocumentsByChannel: (name: string, channels: string[]): Promise<void> =>

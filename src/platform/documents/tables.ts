@@ -18,7 +18,7 @@ export interface ChangedDocuments {
   types: Set<string | null>;
 }
 
-interface RemovedDocument {
+interface StoredRow {
   number: number;
   id: string;
   type: string | null;
@@ -55,45 +55,46 @@ export async function readRevisions(connection: Connection, ids: string[]): Prom
 
 // The functions below change several tables, so they run inside a transaction.
 
-/** Of several changes to one document, the last one counts. */
+/**
+ * Of several changes to one document, the last one counts. A revision that is stored already leaves the
+ * document alone.
+ */
 export async function changeDocuments(
   connection: Connection,
-  allChanges: DocumentChange[],
+  changes: DocumentChange[],
   wordLists: WordList[],
 ): Promise<ChangedDocuments> {
-  const changes = [...new Map(allChanges.map((change) => [change.id, change])).values()];
-  const ids = JSON.stringify(changes.map(({ id }) => id));
-  const removed = await removeDocuments(connection, `id IN ${anyOf()}`, [ids], wordLists);
-  const before = new Map(removed.map((document) => [document.id, document]));
-
+  const latest = new Map(changes.map((change) => [change.id, change]));
+  const stored = await connection.run(`SELECT ${ROW} FROM documents WHERE id IN ${anyOf()}`, [
+    JSON.stringify([...latest.keys()]),
+  ]);
+  const before = new Map(stored.map(toStoredRow).map((row) => [row.id, row]));
+  const news = [...latest.values()].filter(
+    ({ id, document, revision }) => !document || !revision || revision !== before.get(id)?.revision,
+  );
+  const replaced = news.flatMap(({ id }) => before.get(id) ?? []);
   const [[last] = []] = await connection.run('SELECT max(number) FROM documents');
   let free = Number(last) + 1;
-  const saved = changes.flatMap(({ id, document, revision = before.get(id)?.revision ?? null }) => {
+  if (replaced.length) await removeRows(connection, replaced, wordLists);
+
+  const saved = news.flatMap(({ id, document, revision = before.get(id)?.revision ?? null }) => {
     if (!document) return [];
     const type = typeof document.type === 'string' ? sortKey(document.type) : null;
     // A changed document keeps its place in lists that nobody sorts.
     return [{ number: before.get(id)?.number ?? free++, id, revision, type, document }];
   });
-  const rows = saved.map(({ number, id, revision, type, document }): SqlValue[] => {
-    const folded = foldTexts(document);
-    const body = JSON.stringify(document);
-    return [
-      number,
-      id,
-      revision,
-      type,
-      folded && JSON.stringify(folded),
-      Number(hasUsualLetters(body)),
-      body,
-    ];
-  });
-  await insertRows(connection, 'documents (number, id, revision, type, folded, isUsual, body)', rows);
+  await insertRows(
+    connection,
+    'documents (number, id, revision, type, folded, isUsual, body)',
+    saved.map(({ number, id, revision, type, document }): SqlValue[] => {
+      const folded = foldTexts(document);
+      const body = JSON.stringify(document);
+      return [number, id, revision, type, folded && JSON.stringify(folded), +hasUsualLetters(body), body];
+    }),
+  );
   const numbers = JSON.stringify(saved.map(({ number }) => number));
   for (const list of wordLists) await addWords(connection, list, `number IN ${anyOf()}`, [numbers]);
-  return {
-    ids: [...new Set([...before.keys(), ...saved.map(({ id }) => id)])],
-    types: new Set([...removed, ...saved].map(({ type }) => type)),
-  };
+  return describeChanges([...replaced, ...saved]);
 }
 
 /** Removes the documents that an SQL condition names. */
@@ -103,24 +104,24 @@ export async function purgeDocuments(
   values: SqlValue[],
   wordLists: WordList[],
 ): Promise<ChangedDocuments> {
-  const removed = await removeDocuments(connection, condition, values, wordLists);
-  return { ids: removed.map(({ id }) => id), types: new Set(removed.map(({ type }) => type)) };
+  const stored = await connection.run(`SELECT ${ROW} FROM documents WHERE ${condition}`, values);
+  const rows = stored.map(toStoredRow);
+  await removeRows(connection, rows, wordLists);
+  return describeChanges(rows);
 }
 
-async function removeDocuments(
-  connection: Connection,
-  condition: string,
-  values: SqlValue[],
-  wordLists: WordList[],
-): Promise<RemovedDocument[]> {
-  const rows = await connection.run(
-    `DELETE FROM documents WHERE ${condition} RETURNING number, id, type, revision`,
-    values,
-  );
-  const removed = rows.map(
-    ([number, id, type, revision]) => ({ number, id, type, revision }) as RemovedDocument,
-  );
-  const numbers = removed.map(({ number }) => number);
-  if (numbers.length) for (const list of wordLists) await removeWords(connection, list, numbers);
-  return removed;
+const ROW = 'number, id, type, revision';
+
+const toStoredRow = ([number, id, type, revision]: SqlValue[]) =>
+  ({ number, id, type, revision }) as StoredRow;
+
+async function removeRows(connection: Connection, rows: StoredRow[], wordLists: WordList[]): Promise<void> {
+  const numbers = JSON.stringify(rows.map(({ number }) => number));
+  await connection.run(`DELETE FROM documents WHERE number IN ${anyOf()}`, [numbers]);
+  for (const list of wordLists) await removeWords(connection, list, numbers);
 }
+
+const describeChanges = (rows: Pick<StoredRow, 'id' | 'type'>[]): ChangedDocuments => ({
+  ids: [...new Set(rows.map(({ id }) => id))],
+  types: new Set(rows.map(({ type }) => type)),
+});

@@ -1,6 +1,6 @@
 import type { StoredDocument } from './types';
 
-const ASCII = /^[\0-\x7f]*$/;
+const PLAIN = /^[ -~]*$/;
 const ACCENTS = /[\u0300-\u036f]/g;
 const VARIANTS = /[\p{Cc}ßæœøłđðþıς“”„‘’‚–—]/gu;
 const PLAIN_FORMS: Record<string, string> = {
@@ -26,7 +26,8 @@ const PLAIN_FORMS: Record<string, string> = {
 
 /** The text as people compare it: "Élan" and "elan" are the same. */
 export function fold(text: string): string {
-  const letters = ASCII.test(text) ? text : text.normalize('NFKD').replace(ACCENTS, '').normalize('NFC');
+  if (PLAIN.test(text)) return text.toLowerCase();
+  const letters = text.normalize('NFKD').replace(ACCENTS, '').normalize('NFC');
   return letters.toLowerCase().replace(VARIANTS, (character) => PLAIN_FORMS[character] ?? ' ');
 }
 

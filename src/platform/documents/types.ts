@@ -21,6 +21,8 @@ export interface ReplicationResult {
   /** The HTTP status that broke it off, and the words for it. */
   status?: number;
   error?: string;
+  /** The gateway didn't answer at all: to ask again at once is of no use. */
+  isSilence?: boolean;
 }
 
 export interface DocumentChangeFilter {

@@ -67,8 +67,12 @@ export function createWatchers(): Watchers {
     report({ ids, types }) {
       if (!ids.length) return;
       for (const tell of idListeners) tell(ids);
-      for (const live of liveQueries.values()) {
-        if (!live.types || [...types].some((type) => type !== null && live.types?.has(type))) live.refresh();
+      for (const [id, live] of liveQueries) {
+        if (live.types && ![...types].some((type) => type !== null && live.types?.has(type))) continue;
+        live.refresh().catch((failure) => {
+          // Given up in the meantime, as when the database closes, it has nothing left to report.
+          if (liveQueries.get(id) === live) throw failure;
+        });
       }
     },
 

@@ -57,12 +57,13 @@ export async function addWords(
   await insertRows(connection, target, rows);
 }
 
+/** For the documents whose numbers a JSON list holds. */
 export async function removeWords(
   connection: Connection,
   { table }: WordList,
-  numbers: number[],
+  numbers: string,
 ): Promise<void> {
-  await connection.run(`DELETE FROM ${table} WHERE rowid IN ${anyOf()}`, [JSON.stringify(numbers)]);
+  await connection.run(`DELETE FROM ${table} WHERE rowid IN ${anyOf()}`, [numbers]);
 }
 
 /** A full-text index: fields, and the lists in which they stand. */

@@ -32,6 +32,8 @@ export class GatewayError extends Error {
   constructor(
     message: string,
     readonly status?: number,
+    /** It took the request and never answered. */
+    readonly isSilence = false,
   ) {
     super(message);
   }
@@ -41,6 +43,8 @@ export class GatewayError extends Error {
   }
 }
 
+/** In milliseconds, as the others: until an answer begins. */
+const LONGEST_SILENCE = 20_000;
 const LONGEST_ANSWER = 60_000;
 const LONGEST_POLL = 45_000;
 
@@ -79,6 +83,7 @@ export function waitForChanges(
     gateway,
     { ...feedParameters(gateway, options), feed: 'longpoll', timeout: LONGEST_POLL },
     signal,
+    LONGEST_ANSWER,
   );
 }
 
@@ -88,13 +93,16 @@ export async function readDocuments(
   revisions: { id: string; rev: string }[],
   signal: AbortSignal,
 ): Promise<Map<string, GatewayDocument>> {
-  const { contentType, text } = await ask(gateway, '_bulk_get', signal, {
+  const { contentType, text } = await ask(gateway, '_bulk_get', signal, LONGEST_SILENCE, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ docs: revisions }),
   });
+  const parts = parseMultipart(contentType, text);
+  // There is one for each, also for what is missing.
+  if (parts.length < revisions.length) throw new GatewayError('The answer of the sync gateway breaks off');
   const documents = new Map<string, GatewayDocument>();
-  for (const part of parseMultipart(contentType, text)) {
+  for (const part of parts) {
     const answer = parseJson<GatewayDocument>(part);
     if (typeof answer.status === 'number' && answer.status >= 500) {
       throw new GatewayError('The sync gateway could not read a document', answer.status);
@@ -108,22 +116,40 @@ async function readFeed(
   gateway: Gateway,
   parameters: Record<string, string | number | boolean>,
   signal: AbortSignal,
+  longestSilence = LONGEST_SILENCE,
 ): Promise<FeedPage> {
   const query = Object.entries(parameters).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
-  const { text } = await ask(gateway, `_changes?${query.join('&')}`, signal);
-  return parseJson<FeedPage>(text);
+  const { text } = await ask(gateway, `_changes?${query.join('&')}`, signal, longestSilence);
+  const page = parseJson<Partial<FeedPage> | null>(text);
+  if (page?.results && page.last_seq !== undefined) return page as FeedPage;
+  throw new GatewayError('The answer of the sync gateway is no feed');
 }
 
-async function ask(gateway: Gateway, path: string, signal: AbortSignal, init: RequestInit = {}) {
+async function ask(
+  gateway: Gateway,
+  path: string,
+  signal: AbortSignal,
+  longestSilence: number,
+  init: RequestInit = {},
+) {
   const url = `${gateway.url.replace(/^ws/, 'http').replace(/\/$/, '')}/${path}`;
-  const limited = AbortSignal.any([signal, AbortSignal.timeout(LONGEST_ANSWER)]);
+  const silence = new AbortController();
+  const timer = setTimeout(() => silence.abort(), longestSilence);
+  const limited = AbortSignal.any([signal, silence.signal, AbortSignal.timeout(LONGEST_ANSWER)]);
   let response: Response;
   let text: string;
   try {
-    response = await fetchWithSession(gateway.session, url, { ...init, signal: limited });
+    response = await fetchWithSession(gateway.session, url, { ...init, signal: limited }).finally(() =>
+      clearTimeout(timer),
+    );
     text = await response.text();
   } catch (failure) {
-    throw new GatewayError(`The sync gateway can't be reached: ${(failure as Error).message}`);
+    const { message } = failure as Error;
+    throw new GatewayError(
+      `The sync gateway can't be reached: ${message}`,
+      undefined,
+      silence.signal.aborted,
+    );
   }
   if (!response.ok) throw new GatewayError(`The sync gateway answered ${response.status}`, response.status);
   return { contentType: response.headers.get('Content-Type') ?? '', text };

@@ -89,4 +89,5 @@ const describe = (failure: Error | undefined) =>
   failure && {
     error: failure.message,
     ...(failure instanceof GatewayError && failure.status !== undefined && { status: failure.status }),
+    ...(failure instanceof GatewayError && failure.isSilence && { isSilence: true }),
   };

@@ -59,7 +59,7 @@ async function fetchUnknown(
 
 /** The gateway keeps the content back once none of our channels holds the document any more. */
 const hasLeft = ({ removed, doc }: FeedEntry): boolean =>
-  removed !== undefined && (!doc || doc._removed === true);
+  doc ? doc._removed === true : removed !== undefined;
 
 function withoutGatewayFields(document: GatewayDocument) {
   return Object.fromEntries(Object.entries(document).filter(([field]) => !field.startsWith('_')));

@@ -17,6 +17,7 @@ import {
   stopReplication,
   subscribeToDocumentChanges,
 } from '../index';
+import { toChanges } from './pull';
 
 const SESSIONS = 1_200;
 const event: DemoEvent = {
@@ -116,6 +117,13 @@ test.each([{ reset: false }, { reset: true }])(
   },
 );
 
+test('a document that leaves our channels while it is fetched does not stay behind empty', () => {
+  const doc = { _id: 's1', _rev: '2-b', _removed: true };
+  expect(toChanges([{ seq: 7, id: 's1', changes: [{ rev: '2-b' }], doc }])).toEqual([
+    { id: 's1', revision: '2-b', deleted: true },
+  ]);
+});
+
 test('from the beginning, only what the phone lacks is fetched, and its own changes stay', async () => {
   await pull();
   await saveDocument('fair', idOf('s1'), { type: 'Session', name: 'My note' });
@@ -138,6 +146,18 @@ test('a reset that breaks off before its first page is made up for by the next p
   expect(await pull({ reset: true })).toMatchObject({ isCompleted: false, status: 503 });
   await pull();
 
+  expect(await countDocuments()).toBe(SESSIONS);
+});
+
+test('an answer that makes no sense is none, and loses nothing', async () => {
+  sandbox.faults.set('gateway', { body: '{}', times: 1 });
+  expect(await pull()).toMatchObject({ isCompleted: false, error: expect.any(String) });
+
+  const hotelPage = { body: '<p>Please log in to the network</p>' };
+  jest.spyOn(sandbox.faults, 'take').mockReturnValueOnce({}).mockReturnValueOnce(hotelPage);
+  expect(await pull({ reset: true })).toMatchObject({ isCompleted: false, error: expect.any(String) });
+
+  expect(await pull()).toEqual({ isCompleted: true });
   expect(await countDocuments()).toBe(SESSIONS);
 });
 
