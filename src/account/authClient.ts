@@ -10,6 +10,12 @@ export interface LoginAnswer {
   csrfToken?: string;
 }
 
+/** Whatever else comes with the status of success, as a network's own log-in page does, is no login. */
+export function checkLoginAnswer<Answer extends LoginAnswer>(answer: Answer | null): Answer {
+  if (answer?.bearerToken && answer.refreshToken) return answer;
+  throw new Error('The login service answered without tokens');
+}
+
 export class AuthClient {
   private readonly baseUrl: string;
 
@@ -25,6 +31,6 @@ export class AuthClient {
     const url = `${this.baseUrl}/${encodeURIComponent(eventId)}/login/extend`;
     const options = { maxDelay: this.maxDelay };
     const answer = await makeRequest<LoginAnswer>(url, { refreshToken }, this.environment, options);
-    return { id: eventId, ...answer };
+    return { id: eventId, ...checkLoginAnswer(answer) };
   }
 }

@@ -47,6 +47,7 @@ export class AuthManager {
   private readonly roleCache = new Map<string, Role[]>();
   private readonly refreshes = new Map<string, Promise<AccessToken | null>>();
   private readonly removals = new Map<string, Promise<void>>();
+  private readonly endedLogins = new Set<string>();
   private magicLinkLogin = false;
   private removeUserData?: RemoveUserData;
   private unsubscribe?: () => void;
@@ -111,6 +112,11 @@ export class AuthManager {
     return this.roleCache.get(eventId)?.includes('attendee') ?? false;
   }
 
+  /** Tells once that the login service, and not the attendee, has ended the last login to an event. */
+  takeEndedLogin(eventId: string): boolean {
+    return this.endedLogins.delete(eventId);
+  }
+
   async saveAccessToken(
     eventId: string,
     answer: LoginAnswer,
@@ -120,6 +126,7 @@ export class AuthManager {
     // A purge that began while nobody was logged in must be over before this attendee's data arrives.
     await Promise.allSettled([this.removals.get(keyOf(eventId, environment))]);
     const token = await storeToken(eventId, answer, environment, type);
+    this.endedLogins.delete(eventId);
     if (type === 'AccessToken') await this.refreshRoleCache(eventId, environment);
     return token;
   }
@@ -194,6 +201,7 @@ export class AuthManager {
   }
 
   async deleteAccessToken(eventId: string, environment: string): Promise<void> {
+    this.endedLogins.delete(eventId);
     await deleteToken(eventId, environment, 'AccessToken');
     await this.deleteMagicLinkAccessToken(eventId, environment);
     await this.refreshRoleCache(eventId, environment);
@@ -245,6 +253,7 @@ export class AuthManager {
       if (extension !== 'refused') return this.saveAccessToken(eventId, extension, environment);
 
       await this.deleteAccessToken(eventId, environment);
+      this.endedLogins.add(eventId);
       await this.deleteLoggedInData(eventId, environment);
       throw new ClientError('token_expired', { status: 401 });
     });

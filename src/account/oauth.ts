@@ -1,9 +1,9 @@
 import { getRandomValues, sha256 } from '@/platform/cryptography';
 import { operatingSystem } from '@/platform/operatingSystem';
 import { buildConfig, getConfig } from '@/services/configuration';
-import { RequestBuilder } from '@/services/http';
+import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
-import type { LoginAnswer } from './authClient';
+import { checkLoginAnswer, type LoginAnswer } from './authClient';
 
 const STATE_ALPHABET = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789-._~';
 const VERIFIER_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789~!@#$%^&*()_+=-';
@@ -113,7 +113,7 @@ export async function fetchToken(
       .post()
       .url(`${tarnelLoginService.url}/oauth2/token`)
       .json({ authCode, clientId, redirectUrl: AuthenticatedSSORedirectURL, codeVerifier });
-    return await send(request, 'Error fetching bearer token', tokenLogger);
+    return checkLoginAnswer(await send<TokenResponse>(request, 'Error fetching bearer token', tokenLogger));
   } catch (error) {
     tokenLogger.error('Error occured during fetchToken() ', error);
     throw error;
@@ -125,7 +125,7 @@ async function send<Answer>(
   failureMessage: string,
   logger: Logger,
 ): Promise<Answer> {
-  const response = await fetch(builder.build());
+  const response = await fetchInTime(builder.build());
   if (response.ok) return response.json();
   logger.error(failureMessage, { status: response.status });
   const header = (name: string) => response.headers.get(name) ?? undefined;

@@ -1,4 +1,4 @@
-import type { ApolloCache, ApolloClient, DocumentNode } from '@apollo/client';
+import { type ApolloCache, type ApolloClient, type DocumentNode, gql } from '@apollo/client';
 
 /** Both read and write entries through fragments. */
 export type CacheStore = ApolloClient | ApolloCache;
@@ -17,6 +17,12 @@ const mainFragment = (fragment: DocumentNode) => {
 
 export const readEntry = <Entry>(store: CacheStore, cacheId: string, fragment: DocumentNode): Entry | null =>
   cacheOf(store).readFragment<Entry>({ id: cacheId, ...mainFragment(fragment) }) as Entry | null;
+
+const ANYTHING = gql`{ __typename }`;
+
+/** Whether anything of the entity is in the cache, so that a screen may show it. */
+export const isCached = (store: CacheStore, cacheId: string): boolean =>
+  cacheOf(store).diff({ id: cacheId, query: ANYTHING, optimistic: true, returnPartialData: true }).complete;
 
 export function writeToCache(
   store: CacheStore,

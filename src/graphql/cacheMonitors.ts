@@ -4,6 +4,7 @@ import { queryBuilder, quoted } from '@/database/queryBuilder';
 import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { getCacheId, isCached } from './cacheEntries';
 import type { ResolverDefinition } from './resolverDefinition';
 
 const logger = new Logger('CacheMonitor');
@@ -22,7 +23,7 @@ export type CacheMonitor = (
 /** What a monitor needs to know of an entity type. */
 type MonitoredDefinition = Pick<
   ResolverDefinition,
-  'cbType' | 'subscriptionType' | 'updateCacheWithCBDoc' | 'updateCacheWithId'
+  'gqlType' | 'cbType' | 'subscriptionType' | 'updateCacheWithCBDoc' | 'updateCacheWithId'
 >;
 
 /** Every report holds all documents of the type, so this kind is for types with few documents. */
@@ -112,6 +113,22 @@ export async function cacheMonitorWithCBChangeListener(
   }
 }
 
+/** Refreshes an entity that is cached. A download brings thousands that no screen has asked for. */
+export function refreshCachedEntry({
+  gqlType,
+  updateCacheWithId,
+}: Pick<MonitoredDefinition, 'gqlType' | 'updateCacheWithId'>): MonitoredDefinition['updateCacheWithId'] {
+  // Lists still refer to what was evicted, and show it again once it is back.
+  const evicted = new Set<string>();
+  return async (client, environment, eventId, id) => {
+    const cacheId = getCacheId(gqlType, id);
+    if (!isCached(client, cacheId) && !evicted.has(cacheId)) return;
+    await updateCacheWithId(client, environment, eventId, id);
+    if (isCached(client, cacheId)) evicted.delete(cacheId);
+    else evicted.add(cacheId);
+  };
+}
+
 export const subscribeWithQuery = (
   client: ApolloClient,
   context: EventContextValue,
@@ -119,13 +136,13 @@ export const subscribeWithQuery = (
 ) => cacheMonitorWithQuery(client, context, cbType, updateCacheWithCBDoc);
 
 export function getCacheMonitor(definition: MonitoredDefinition): CacheMonitor {
-  const { cbType = '', subscriptionType, updateCacheWithId } = definition;
+  const { cbType = '', subscriptionType } = definition;
   switch (subscriptionType) {
     case 'query':
       return (client, context) => subscribeWithQuery(client, context, definition);
     case 'documentChanges':
       return (client, context) =>
-        cacheMonitorWithCBChangeListener(client, context, cbType, updateCacheWithId, (id) => id);
+        cacheMonitorWithCBChangeListener(client, context, cbType, refreshCachedEntry(definition), (id) => id);
     default:
       logger.warn('Unsupported subscription type');
       return async () => ({ stop: async () => {} });

@@ -62,7 +62,7 @@ test('requests whose token is refused renew the login once and are sent again', 
   await expectLoggedIn(true);
 });
 
-test.each([{ status: 500 }, { cut: true }])(
+test.each([{ status: 500 }, { cut: true }, { body: '{}' }])(
   'a login service with %j keeps the login and the data',
   async (fault) => {
     await phone.logIn(ada);
@@ -84,13 +84,13 @@ test('a login that the login service refuses to renew ends, with the data of the
   await expectLoggedIn(false);
 });
 
-test('a new token that is refused as well ends the login', async () => {
+test('a service that refuses a new token as well logs nobody out', async () => {
   await phone.logIn(ada);
   phone.sandbox.faults.set('sync-sessions', { status: 401 });
 
   await expect(openSession()).rejects.toMatchObject({ statusCode: 401 });
 
-  await expectLoggedIn(false);
+  await expectLoggedIn(true);
 });
 
 test('a new token that another request has replaced meanwhile proves nothing', async () => {

@@ -167,6 +167,26 @@ describe('a cache monitor', () => {
     await stop();
   });
 
+  test('reads only what the cache holds or has held', async () => {
+    const speaker = defineSpeaker({ subscriptionType: 'documentChanges' });
+    const { client, ask, cached } = openEvent(speaker);
+    const { eventDatabase } = context;
+    const readSpy = jest.spyOn(eventDatabase, 'getDocument');
+    const stop = startCacheMonitors([getCacheMonitor(speaker)], client, context);
+    await pause(20);
+
+    await eventDatabase.saveDocument('Speaker', 'P2', { id: 'P2', name: 'Unasked' });
+    await pause(50);
+    expect(readSpy).not.toHaveBeenCalled();
+
+    await ask();
+    await eventDatabase.deleteDocument('Speaker', 'P1');
+    await until(() => cached() === null);
+    await eventDatabase.saveDocument('Speaker', 'P1', { id: 'P1', name: 'Back' });
+    await until(() => cached()?.name === 'Back');
+    await stop();
+  });
+
   test('that starts late is stopped all the same', async () => {
     const steps: string[] = [];
     const monitor =

@@ -4,7 +4,7 @@ import { systemDatabase } from '@/database/systemDatabase';
 import type { EventRecord } from '@/graphql/resolvers/eventRecord';
 import type { EventSearchResult } from '@/graphql/resolvers/eventSearchResult';
 import { Logger } from '@/services/logging/logger';
-import { type EventStateMachine, eventState, eventStateTransitions } from './eventState';
+import { type EventState, type EventStateMachine, eventState, eventStateTransitions } from './eventState';
 import { getEventStateMachine } from './eventStateMachine';
 
 const { CLEANUP_ERROR, INIT, DOWNLOAD_PREVIEW, DOWNLOAD, DELETE } = eventStateTransitions;
@@ -12,16 +12,27 @@ const { STOP_CONTINUOUS, UNSUBSCRIBE_LIVE_CONFIG, CHANGE_USER } = eventStateTran
 
 const logger = new Logger('EventLaunch:ReplicationStateMachine');
 
-/** An open event's driver often starts the next transition as soon as one ends. */
-async function waitUntilQuiet(machine: EventStateMachine): Promise<void> {
+/**
+ * Acts in a moment in which no transition runs. An open event's driver often starts the next one as soon as one
+ * ends, and others may be waiting as well.
+ */
+async function whenQuiet<Outcome>(
+  machine: EventStateMachine,
+  act: () => Outcome | Promise<Outcome>,
+): Promise<Outcome> {
   while (machine.isTransitioning()) await machine.waitForTransition();
+  return act();
 }
 
-async function run(machine: EventStateMachine, transition: string, args: object = {}): Promise<void> {
-  if (machine.isTransitioning()) await waitUntilQuiet(machine);
+/** Answers the state that the transition leads to. The machine may have gone on from there already. */
+async function run(machine: EventStateMachine, transition: string, args: object = {}) {
   machine.runTransition(transition, { ...args });
-  await machine.waitForTransition();
+  return (await machine.waitForTransition())?.nextState;
 }
+
+/** Does nothing if the machine has left the state by the time that it is quiet. */
+const runFrom = (state: EventState, machine: EventStateMachine, transition: string, args?: object) =>
+  whenQuiet(machine, () => (machine.state === state ? run(machine, transition, args) : undefined));
 
 const downloads = new Map<string, Promise<void>>();
 
@@ -53,24 +64,33 @@ async function download(
   searchResult?: EventSearchResult,
 ): Promise<void> {
   const { eventId } = event;
-  await waitUntilQuiet(machine);
-  if (machine.state === eventState.ERRORED) await run(machine, CLEANUP_ERROR);
-  if (machine.state === eventState.UNKNOWN) await run(machine, INIT, event);
-  if (machine.state === eventState.PREPARED) await run(machine, DOWNLOAD_PREVIEW, event);
-  if (!machine.canTransition(DOWNLOAD)) {
-    throw new Error("Can't download the event, the state machine will not allow it");
-  }
-  if (machine.getStatusCheck('isDownloaded')) {
-    logger.warn(`Redownloading event "${eventId}", eventRecord downloadStatus flag likely out of sync`);
-  }
-  await run(machine, DOWNLOAD, { ...event, searchResult, trigger: 'user_action' });
-  await failOnError(machine, `Could not download event "${eventId}"`);
+  const failure = `Could not download event "${eventId}"`;
+  // The driver takes the same steps while the event is open as well.
+  await runFrom(eventState.ERRORED, machine, CLEANUP_ERROR);
+  await runFrom(eventState.UNKNOWN, machine, INIT, event);
+  const preview = await runFrom(eventState.PREPARED, machine, DOWNLOAD_PREVIEW, event);
+  await failOnError(machine, preview, failure);
+  const outcome = await whenQuiet(machine, () => {
+    if (machine.state === eventState.IDLE) return machine.state;
+    if (!machine.canTransition(DOWNLOAD)) {
+      throw new Error("Can't download the event, the state machine will not allow it");
+    }
+    if (machine.getStatusCheck('isDownloaded')) {
+      logger.warn(`Redownloading event "${eventId}", eventRecord downloadStatus flag likely out of sync`);
+    }
+    return run(machine, DOWNLOAD, { ...event, searchResult, trigger: 'user_action' });
+  });
+  await failOnError(machine, outcome, failure);
 }
 
 /** The next attempt is to start afresh. */
-async function failOnError(machine: EventStateMachine, message: string): Promise<void> {
-  if (machine.state !== eventState.ERRORED) return;
-  await run(machine, CLEANUP_ERROR);
+async function failOnError(
+  machine: EventStateMachine,
+  outcome: EventState | undefined,
+  message: string,
+): Promise<void> {
+  if (outcome !== eventState.ERRORED) return;
+  await runFrom(eventState.ERRORED, machine, CLEANUP_ERROR);
   throw new Error(message);
 }
 
@@ -79,8 +99,8 @@ export async function deleteEvent(client: ApolloClient, environment: string, eve
   const machine = getEventStateMachine(eventId);
   const running = machine.currentTransition();
   if (running) logger.warn(`event stateMachine is running transition "${running}", wait...`);
-  await run(machine, DELETE, { client, environment, eventId });
-  await failOnError(machine, `Could not delete event "${eventId}"`);
+  const outcome = await whenQuiet(machine, () => run(machine, DELETE, { client, environment, eventId }));
+  await failOnError(machine, outcome, `Could not delete event "${eventId}"`);
 }
 
 /** Completes at the start of the app what its end, or a failure, has left half deleted. */
@@ -94,12 +114,14 @@ export async function finishDeletions(client: ApolloClient): Promise<void> {
 /** Ends what keeps an event current that is no longer shown. */
 export async function closeEvent({ environment, eventId }: EventContextValue): Promise<void> {
   const machine = getEventStateMachine(eventId);
-  await waitUntilQuiet(machine);
-  if (machine.getStatusCheck('isLiveConfigSubscribed')) await run(machine, UNSUBSCRIBE_LIVE_CONFIG);
-  if (machine.getStatusCheck('isError')) await run(machine, CLEANUP_ERROR);
-  if (machine.getStatusCheck('isDownloaded') || machine.getStatusCheck('isEventMoved')) {
-    await run(machine, STOP_CONTINUOUS, { environment, eventId });
-  }
+  await whenQuiet(machine, () => {
+    if (machine.getStatusCheck('isLiveConfigSubscribed')) return run(machine, UNSUBSCRIBE_LIVE_CONFIG);
+  });
+  await runFrom(eventState.ERRORED, machine, CLEANUP_ERROR);
+  await whenQuiet(machine, () => {
+    const isReplicating = machine.getStatusCheck('isDownloaded') || machine.getStatusCheck('isEventMoved');
+    if (isReplicating) return run(machine, STOP_CONTINUOUS, { environment, eventId });
+  });
 }
 
 /** After a login or a logout the phone goes on with the documents of whoever uses the event now. */
@@ -109,8 +131,9 @@ export async function updateReplicationForAuthenticationChange(
   eventId: string,
 ): Promise<void> {
   const machine = getEventStateMachine(eventId);
-  await waitUntilQuiet(machine);
-  if (machine.getStatusCheck('isDownloaded')) {
-    machine.runTransition(CHANGE_USER, { client, environment, eventId });
-  }
+  await whenQuiet(machine, () => {
+    if (machine.getStatusCheck('isDownloaded')) {
+      machine.runTransition(CHANGE_USER, { client, environment, eventId });
+    }
+  });
 }

@@ -25,7 +25,7 @@ export interface Situation {
 const t = eventStateTransitions;
 
 /** What brings the event's data further; nothing when all is done or has to wait for people. */
-export function chooseTransition(
+function chooseTransition(
   machine: EventStateMachine,
   { isInEvent, isInForeground }: Situation,
 ): EventStateTransition | undefined {

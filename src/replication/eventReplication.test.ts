@@ -119,6 +119,8 @@ const long = createEvent({
   ],
 });
 const killed = createEvent();
+const early = createEvent();
+const halfway = createEvent();
 const stored = createEvent();
 const repeated = createEvent();
 const over = createEvent({ access: { isLoginRequired: false, isOver: true } });
@@ -213,21 +215,28 @@ test('the phone holds the documents of whoever uses the event, and of nobody els
   expect(await readSchedules()).toEqual(['bo']);
 });
 
-test('an attendee whose login the platform ends goes on as anybody', async () => {
-  await open(shared);
-  await reach('idle');
-  const { login } = await logIn(ada);
-  await reach('idle');
-  const errors: unknown[] = [];
-  machine.subscribe({ onStateChange: () => errors.push(machine.data.error?.code) });
+test.each([
+  ['still holds', 3600],
+  ['has run out', 0],
+])(
+  'an attendee whose login the platform ends, while the token %s, is told and goes on as anybody',
+  async (_case, bearerTokenTTL) => {
+    await open(shared);
+    await reach('idle');
+    const { login, answer } = await logIn(ada);
+    await reach('idle');
+    await authManager.saveAccessToken(shared.id, { ...answer, bearerTokenTTL }, shared.environment);
+    const errors: unknown[] = [];
+    machine.subscribe({ onStateChange: () => errors.push(machine.data.error?.code) });
 
-  sandbox.world.logins.end(login);
-  sandbox.world.syncSessions.end(shared.id);
+    sandbox.world.logins.end(login);
+    sandbox.world.syncSessions.end(shared.id);
 
-  await until(() => errors.includes('authentication_timeout'));
-  await reach('idle');
-  expect(await readSchedules()).toEqual([]);
-});
+    await until(() => errors.includes('authentication_timeout'));
+    await reach('idle');
+    expect(await readSchedules()).toEqual([]);
+  },
+);
 
 test('an attendee whose login the service cannot renew for the moment stays one', async () => {
   await open(shared);
@@ -249,6 +258,26 @@ test('an attendee whose login the service cannot renew for the moment stays one'
   });
   expect(await readSchedules()).toContain('ada');
 });
+
+test.each([{ status: 401 }, { body: '{}' }])(
+  'an attendee to whom the sync service answers %j keeps the login and the documents',
+  async (fault) => {
+    await open(shared);
+    await reach('idle');
+    await logIn(ada);
+    await reach('idle');
+    move({ isInForeground: false });
+    await reach('downloaded');
+
+    sandbox.faults.set('sync-sessions', fault);
+    move({ isInForeground: true });
+    await machine.waitForTransition();
+
+    expect(machine.state).toBe('downloaded');
+    expect(await readSchedules()).toContain('ada');
+    expect(await authManager.isLoggedIn(shared.id, shared.environment)).toBe(true);
+  },
+);
 
 test('a session that is over is followed by a new one', async () => {
   await open(shared);
@@ -281,6 +310,16 @@ test('a download that breaks off is none, and the next one brings the rest', asy
   expect(await readStatus()).toBe('DOWNLOADED');
 });
 
+test('an event may be opened while it is still being downloaded from the list', async () => {
+  await take(early);
+  const download = downloadEvent(client, early.environment, early.id);
+  await until(() => machine.isTransitioning('downloadPreview'));
+  driver = driveEvent(client, context, () => ({ isInEvent: true, isInForeground: true }));
+  await download;
+  expect(await nameOf('opening')).toBeDefined();
+  await reach('idle');
+});
+
 test('an attendee whose download the end of the app cut short sees what is there, then the rest', async () => {
   await take(killed);
   await context.eventDatabase.saveDocument('UserData', killed.id, { attendeeId: ada.id });
@@ -299,6 +338,19 @@ test('an attendee whose download the end of the app cut short sees what is there
   await reach('idle');
   expect(await nameOf('opening')).toBeDefined();
   expect(await readStatus()).toBe('DOWNLOADED');
+});
+
+test('a login makes up for a download that was cut short', async () => {
+  await take(halfway);
+  await context.eventDatabase.saveDocument('UserData', halfway.id, { attendeeId: ada.id });
+  await context.eventDatabase.saveDocument('Event', halfway.id, { id: halfway.id });
+  await setEventRecord(client, halfway.environment, halfway.id, { downloadStatus: 'DOWNLOADING_EVENT' });
+  driver = driveEvent(client, context, () => ({ isInEvent: true, isInForeground: false }));
+  await reach('downloaded');
+
+  await logIn(ada);
+  await until(async () => (await readStatus()) === 'DOWNLOADED');
+  expect(await nameOf('opening')).toBeDefined();
 });
 
 test('without a network a downloaded event opens, tries in pauses, and goes on when the network returns', async () => {

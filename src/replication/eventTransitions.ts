@@ -135,7 +135,8 @@ async function changeUser({ client, environment, eventId }: EventArguments): Pro
     await replicate(client, environment, eventId, { isContinuous }, config);
     for (const type of USERS_AGGREGATES) client.cache.evict({ id: getCacheId(type, eventId) });
   }
-  return { nextState: isAppInLivePreview() ? DOWNLOADED : IDLE };
+  await setEventRecord(client, environment, eventId, { downloadStatus: 'DOWNLOADED' });
+  return { nextState: isAppInLivePreview() ? DOWNLOADED : IDLE, data: { isIncomplete: false } };
 }
 
 async function removeEvent({ client, environment, eventId }: EventArguments): Promise<Result> {

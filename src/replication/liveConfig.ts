@@ -21,6 +21,10 @@ interface PreviewMessage {
   configuration?: object;
 }
 
+interface PreviewReport {
+  ConfigChanged: { appConfigString: string };
+}
+
 const MARKER: PreviewMessage = { config: 'dummy' };
 const MARKER_INTERVAL = 1_000;
 
@@ -55,8 +59,8 @@ export async function subscribeToLiveConfig(
   // Nobody tells when the subscription stands: it does once the phone hears itself.
   const markerTimer = setInterval(sendMarker, MARKER_INTERVAL);
 
-  async function receive(text: string): Promise<void> {
-    const message: PreviewMessage | null = JSON.parse(text);
+  async function receive({ ConfigChanged }: PreviewReport): Promise<void> {
+    const message: PreviewMessage | null = JSON.parse(ConfigChanged.appConfigString);
     if (message?.config === MARKER.config) {
       clearInterval(markerTimer);
       notify(NOTIFY_NEW_PREVIEW_SESSION);
@@ -66,19 +70,20 @@ export async function subscribeToLiveConfig(
   }
 
   const subscription = client
-    .subscribe<{ ConfigChanged: { appConfigString: string } }>({
+    .subscribe<PreviewReport>({
       query: APP_CONFIG_SUBSCRIPTION,
       variables: { liveConfigSessionId },
       fetchPolicy: 'no-cache',
     })
     .subscribe({
       next: ({ data, error }) => {
-        if (data) receive(data.ConfigChanged.appConfigString).catch(report);
+        if (data) receive(data).catch(report);
         else report(error);
       },
       error: report,
     });
   const unsubscribe = () => {
+    clearInterval(markerTimer);
     subscription.unsubscribe();
   };
 
@@ -106,7 +111,7 @@ async function showConfiguration(
   const type = 'PreviewAppConfiguration';
   await eventDatabase.saveDocument(type, eventId, { ...configuration, type, id: eventId });
   broadcaster.send(eventPreviewEvents.APP_CONFIG_UPDATED, configuration);
-  for (const { updateCacheWithId } of [appConfigResolverDefinition]) {
+  for (const { updateCacheWithId } of [appConfigResolverDefinition, themeResolverDefinition]) {
     await updateCacheWithId(client, environment, eventId, eventId);
   }
 }

@@ -41,14 +41,14 @@ export async function replicate(
 
   const isPreview = replicatorType === 'PREVIEW';
   for (let retryCount = 0; ; retryCount++) {
-    const { isCompleted, error } = await run(retryCount === 0);
+    const { isCompleted, error, isSilence } = await run(retryCount === 0);
     const attributes = { eventId, retryCount, environment };
     if (isCompleted && (await hasArrived(client, environment, eventId, config))) {
       const { EVENT_PREVIEW_DOWNLOAD, EVENT_DOWNLOAD } = metricEventTypes;
       recordMetric(isPreview ? EVENT_PREVIEW_DOWNLOAD : EVENT_DOWNLOAD, attributes, true);
       return;
     }
-    if (retryCount === MOST_RETRIES) {
+    if (retryCount === MOST_RETRIES || isSilence) {
       const { EVENT_PREVIEW_DOWNLOAD_FAILURE, EVENT_DOWNLOAD_FAILURE } = metricEventTypes;
       recordMetric(isPreview ? EVENT_PREVIEW_DOWNLOAD_FAILURE : EVENT_DOWNLOAD_FAILURE, attributes);
       throw new Error(

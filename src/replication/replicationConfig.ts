@@ -26,7 +26,8 @@ export async function getReplicationConfig(
   eventId: string,
   { preview = false, resetCheckpoint = false }: Options = {},
 ): Promise<EventReplicationConfig> {
-  const token = await AuthManager.getInstance().getValidAccessTokenOrNull(eventId, environment);
+  const authManager = AuthManager.getInstance();
+  const token = await authManager.getValidAccessTokenOrNull(eventId, environment);
   const stored = await getEventReplicationConfig(client, environment, eventId);
   const replicatorType = chooseType(preview, Boolean(token?.bearerToken));
   const isSameReplicator = stored?.replicatorType === replicatorType;
@@ -42,10 +43,14 @@ export async function getReplicationConfig(
     bearerToken: token?.bearerToken,
     accessCode: record?.accessCode,
   });
+  // People are told before the event goes on without them.
+  const isAnonymous = !token || session.authenticationTimedOut;
+  const hasLoginEnded = !preview && isAnonymous && authManager.takeEndedLogin(eventId);
   const config = {
     replicatorType,
     replicatorId: `${eventId}-${replicatorType}`,
     ...session,
+    ...(hasLoginEnded && { channels: undefined, authenticationTimedOut: true }),
     deviceId,
     resetCheckpoint: resetCheckpoint || !isSameReplicator || stored.resetCheckpoint,
   };

@@ -1,4 +1,5 @@
 import { type ApolloClient, gql } from '@apollo/client';
+import { AuthManager } from '@/account/authManager';
 import { FetchError } from '@/graphql/fetchRequest';
 import type { EventReplicationConfig } from '@/graphql/resolvers/eventReplicationConfig';
 import type { SyncSession } from '@/graphql/resolvers/syncSessions';
@@ -78,7 +79,9 @@ export async function getSyncSession(request: SessionRequest): Promise<SessionRe
     });
     return toResult(data?.userSyncSession);
   } catch (failure) {
-    if (statusOf(failure) !== 401) return giveUp(failure);
+    // A refusal that has not ended the login is the service's own trouble, and passes.
+    const isLoggedIn = await AuthManager.getInstance().isLoggedIn(eventId, environment);
+    if (statusOf(failure) !== 401 || isLoggedIn) return giveUp(failure);
     // Tells what the event wants of somebody without a login. Nothing is replicated with this session, and
     // the attendee's channels stay on record, since their documents are purged by them.
     const { channels, ...session } = await getDeviceSession(request);

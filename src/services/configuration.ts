@@ -49,14 +49,8 @@ export const defaultConfig: EnvironmentConfig =
 
 export const defaultEnvironment: string = defaultConfig.environment;
 
-type RuntimeFields = Pick<
-  EnvironmentConfig,
-  'testAutomationEnabled' | 'isAppetize' | 'datadogEnabled' | 'eventPreviewParams'
->;
-
 const logger = new Logger('loadConfig');
 let systemConfig = defaultConfig;
-let runtimeFields = readRuntimeFields({});
 
 /** Chooses the environment that the app works with from now on. Start-up calls it once. */
 export async function setDefault(
@@ -67,25 +61,34 @@ export async function setDefault(
   if (missing.length > 0) {
     throw new Error(`This build lacks settings that it can't work without: ${missing.join('; ')}`);
   }
-  const record = findRecord(environment);
-  runtimeFields = readRuntimeFields(launchOptions);
-  systemConfig = { ...record, ...runtimeFields };
+  systemConfig = injectRuntimeChanges(findRecord(environment), launchOptions);
   return systemConfig;
 }
 
 /** The environment chosen at start-up: the same object every time. */
 export const getSystemConfig = (): EnvironmentConfig => systemConfig;
 
-/** The record of a named environment, as a copy of its own. */
-export const getConfig = (environment: string): EnvironmentConfig => ({
-  ...findRecord(environment),
-  ...runtimeFields,
-});
+/** A copy of a named environment's record. The options of this start change all environments alike. */
+export function getConfig(environment: string): EnvironmentConfig {
+  const { testAutomationEnabled, isAppetize, datadogEnabled, eventPreviewParams } = systemConfig;
+  const record = findRecord(environment);
+  return { ...record, testAutomationEnabled, isAppetize, datadogEnabled, eventPreviewParams };
+}
 
-export const injectRuntimeChanges = (
+export function injectRuntimeChanges(
   record: EnvironmentConfig,
-  launchOptions: LaunchOptions = {},
-): EnvironmentConfig => ({ ...record, ...readRuntimeFields(launchOptions) });
+  { isAppium, isAppetize, enableDatadog, eventPreviewParamsStr, configEnvironment }: LaunchOptions = {},
+): EnvironmentConfig {
+  return {
+    ...record,
+    testAutomationEnabled: isAppium ?? false,
+    isAppetize: isAppetize ?? false,
+    datadogEnabled: buildConfig.DATADOG_ENABLED === true && (enableDatadog ?? false),
+    eventPreviewParams: eventPreviewParamsStr
+      ? parseEventPreviewParamsString(eventPreviewParamsStr, configEnvironment ?? defaultEnvironment)
+      : undefined,
+  };
+}
 
 /** Whether the app was started to show a planner how an event's configuration will look. */
 export const isAppInLivePreview = (): boolean => Boolean(systemConfig.eventPreviewParams);
@@ -120,16 +123,4 @@ function findRecord(environment: string): EnvironmentConfig {
   throw new Error(
     `Could not get config for environment ${environment}. Please make sure the config is included.`,
   );
-}
-
-function readRuntimeFields(options: LaunchOptions): RuntimeFields {
-  const { eventPreviewParamsStr, configEnvironment = defaultEnvironment } = options;
-  return {
-    testAutomationEnabled: options.isAppium ?? false,
-    isAppetize: options.isAppetize ?? false,
-    datadogEnabled: buildConfig.DATADOG_ENABLED === true && (options.enableDatadog ?? false),
-    ...(eventPreviewParamsStr && {
-      eventPreviewParams: parseEventPreviewParamsString(eventPreviewParamsStr, configEnvironment),
-    }),
-  };
 }

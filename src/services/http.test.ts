@@ -8,6 +8,7 @@ let statuses: number[] = [];
 const server = createServer(async (request, response) => {
   const chunks = await request.toArray();
   received.push({ url: request.url, headers: request.headers, body: Buffer.concat(chunks).toString() });
+  if (request.url === '/silent') return;
   response.writeHead(statuses.shift() ?? 200).end('{"answer":42}');
 });
 
@@ -69,6 +70,12 @@ test.each([
   expect(response.status).toBe(status);
   expect(waits).toEqual(expected);
   expect(received.map(({ body }) => body)).toEqual(Array(expected.length + 1).fill('{"name":"Ada"}'));
+});
+
+test('a service that never answers is given up', async () => {
+  const timeout = AbortSignal.timeout(50);
+  jest.spyOn(AbortSignal, 'timeout').mockReturnValue(timeout);
+  await expect(makeRequest(`${address}/silent`, {})).rejects.toThrow('aborted due to timeout');
 });
 
 test('a JSON post answers the parsed body, or fails with the status', async () => {

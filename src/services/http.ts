@@ -122,6 +122,16 @@ function toQueryText(value: QueryValue): string {
   return typeof value === 'number' && !Number.isFinite(value) ? '' : String(value);
 }
 
+/** In milliseconds. Whoever would have to wait longer is told that it has failed. */
+const LONGEST_ANSWER = 20_000;
+
+/** As the platform's `fetch`, but a service that stays silent is given up. */
+export function fetchInTime(input: RequestInfo | URL, init?: RequestInit): Promise<Response> {
+  const request = new Request(input, init);
+  const signal = AbortSignal.any([request.signal, AbortSignal.timeout(LONGEST_ANSWER)]);
+  return fetch(request, { signal });
+}
+
 const requestLogger = new Logger('RequestBuilder');
 
 /** Sends a request, and again while the server answers 429, with ever longer waits up to `maxDelay`. */
@@ -132,12 +142,12 @@ export async function fetchAndRetryIfServerBusy(
   const target = `{ url: ${request.url}, method: ${request.method}}`;
   let delay = initialDelay;
   // A request's body can be sent once only, hence the copies.
-  let response = await fetch(request.clone());
+  let response = await fetchInTime(request.clone());
   while (response.status === 429 && delay <= maxDelay) {
     requestLogger.warn(`server was busy, retrying again in ${delay} MS. ${target}`);
     await new Promise((resolve) => setTimeout(resolve, delay));
     delay *= multiplactionFactor;
-    response = await fetch(request.clone());
+    response = await fetchInTime(request.clone());
   }
   if (response.status === 429) {
     requestLogger.warn(`max retries reached, giving up. ${delay} MS. ${target}`);

@@ -34,6 +34,9 @@ export function useNetInfo(): NetworkState {
   return mockedState ?? state;
 }
 
+/** False as long as that is not known. */
+export const useIsOffline = (): boolean => useNetInfo().isInternetReachable === false;
+
 interface NetworkCallbacks {
   didComeBackOnline?: () => void;
   didGoOffline?: () => void;

@@ -7,7 +7,7 @@ const logger = new Logger('Analytics');
 
 /**
  * Reports how the app is used. Callers go on at once and never hear of failures; a burst of the same fact
- * counts once. The time is that of the call unless a timestamp in milliseconds says otherwise.
+ * counts once. The time is that of sending unless a timestamp in milliseconds says otherwise.
  */
 export function track(fact: Fact | null | undefined, eventId?: string, timestamp?: number): void {
   if (!fact?.id) return;

@@ -7,6 +7,7 @@ import { AuthManager } from '@/account/authManager';
 import type { EventContextValue } from '@/database/eventDatabase';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import type { EnvironmentConfig } from '@/services/configuration';
+import { fetchInTime } from '@/services/http';
 
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 10_000;
@@ -66,5 +67,5 @@ export const getTransportLink = (
   ApolloLink.split(
     ({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION,
     getSocketLink(config, context),
-    new BaseHttpLink({ uri: config.graphql.uri }),
+    new BaseHttpLink({ uri: config.graphql.uri, fetch: fetchInTime }),
   );

@@ -1,5 +1,4 @@
 import { gql } from '@apollo/client';
-import { USER_FRAGMENT } from './users';
 
 export const START_LOGIN_SESSION = gql`
   mutation startOAuthLoginSession($environment: String!, $input: LoginInput!, $locale: String) {
@@ -17,13 +16,4 @@ export const LOGOUT = gql`
   mutation logout($environment: String!, $eventId: ID!) {
     logout(environment: $environment, eventId: $eventId) @client
   }
-`;
-
-export const UPDATE_USER = gql`
-  mutation UpdateUser($eventId: ID!, $user: UserInput!) {
-    updateUser(eventId: $eventId, user: $user) @client {
-      ...UserFields
-    }
-  }
-  ${USER_FRAGMENT}
 `;

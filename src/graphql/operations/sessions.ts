@@ -11,6 +11,13 @@ export const SESSION_FRAGMENT = gql`
   }
 `;
 
+/** What a row of a long list shows. Every further field costs the time of all rows. */
+export const SESSION_ROW_FRAGMENT = gql`
+  fragment SessionRowFields on Session {
+    id __typename name startTime endTime locationName isInSchedule
+  }
+`;
+
 export const GET_SESSIONS_IN_RANGE = gql`
   query getSessionsInRange(
     $eventId: ID!
@@ -59,7 +66,7 @@ export const GET_SESSION_PAGE = gql`
       sessionsPaginated(cursor: $cursor, limit: $limit) @client {
         id
         sessions {
-          ...SessionFields
+          ...SessionRowFields
         }
         pageInfo {
           ...PageInfoFields
@@ -67,7 +74,7 @@ export const GET_SESSION_PAGE = gql`
       }
     }
   }
-  ${SESSION_FRAGMENT}
+  ${SESSION_ROW_FRAGMENT}
   ${PAGE_INFO_FRAGMENT}
 `;
 

@@ -61,6 +61,15 @@ export const GET_CURRENT_USER_DATA = gql`
   ${ATTENDEE_FRAGMENT}
 `;
 
+export const UPDATE_USER = gql`
+  mutation UpdateUser($eventId: ID!, $user: UserInput!) {
+    updateUser(eventId: $eventId, user: $user) @client {
+      ...UserFields
+    }
+  }
+  ${USER_FRAGMENT}
+`;
+
 /** Takes everything that the attendee had on this phone for the event off it. */
 export const DELETE_USER_DATA = gql`
   mutation removeUser($eventId: ID!, $attendeeId: ID!) {

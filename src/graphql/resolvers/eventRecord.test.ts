@@ -57,7 +57,7 @@ test('an event has a record before anything is known of it, and a change keeps t
     event: { title: 'Café Society Meetup' },
   });
 
-  await setRecord(eventId, { accessCode: 'BEAN', searchResult: { title: 'Found', downloadSize: 7 } });
+  await setRecord(eventId, { accessCode: 'BEAN' });
   await setRecord(eventId, { downloadStatus: 'DOWNLOADING_EVENT' });
 
   expect(await readRecord(eventId)).toMatchObject({
@@ -66,11 +66,21 @@ test('an event has a record before anything is known of it, and a change keeps t
     isPreviewDownloaded: true,
     isEventDownloaded: false,
   });
-  const { eventRecords } = await phone.ask<{ eventRecords: object[] }>(GET_EVENT_INFO, {
-    environment,
-    eventId,
-  });
-  expect(eventRecords).toMatchObject([{ info: { title: 'Café Society Meetup', downloadSize: 7 } }]);
+});
+
+test('an event is described by its own documents, by the search, and then by the design of the app', async () => {
+  const readInfo = async () =>
+    (await phone.ask<{ eventRecords: { info: object }[] }>(GET_EVENT_INFO, { environment, eventId }))
+      .eventRecords[0]?.info;
+  const settings = { eventImageUrl: 'designed.png' };
+  await phone.context.eventDatabase.updateDocument('EventAppConfig', eventId, { settings });
+  const searchResult = { title: 'Found', downloadSize: 7 };
+  await setRecord(eventId, { searchResult });
+  const title = 'Café Society Meetup';
+  expect(await readInfo()).toMatchObject({ title, downloadSize: 7, eventImageUrl: 'designed.png' });
+
+  await setRecord(eventId, { searchResult: { ...searchResult, eventImageUrl: 'found.png' } });
+  expect(await readInfo()).toMatchObject({ eventImageUrl: 'found.png' });
 });
 
 test('my events are those on the phone or on their way, by what the clock says', async () => {

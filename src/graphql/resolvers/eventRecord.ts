@@ -1,13 +1,9 @@
-import {
-  type EventDatabase,
-  getEventContext,
-  getEventDatabase,
-  isEventDatabaseOpen,
-} from '@/database/eventDatabase';
+import { getEventContext, getEventDatabase, isEventDatabaseOpen } from '@/database/eventDatabase';
 import { getEventRecord } from '@/database/eventRecordQueries';
 import { systemDatabase } from '@/database/systemDatabase';
 import type { StoredDocument } from '@/platform/documents/types';
 import { getSystemConfig } from '@/services/configuration';
+import { Logger } from '@/services/logging/logger';
 import { getModel, type Model } from '../models';
 import type { Resolver, ResolverInfo, ResolverMap } from '../resolverContext';
 import { getSelectedFields } from '../selectedFields';
@@ -60,6 +56,8 @@ export type EventRecord = Model<
   }
 >;
 
+const logger = new Logger('gqlEventRecord');
+
 const getDefaults = () => ({
   downloaded: false,
   downloadStatus: eventRecordDownloadStatus.NOT_DOWNLOADED,
@@ -96,19 +94,26 @@ const INFO_FIELDS = [
 async function readInfo({ id, environment, downloadStatus, searchResult }: EventRecord): Promise<EventInfo> {
   // To open the database of an event that is not on the phone would create it, or bring back a deleted one.
   const hasDatabase = WITH_PREVIEW.includes(downloadStatus) || isEventDatabaseOpen(environment, id);
-  const stored = hasDatabase ? await readStoredInfo(await getEventDatabase(environment, id)) : {};
-  const known: Partial<EventInfo> = { ...searchResult, ...stored };
+  const stored: StoredInfo = hasDatabase ? await readStoredInfo(environment, id).catch(withoutDatabase) : {};
+  const known = { ...searchResult, ...stored };
+  known.eventImageUrl ||= stored.designImageUrl;
   return { id, ...Object.fromEntries(INFO_FIELDS.map((field) => [field, known[field]])) };
 }
 
-async function readStoredInfo(database: EventDatabase): Promise<Partial<EventInfo>> {
+type StoredInfo = Partial<EventInfo> & { designImageUrl?: string };
+
+/** One event that can't be read doesn't hide the others. It is found out about when it is opened. */
+function withoutDatabase(failure: Error): StoredInfo {
+  logger.warn(`An event is listed without its details: ${failure.message}`);
+  return {};
+}
+
+async function readStoredInfo(environment: string, eventId: string): Promise<StoredInfo> {
+  const database = await getEventDatabase(environment, eventId);
   const event = await database.getDocument<EventInfo>('Event');
   const settings = await database.getDocument<EventInfo>('EventMobileSettings');
-  const info = { ...event, ...settings };
-  if (info.eventImageUrl) return info;
-  const config = await database.getDocument<{ settings?: EventInfo }>('EventAppConfig');
-  const eventImageUrl = config?.settings?.eventImageUrl;
-  return eventImageUrl ? { ...info, eventImageUrl } : info;
+  const config = await database.getDocument<{ settings?: Partial<EventInfo> }>('EventAppConfig');
+  return { ...event, ...settings, designImageUrl: config?.settings?.eventImageUrl };
 }
 
 async function eventRecordsResolver(

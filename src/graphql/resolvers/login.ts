@@ -1,6 +1,6 @@
 import { getLocaleId } from '@/localization/eventLocales';
 import { getConfig } from '@/services/configuration';
-import { RequestBuilder } from '@/services/http';
+import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { FetchError } from '../fetchRequest';
 import type { ResolverContext, ResolverMap } from '../resolverContext';
@@ -39,7 +39,7 @@ const termsLogger = new Logger('acceptTermsAndConditionsResolver');
 /** Sends once: whoever logs in wants to hear of a busy service now, not later. */
 async function send(builder: RequestBuilder, failureMessage: string, logger?: Logger): Promise<Response> {
   const request = builder.build();
-  const response = await fetch(request);
+  const response = await fetchInTime(request);
   if (response.ok) return response;
   logger?.error(failureMessage);
   throw new FetchError({ message: failureMessage, request, response });

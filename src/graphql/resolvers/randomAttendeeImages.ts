@@ -1,6 +1,6 @@
 import { gql } from '@apollo/client';
 import { toSquarePicture } from '@/platform/squarePicture';
-import { RequestBuilder } from '@/services/http';
+import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import type { ResolverContext, ResolverMap } from '../resolverContext';
 
@@ -45,7 +45,7 @@ export async function randomAttendeeImagesResolver(
 /** Nothing for a picture that is gone. */
 async function downloadPicture(address: string): Promise<string | []> {
   const sized = `${address}${address.includes('?') ? '&' : '?'}d=${SIDE}`;
-  const response = await fetch(new RequestBuilder().url(sized).get().build());
+  const response = await fetchInTime(new RequestBuilder().url(sized).get().build());
   if (response.status !== 200) return [];
   const bytes = Array.from(new Uint8Array(await response.arrayBuffer()), (byte) => String.fromCharCode(byte));
   return toSquarePicture(`data:image/jpeg;base64,${btoa(bytes.join(''))}`, SIDE);

@@ -10,7 +10,7 @@ import { getFilteredSessions, getPaginatedSessions, getSession } from '@/databas
 import type { SessionRecord } from '@/database/sessionRows';
 import { getDateTimeOverride } from '@/services/dates';
 import { Logger } from '@/services/logging/logger';
-import { type CacheMonitor, cacheMonitorWithCBChangeListener } from '../cacheMonitors';
+import { type CacheMonitor, cacheMonitorWithCBChangeListener, refreshCachedEntry } from '../cacheMonitors';
 import { getModel, type Model, syncGatewayFields } from '../models';
 import { SESSION_FRAGMENT } from '../operations/sessions';
 import type { ResolverContext, ResolverMap } from '../resolverContext';
@@ -91,7 +91,8 @@ export const sessionResolverDefinition = createResolverDefinition<
   logger: new Logger('gqlSessionResolver'),
 });
 
-const { resolver: sessionResolver, updateCacheWithId } = sessionResolverDefinition;
+const { resolver: sessionResolver } = sessionResolverDefinition;
+const refreshSession = refreshCachedEntry(sessionResolverDefinition);
 
 /** The sessions that the user may see, by their start. */
 async function paginatedSessionsResolver(
@@ -145,13 +146,13 @@ const getSessionIdOfEntry = (entryId: string): string | undefined => {
 /** A session changes with its own document and with the user's entry for it. */
 export const sessionCacheMonitors: CacheMonitor[] = [
   (client, context) =>
-    cacheMonitorWithCBChangeListener(client, context, 'Session', updateCacheWithId, (id) => id),
+    cacheMonitorWithCBChangeListener(client, context, 'Session', refreshSession, (id) => id),
   (client, context) =>
     cacheMonitorWithCBChangeListener(
       client,
       context,
       'AttendeeSchedule',
-      updateCacheWithId,
+      refreshSession,
       getSessionIdOfEntry,
     ),
 ];

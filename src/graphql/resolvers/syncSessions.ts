@@ -34,7 +34,9 @@ const startRequest = (environment: string, eventId: string, kind: 'user' | 'anon
     .query('environment', environment);
 
 async function readSession(response: Response): Promise<SyncSession> {
-  const answer: SyncAnswer = await response.json();
+  const answer: SyncAnswer | null = await response.json();
+  // The phone gives up the documents of channels that a session lacks.
+  if (!answer?.session_id || !answer.publicChannels) throw new Error('The sync service gave no session');
   const { cookie_name, session_id, expires, publicChannels, authenticatedChannels = [] } = answer;
   // Profiles come from the GraphQL service, not as documents.
   const privateChannels = authenticatedChannels.filter((channel) => !channel.includes('attendee-profile'));

@@ -1,5 +1,5 @@
 import { getConfig } from '@/services/configuration';
-import { RequestBuilder } from '@/services/http';
+import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import type { ResolverContext, ResolverMap } from '../resolverContext';
 import { withCallersLogin } from './callersLogin';
@@ -62,7 +62,7 @@ const choiceLogger = new Logger('makeExhibitorConsentChoice');
 /** The client's own way to the service carries the stored login, which somebody who logs in doesn't have. */
 const postOperation = (environment: string, operation: Operation, context: ResolverContext) => {
   const request = new RequestBuilder().url(getConfig(environment).graphql.uri).post().json(operation);
-  return fetch(withCallersLogin(request, context).build());
+  return fetchInTime(withCallersLogin(request, context).build());
 };
 
 export async function getTermsAndConsentResolver(

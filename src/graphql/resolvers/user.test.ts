@@ -1,22 +1,13 @@
 import { setTimeout as pause } from 'node:timers/promises';
-import { gql } from '@apollo/client';
 import type { SeedDocument } from '../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { getCacheMonitor, startCacheMonitors } from '../cacheMonitors';
 import { GET_ATTENDEE_RECOMMENDATIONS } from '../operations/attendeeDirectory';
-import { DELETE_USER_DATA, GET_CURRENT_USER_DATA, GET_USER } from '../operations/users';
+import { DELETE_USER_DATA, GET_CURRENT_USER_DATA, GET_USER, UPDATE_USER } from '../operations/users';
 import { openOnTestPhone, type TestPhone } from '../testPhone';
 import { attendeeResolverDefinition } from './attendee';
 import { removeUserData } from './removeUserData';
 import { userResolverDefinition } from './user';
-
-const UPDATE_USER = gql`
-  mutation updateUser($eventId: ID!, $user: UserInput!) {
-    updateUser(eventId: $eventId, user: $user) @client(always: true) {
-      id attendeeId collapsedSections
-    }
-  }
-`;
 
 const event = createTestEvent();
 const { id: eventId, environment } = event;

@@ -75,14 +75,11 @@ export async function updateUserProfileResolver(
   const { visibility, ...profile } = input;
   const visibilityWord =
     visibility === undefined ? {} : { visibility: ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH[visibility] };
-  const { data, error } = await client.mutate<{ updateProfileSecured: OnlineProfile | null }>({
+  const update = client.mutate<{ updateProfileSecured: OnlineProfile | null }>({
     mutation: UPDATE_PROFILE_SECURED,
     variables: { profile: { ...profile, ...visibilityWord }, locale },
   });
-  if (error) {
-    logger.error('Error posting user profile: ', error);
-    throw error;
-  }
+  const { data } = await logFailure(update, logger, 'Error posting user profile: ');
   return toUserProfile(data?.updateProfileSecured);
 }
 

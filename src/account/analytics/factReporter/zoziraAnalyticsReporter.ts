@@ -1,4 +1,4 @@
-import { RequestBuilder } from '@/services/http';
+import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import type { Reporter } from './reportFacts';
 
@@ -48,6 +48,6 @@ export function zoziraAnalyticsReporter(
   };
 
   return (facts) => {
-    fetch(template.json(facts).build()).then(checkAnswer).catch(countFailure);
+    fetchInTime(template.json(facts).build()).then(checkAnswer).catch(countFailure);
   };
 }
