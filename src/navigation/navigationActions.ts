@@ -17,6 +17,8 @@ export interface LoginParams {
   loginSessionId?: number;
   /** Leaves the event when the flow is closed without a login. */
   forceCloseEvent?: boolean;
+  /** The login service has ended the login that there was. */
+  hasTimedOut?: boolean;
   delayUntilAttendeeData?: boolean;
 }
 

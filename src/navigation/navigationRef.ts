@@ -17,6 +17,15 @@ export function onNavigationReady(): void {
   broadcaster.send(broadcastEvents.NAVIGATION_READY, navigationRef);
 }
 
+export const waitForNavigation = () =>
+  new Promise<void>((resolve) => {
+    if (isReadyRef.current) return resolve();
+    const unsubscribe = broadcaster.subscribe(broadcastEvents.NAVIGATION_READY, () => {
+      unsubscribe?.();
+      resolve();
+    });
+  });
+
 /** The focused navigator takes the action, else the nearest one around it that can. */
 export function dispatch(action: NavigationAction): void {
   navigationRef.current?.dispatch(action);

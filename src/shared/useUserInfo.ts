@@ -32,7 +32,7 @@ interface UserInfoAnswer {
 export function useUserInfo() {
   const { eventId } = useEventContext();
   const { locale } = useLocale();
-  const { data, refetch } = useQuery<UserInfoAnswer>(GET_CURRENT_USER_ATTENDEE_ID, {
+  const { data, error, refetch } = useQuery<UserInfoAnswer>(GET_CURRENT_USER_ATTENDEE_ID, {
     variables: { eventId, locale },
   });
   const { accounts, user } = data?.event ?? {};
@@ -44,6 +44,7 @@ export function useUserInfo() {
     accountMappingId: accounts?.[0]?.mappingId,
     contactId: profile.contactId,
     profile,
+    error,
     refetch,
   };
 }

@@ -7,7 +7,6 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { eventNavigator } from '@/navigation/routes';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { getConfig } from '@/services/configuration';
-import { AppThemeProvider } from '../AppThemeProvider';
 import { EventEntityCacheMonitor } from './EventEntityCacheMonitor';
 import { EventLoadingScreen } from './EventLoadingScreen';
 import { EventLocaleProvider } from './EventLocaleProvider';
@@ -30,16 +29,13 @@ interface Props {
 export function EventContainer({ children }: Props) {
   const [environment, eventId] = useNavigationParams<[string, string]>(['environment', 'eventId']);
   return (
-    // Until the event's own look is known, it has that of the app.
-    <AppThemeProvider>
-      <EventProvider key={`${environment}/${eventId}`} environment={environment} eventId={eventId}>
-        <EventGraphQLProvider>
-          <EventReplicator>
-            <EventContainerView>{children}</EventContainerView>
-          </EventReplicator>
-        </EventGraphQLProvider>
-      </EventProvider>
-    </AppThemeProvider>
+    <EventProvider key={`${environment}/${eventId}`} environment={environment} eventId={eventId}>
+      <EventGraphQLProvider>
+        <EventReplicator>
+          <EventContainerView>{children}</EventContainerView>
+        </EventReplicator>
+      </EventGraphQLProvider>
+    </EventProvider>
   );
 }
 
@@ -63,7 +59,7 @@ function EventContainerView({ children }: Props) {
   const splashImageSource = useEventSplashImage(eventId, isPreviewDownloaded);
   useEventReporting(isPreviewDownloaded);
 
-  const problem = isError && findLaunchProblem(machine.data.error, isInEvent || !isPreviewDownloaded);
+  const problem = isError && findLaunchProblem(machine.data.error, isPreviewDownloaded, isInEvent);
   if (problem === 'over') return <EventIsOver />;
   if (problem === 'locked') return <EventIsLocked requiresLogin={machine.data.error?.info.requiresLogin} />;
   if (problem) return <LaunchErrorScreen />;
@@ -92,9 +88,11 @@ function EventIsOver() {
   const { translate } = useLocale();
   const { environment, eventId } = useEventContext();
   const { title: eventName } = useEventInfo(environment, eventId);
+  // One that nobody has ever heard of is refused in the same way.
+  if (!eventName) return <LaunchErrorScreen />;
   return (
     <LaunchErrorScreen
-      header={eventName && translate('Error-ArchivedEvent-Header', { eventName })}
+      header={translate('Error-ArchivedEvent-Header', { eventName })}
       body={translate('Error-ArchivedEvent-Body')}
     />
   );

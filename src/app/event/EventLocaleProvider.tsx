@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_TRANSLATIONS } from '@/graphql/operations/eventTranslations';
@@ -9,6 +9,7 @@ import { getDeviceTimezone } from '@/services/dates';
 import { Logger } from '@/services/logging/logger';
 import { useRefetchOnReplicationComplete } from '@/shared/refetch/useRefetchOnReplicationComplete';
 import { describeEventLocale, type EventTranslation } from './eventLocale';
+import { useIsLate } from './useIsLate';
 
 interface SelectedLocaleAnswer {
   event: { selectedLocale: { localeId: number; cultureCode: string } | null } | null;
@@ -51,7 +52,7 @@ export function EventLocaleProvider({ children }: { children: ReactNode }) {
 
   useRefetchOnReplicationComplete(refetch, !locale);
 
-  const isLate = useIsLate();
+  const isLate = useIsLate(PATIENCE);
   const isWaiting = !lastKnown.current && !isLate && (selection.loading || loading);
   useEffect(() => {
     if (!isWaiting && !lastKnown.current) logger.warn(`Localization not found for event "${eventId}"`);
@@ -59,13 +60,4 @@ export function EventLocaleProvider({ children }: { children: ReactNode }) {
 
   if (isWaiting) return null;
   return <LocaleProvider {...(lastKnown.current ?? appLocale)}>{children}</LocaleProvider>;
-}
-
-function useIsLate(): boolean {
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  return isLate;
 }

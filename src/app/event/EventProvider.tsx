@@ -1,11 +1,14 @@
+import { useApolloClient } from '@apollo/client/react';
 import { type ReactNode, useEffect, useState } from 'react';
 import { EventContext } from '@/database/eventContext';
 import { type EventContextValue, openEventDatabase } from '@/database/eventDatabase';
-import { closeEvent } from '@/replication/eventActions';
+import { UnreadableDatabaseError } from '@/platform/documents';
+import { closeEvent, deleteEvent } from '@/replication/eventActions';
 import type { Loadable } from '@/screens/loadable';
 import { toError } from '@/services/errors';
 import { checkEventAddress } from '@/services/eventAddress';
 import { Logger } from '@/services/logging/logger';
+import { CorruptDBErrorModal } from '../shell/CorruptDBErrorModal';
 import { EventLoadingScreen } from './EventLoadingScreen';
 import { LaunchErrorScreen } from './LaunchErrorScreen';
 
@@ -31,8 +34,11 @@ const close = (context: EventContextValue) =>
 
 /** Opens the event's database for the screens of the event. It stays open when they are left. */
 export function EventProvider({ environment, eventId, children }: Props) {
+  const client = useApolloClient();
   const [event, setEvent] = useState<Loadable<EventContextValue>>({ is: 'loading' });
+  const [attempt, setAttempt] = useState(1);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt does the same again
   useEffect(() => {
     let isShown = true;
     const opening = openEvent(environment, eventId);
@@ -48,9 +54,22 @@ export function EventProvider({ environment, eventId, children }: Props) {
       isShown = false;
       opening.then(close, () => undefined);
     };
-  }, [environment, eventId]);
+  }, [environment, eventId, attempt]);
 
-  if (event.is === 'failed') return <LaunchErrorScreen />;
+  if (event.is === 'failed') {
+    if (!environment || !eventId || !(event.error instanceof UnreadableDatabaseError)) {
+      return <LaunchErrorScreen />;
+    }
+    return (
+      <CorruptDBErrorModal
+        reset={() => deleteEvent(client, environment, eventId)}
+        onResetComplete={() => {
+          setEvent({ is: 'loading' });
+          setAttempt(attempt + 1);
+        }}
+      />
+    );
+  }
   if (event.is === 'ready') return <EventContext value={event.value}>{children}</EventContext>;
   return environment && eventId ? <EventLoadingScreen environment={environment} eventId={eventId} /> : null;
 }

@@ -4,8 +4,13 @@ import { AuthManager } from '@/account/authManager';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { Logger } from '@/services/logging/logger';
-import { type AppConfig, type AppConfigSettings, defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
-import { getEventConfig } from '@/theme/eventConfig';
+import {
+  type AppConfig,
+  type AppConfigSettings,
+  defaultRuntimeConfig,
+  getEventConfig,
+  RuntimeConfigProvider,
+} from '@/theme';
 
 const GET_THEME = gql`
   query getTheme($eventId: ID!) {

@@ -3,6 +3,7 @@ import { useNavigationChildRouteName } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { eventNavigator } from '@/navigation/routes';
+import { eventStateErrorCodes } from '@/replication/eventState';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
 import { isLoginWanted } from './launchError';
 
@@ -18,8 +19,11 @@ export function LoginGuide() {
     const openLogin = () => {
       const { error } = machine.data;
       if (!machine.getStatusCheck('isError') || !isLoginWanted(error) || !isInEvent.current) return;
-      const forceCloseEvent = error?.info.requiresLogin;
-      NavigationActions.openLogin(environment, eventId, { redirect: eventNavigator.name, forceCloseEvent });
+      NavigationActions.openLogin(environment, eventId, {
+        redirect: eventNavigator.name,
+        forceCloseEvent: error?.info.requiresLogin,
+        hasTimedOut: error?.code === eventStateErrorCodes.AUTHENTICATION_TIMEOUT,
+      });
     };
     openLogin();
     return machine.subscribe({ onStateChange: openLogin });

@@ -7,12 +7,19 @@ const error = (code: EventStateError['code'], requiresLogin = false, accessCodeR
 });
 
 test.each([
-  ['an event that is over', error(codes.CANCELED_OR_ARCHIVED_EVENT), false, 'over'],
-  ['a missing access code', error(codes.RESTRICTED_EVENT, true, true), false, 'locked'],
-  ['a missing login', error(codes.RESTRICTED_EVENT, true), true, undefined],
-  ['a login that has ended', error(codes.AUTHENTICATION_TIMEOUT), true, undefined],
-  ['a download that failed', undefined, true, 'failed'],
-  ['a download that failed while people are not at the event', undefined, false, undefined],
-])('%s', (_case, found, isEventWanted, problem) => {
-  expect(findLaunchProblem(found, isEventWanted)).toBe(problem);
+  ['an event that is over', error(codes.CANCELED_OR_ARCHIVED_EVENT), false, false, 'over'],
+  ['a missing access code', error(codes.RESTRICTED_EVENT, true, true), true, false, 'locked'],
+  ['a missing login', error(codes.RESTRICTED_EVENT, true), true, true, undefined],
+  [
+    'a missing login before there is anything to show',
+    error(codes.RESTRICTED_EVENT, true),
+    false,
+    true,
+    'failed',
+  ],
+  ['a login that has ended', error(codes.AUTHENTICATION_TIMEOUT), true, true, undefined],
+  ['a download that failed', undefined, true, true, 'failed'],
+  ['a download that failed while people are not at the event', undefined, true, false, undefined],
+])('%s', (_case, found, isPreviewDownloaded, isInEvent, problem) => {
+  expect(findLaunchProblem(found, isPreviewDownloaded, isInEvent)).toBe(problem);
 });

@@ -12,9 +12,11 @@ export type LaunchProblem = 'over' | 'locked' | 'failed';
 /** What the error of an event's machine shows in place of the event. A login takes place inside the event. */
 export function findLaunchProblem(
   error: EventStateError | undefined,
-  isEventWanted: boolean,
+  isPreviewDownloaded: boolean,
+  isInEvent: boolean,
 ): LaunchProblem | undefined {
   if (error?.code === CANCELED_OR_ARCHIVED_EVENT) return 'over';
   if (error?.info.accessCodeRequired) return 'locked';
-  return isEventWanted && !isLoginWanted(error) ? 'failed' : undefined;
+  if (!isPreviewDownloaded) return 'failed';
+  return isInEvent && !isLoginWanted(error) ? 'failed' : undefined;
 }

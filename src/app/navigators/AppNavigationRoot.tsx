@@ -4,7 +4,9 @@ import { useEffect } from 'react';
 import { isReadyRef, navigationRef, onNavigationReady } from '@/navigation/navigationRef';
 import { linkingConfig, navigatorRoutes } from '@/navigation/routes';
 import { hideSplashScreen } from '@/platform/splashScreen';
+import { getSystemConfig } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
+import { startDatadogTracking } from '@/services/monitoring';
 import { AppThemeProvider } from '../AppThemeProvider';
 import { Loading } from '../shell/Loading';
 import { PreflightNavigator } from './EventNavigator';
@@ -15,6 +17,11 @@ const SPLASH_DELAY = 200;
 const logger = new Logger('AppNavigationRoot');
 
 const Root = createNativeStackNavigator();
+
+function onReady(): void {
+  onNavigationReady();
+  startDatadogTracking(getSystemConfig().environment, navigationRef);
+}
 
 export function AppNavigationRoot() {
   useEffect(() => {
@@ -28,12 +35,7 @@ export function AppNavigationRoot() {
   }, []);
 
   return (
-    <NavigationContainer
-      ref={navigationRef}
-      linking={linkingConfig}
-      fallback={<Loading />}
-      onReady={onNavigationReady}
-    >
+    <NavigationContainer ref={navigationRef} linking={linkingConfig} fallback={<Loading />} onReady={onReady}>
       <AppThemeProvider>
         <Root.Navigator screenOptions={{ headerShown: false }}>
           <Root.Screen name={navigatorRoutes.EventSearchNavigator.name} component={EventSearchNavigator} />

@@ -5,12 +5,14 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '@/components/icons/Icon';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { useEventContext } from '@/database/eventContext';
-import { type EventScreenRoute, eventNavigator, loginNavigator } from '@/navigation/routes';
+import { type EventScreenRoute, eventNavigator, loginNavigator, navigatorRoutes } from '@/navigation/routes';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { eventScreens } from '@/screens/eventScreensIndex';
 import { ThemeContext } from '@/theme';
 import { EventContainer } from '../event/EventContainer';
 import { EventLoadingScreen } from '../event/EventLoadingScreen';
+import { useIsLate } from '../event/useIsLate';
+import { WithScrim } from '../shell/WithScrim';
 import { LoginNavigator } from './LoginNavigator';
 import { modalContentRoutes } from './modalContentRoutes';
 
@@ -29,6 +31,11 @@ export function PreflightNavigator() {
           options={{ animation: 'none' }}
         />
         <Preflight.Screen name={loginNavigator.name} component={LoginNavigator} />
+        <Preflight.Screen
+          name={navigatorRoutes.PreflightNavigator.screens.WithScrim.name}
+          component={WithScrim}
+          options={{ presentation: 'transparentModal', contentStyle: { backgroundColor: 'transparent' } }}
+        />
       </Preflight.Navigator>
     </EventContainer>
   );
@@ -47,12 +54,22 @@ function EventNavigator() {
   return (
     <>
       <EventTabs />
-      {statusChecks.isChangingUser ? (
-        <View style={StyleSheet.absoluteFill}>
-          <LoadingState />
-        </View>
-      ) : null}
+      {statusChecks.isChangingUser ? <UserChange /> : null}
     </>
+  );
+}
+
+/** In milliseconds. What a slow service still owes arrives while people look at the event. */
+const LONGEST_CHANGE = 10_000;
+
+/** Covers the event until it holds the documents of whoever uses it now. */
+function UserChange() {
+  const { base: backgroundColor } = useContext(ThemeContext).theme.colors;
+  if (useIsLate(LONGEST_CHANGE)) return null;
+  return (
+    <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
+      <LoadingState />
+    </View>
   );
 }
 
@@ -66,21 +83,27 @@ interface Tab {
 }
 
 /** Every tab can open every screen on top of its own first one. */
-const stackFrom = (initialRouteName: EventScreenRoute) => () => (
-  <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ title: '' }}>
-    {Object.entries(eventScreens).map(([name, component]) => (
-      <Stack.Screen
-        key={name}
-        name={name}
-        component={component}
-        options={{ headerShown: name !== initialRouteName }}
-      />
-    ))}
-    {modalContentRoutes.map((route) => (
-      <Stack.Screen key={route.name} {...route} />
-    ))}
-  </Stack.Navigator>
-);
+const stackFrom = (initialRouteName: EventScreenRoute) => () => {
+  const { base: backgroundColor } = useContext(ThemeContext).theme.colors;
+  return (
+    <Stack.Navigator
+      initialRouteName={initialRouteName}
+      screenOptions={{ title: '', contentStyle: { backgroundColor } }}
+    >
+      {Object.entries(eventScreens).map(([name, component]) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={{ headerShown: name !== initialRouteName }}
+        />
+      ))}
+      {modalContentRoutes.map((route) => (
+        <Stack.Screen key={route.name} {...route} />
+      ))}
+    </Stack.Navigator>
+  );
+};
 
 const tabs: Tab[] = [
   {

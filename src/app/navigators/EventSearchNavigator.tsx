@@ -3,6 +3,7 @@ import { navigatorRoutes } from '@/navigation/routes';
 import { EventAccessCodeScreen } from '@/screens/events/EventAccessCodeScreen';
 import { EventMovedAppsErrorScreen } from '@/screens/events/EventMovedAppsErrorScreen';
 import { EventsScreen } from '@/screens/events/EventsScreen';
+import { useEventPreviewShim } from '@/shared/livePreview';
 import { modalContentRoutes } from './modalContentRoutes';
 
 const Search = createNativeStackNavigator();
@@ -13,6 +14,7 @@ const { Events, EventAccessCode, EventMovedApps } = discovery.screens;
 
 /** Everything that is shown while no event is open. */
 export function EventSearchNavigator() {
+  useEventPreviewShim();
   return (
     <Search.Navigator screenOptions={{ headerShown: false }}>
       <Search.Screen name={discovery.name} component={DiscoveryNavigator} />

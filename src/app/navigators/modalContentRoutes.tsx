@@ -6,7 +6,7 @@ import type { ModalContentRoute } from '@/navigation/routes';
 /** Shows what the caller hands over, on top of the screen that it stands on. */
 const ModalContent = () => useNavigationParam<ReactNode>('modalContent') ?? null;
 
-const names: ModalContentRoute[] = ['FadeInContent', 'FadeInContentWithoutTabBar'];
+const names: ModalContentRoute[] = ['FadeInContent', 'FadeInContentWithoutTabBar', 'ModalContent'];
 
 const options: NativeStackNavigationOptions = {
   presentation: 'transparentModal',

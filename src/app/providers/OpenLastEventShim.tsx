@@ -2,11 +2,10 @@ import type { ApolloClient } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect } from 'react';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { isReadyRef, navigationRef } from '@/navigation/navigationRef';
+import { navigationRef, waitForNavigation } from '@/navigation/navigationRef';
 import { navigatorRoutes } from '@/navigation/routes';
 import { finishDeletions } from '@/replication/eventActions';
 import { getLastOpenedEvent, updateLastOpenedEvent } from '@/replication/eventRecords';
-import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 
@@ -37,12 +36,3 @@ async function openLastEvent(client: ApolloClient): Promise<void> {
     navigationRef.getRootState()?.routes.at(-1)?.name === navigatorRoutes.PreflightNavigator.name;
   if (!isEventOpen) NavigationActions.openEvent(environment, eventId);
 }
-
-const waitForNavigation = () =>
-  new Promise<void>((resolve) => {
-    if (isReadyRef.current) return resolve();
-    const unsubscribe = broadcaster.subscribe(broadcastEvents.NAVIGATION_READY, () => {
-      unsubscribe?.();
-      resolve();
-    });
-  });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useLocale } from '@/localization/localeContext';
-import { deleteAllDatabases } from '@/platform/documents';
 import { Logger } from '@/services/logging/logger';
 import { FullScreenConfirmation } from './FullScreenConfirmation';
 
@@ -8,18 +7,24 @@ const SETTLING_TIME = 2000;
 
 const logger = new Logger('CorruptDBErrorModal');
 
-/** Offers to start afresh when the local databases can't be read. */
-export function CorruptDBErrorModal({ onResetComplete }: { onResetComplete: () => void }) {
+interface Props {
+  /** Deletes what can't be read. */
+  reset: () => Promise<void>;
+  onResetComplete: () => void;
+}
+
+/** Offers to start afresh when a local database can't be read. */
+export function CorruptDBErrorModal({ reset, onResetComplete }: Props) {
   const { translate } = useLocale();
   const [isResetting, setIsResetting] = useState(false);
 
-  const reset = async () => {
+  const startReset = async () => {
     setIsResetting(true);
     try {
-      await deleteAllDatabases();
+      await reset();
       setTimeout(onResetComplete, SETTLING_TIME);
     } catch (error) {
-      logger.error('Could not delete the local databases', error);
+      logger.error('Could not delete what is damaged', error);
       setIsResetting(false);
     }
   };
@@ -33,7 +38,7 @@ export function CorruptDBErrorModal({ onResetComplete }: { onResetComplete: () =
           label: translate('Reset-App-Error-Button-Label'),
           testID: 'reset-button',
           loading: isResetting,
-          onPress: reset,
+          onPress: startReset,
         },
       ]}
     />

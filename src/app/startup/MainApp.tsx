@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { LogBox } from 'react-native';
 import type { LaunchOptions } from '@/platform/launchOptions';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import type { EnvironmentConfig } from '@/services/configuration';
@@ -24,6 +25,8 @@ const logger = new Logger('MainApp');
 
 async function startUp(launchOptions: LaunchOptions): Promise<Startup> {
   const config = await chooseConfiguration(launchOptions);
+  // Development builds would draw their warnings over the buttons that the tests press.
+  if (config.testAutomationEnabled) LogBox.ignoreAllLogs();
   let progress = '';
   let update: UpdateInformation = { updateType: 'AVAILABLE' };
   const commands = getConfigInitCommands(config, (information) => {

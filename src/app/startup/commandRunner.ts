@@ -1,3 +1,4 @@
+import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 
 export interface StartupCommand {
@@ -26,7 +27,7 @@ export async function runCommands(
     try {
       await run();
     } catch (error) {
-      logger.error(`"${name}" - error ${error instanceof Error ? error.message : String(error)}`);
+      logger.error(`"${name}" - error ${toError(error).message}`);
       throw error;
     }
     progress = progress.replace('?', String(Date.now() - begin));

@@ -72,8 +72,5 @@ export const getConfigInitCommands = (
     run: async () => onUpdateInformation(await checkUpgradeRequired()),
   }),
   optional({ name: 'set Settings.bundle version', run: setSettingsVersion }),
-  {
-    name: 'Datadog analytics and crashes',
-    run: () => (config.datadogEnabled ? initializeDatadog(config) : undefined),
-  },
+  { name: 'Datadog analytics and crashes', run: () => initializeDatadog(config) },
 ];

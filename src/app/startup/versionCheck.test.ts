@@ -1,5 +1,7 @@
+import { Analytics } from '@/account/analytics';
 import { systemDatabase } from '@/database/systemDatabase';
 import { sandboxPort } from '@/platform/buildSettings.node';
+import { getSystemConfig } from '@/services/configuration';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
 import { checkUpgradeRequired, dismissSuggestedUpdate } from './versionCheck';
 
@@ -16,6 +18,17 @@ beforeAll(async () => {
   await systemDatabase.open();
 });
 afterAll(() => sandbox.stop());
+
+test('a version that nobody has judged yet may go on, and its start counts', async () => {
+  await Analytics.getInstance().initialize(getSystemConfig());
+  sandbox.faults.set('app-versions', { status: 500 });
+  expect((await checkUpgradeRequired()).updateType).toBe('AVAILABLE');
+  sandbox.faults.restoreAll();
+
+  let facts: unknown[] = [];
+  while (facts.length === 0) facts = await (await fetch(`${sandbox.url}/control/analytics/facts`)).json();
+  expect(facts).toMatchObject([{ event_name: 'app_opened', updateFromCacheOrServer: null }]);
+});
 
 test('a dismissed suggestion stays away, a required update holds offline too', async () => {
   await decide('SUGGEST_UPDATE', 'https://store.example/app');

@@ -66,12 +66,12 @@ export async function checkUpgradeRequired(): Promise<UpdateInformation> {
   const cached = isAnswerEnough ? undefined : await getAppUpdateInfo(systemDatabase, version);
 
   const updateType = answer?.updateType ?? cached?.updateType;
-  const storeUrl = answer?.storeUrl ?? cached?.storeUrl ?? (isDefaultApp ? getStorePage() : undefined);
+  const storeUrl = answer?.storeUrl || cached?.storeUrl || (isDefaultApp ? getStorePage() : undefined);
   const wasDismissed = updateType === 'SUGGEST_UPDATE' && cached?.dismissed === true;
   track({
     id: 'app_opened',
-    supportedAppType: updateType,
-    updateFromCacheOrServer: answer ? 'server' : cached && 'cache',
+    supportedAppType: updateType ?? null,
+    updateFromCacheOrServer: answer ? 'server' : cached ? 'cache' : null,
     wasUpdateDismissed: wasDismissed,
   });
 

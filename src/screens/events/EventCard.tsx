@@ -36,7 +36,7 @@ export function EventCard({ event, onOpen, onDelete }: Props) {
         style={styles.content}
         {...injectTestId(testIds.EVENT_CARD_OPEN_BUTTON)}
       >
-        <Photo uri={imageUrl} placeholderName="event" style={styles.picture} />
+        <Photo uri={imageUrl} placeholderName="event_guide_placeholder" style={styles.picture} />
         <View style={styles.texts}>
           <Text style={themed.title}>{title}</Text>
           <Text style={themed.detail}>{dates}</Text>

@@ -3,6 +3,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { SmallSpinner } from '@/components/spinners/SmallSpinner';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { SearchInput } from '@/components/textInputs/SearchInput';
@@ -13,12 +14,18 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { deleteEvent } from '@/replication/eventActions';
 import { setEventRecord } from '@/replication/eventRecords';
+import { ClientError } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
+import { useIsOffline, useNetworkState } from '@/services/network';
+import { useDebounceValue } from '@/shared/useDebounceValue';
 import { useShowAlert } from '@/shared/useShowAlert';
 import type { AppTheme } from '@/theme';
 import { EventCard } from './EventCard';
 import { type EventRow, type MyEvents, toEventRows } from './eventRows';
 import { useFoundEvents } from './useFoundEvents';
+
+/** In milliseconds: nothing is searched in the midst of a word. */
+const TYPING_PAUSE = 300;
 
 const logger = new Logger('EventsScreen');
 
@@ -33,13 +40,16 @@ export function EventsScreen() {
   const themed = useThemedStyles(themedStyles);
   const { translate } = useLocale();
   const [term, setTerm] = useState('');
-  const { found, retry } = useFoundEvents(term.trim());
+  const { found, retry } = useFoundEvents(useDebounceValue(term.trim(), TYPING_PAUSE));
+  const isOffline = useIsOffline();
+  useNetworkState({ didComeBackOnline: () => found.is === 'failed' && retry() });
   const { mine, refetch } = useMyEvents();
   const deleteAfterAsking = useDeletion(refetch);
 
   const open = useOpening();
 
-  const rows = toEventRows(term ? null : mine, found.is === 'ready' ? found.events : []);
+  const isAnswered = term !== '' && found.is !== 'failed';
+  const rows = toEventRows(isAnswered ? null : mine, found.is === 'ready' ? found.events : []);
   return (
     <SafeAreaView style={themed.screen}>
       <SearchInput
@@ -66,10 +76,15 @@ export function EventsScreen() {
         ListFooterComponent={
           <View style={styles.footer}>
             {found.is === 'loading' ? <SmallSpinner /> : null}
-            {found.is === 'failed' ? (
+            {found.is === 'failed' && !isOffline ? (
               <EmptyStateFull
                 title={translate('Generic-ErrorAlert-Header')}
-                subtitle={translate('Generic-OfflineAlert-Body')}
+                subtitle={translate(
+                  // With a status the service has answered, so the connection is good.
+                  found.error instanceof ClientError
+                    ? 'Generic-ErrorAlert-Body'
+                    : 'Generic-OfflineAlert-Body',
+                )}
                 action={{ label: translate('Universal-Error-Retry'), onPress: retry }}
               />
             ) : null}
@@ -82,6 +97,7 @@ export function EventsScreen() {
           </View>
         }
       />
+      <OfflineSnackbar visible={isOffline} />
     </SafeAreaView>
   );
 }

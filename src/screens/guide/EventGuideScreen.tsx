@@ -10,10 +10,10 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_GUIDE } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
-import { NavigationActions } from '@/navigation/navigationActions';
 import { eventScreenRoutes } from '@/navigation/routes';
 import { getDeviceTimezone } from '@/services/dates';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useExitEvent } from '@/shared/useExitEvent';
 import type { AppTheme } from '@/theme';
 import { SessionRow } from '../schedule/SessionRow';
 import type { Session } from '../schedule/session';
@@ -43,6 +43,7 @@ export function EventGuideScreen() {
   const { eventId } = useEventContext();
   const { translate, formatDateRange, eventTimezone } = useLocale();
   const { navigate } = useNavigation();
+  const { exitEvent } = useExitEvent();
   const themed = useThemedStyles(themedStyles);
   const { data, loading, refetch } = useQuery<Guide>(GET_EVENT_GUIDE, {
     variables: { eventId, timezone: eventTimezone ?? getDeviceTimezone() },
@@ -81,7 +82,7 @@ export function EventGuideScreen() {
             iconName="close_medium"
             accessibilityLabel={translate('Login-MagicLink-To-Directory-Button')}
             testID="exit-event"
-            onPress={NavigationActions.exitEvent}
+            onPress={exitEvent}
           />
         </View>
         {eventGuideSessions.length ? (

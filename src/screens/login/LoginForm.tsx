@@ -4,9 +4,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
+import { AlwaysVisibleOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
+import { useIsOffline } from '@/services/network';
 import type { AppTheme } from '@/theme';
 
 interface Props {
@@ -37,6 +39,7 @@ export function LoginForm(props: Props) {
   const { title, subtitle, submitLabel, submitTestId, canSubmit, onSubmit, explainFailure } = props;
   const themed = useThemedStyles(themedStyles);
   const { translate } = useLocale();
+  const isOffline = useIsOffline();
   const [isBusy, setIsBusy] = useState(false);
   const [failure, setFailure] = useState('');
 
@@ -62,7 +65,10 @@ export function LoginForm(props: Props) {
           onPress={props.onClose}
         />
       </View>
-      <KeyboardAwareScrollView contentContainerStyle={styles.form}>
+      <KeyboardAwareScrollView
+        contentContainerStyle={styles.form}
+        snackbar={isOffline ? AlwaysVisibleOfflineSnackbar : undefined}
+      >
         <Text role="heading" style={themed.title}>
           {title}
         </Text>
@@ -76,7 +82,7 @@ export function LoginForm(props: Props) {
         <ContainedButton
           label={submitLabel}
           testID={submitTestId}
-          disabled={!canSubmit}
+          disabled={!canSubmit || isOffline}
           loading={isBusy}
           onPress={submit}
         />

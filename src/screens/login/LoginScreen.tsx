@@ -4,6 +4,11 @@ import { useNavigation, useNavigationParams } from '@/components/navigationAcces
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
+import {
+  getLoginCallbacksForId,
+  type LoginCallbacks,
+  removeLoginCallbacksForId,
+} from '@/shared/links/loginCallbackRegistry';
 import { testIds } from '@/shared/testIds';
 import { LoginField } from './LoginField';
 import { LoginForm } from './LoginForm';
@@ -16,24 +21,42 @@ const statusOf = (error: unknown) => (error as { statusCode?: number }).statusCo
 /** Name and address first, then the code that is mailed to them. */
 export function LoginScreen() {
   const { environment, eventId } = useEventContext();
-  const [redirect, forceCloseEvent] = useNavigationParams<[string, boolean]>(['redirect', 'forceCloseEvent']);
+  const [redirect, forceCloseEvent, hasTimedOut, loginSessionId] = useNavigationParams<
+    [string, boolean, boolean, number]
+  >(['redirect', 'forceCloseEvent', 'hasTimedOut', 'loginSessionId']);
   const navigation = useNavigation();
   const [pending, setPending] = useState<PendingLogin>();
 
-  const close = () => (forceCloseEvent ? NavigationActions.exitEvent() : navigation.goBack());
-  const finish = () => (redirect ? NavigationActions.openEvent(environment, eventId) : navigation.goBack());
+  const close = () => {
+    if (forceCloseEvent) NavigationActions.exitEvent();
+    else navigation.goBack();
+    reportToCaller(loginSessionId, 'onLoginDismiss');
+  };
+  const finish = () => {
+    if (redirect) NavigationActions.openEvent(environment, eventId);
+    else navigation.goBack();
+    reportToCaller(loginSessionId, 'onLoginSuccess');
+  };
 
   if (pending) return <CodeForm login={pending} onLoggedIn={finish} onClose={close} />;
-  return <NameForm onCodeSent={setPending} onClose={close} />;
+  return <NameForm hasTimedOut={hasTimedOut} onCodeSent={setPending} onClose={close} />;
 }
 
-function NameForm({
-  onCodeSent,
-  onClose,
-}: {
+/** Tells the feature that sent somebody to log in, once, how it ended. */
+function reportToCaller(loginSessionId: number | undefined, outcome: keyof LoginCallbacks): void {
+  if (loginSessionId === undefined) return;
+  const callbacks = getLoginCallbacksForId(loginSessionId);
+  removeLoginCallbacksForId(loginSessionId);
+  callbacks[outcome]?.();
+}
+
+interface NameFormProps {
+  hasTimedOut?: boolean;
   onCodeSent: (login: PendingLogin) => void;
   onClose: () => void;
-}) {
+}
+
+function NameForm({ hasTimedOut, onCodeSent, onClose }: NameFormProps) {
   const client = useApolloClient();
   const event = useEventContext();
   const { translate, locale } = useLocale();
@@ -49,14 +72,13 @@ function NameForm({
   return (
     <LoginForm
       title={translate('Login-Title')}
+      subtitle={hasTimedOut ? translate('Login-Timeout-Message') : undefined}
       submitLabel={translate('Login-Log-In')}
       submitTestId={LOGIN.NAME_CHALLENGE_NEXT_BUTTON}
       canSubmit={Object.values(trimmed).every(Boolean)}
       onSubmit={async () => onCodeSent(await requestCode(client, event, trimmed, locale))}
       explainFailure={(error) =>
-        translate(
-          statusOf(error) === 423 ? 'Login-AccountLockedScreen-Header' : 'LoginScreens-GenericError-Header',
-        )
+        translate(statusOf(error) === 423 ? 'Login-AccountLockedScreen-Header' : 'Generic-Server-Error')
       }
       onClose={onClose}
     >
@@ -115,7 +137,7 @@ function CodeForm({ login, onLoggedIn, onClose }: CodeFormProps) {
       explainFailure={(error) =>
         translate(
           { 401: 'Login-Invalid-Code', 423: 'Login-AccountLockedScreen-Header' }[statusOf(error) ?? 0] ??
-            'LoginScreens-GenericError-Header',
+            'Generic-Server-Error',
         )
       }
       onClose={onClose}

@@ -1,10 +1,14 @@
 import type { ApolloClient } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import { fetchToken, oAuthLogin, type TokenResponse } from '@/account/oauth';
-import { START_LOGIN_SESSION, UPDATE_USER, VERIFY_USER } from '@/graphql/operations/login';
+import { START_LOGIN_SESSION, VERIFY_USER } from '@/graphql/operations/login';
+import { UPDATE_USER } from '@/graphql/operations/users';
 import { updateReplicationForAuthenticationChange } from '@/replication/eventActions';
+import { Logger } from '@/services/logging/logger';
 import { appendToLogContext } from '@/services/logging/logging';
 import { setDatadogUser } from '@/services/monitoring';
+
+const logger = new Logger('loginSession');
 
 export interface Person {
   firstName: string;
@@ -54,5 +58,8 @@ async function persistLoginSession(
   await client.mutate({ mutation: UPDATE_USER, variables: { eventId, user: { attendeeId, roles } } });
   appendToLogContext({ attendeeId });
   await setDatadogUser(environment, { id: attendeeId });
-  await updateReplicationForAuthenticationChange(client, environment, eventId);
+  // A slow service would hold people up in the form. The event itself shows that it is changing.
+  updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>
+    logger.error('Could not fetch what belongs to the attendee', error),
+  );
 }

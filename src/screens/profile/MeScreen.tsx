@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
@@ -9,6 +10,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { testIds } from '@/shared/testIds';
 import { useShowAlert } from '@/shared/useShowAlert';
 import { useUserInfo } from '@/shared/useUserInfo';
@@ -30,8 +32,16 @@ export function MeScreen() {
   const { translate } = useLocale();
   const themed = useThemedStyles(themedStyles);
   const { showErrorAlert } = useShowAlert();
-  const { attendeeId, profile } = useUserInfo();
+  const { attendeeId, profile, error, refetch } = useUserInfo();
   const [isLeaving, setIsLeaving] = useState(false);
+
+  // The service that knows the name may have failed when the login asked it.
+  const isNameless = Boolean(attendeeId) && !profile.id;
+  useFocusEffect(
+    useCallback(() => {
+      if (isNameless) fetchLogged(refetch);
+    }, [isNameless, refetch]),
+  );
 
   if (!attendeeId) {
     return (
@@ -66,9 +76,17 @@ export function MeScreen() {
   return (
     <SafeAreaView style={themed.screen}>
       <View style={styles.content}>
-        <Text role="heading" style={themed.name}>
-          {translate('Universal-FullName', { firstName: profile.firstName, lastName: profile.lastName })}
-        </Text>
+        {isNameless && error ? (
+          <EmptyStateFull
+            title={translate('Generic-ErrorAlert-Header')}
+            subtitle={translate('Generic-ErrorAlert-Body')}
+            action={{ label: translate('Universal-Error-Retry'), onPress: () => fetchLogged(refetch) }}
+          />
+        ) : (
+          <Text role="heading" style={themed.name}>
+            {translate('Universal-FullName', { firstName: profile.firstName, lastName: profile.lastName })}
+          </Text>
+        )}
         <ContainedButton
           label={translate('MeScreen-Menu-Settings-LogOut')}
           testID={testIds.ME_SCREEN_LOGOUT_BUTTON}

@@ -10,21 +10,27 @@ import { setDatadogUser } from '@/services/monitoring';
 
 const logger = new Logger('logOut');
 
-/** Ends the login. A login service that can't be reached doesn't keep anybody's data on the phone. */
+/** Ends the login. No service that is in trouble keeps anybody's data on the phone, nor anybody waiting. */
 export async function logOut(
   client: ApolloClient,
   { environment, eventId, attendeeId }: { environment: string; eventId: string; attendeeId: string },
 ): Promise<void> {
   const authManager = AuthManager.getInstance();
+  const reportSilence = (error: unknown) =>
+    logger.warn('The login service did not hear of the logout', error);
   try {
     const headers = await authManager.getTokenHeaders(eventId, environment);
-    await client.mutate({ mutation: LOGOUT, variables: { environment, eventId }, context: { headers } });
+    client
+      .mutate({ mutation: LOGOUT, variables: { environment, eventId }, context: { headers } })
+      .catch(reportSilence);
   } catch (error) {
-    logger.warn('The login service did not hear of the logout', error);
+    reportSilence(error);
   }
   await client.mutate({ mutation: DELETE_USER_DATA, variables: { eventId, attendeeId } });
   await authManager.deleteAccessToken(eventId, environment);
-  await updateReplicationForAuthenticationChange(client, environment, eventId);
+  updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>
+    logger.error('Could not go on without the attendee', error),
+  );
   removeFromLogContext('attendeeId');
   Analytics.getInstance().clearBaseProperties();
   await setDatadogUser(environment, {});

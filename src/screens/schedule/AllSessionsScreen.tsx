@@ -10,8 +10,10 @@ import { useEventContext } from '@/database/eventContext';
 import { GET_SESSION_PAGE } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
 import { eventScreenRoutes } from '@/navigation/routes';
+import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
 import type { AppTheme } from '@/theme';
 import { toDayRows } from './dayRows';
 import { SessionRow } from './SessionRow';
@@ -24,7 +26,7 @@ interface SessionPage {
   };
 }
 
-const PAGE_SIZE = 300;
+const PAGE_SIZE = 50;
 const DAY = { weekday: 'long', month: 'long', day: 'numeric' } as const;
 
 const pageOf = (data: SessionPage | undefined) => {
@@ -47,7 +49,7 @@ const themedStyles = ({ colors, text }: AppTheme) =>
 export function AllSessionsScreen() {
   const { eventId } = useEventContext();
   const { translate, formatDate } = useLocale();
-  const { navigate } = useNavigation();
+  const { navigate, isFocused } = useNavigation();
   const themed = useThemedStyles(themedStyles);
   const { paginatedData, loading, error, refetch, refetchAllPages, getNextPage } = usePaginatedData<
     SessionPage,
@@ -59,6 +61,8 @@ export function AllSessionsScreen() {
     setValue: withSessions,
   });
   useRefetch(refetchAllPages);
+  const { machine, isTransitioning } = useEventReplicationStateMachine(eventId);
+  const isFirstDownload = isTransitioning && machine.data.isIncomplete;
 
   const rows = useMemo(
     () => toDayRows(paginatedData, (startTime) => formatDate(startTime, DAY)),
@@ -81,21 +85,27 @@ export function AllSessionsScreen() {
   }
   return (
     <SafeAreaView edges={['top']} style={themed.screen}>
+      <TimezoneBanner />
       <FlashList
         data={rows}
         keyExtractor={({ key }) => key}
         getItemType={({ kind }) => kind}
-        onEndReached={() => getNextPage()}
+        // Hidden behind another screen, a list has no height and is always at its end.
+        onEndReached={() => isFocused() && getNextPage()}
         ListHeaderComponent={
           <Text role="heading" style={themed.title}>
             {translate('Schedule-AllSessions-Title')}
           </Text>
         }
         ListEmptyComponent={
-          <EmptyStateFull
-            title={translate('Schedule-AllSessions-Empty-Header')}
-            subtitle={translate('Schedule-AllSessions-Empty-Body')}
-          />
+          isFirstDownload ? (
+            <LoadingState />
+          ) : (
+            <EmptyStateFull
+              title={translate('Schedule-AllSessions-Empty-Header')}
+              subtitle={translate('Schedule-AllSessions-Empty-Body')}
+            />
+          )
         }
         renderItem={({ item }) =>
           item.kind === 'day' ? (

@@ -6,11 +6,15 @@ export type DayRow = { kind: 'day'; key: string } | { kind: 'session'; key: stri
 export function toDayRows(sessions: readonly Session[], nameDay: (startTime: string) => string): DayRow[] {
   const rows: DayRow[] = [];
   let lastDay: string | undefined;
+  let lastStart: string | undefined;
   for (const session of sessions) {
-    const day = nameDay(session.startTime);
+    const { id, startTime } = session;
+    // Many start together.
+    const day = startTime === lastStart && lastDay !== undefined ? lastDay : nameDay(startTime);
     if (day !== lastDay) rows.push({ kind: 'day', key: day });
     lastDay = day;
-    rows.push({ kind: 'session', key: session.id, session });
+    lastStart = startTime;
+    rows.push({ kind: 'session', key: id, session });
   }
   return rows;
 }

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useNavigationParam } from '@/components/navigationAccessors';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { injectTestId } from '@/components/testIds';
@@ -10,6 +11,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_SESSION_DETAIL } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
+import { useIsOffline } from '@/services/network';
 import { testIds } from '@/shared/testIds';
 import type { AppTheme } from '@/theme';
 import type { Session } from '../schedule/session';
@@ -26,6 +28,16 @@ const themedStyles = ({ colors, text }: AppTheme) => ({
 });
 
 export function SessionDetailScreen() {
+  const isOffline = useIsOffline();
+  return (
+    <View style={styles.screen}>
+      <SessionDetail />
+      <OfflineSnackbar visible={isOffline} />
+    </View>
+  );
+}
+
+function SessionDetail() {
   const { eventId } = useEventContext();
   const sessionId = useNavigationParam<string>('sessionId');
   const { translate, formatDate, formatDateRange } = useLocale();
@@ -74,6 +86,7 @@ export function SessionDetailScreen() {
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   content: { padding: 16, gap: 16 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },

@@ -23,7 +23,8 @@ export function getTextStatus(
 ): TextStatus | null {
   const override = getDateTimeOverride();
   if (serviceStatus && !override) return serviceStatus;
-  if (!eventFrame.startDate || !eventFrame.endDate || type === DiscussionType.VIDEO) return null;
+  const hasChat = type === DiscussionType.TEXT || type === DiscussionType.VIDEO_AND_TEXT;
+  if (!eventFrame.startDate || !eventFrame.endDate || !hasChat) return null;
 
   const { startDate, endDate } = ownFrame.startDate ? ownFrame : eventFrame;
   const now = override ?? new Date();

@@ -54,6 +54,14 @@ test('pages follow one another, each of them once', async () => {
   await act(() => Promise.all([getNextPage(), getNextPage()]));
   await expectNames('a1', 'a2', 'a3', 'a4');
 
+  const secondPage = { query: SPEAKERS, variables: { letter: 'a', limit: 2, cursor: 'a2' } };
+  act(() => {
+    client.cache.updateQuery<Answer>(secondPage, (page) => {
+      if (page) return { speakers: { ...page.speakers, names: ['a3', 'Ada'] } };
+    });
+  });
+  await expectNames('a1', 'a2', 'a3', 'Ada');
+
   await act(() => result.current.refetchAllPages());
   expect(requests[requests.length - 1]).toMatchObject({ limit: 4 });
   await expectNames('a1', 'a2', 'a3', 'a4');

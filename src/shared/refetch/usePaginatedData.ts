@@ -1,6 +1,9 @@
 import type { DocumentNode, OperationVariables } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { useMemo, useRef, useSyncExternalStore } from 'react';
 import { useQuery } from '@/graphql/client';
 import { fetchLogged } from './fetchLogged';
+import { createLaterPages } from './laterPages';
 
 interface Page<Item> {
   paginatedData?: readonly Item[] | null;
@@ -25,38 +28,49 @@ export function usePaginatedData<Data, Item>({
   setValue,
   skip = false,
 }: PaginatedQuery<Data, Item>) {
-  const { data, networkStatus, error, loading, fetchMore, refetch } = useQuery<Data>(query, {
-    variables,
-    fetchPolicy: 'cache-and-network',
-    skip,
-  });
-  const itemsOf = (answer: Data | undefined) => getValueFromObject(answer)?.paginatedData ?? [];
-  const pageInfoOf = (answer: Data | undefined) => getValueFromObject(answer)?.pageInfo ?? {};
-  const paginatedData = itemsOf(data as Data | undefined);
-  const { cursor, hasNextPage } = pageInfoOf(data as Data | undefined);
+  const client = useApolloClient();
+  const {
+    data: answer,
+    networkStatus,
+    error,
+    loading,
+    refetch,
+  } = useQuery<Data>(query, { variables, fetchPolicy: 'cache-and-network', skip });
+  const list = JSON.stringify(variables);
+  const later = useMemo(() => createLaterPages<Data>(client, query, JSON.parse(list)), [client, query, list]);
+  const laterPages = useSyncExternalStore(later.subscribe, later.read);
+
+  const accessors = useRef({ getValueFromObject, setValue });
+  accessors.current = { getValueFromObject, setValue };
+  const firstPage = answer as Data | undefined;
+  const data = useMemo(
+    () => firstPage && joinPages(firstPage, laterPages, accessors.current),
+    [firstPage, laterPages],
+  );
+  const { paginatedData, pageInfo } = getValueFromObject(data) ?? {};
+  const items = paginatedData ?? [];
+  const { cursor, hasNextPage } = pageInfo ?? {};
 
   const getNextPage = async ({
     variables: extra,
   }: {
     variables?: OperationVariables;
   } = {}): Promise<void> => {
-    if (!hasNextPage) return;
-    const updateQuery = (previous: unknown, { fetchMoreResult }: { fetchMoreResult: unknown }) => {
-      const current = previous as Data;
-      const next = fetchMoreResult as Data;
-      // A page that was asked for twice, or behind another list than this one, belongs nowhere.
-      const isInPlace = pageInfoOf(current).cursor === cursor;
-      return isInPlace ? setValue(next, [...itemsOf(current), ...itemsOf(next)]) : current;
-    };
-    await fetchLogged(() => fetchMore({ variables: { ...variables, ...extra, cursor }, updateQuery }));
+    if (hasNextPage && cursor) await fetchLogged(() => later.load(cursor, extra));
+  };
+
+  const refetchList: typeof refetch = async (changes) => {
+    const result = await refetch(changes);
+    later.clear();
+    return result;
   };
 
   /** Everything that is on the screen, in one page. */
   const refetchAllPages = (extra?: OperationVariables) => {
     const { limit } = variables;
-    if (!limit) return refetch(extra);
-    const pages = Math.max(1, Math.ceil(paginatedData.length / limit));
-    return refetch({ ...extra, limit: limit * pages });
+    if (!limit) return refetchList(extra);
+    const pages = Math.max(1, Math.ceil(items.length / limit));
+    return refetchList({ ...extra, limit: limit * pages });
   };
 
   return {
@@ -66,8 +80,28 @@ export function usePaginatedData<Data, Item>({
     loading,
     hasNextPage: Boolean(hasNextPage),
     getNextPage,
-    paginatedData,
-    refetch,
+    paginatedData: items,
+    refetch: refetchList,
     refetchAllPages,
   };
+}
+
+/** The first page's answer, with the items of all pages that follow one another from there. */
+function joinPages<Data, Item>(
+  first: Data,
+  laterPages: ReadonlyMap<string, Data>,
+  { getValueFromObject, setValue }: Pick<PaginatedQuery<Data, Item>, 'getValueFromObject' | 'setValue'>,
+): Data {
+  const others = new Map(laterPages);
+  const items: Item[] = [];
+  let last = first;
+  for (let next: Data | undefined = first; next; ) {
+    last = next;
+    const { paginatedData, pageInfo } = getValueFromObject(last) ?? {};
+    items.push(...(paginatedData ?? []));
+    const cursor = (pageInfo?.hasNextPage && pageInfo.cursor) || '';
+    next = others.get(cursor);
+    others.delete(cursor);
+  }
+  return last === first ? first : setValue(last, items);
 }

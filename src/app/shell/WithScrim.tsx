@@ -1,0 +1,40 @@
+import { isValidElement, useEffect } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useNavigationParam } from '@/components/navigationAccessors';
+import { injectTestId } from '@/components/testIds';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { testIds } from '@/shared/testIds';
+
+/** Shows the element that its route was opened with over a dimmed screen. */
+export function WithScrim() {
+  const content = useNavigationParam('ModalComponent');
+  const { height } = useWindowDimensions();
+  const element = isValidElement(content) ? content : null;
+
+  useEffect(() => {
+    if (!element) NavigationActions.goBack();
+  }, [element]);
+
+  if (!element) return null;
+  return (
+    <View style={styles.scrim}>
+      {element}
+      <Pressable
+        role="button"
+        style={[styles.closeArea, { height: height / 5 }]}
+        onPress={NavigationActions.goBack}
+        {...injectTestId(testIds.COMPONENTS.CLOSE_MODAL)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrim: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#1A202640',
+  },
+  closeArea: { width: '100%' },
+});

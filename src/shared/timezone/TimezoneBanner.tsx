@@ -1,0 +1,66 @@
+import { useApolloClient } from '@apollo/client/react';
+import { track } from '@/account/analytics/track';
+import { TimezoneHeader } from '@/components/headers/TimezoneHeader';
+import { AdjustTimeZoneModal, type TimezonePreference } from '@/components/modals/AdjustTimeZoneModal';
+import { useNavigationRef } from '@/components/navigationAccessors';
+import { useEventContext } from '@/database/eventContext';
+import { GET_USER, UPDATE_USER } from '@/graphql/operations/users';
+import type { User } from '@/graphql/resolvers/user';
+import { useLocale } from '@/localization/localeContext';
+import type { ModalContentRoute } from '@/navigation/routes';
+import { Logger } from '@/services/logging/logger';
+import { useShowAlert } from '../useShowAlert';
+
+interface Props {
+  /** The style tables of the screen that shows the banner. */
+  styleOverrideKey?: string;
+  disableTimezoneAdjust?: boolean;
+}
+
+const logger = new Logger('TimezoneBanner');
+
+/** Heads lists of sessions: in which time zone their times are and, where the event allows it, how to change it. */
+export function TimezoneBanner({ styleOverrideKey, disableTimezoneAdjust = false }: Props) {
+  const { eventId } = useEventContext();
+  const { canAdjustTimezone = false, eventTimezone, timezonePreference, timezoneLabels } = useLocale();
+  const client = useApolloClient();
+  const navigation = useNavigationRef();
+  const { dismissAlert } = useShowAlert();
+
+  const storePreference = async (timezoneDisplayPreference: TimezonePreference) => {
+    const variables = { eventId };
+    const { data } = await client.query<{ event: { user: User } }>({ query: GET_USER, variables });
+    const { category, speakers, locations } = data?.event.user.activeScheduleFilters ?? {};
+    // The chosen days and times of day were those of the former zone.
+    const activeScheduleFilters = { time: [], date: [], category, speakers, locations };
+    const user = { timezoneDisplayPreference, activeScheduleFilters };
+    await client.mutate({ mutation: UPDATE_USER, variables: { eventId, user } });
+  };
+
+  const adjust = (preference: TimezonePreference) => {
+    track({ id: `timezone_adjust_${preference}_timezone`, event_id: eventId }, eventId);
+    storePreference(preference).catch((error) => logger.error('Could not change the time zone', error));
+  };
+
+  const ask = () => {
+    const modalContent = (
+      <AdjustTimeZoneModal
+        currentPreference={timezonePreference}
+        onAdjustPreference={adjust}
+        dismissAlert={dismissAlert}
+        styleOverrideKey={styleOverrideKey}
+      />
+    );
+    navigation.current.navigate('ModalContent' satisfies ModalContentRoute, { modalContent });
+  };
+
+  return (
+    <TimezoneHeader
+      canAdjustTimezone={canAdjustTimezone && !disableTimezoneAdjust}
+      onAdjustPress={ask}
+      eventTimezone={eventTimezone}
+      timezonePreference={timezonePreference}
+      timezoneLabels={timezoneLabels}
+    />
+  );
+}
