@@ -2,6 +2,7 @@
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
 const shared = {
+  roots: ['<rootDir>/src', '<rootDir>/sandbox', '<rootDir>/scripts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   setupFiles: ['<rootDir>/scripts/jestSetup.ts'],
   // Under Node a device facility is its `x.node.ts`, else what the browser uses.
@@ -13,7 +14,7 @@ module.exports = {
   projects: [
     {
       displayName: 'logic',
-      testEnvironment: 'node',
+      testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
       testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.ts'],
       ...shared,
     },

@@ -1,7 +1,16 @@
 // Prints what the app's own machinery costs, and whether it is within its targets: npm run bench
+import './bench/nodeFacilities';
+import { browserMeasurements } from './bench/browser';
+import { bundleMeasurements } from './bench/bundles';
+import { clientMeasurements } from './bench/client';
 import { documentMeasurements } from './bench/documents';
 
-const measurements = [...documentMeasurements];
+const measurements = [
+  ...documentMeasurements,
+  ...clientMeasurements,
+  ...bundleMeasurements,
+  ...browserMeasurements,
+];
 
 async function run(): Promise<void> {
   for (const measure of measurements) {

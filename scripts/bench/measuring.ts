@@ -35,6 +35,13 @@ export function median(values: number[]): number {
 
 export const milliseconds = (time: number): string => `${time.toFixed(time < 10 ? 2 : 0)} ms`;
 
+export const below = (what: string, time: number, limit: number): Finding => ({
+  what,
+  measured: milliseconds(time),
+  target: `below ${limit} ms`,
+  isMet: time < limit,
+});
+
 /** `most` is how many times the other's time this may take. */
 export function compare(what: string, time: number, other: string, otherTime: number, most: number): Finding {
   const share = time / otherTime;

@@ -1,0 +1,30 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import type { Finding } from './measuring';
+
+export const bundleMeasurements = [measureBundles];
+
+const CODE = /\.(js|hbc)$/;
+
+/** The code that each target loads, the parts that it loads later included. */
+async function measureBundles(): Promise<Finding[]> {
+  const folders = { browser: 'dist/web/_expo/static/js/web', iOS: phone('ios'), Android: phone('android') };
+  return Object.entries(folders).flatMap(([target, folder]) => {
+    if (!existsSync(folder)) return [];
+    const files = readdirSync(folder).filter((file) => CODE.test(file));
+    const contents = files.map((file) => readFileSync(join(folder, file)));
+    const megabytes = (sizes: number[]) => (sizes.reduce((sum, size) => sum + size, 0) / 1e6).toFixed(1);
+    const whole = megabytes(contents.map(({ length }) => length));
+    const largest = megabytes([Math.max(...contents.map(({ length }) => length))]);
+    const compressed = megabytes(contents.map((content) => gzipSync(content).length));
+    return [
+      {
+        what: `code for ${target}`,
+        measured: `${whole} MB, ${compressed} MB compressed, ${largest} MB in the largest of ${files.length} files`,
+      },
+    ];
+  });
+}
+
+const phone = (system: string): string => `dist/phones/_expo/static/js/${system}`;

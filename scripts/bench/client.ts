@@ -1,0 +1,123 @@
+import type { ApolloClient } from '@apollo/client';
+import type { DocumentNode } from 'graphql';
+import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
+import { getSessions } from '@/database/sessionQueries';
+import { systemDatabase } from '@/database/systemDatabase';
+import { startCacheMonitors } from '@/graphql/cacheMonitors';
+import { createGraphQLClient } from '@/graphql/createClient';
+import { GET_EVENT_GUIDE, GET_SESSION_DETAIL, GET_SESSION_PAGE } from '@/graphql/operations/sessions';
+import { sessionCacheMonitors } from '@/graphql/resolvers/session';
+import { sandboxPort } from '@/platform/buildSettings.node';
+import { closeEvent } from '@/replication/eventActions';
+import { driveEvent } from '@/replication/eventDriver';
+import { getEventStateMachine } from '@/replication/eventStateMachine';
+import { getConfig } from '@/services/configuration';
+import { DebugLevels, setLogLevel } from '@/services/logging/logger';
+import { generateEvent } from '../../sandbox/events/generateEvent';
+import type { SeedDocument } from '../../sandbox/events/types';
+import { startSandbox } from '../../sandbox/server';
+import { below, type Finding, median, milliseconds, timeOnce } from './measuring';
+
+export const clientMeasurements = [measureClient];
+
+const ROUNDS = 20;
+
+/** What a visit to an event costs on the way from the platform to the screens, without drawing them. */
+async function measureClient(): Promise<Finding[]> {
+  setLogLevel(DebugLevels.ERROR);
+  const sandbox = await startSandbox({
+    port: sandboxPort,
+    events: (context) => [generateEvent(context, { documents: 5000, sessions: 2000 })],
+  });
+  const [event] = sandbox.world.events;
+  if (!event) throw new Error('The sandbox has no event.');
+  const { id: eventId, environment } = event;
+  await systemDatabase.open();
+  const context = await getEventContext(environment, eventId);
+  const client = createGraphQLClient(getConfig(environment), context);
+
+  const download = await timeOnce(() => untilLive(client, context));
+  const guide = { eventId, timezone: 'Europe/London' };
+  const [firstGuide = 0, ...guides] = await timeAnswers(context, GET_EVENT_GUIDE, guide);
+  const pages = await timeAnswers(context, GET_SESSION_PAGE, { eventId, limit: 50 });
+  const longPages = await timeAnswers(context, GET_SESSION_PAGE, { eventId, limit: 300 });
+  const searches = await repeat(() =>
+    getSessions({ database: context.eventDatabase, searchTerm: 'honest maps' }),
+  );
+
+  const session = event.documents.find(({ type }) => type === 'Session') as SeedDocument;
+  const stopMonitors = startCacheMonitors(sessionCacheMonitors, client, context);
+  const changes = await timeChanges(client, { eventId, sessionId: session.id }, (name) =>
+    sandbox.world.documents.save(event, { ...session, name }),
+  );
+
+  await stopMonitors();
+  await closeEvent(context);
+  client.stop();
+  await systemDatabase.close();
+  await sandbox.stop();
+  return [
+    below('download and index 5,000 documents', download, 2000),
+    {
+      ...below('first guide data among 2,000 sessions', firstGuide, 300),
+      measured: `${milliseconds(firstGuide)}, later ${milliseconds(median(guides))}`,
+    },
+    below('a page of 50 sessions through the GraphQL client', median(pages), 50),
+    below('a page of 300 sessions through the GraphQL client', median(longPages), 100),
+    below('a search among 2,000 sessions', median(searches), 50),
+    below("a document changed at the platform in the client's cache", median(changes), 100),
+  ];
+}
+
+/** Goes through all that an event's screens do until the event is there and follows the platform. */
+async function untilLive(client: ApolloClient, context: EventContextValue): Promise<void> {
+  const machine = getEventStateMachine(context.eventId);
+  const isLive = new Promise<void>((resolve) => {
+    machine.subscribe({ onStateChange: () => machine.state === 'idle' && resolve() });
+  });
+  const driver = driveEvent(client, context, () => ({ isInEvent: true, isInForeground: true }));
+  await isLive;
+  driver.stop();
+}
+
+/** Each time with an empty cache. */
+async function timeAnswers(
+  context: EventContextValue,
+  query: DocumentNode,
+  variables: object,
+): Promise<number[]> {
+  const config = getConfig(context.environment);
+  return repeat(() => createGraphQLClient(config, context).query({ query, variables }));
+}
+
+async function repeat(work: () => Promise<unknown>): Promise<number[]> {
+  const times: number[] = [];
+  for (let round = 0; round < ROUNDS; round += 1) times.push(await timeOnce(work));
+  return times;
+}
+
+/** From the change at the platform until a query that shows the session knows of it. */
+async function timeChanges(
+  client: ApolloClient,
+  variables: { eventId: string; sessionId: string },
+  rename: (name: string) => void,
+): Promise<number[]> {
+  let onShow: ((name?: string) => void) | undefined;
+  const screen = client
+    .watchQuery<{ event: { session: { name: string } } }>({ query: GET_SESSION_DETAIL, variables })
+    .subscribe(({ data }) => onShow?.(data?.event?.session?.name));
+  await new Promise<void>((resolve) => {
+    onShow = (name) => name && resolve();
+  });
+  let change = 0;
+  const times = await repeat(
+    () =>
+      new Promise<void>((resolve) => {
+        const newName = `Change ${++change}`;
+        onShow = (name) => name === newName && resolve();
+        rename(newName);
+      }),
+  );
+  screen.unsubscribe();
+  return times;
+}
