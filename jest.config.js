@@ -11,6 +11,8 @@ const shared = {
 
 // Logic runs in plain Node, which starts fast; only what renders (.test.tsx) pays for React Native.
 module.exports = {
+  // On a busy machine that compiles everything anew, a screen alone takes longer than Jest's five seconds.
+  testTimeout: 60_000,
   projects: [
     {
       displayName: 'logic',
