@@ -11,10 +11,11 @@ import { useQuery } from '@/graphql/client';
 import { GET_EVENT_GUIDE } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
 import { eventScreenRoutes } from '@/navigation/routes';
-import { getDeviceTimezone } from '@/services/dates';
+import { formatDate as formatInstant, getDateTimeOverride, getDeviceTimezone } from '@/services/dates';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useExitEvent } from '@/shared/useExitEvent';
 import type { AppTheme } from '@/theme';
+import { toDayRows } from '../schedule/dayRows';
 import { SessionRow } from '../schedule/SessionRow';
 import type { Session } from '../schedule/session';
 
@@ -30,18 +31,29 @@ interface Guide {
 
 const DAY = { day: 'numeric', month: 'long', year: 'numeric' } as const;
 
+const WEEKDAY = { weekday: 'long', month: 'long', day: 'numeric' } as const;
+
+/** What is on now comes first. */
+function stillToCome(sessions: readonly Session[]): Session[] {
+  const now = formatInstant(getDateTimeOverride() ?? Date.now());
+  return sessions
+    .filter(({ endTime }) => endTime > now)
+    .sort((one, other) => one.startTime.localeCompare(other.startTime));
+}
+
 const themedStyles = ({ colors, text }: AppTheme) =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: colors.base },
     title: { ...text.h2, color: colors.fontBase },
     detail: { ...text.body2, color: colors.fontSoft },
-    section: { ...text.h4, color: colors.fontBase, paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8 },
+    section: { ...text.h4, color: colors.fontBase, paddingHorizontal: 16, paddingTop: 24 },
+    day: { ...text.body1, color: colors.fontSoft, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 4 },
   });
 
 /** The event in a few words, and what is on. */
 export function EventGuideScreen() {
   const { eventId } = useEventContext();
-  const { translate, formatDateRange, eventTimezone } = useLocale();
+  const { translate, formatDate, formatDateRange, eventTimezone } = useLocale();
   const { navigate } = useNavigation();
   const { exitEvent } = useExitEvent();
   const themed = useThemedStyles(themedStyles);
@@ -67,6 +79,7 @@ export function EventGuideScreen() {
     );
   }
   const { title, startDate, endDate, location, eventGuideSessions } = event;
+  const rows = toDayRows(stillToCome(eventGuideSessions), (startTime) => formatDate(startTime, WEEKDAY));
   return (
     <SafeAreaView edges={['top']} style={themed.screen}>
       <ScrollView>
@@ -85,14 +98,20 @@ export function EventGuideScreen() {
             onPress={exitEvent}
           />
         </View>
-        {eventGuideSessions.length ? (
+        {rows.length ? (
           <Text role="heading" style={themed.section}>
             {translate('EventGuideScreen-PlanYourDay')}
           </Text>
         ) : null}
-        {eventGuideSessions.map((session) => (
-          <SessionRow key={session.id} session={session} onPress={open} />
-        ))}
+        {rows.map((row) =>
+          row.kind === 'day' ? (
+            <Text key={row.key} role="heading" style={themed.day}>
+              {row.key}
+            </Text>
+          ) : (
+            <SessionRow key={row.key} session={row.session} onPress={open} />
+          ),
+        )}
       </ScrollView>
     </SafeAreaView>
   );
