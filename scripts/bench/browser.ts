@@ -46,7 +46,7 @@ async function measureBrowser(): Promise<Finding[]> {
     return [
       below('download and index 5,000 documents in the browser', await download(app, event), 5000),
       below('the guide filled, from when its tab stands', await fillGuide(app, event), 300),
-      below('longest block while people page through 2,000 sessions', await pageThrough(app, event), 50),
+      await pageThrough(app, event),
       below('a document changed at the platform on the screen', await showChange(app, event, world), 100),
     ];
   } finally {
@@ -90,7 +90,7 @@ async function fillGuide(app: App, event: DemoEvent): Promise<number> {
 }
 
 /** Swipes on until the list has ended. */
-async function pageThrough(app: App, event: DemoEvent): Promise<number> {
+async function pageThrough(app: App, event: DemoEvent): Promise<Finding> {
   await app.restart(addressOf(event, 'guide'));
   await app.openTab('schedule');
   await app.sessionRow().first().waitFor();
@@ -102,7 +102,10 @@ async function pageThrough(app: App, event: DemoEvent): Promise<number> {
   };
   // The next page may be on its way when the list stands still.
   while ((await swipe(100)) || (await swipe(1000)));
-  return Math.max(0, ...(await app.page.evaluate<number[]>('longTasks')));
+  const longest = Math.max(0, ...(await app.page.evaluate<number[]>('longTasks')));
+  const finding = below('longest block while people page through 2,000 sessions', longest, 50);
+  // Browsers tell only of those that are longer.
+  return longest ? finding : { ...finding, measured: 'at most 50 ms' };
 }
 
 async function showChange(app: App, event: DemoEvent, { documents }: World): Promise<number> {
