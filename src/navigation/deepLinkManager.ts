@@ -1,4 +1,4 @@
-/** Takes the links that open the app to the screens that they mean. */
+/** The place of links from outside services, which are not followed yet. Addresses of screens work without it. */
 export class DeepLinkManager {
   private static instance?: DeepLinkManager;
 
