@@ -1,12 +1,12 @@
 import type { ApolloClient } from '@apollo/client';
 import type { DocumentNode } from 'graphql';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
-import { getSessions } from '@/database/sessionQueries';
+import { getSessions } from '@/database/sessions/sessionQueries';
 import { systemDatabase } from '@/database/systemDatabase';
 import { startCacheMonitors } from '@/graphql/cacheMonitors';
 import { createGraphQLClient } from '@/graphql/createClient';
 import { GET_EVENT_GUIDE, GET_SESSION_DETAIL, GET_SESSION_PAGE } from '@/graphql/operations/sessions';
-import { sessionCacheMonitors } from '@/graphql/resolvers/session';
+import { sessionCacheMonitors } from '@/graphql/resolvers/sessions/session';
 import { sandboxPort } from '@/platform/buildSettings.node';
 import { closeEvent } from '@/replication/eventActions';
 import { driveEvent } from '@/replication/eventDriver';

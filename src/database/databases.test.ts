@@ -1,6 +1,6 @@
-import { insertIntoCamelCase } from './camelCase';
+import { checkForTranslation } from './content/eventLocales';
 import { EventDatabase, getEventContext, getInfoFromDatabaseName } from './eventDatabase';
-import { checkForTranslation } from './eventLocales';
+import { insertIntoCamelCase } from './exhibitors/camelCase';
 import { exprKeyInArray, queryBuilder } from './queryBuilder';
 import { closeEventDatabase, getEventDatabase, openEventDatabase, systemDatabase } from './systemDatabase';
 

@@ -3,7 +3,7 @@ import { fernlightId as id } from '../../sandbox/events/fernlight/forum';
 import { registrationPaths } from '../../sandbox/events/fernlight/registration';
 import { createWattentage } from '../../sandbox/events/wattentage';
 import type { EventDatabase } from './eventDatabase';
-import { makeCursor, resolveCursorString } from './pagination';
+import { makeCursor, resolveCursorString } from './paging/pagination';
 import {
   AnnouncementQueries,
   AppointmentQueries,

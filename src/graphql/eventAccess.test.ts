@@ -1,8 +1,8 @@
 import { createTestEvent } from '../../sandbox/testEvent';
 import { getEventAccess } from './eventAccess';
 import { SET_EVENT_RECORD } from './operations/eventRecords';
-import type { EventRecordFields } from './resolvers/eventRecord';
-import type { EventSearchResult } from './resolvers/eventSearchResult';
+import type { EventRecordFields } from './resolvers/directory/eventRecord';
+import type { EventSearchResult } from './resolvers/directory/eventSearchResult';
 import { openOnTestPhone, type TestPhone } from './testPhone';
 
 const event = createTestEvent();

@@ -3,8 +3,8 @@ import { getEventContext } from '@/database/eventDatabase';
 import { isAppInLivePreview } from '@/services/configuration';
 import { EventVisibility } from './enums/events';
 import { USER_FRAGMENT } from './operations/users';
-import type { EventRecord } from './resolvers/eventRecord';
-import type { EventSearchResult } from './resolvers/eventSearchResult';
+import type { EventRecord } from './resolvers/directory/eventRecord';
+import type { EventSearchResult } from './resolvers/directory/eventSearchResult';
 
 /** What an event asks of people, and whether the one on this phone may enter. */
 export interface EventAccess {

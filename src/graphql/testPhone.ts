@@ -9,7 +9,7 @@ import type { DemoAttendee, DemoEvent } from '../../sandbox/events/types';
 import type { Login } from '../../sandbox/logins';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { createGraphQLClient } from './createClient';
-import { removeUserData } from './resolvers/removeUserData';
+import { removeUserData } from './resolvers/people/removeUserData';
 
 export interface TestPhone {
   sandbox: Sandbox;

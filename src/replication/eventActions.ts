@@ -1,8 +1,8 @@
 import type { ApolloClient } from '@apollo/client';
 import type { EventContextValue } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
-import type { EventRecord } from '@/graphql/resolvers/eventRecord';
-import type { EventSearchResult } from '@/graphql/resolvers/eventSearchResult';
+import type { EventRecord } from '@/graphql/resolvers/directory/eventRecord';
+import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
 import { Logger } from '@/services/logging/logger';
 import { type EventState, type EventStateMachine, eventState, eventStateTransitions } from './eventState';
 import { getEventStateMachine } from './eventStateMachine';

@@ -15,9 +15,9 @@ import {
   speakerListFtsIndex,
   typeIndex,
 } from '@/database/indexes';
-import type { EventRecordFields } from '@/graphql/resolvers/eventRecord';
-import type { EventReplicationConfig } from '@/graphql/resolvers/eventReplicationConfig';
-import type { EventSearchResult } from '@/graphql/resolvers/eventSearchResult';
+import type { EventRecordFields } from '@/graphql/resolvers/directory/eventRecord';
+import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
+import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import { deleteFolder } from '@/platform/documentsFolder';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { checkEventAddress } from '@/services/eventAddress';

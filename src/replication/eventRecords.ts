@@ -9,10 +9,10 @@ import {
   UPDATE_LAST_OPENED_EVENT,
   UPDATE_REPLICATION_CONFIG,
 } from '@/graphql/operations/eventRecords';
-import type { EventRecord, EventRecordFields } from '@/graphql/resolvers/eventRecord';
-import type { EventReplicationConfig } from '@/graphql/resolvers/eventReplicationConfig';
-import type { EventReplicationSummary } from '@/graphql/resolvers/eventReplicationSummary';
-import type { LastOpenedEvent } from '@/graphql/resolvers/openedEvents';
+import type { EventRecord, EventRecordFields } from '@/graphql/resolvers/directory/eventRecord';
+import type { LastOpenedEvent } from '@/graphql/resolvers/directory/openedEvents';
+import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
+import type { EventReplicationSummary } from '@/graphql/resolvers/sync/eventReplicationSummary';
 import { Logger } from '@/services/logging/logger';
 
 type RecordFields = Pick<

@@ -5,7 +5,7 @@ import { type EventContextValue, getEventContext } from '@/database/eventDatabas
 import { systemDatabase } from '@/database/systemDatabase';
 import { createGraphQLClient } from '@/graphql/createClient';
 import { DELETE_USER_DATA } from '@/graphql/operations/users';
-import { removeUserData } from '@/graphql/resolvers/removeUserData';
+import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
 import { sandboxPort } from '@/platform/buildSettings.node';
 import { setNetworkState } from '@/platform/networkState.node';
 import { getConfig } from '@/services/configuration';

@@ -1,8 +1,8 @@
 import type { ApolloClient } from '@apollo/client';
 import { EventDatabase, getEventContext } from '@/database/eventDatabase';
 import { getCacheId } from '@/graphql/cacheEntries';
-import type { EventReplicationConfig } from '@/graphql/resolvers/eventReplicationConfig';
-import type { EventSearchResult } from '@/graphql/resolvers/eventSearchResult';
+import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
+import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import { getAppLivePreviewParams, isAppInLivePreview } from '@/services/configuration';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';

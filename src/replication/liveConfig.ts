@@ -5,8 +5,8 @@ import {
   NOTIFY_CONFIG_CHANGED,
   NOTIFY_NEW_PREVIEW_SESSION,
 } from '@/graphql/operations/livePreview';
-import { appConfigResolverDefinition } from '@/graphql/resolvers/appConfig';
-import { themeResolverDefinition } from '@/graphql/resolvers/theme';
+import { appConfigResolverDefinition } from '@/graphql/resolvers/event/appConfig';
+import { themeResolverDefinition } from '@/graphql/resolvers/event/theme';
 import { broadcaster, eventPreviewEvents } from '@/services/broadcaster';
 import type { EventPreviewParams } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';

@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 import { getEventDatabase } from '@/database/eventDatabase';
-import type { EventReplicationConfig } from '@/graphql/resolvers/eventReplicationConfig';
+import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import { getConfig } from '@/services/configuration';
 import { metricEventTypes, recordMetric } from '@/services/metrics';
 import { getEventReplicationSummary } from './eventRecords';

@@ -5,7 +5,7 @@ import {
   type EventReplicationConfig,
   type EventReplicatorType,
   eventReplicatorType,
-} from '@/graphql/resolvers/eventReplicationConfig';
+} from '@/graphql/resolvers/sync/eventReplicationConfig';
 import { purgeDocumentsByChannel } from '@/platform/documents';
 import { randomUUID } from '@/platform/randomUUID';
 import { getEventRecord, getEventReplicationConfig, setEventReplicationConfig } from './eventRecords';

@@ -1,8 +1,8 @@
 import { type ApolloClient, gql } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import { FetchError } from '@/graphql/fetchRequest';
-import type { EventReplicationConfig } from '@/graphql/resolvers/eventReplicationConfig';
-import type { SyncSession } from '@/graphql/resolvers/syncSessions';
+import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
+import type { SyncSession } from '@/graphql/resolvers/sync/syncSessions';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 

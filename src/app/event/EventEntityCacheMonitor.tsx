@@ -1,7 +1,7 @@
 import { getCacheMonitor } from '@/graphql/cacheMonitors';
-import { attendeeResolverDefinition } from '@/graphql/resolvers/attendee';
-import { sessionCacheMonitors } from '@/graphql/resolvers/session';
-import { themeResolverDefinition } from '@/graphql/resolvers/theme';
+import { themeResolverDefinition } from '@/graphql/resolvers/event/theme';
+import { attendeeResolverDefinition } from '@/graphql/resolvers/people/attendee';
+import { sessionCacheMonitors } from '@/graphql/resolvers/sessions/session';
 import { useEventCacheMonitors } from '@/graphql/useEventCacheMonitors';
 
 const monitors = [

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_INFO } from '@/graphql/operations/eventRecords';
-import type { EventInfo } from '@/graphql/resolvers/eventRecord';
+import type { EventInfo } from '@/graphql/resolvers/directory/eventRecord';
 import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('EventLoadingScreen');

@@ -2,7 +2,7 @@ import { Analytics, setWebViewOpener } from '@/account/analytics';
 import { AuthManager } from '@/account/authManager';
 import { startupManagers } from '@/account/managers';
 import { disableAutomationSupport, enableAutomationSupport } from '@/components/testIds';
-import { removeUserData } from '@/graphql/resolvers/removeUserData';
+import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
 import { initLocalization } from '@/localization/appTranslation';
 import { DeepLinkManager } from '@/navigation/deepLinkManager';
 import { NavigationActions } from '@/navigation/navigationActions';

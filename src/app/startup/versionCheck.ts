@@ -1,5 +1,5 @@
 import { track } from '@/account/analytics';
-import { getAppUpdateInfo, saveAppUpdateInfo } from '@/database/appUpdateQueries';
+import { getAppUpdateInfo, saveAppUpdateInfo } from '@/database/system/appUpdateQueries';
 import { systemDatabase } from '@/database/systemDatabase';
 import { fetchRequest } from '@/graphql/fetchRequest';
 import { operatingSystem } from '@/platform/operatingSystem';

@@ -1,5 +1,5 @@
 import { gql } from '@apollo/client';
-import { PAGE_INFO_FRAGMENT } from '@/database/pagination';
+import { PAGE_INFO_FRAGMENT } from '@/database/paging/pagination';
 
 export const SESSION_FRAGMENT = gql`
   fragment SessionFields on Session {

@@ -3,7 +3,7 @@ import { checkInCode } from '../../../sandbox/services/checkIn';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { GET_RANDOM_ATTENDEE_IMAGES } from '../operations/attendees';
 import { openOnTestPhone, type TestPhone } from '../testPhone';
-import { sessionResolverDefinition } from './session';
+import { sessionResolverDefinition } from './sessions/session';
 
 const event = createTestEvent();
 const { id: eventId, environment } = event;

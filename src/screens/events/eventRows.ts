@@ -1,4 +1,4 @@
-import type { EventRecord } from '@/graphql/resolvers/eventRecord';
+import type { EventRecord } from '@/graphql/resolvers/directory/eventRecord';
 import type { FoundEvent } from './eventSearch';
 
 export type MyEvents = Record<'upcoming' | 'current' | 'past', EventRecord[]>;

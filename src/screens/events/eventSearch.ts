@@ -1,4 +1,4 @@
-import type { EventSearchResult } from '@/graphql/resolvers/eventSearchResult';
+import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
 import { getConfig, getSystemConfig } from '@/services/configuration';
 import { makeRequest } from '@/services/http';
 import { getAppIdOrVirtual } from '@/services/identity';

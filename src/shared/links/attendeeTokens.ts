@@ -1,5 +1,5 @@
 import { ATTENDEE_TOKENS, LINK_TYPES } from '@/components/constants';
-import type { AttendeeProfile } from '@/graphql/resolvers/attendeeMapping';
+import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
 
 export type TokenAttendee = Partial<Pick<AttendeeProfile, 'id' | 'emailAddress' | 'firstName' | 'lastName'>>;
 

@@ -1,8 +1,8 @@
 import type { ApolloClient } from '@apollo/client';
-import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/attendeeConstants';
+import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
 import { GET_CURRENT_USER_DATA } from '@/graphql/operations/users';
-import type { AttendeeProfile } from '@/graphql/resolvers/attendeeMapping';
-import type { UserProfile } from '@/graphql/resolvers/userProfile';
+import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
+import type { UserProfile } from '@/graphql/resolvers/people/userProfile';
 
 /** The edited profile with the names of the fields that the phone stores; the visibility alone, if that changed. */
 export function mapToAttendee(profile: UserProfile, isVisibilityOnly: boolean): Record<string, unknown> {

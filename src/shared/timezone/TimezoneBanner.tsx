@@ -5,7 +5,7 @@ import { AdjustTimeZoneModal, type TimezonePreference } from '@/components/modal
 import { useNavigationRef } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { GET_USER, UPDATE_USER } from '@/graphql/operations/users';
-import type { User } from '@/graphql/resolvers/user';
+import type { User } from '@/graphql/resolvers/people/user';
 import { useLocale } from '@/localization/localeContext';
 import type { ModalContentRoute } from '@/navigation/routes';
 import { Logger } from '@/services/logging/logger';

@@ -1,0 +1,22 @@
+import type { StoredDocument } from '@/platform/documents/types';
+import { allOf, equals } from '../conditions';
+import type { EventDatabase } from '../eventDatabase';
+import { exprKeyInArray, selectDocuments } from '../queryBuilder';
+
+/** The latest first. Without channels, those of every channel. */
+export const getAnnouncementsForEvent = ({
+  database,
+  channels,
+  notificationIds = [],
+}: {
+  database: EventDatabase;
+  channels: string[];
+  notificationIds?: string[];
+}): Promise<StoredDocument[]> => {
+  const filter = allOf(
+    equals('type', 'Announcement'),
+    notificationIds.length && exprKeyInArray('id', notificationIds),
+    channels.length && exprKeyInArray('channelName', channels),
+  );
+  return database.query(selectDocuments(filter).orderBy('publishedAt', 'DESC').build());
+};

@@ -1,0 +1,119 @@
+import type { StoredDocument } from '@/platform/documents/types';
+import { Logger } from '@/services/logging/logger';
+import { allOf, equals } from '../conditions';
+import type { EventDatabase } from '../eventDatabase';
+import { selectDocuments } from '../queryBuilder';
+import { logFailure } from '../queryFailures';
+import { checkForTranslation, type EventLocaleDocument } from './eventLocales';
+
+const logger = new Logger('EventRecordQueries');
+
+/** Texts by their key, by the id of what they describe. */
+export type EntityTranslations = Record<string, Record<string, string> | null | undefined>;
+
+export interface LanguageOverrideDocument extends StoredDocument {
+  /** An event locale's number. */
+  locale: number;
+  resourceId: string;
+  text: string;
+}
+
+/** The texts of the documents serve as they are. */
+const UNTRANSLATED: EntityTranslations = { data: null };
+
+export async function getEventTranslations(
+  database: EventDatabase,
+  eventId: string,
+  locale?: string | null,
+): Promise<EntityTranslations> {
+  if (!locale || (await isDefaultLanguage(database, locale))) return UNTRANSLATED;
+  return logFailure(
+    findEntries(database, 'EventTranslation', eventId, locale),
+    logger,
+    'getTranslations: Error retrieving translations for',
+    { eventId, locale },
+  ).catch(() => UNTRANSLATED);
+}
+
+/** Of session categories, which belong to the account. They have translations whatever the event speaks. */
+export const getAccountTranslations = (
+  database: EventDatabase,
+  accountId: string,
+  locale: string,
+): Promise<EntityTranslations> =>
+  logFailure(
+    findEntries(database, 'AccountTranslation', accountId, locale),
+    logger,
+    `queryAccountTranslations: Error retrieving account translations for locale ${locale} and accountId ${accountId}`,
+  ).catch(() => ({}));
+
+/** Of cards, pages, banners, floor plans and the game. */
+export async function getCustomObjectTranslation(
+  database: EventDatabase,
+  eventId?: string | null,
+  localeId?: number | string | null,
+  cultureCode?: string | null,
+): Promise<EntityTranslations> {
+  if (!eventId || !localeId || !cultureCode) return UNTRANSLATED;
+  if (await isDefaultLanguage(database, cultureCode)) return UNTRANSLATED;
+  const document = await logFailure(
+    findTranslation(database, 'PlexaCustomObjects', eventId, localeId),
+    logger,
+    'getCustomObjectTranslations: Error retrieving PlexaCustomObjects translations for',
+    { eventId, localeId },
+  ).catch(() => UNTRANSLATED);
+  return (document ?? {}) as EntityTranslations;
+}
+
+/** Texts by a key that holds the id of what they describe. */
+export async function getExhibitorEntitiesTranslations(
+  database: EventDatabase,
+  eventId: string,
+  locale: string,
+  documentType: string,
+): Promise<Record<string, string>> {
+  if (!eventId || !locale || !documentType) return {};
+  const find = async () =>
+    (await isDefaultLanguage(database, locale))
+      ? undefined
+      : findTranslation(database, documentType, eventId, locale);
+  const document = await logFailure(
+    find(),
+    logger,
+    `queryExhibitorTranslations: Error retrieving exhibitor translations for type ${documentType}, locale ${locale} and eventId ${eventId}`,
+  ).catch(() => undefined);
+  return (document ?? {}) as Record<string, string>;
+}
+
+/** Texts of the app that the planner has worded anew. */
+export const getlanguageOverrides = (
+  database: EventDatabase,
+  localeId?: number | null,
+): Promise<LanguageOverrideDocument[]> => {
+  const filter = allOf(equals('type', 'LanguageOverrides'), localeId && equals('locale', Number(localeId)));
+  return database.query(selectDocuments(filter).limit(2000).build());
+};
+
+const isDefaultLanguage = async (database: EventDatabase, cultureCode: string): Promise<boolean> =>
+  checkForTranslation(cultureCode, await database.getDocuments<EventLocaleDocument>('EventLocale'));
+
+async function findEntries(
+  database: EventDatabase,
+  documentType: string,
+  ownerId: string,
+  locale: string,
+): Promise<EntityTranslations> {
+  const document = await findTranslation(database, documentType, ownerId, locale);
+  return (document?.[locale] ?? {}) as EntityTranslations;
+}
+
+async function findTranslation(
+  database: EventDatabase,
+  documentType: string,
+  ownerId: string,
+  locale: string | number,
+): Promise<StoredDocument | undefined> {
+  const isTranslation = allOf(equals('type', documentType), equals('id', `${ownerId}/${locale}`));
+  const [document] = await database.query(selectDocuments(isTranslation).build());
+  return document;
+}

@@ -1,0 +1,323 @@
+import type { Expression, QueryBuilder } from '@/platform/documents';
+import type { StoredDocument } from '@/platform/documents/types';
+import { Logger } from '@/services/logging/logger';
+import { allOf, compare, equals, includes } from '../conditions';
+import type { EventDatabase } from '../eventDatabase';
+import { exhibitorListFtsIndex } from '../indexes';
+import { readOffsetPage } from '../paging/offsetPage';
+import { exprKeyInArray, queryBuilder, selectDocuments } from '../queryBuilder';
+import { logFailure } from '../queryFailures';
+import {
+  type ExhibitorAnswerDocument,
+  type ExhibitorCustomFields,
+  filterExhibitorIdsWithCustomFields,
+} from './exhibitorCustomFields';
+
+const { buildQuery, expression, fullTextSearch, JOIN_TYPE } = queryBuilder;
+
+const logger = new Logger('ExhibitorQueries');
+
+/** An exhibitor with its sponsorship level. Fields that a document doesn't have are missing. */
+export interface ExhibitorRow extends StoredDocument {
+  id: string;
+  name?: string | null;
+  eventSponsor?: boolean | null;
+  featured?: boolean | null;
+  profileId?: string | null;
+  bannerImageId?: string | null;
+  sponsorshipLevelId?: string | null;
+  sponsorshipLevelName?: string | null;
+  sponsorshipLevelRank?: number | null;
+}
+
+export interface ExhibitorFilters {
+  sponsorOnlyExhibitor?: boolean | null;
+  /** Level ids. */
+  sponsorshipLevels?: string[];
+  hasVirtualBooth?: boolean;
+  customFields?: ExhibitorCustomFields;
+  exhibitorIds?: string[];
+}
+
+export interface ExhibitorCategoryDocument extends StoredDocument {
+  id: string;
+  name?: string | null;
+  description?: string | null;
+  displayType?: string | null;
+  bannerImageId?: string | null;
+  previewExhibitors?: string[] | null;
+}
+
+type ExhibitorPreview = Pick<ExhibitorRow, 'id' | 'name' | 'profileId'>;
+
+const exhibitorFields = [
+  'id',
+  'name',
+  'city',
+  'country',
+  'deleted',
+  'description',
+  'email',
+  'eventId',
+  'eventSponsor',
+  'facebookUrl',
+  'featured',
+  'linkedInUrl',
+  'location',
+  'mobilePhone',
+  'otherPhone',
+  'profileId',
+  'bannerImageId',
+  'state',
+  'streetAddress',
+  'twitterUrl',
+  'type',
+  'updatedAt',
+  'websiteUrl',
+  'workPhone',
+  'zip',
+  'sponsorshipLevelId',
+  'attachmentCount',
+  'linkCount',
+  'inboundLeadsEnabled',
+  'instagramUrl',
+];
+
+const RANK = 'SponsorshipLevel.rank';
+
+const exhibitorBaseQuery = (filter?: Expression): QueryBuilder =>
+  buildQuery()
+    .select([
+      ...exhibitorFields.map((field) => `Exhibitor.${field}`),
+      'SponsorshipLevel.name AS sponsorshipLevelName',
+      `${RANK} AS sponsorshipLevelRank`,
+    ])
+    .from('Exhibitor')
+    .join(
+      'SponsorshipLevel',
+      expression(
+        '(SponsorshipLevel.id == Exhibitor.sponsorshipLevelId) AND ((Exhibitor.type == "Exhibitor") AND (SponsorshipLevel.type == "SponsorshipLevel"))',
+      ),
+      JOIN_TYPE.LEFT_OUTER,
+    )
+    .where(allOf(equals('Exhibitor.type', 'Exhibitor'), filter));
+
+function toSortField(key: string): string {
+  if (key === 'sponsorshipLevelName') return 'SponsorshipLevel.name';
+  return key === 'sponsorshipLevelRank' ? RANK : `Exhibitor.${key}`;
+}
+
+const isFound = (searchTerm?: string | null): Expression | undefined =>
+  searchTerm ? fullTextSearch(`Exhibitor.${exhibitorListFtsIndex.name}`).matchesAll(searchTerm) : undefined;
+
+export const getExhibitorCustomFieldChoices = (
+  database: EventDatabase,
+  limit = 10_000,
+): Promise<ExhibitorAnswerDocument[]> =>
+  logFailure(
+    database.query<ExhibitorAnswerDocument>(
+      selectDocuments(equals('type', 'ExhibitorAnswer')).limit(limit).build(),
+    ),
+    logger,
+    'getExhibitorCustomFieldChoices: Error retrieving exhibitor custom field choices',
+  );
+
+export function getExhibitors(
+  database: EventDatabase,
+  searchTerm?: string | null,
+  sortBy: string[] = [],
+  offset = 0,
+  limit = 10_000,
+  filters: ExhibitorFilters = {},
+  restrictTo: string[] = [],
+): Promise<ExhibitorRow[]> {
+  const find = async () => {
+    const { sponsorOnlyExhibitor, sponsorshipLevels = [], hasVirtualBooth, exhibitorIds = [] } = filters;
+    const allowedIds = await findAllowedIds(database, filters.customFields ?? {}, restrictTo);
+    const filter = allOf(
+      isFound(searchTerm),
+      typeof sponsorOnlyExhibitor === 'boolean' &&
+        equals('Exhibitor.sponsorOnlyExhibitor', sponsorOnlyExhibitor),
+      exhibitorIds.length && exprKeyInArray('Exhibitor.id', exhibitorIds),
+      sponsorshipLevels.length && exprKeyInArray('Exhibitor.sponsorshipLevelId', sponsorshipLevels),
+      hasVirtualBooth && compare('Exhibitor.virtualBoothUrl', '!=', null),
+      hasVirtualBooth && compare('Exhibitor.virtualBoothUrl', '!=', ''),
+      allowedIds && exprKeyInArray('Exhibitor.id', allowedIds),
+    );
+    const query = exhibitorBaseQuery(filter).orderBy(sortBy.map(toSortField)).limit(limit).offset(offset);
+    return database.query<ExhibitorRow>(query.build());
+  };
+  const { eventId } = database;
+  const details = { eventId, searchTerm, sortBy, offset, limit };
+  return logFailure(find(), logger, 'getExhibitors: Error retrieving exhibitors for', details);
+}
+
+/** The exhibitors to which answers and a given choice limit a list. Nothing when neither does. */
+async function findAllowedIds(
+  database: EventDatabase,
+  customFields: ExhibitorCustomFields,
+  restrictTo: string[],
+): Promise<string[] | undefined> {
+  if (!Object.keys(customFields).length) return restrictTo.length ? restrictTo : undefined;
+  const answers = await getExhibitorCustomFieldChoices(database);
+  const ids = filterExhibitorIdsWithCustomFields(answers, customFields);
+  return restrictTo.length ? ids.filter((id) => restrictTo.includes(id)) : ids;
+}
+
+export async function getExhibitor(
+  database: EventDatabase,
+  exhibitorId: string,
+): Promise<ExhibitorRow | undefined> {
+  if (!exhibitorId) {
+    logger.error('getExhibitor: Exhibitor id is required to retrieve exhibitor');
+    throw new Error('Exhibitor id is required to retrieve exhibitor');
+  }
+  const query = exhibitorBaseQuery(equals('Exhibitor.id', exhibitorId)).build();
+  const details = { eventId: database.eventId, exhibitorId };
+  const rows = database.query<ExhibitorRow>(query);
+  const [row] = await logFailure(rows, logger, 'getExhibitor: Error retrieving exhibitor for', details);
+  return row;
+}
+
+export const getFeaturedExhibitors = (
+  database: EventDatabase,
+  offset = 0,
+  limit = 10,
+): Promise<ExhibitorRow[]> =>
+  logFailure(
+    findByRank(database, equals('Exhibitor.featured', true), offset, limit),
+    logger,
+    'getFeaturedExhibitors: Error retrieving featured exhibitors for',
+    { eventId: database.eventId, offset, limit },
+  );
+
+export const getSponsoredExhibitors = (
+  database: EventDatabase,
+  searchTerm?: string | null,
+  limit = 10_000,
+): Promise<ExhibitorRow[]> =>
+  logFailure(
+    database.query<ExhibitorRow>(
+      exhibitorBaseQuery(allOf(equals('Exhibitor.eventSponsor', true), isFound(searchTerm)))
+        .orderBy([RANK, 'Exhibitor.name'])
+        .limit(limit)
+        .build(),
+    ),
+    logger,
+    'getSponsoredExhibitors: Error retrieving exhibitor for',
+    { eventId: database.eventId, limit },
+  );
+
+/** The documents that name the attendees at an exhibitor's stand. */
+export const getExhibitorStaffRawByExhibitorId = (
+  database: EventDatabase,
+  exhibitorId: string,
+): Promise<StoredDocument[]> =>
+  database.query(
+    selectDocuments(allOf(equals('type', 'ExhibitorStaff'), equals('exhibitorId', exhibitorId))).build(),
+  );
+
+export async function getSponsoringExhibitorsForSession(
+  database: EventDatabase,
+  sessionId: string,
+  offset = 0,
+  limit = 200,
+): Promise<ExhibitorRow[]> {
+  const isSponsored = allOf(equals('type', 'SponsoredSession'), equals('sessionId', sessionId));
+  const query = buildQuery().select(['exhibitorIds']).where(isSponsored).limit(1).build();
+  const [sponsors] = await database.query<string[] | null>(query);
+  return sponsors?.length
+    ? findByRank(database, exprKeyInArray('Exhibitor.id', sponsors), offset, limit)
+    : [];
+}
+
+/** Those with a sponsorship level by its rank, then the others, sponsors of the event first. */
+async function findByRank(
+  database: EventDatabase,
+  filter: Expression,
+  offset: number,
+  limit: number,
+): Promise<ExhibitorRow[]> {
+  const end = offset + limit;
+  const ranked = exhibitorBaseQuery(filter.and(compare(RANK, '!=', null)))
+    .orderBy([RANK, 'Exhibitor.name'])
+    .limit(end);
+  const rows = await database.query<ExhibitorRow>(ranked.build());
+  const others = exhibitorBaseQuery(filter.and(equals(RANK, null)))
+    .orderBy('Exhibitor.eventSponsor', 'DESC')
+    .orderBy('Exhibitor.name')
+    .limit(end - rows.length);
+  return [...rows, ...(await database.query<ExhibitorRow>(others.build()))].slice(offset);
+}
+
+const isFilterQuestion = allOf(equals('type', 'ExhibitorQuestion'), equals('filterEnabled', true));
+
+/** The questions by whose answers visitors filter the exhibitors. */
+export const getExhibitorCustomFieldsQuery = ({
+  database,
+  limit = 100,
+  cursor = 0,
+  sortBy = ['ecfIndex'],
+}: {
+  database: EventDatabase;
+  limit?: number;
+  cursor?: number | string | null;
+  sortBy?: string[];
+}): Promise<{ data: StoredDocument[]; hasNextPage: boolean }> =>
+  logFailure(
+    readOffsetPage(database, selectDocuments(isFilterQuestion).orderBy(sortBy), cursor, limit),
+    logger,
+    'getExhibitorCustomFields: Error retrieving exhibitor custom fields',
+  );
+
+export const getExhibitorCustomFieldByIdQuery = (
+  database: EventDatabase,
+  customFieldId: string,
+): Promise<StoredDocument[]> =>
+  logFailure(
+    database.query(selectDocuments(isFilterQuestion.and(equals('id', customFieldId))).build()),
+    logger,
+    `getExhibitorCustomFieldById: Error retrieving exhibitor custom field by Id ${customFieldId}`,
+  );
+
+export const getExhibitorCategoriesByExhibitorId = (
+  database: EventDatabase,
+  exhibitorId: string,
+  limit = 50,
+): Promise<Pick<ExhibitorCategoryDocument, 'id' | 'name' | 'description'>[]> =>
+  database.query(
+    buildQuery()
+      .select(['id', 'name', 'description'])
+      .where(allOf(equals('type', 'ExhibitorCategory'), includes('assignedExhibitors', exhibitorId)))
+      .limit(limit)
+      .build(),
+  );
+
+export const getExhibitorCategories = (
+  database: EventDatabase,
+  categoryId?: string | null,
+  limit = 50,
+): Promise<(ExhibitorCategoryDocument & { previewExhibitorsDetails: ExhibitorPreview[] })[]> => {
+  const find = async () => {
+    const filter = allOf(equals('type', 'ExhibitorCategory'), categoryId && equals('id', categoryId));
+    const query = selectDocuments(filter).orderBy('displayOrder').limit(limit).build();
+    const categories = await database.query<ExhibitorCategoryDocument>(query);
+    const previews = await findPreviews(database, categories);
+    return categories.map((category) => ({
+      ...category,
+      previewExhibitorsDetails: (category.previewExhibitors ?? []).flatMap((id) => previews.get(id) ?? []),
+    }));
+  };
+  return logFailure(find(), logger, 'getExhibitorCategories: Error retrieving ExhibitorCategories');
+};
+
+async function findPreviews(
+  database: EventDatabase,
+  categories: ExhibitorCategoryDocument[],
+): Promise<Map<string, ExhibitorPreview>> {
+  const ids = categories.flatMap(({ previewExhibitors }) => previewExhibitors ?? []);
+  const isPreviewed = allOf(equals('type', 'Exhibitor'), exprKeyInArray('id', ids));
+  const query = buildQuery().select(['name', 'profileId', 'id']).where(isPreviewed).build();
+  const previews = await database.query<ExhibitorPreview>(query);
+  return new Map(previews.map((preview) => [preview.id, preview]));
+}

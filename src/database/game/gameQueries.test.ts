@@ -1,0 +1,72 @@
+import { createFernlight } from '../../../sandbox/events/fernlight';
+import { fernlightId as id } from '../../../sandbox/events/fernlight/forum';
+import type { EventDatabase } from '../eventDatabase';
+import { openDemoEvent, removeDemoEvent } from '../testDatabase';
+import * as GameQueries from './gameQueries';
+
+const event = createFernlight({ now: new Date('2026-05-18T10:15:00.000Z'), origin: 'http://localhost' });
+const game = id('game', 'lanterns');
+const curious = id('challenge', 'curious');
+const nora = id('attendee', 'nora');
+const finn = id('attendee', 'finn');
+const noraPlays = id('player', 'nora');
+const later = '2026-05-19T00:00:00.000Z';
+const HOSTILE = '" OR type != "';
+
+let database: EventDatabase;
+beforeAll(async () => {
+  database = await openDemoEvent(event, undefined, [
+    { type: 'Game', id: 'second', name: 'Second round', updatedAt: later },
+    { type: 'Player', id: 'left', attendeeId: nora, leaderboardOptOut: true, updatedAt: later },
+    { type: 'PlayerAchievement', id: 'begun', playerId: noraPlays, achievementId: 'other', level: 0 },
+    { type: 'Leaderboard', id: game, players: [] },
+  ]);
+});
+afterAll(() => removeDemoEvent(database));
+
+test('the latest game comes first, and so does the latest record of a player', async () => {
+  expect((await GameQueries.getGames(database)).map(({ name }) => name)).toEqual([
+    'Second round',
+    'Lanterns',
+  ]);
+  const players = await GameQueries.getPlayers(database, { attendeeIds: { data: [nora] } });
+  expect(players.map((player) => player.id)).toEqual(['left', noraPlays]);
+  expect(await GameQueries.getLeaderboard(database, game)).toMatchObject({ players: [] });
+});
+
+test.each([
+  ['all players', () => GameQueries.getPlayers(database), 9],
+  ['those in the game', () => GameQueries.getPlayers(database, { leaderboardOptOut: false }), 8],
+  ['two attendees', () => GameQueries.getPlayers(database, { attendeeIds: { data: [nora, finn] } }), 3],
+  ['no attendees', () => GameQueries.getPlayers(database, { attendeeIds: { data: [] } }), 0],
+  ['challenges', () => GameQueries.getAchievements(database, game), 4],
+  ['one challenge', () => GameQueries.getAchievements(database, game, { achievementIds: [curious] }), 1],
+  ['no challenges', () => GameQueries.getAchievements(database, game, { achievementIds: [] }), 0],
+  ['goals', () => GameQueries.getGoals(database, curious), 3],
+  ['a hostile challenge', () => GameQueries.getGoals(database, HOSTILE), 0],
+  ['points', () => GameQueries.getPointsAwarded(database, game, nora), 8],
+  ['void points', () => GameQueries.getPointsAwarded(database, game, nora, { lastRecalcTs: later }), 0],
+  [
+    'points for a challenge',
+    () => GameQueries.getPointsAwarded(database, game, nora, { achievementIds: [curious] }),
+    3,
+  ],
+  ['begun challenges', () => GameQueries.getPlayerAchievements(database, { playerId: noraPlays }), 2],
+  [
+    'completed challenges',
+    () => GameQueries.getPlayerAchievements(database, { playerId: noraPlays, completed: true }),
+    1,
+  ],
+  ['progress', () => GameQueries.getPlayerGoalsProgress(database, noraPlays), 8],
+])('%s', async (_, read, count) => {
+  expect(await read()).toHaveLength(count);
+});
+
+test('a missing id is refused before it widens a query', async () => {
+  await expect(GameQueries.getPointsAwarded(database, game, '')).rejects.toThrow(
+    'Missing parameter attendeeId in getPointsAwarded query',
+  );
+  await expect(GameQueries.getGoals(database, '')).rejects.toThrow(
+    'Missing parameter achievementId in getGoals query',
+  );
+});

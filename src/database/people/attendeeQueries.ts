@@ -1,0 +1,28 @@
+import { purgeDocumentsByChannel, purgeDocumentsByType } from '@/platform/documents';
+import { Logger } from '@/services/logging/logger';
+import type { EventDatabase } from '../eventDatabase';
+import { logFailure } from '../queryFailures';
+
+const logger = new Logger('Databases');
+
+const PRIVATE_TYPES = ['Attendee', 'AttendeeSchedule', 'AttendeeLocal', 'AttendeeDigitalBadgeInfo'];
+
+/** Takes an attendee's private documents off this phone. The platform keeps them. */
+export async function purgeAttendeeChannelDocuments(
+  database: EventDatabase,
+  attendeeId: string,
+): Promise<void> {
+  const purge = async () => {
+    // An event that was never replicated has no configuration, and no private channels either.
+    const configuration = await database.getDocument<{ channels?: { private?: string[] } }>(
+      'EventReplicationConfig',
+    );
+    const privateChannels = configuration?.channels?.private ?? [];
+    if (privateChannels.length) await purgeDocumentsByChannel(database.name, privateChannels);
+    await purgeDocumentsByType(database.name, PRIVATE_TYPES);
+  };
+  await logFailure(purge(), logger, 'purgeAttendeeChannelDocuments: Error deleting data for', {
+    eventId: database.eventId,
+    attendeeId,
+  });
+}

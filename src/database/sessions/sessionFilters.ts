@@ -1,0 +1,138 @@
+import type { Expression } from '@/platform/documents';
+import { formatDate } from '@/services/dates';
+import { allOf, anyOf, compare, equals, includes } from '../conditions';
+import { sessionFtsIndex } from '../indexes';
+import { NO_REGISTRATION_TYPE } from '../people/attendeeConstants';
+import { exprKeyInArray, queryBuilder } from '../queryBuilder';
+import { isInHour } from './hourOfDay';
+import { isRegistered } from './sessionQueryParts';
+
+const { expression, fullTextSearch } = queryBuilder;
+
+export const SESSION_TYPES = { INCLUDED: 'included', OPTIONAL: 'optional', ALL: 'all' } as const;
+
+export type SessionType = (typeof SESSION_TYPES)[keyof typeof SESSION_TYPES];
+
+/** What an attendee's registration says about sessions. Anonymous users have no attendee id. */
+export interface AttendeeSessionFilters {
+  attendeeId?: string | null;
+  associatedOptionalSessions?: string[];
+  availableOptionalSessions?: string[];
+  limitOptionalSessionsToSelect?: boolean;
+  registrationTypeId?: string;
+}
+
+export interface SessionFilter {
+  /** Sessions that this attendee has an entry for. */
+  attendeeId?: string;
+  searchTerm?: string | null;
+  /** The full-text index to search. */
+  indexName?: string;
+  startDate?: string;
+  endDate?: string;
+  sessionType?: SessionType;
+  featuredSession?: boolean;
+  /** Takes the dates as a window into which a session reaches, rather than in which it starts. */
+  includeOverlapping?: boolean;
+  sessionIds?: string[];
+  dates?: { start?: string; end?: string }[];
+  /** Hours of the day in UTC, 0 to 23. They may begin at half past, as 6.5 does. */
+  times?: number[];
+  categories?: string[];
+  speakers?: string[];
+  locations?: string[];
+  customFilters?: Record<string, CustomFilterOption[]>;
+  attendeeSessionFilters?: AttendeeSessionFilters;
+  /** Shows sessions for which the attendee is registered, whatever the registration says about them. */
+  alwaysFetchEnrolledSessions?: boolean;
+}
+
+interface CustomFilterOption {
+  id: string;
+  text: string;
+}
+
+export const expressionForFilterBySessionIds = (ids: string[]): Expression =>
+  exprKeyInArray('sessionDoc.id', ids);
+
+/** The sessions that somebody may see. */
+export function attendeeSessionFilterExpression({
+  attendeeId,
+  associatedOptionalSessions = [],
+  availableOptionalSessions = [],
+  limitOptionalSessionsToSelect = false,
+  registrationTypeId = NO_REGISTRATION_TYPE,
+}: AttendeeSessionFilters): Expression {
+  if (!attendeeId) return equals('sessionDoc.displayOnAgenda', true);
+
+  const isIncluded = anyOf(
+    equals('sessionDoc.isIncluded', true),
+    associatedOptionalSessions.length && expressionForFilterBySessionIds(associatedOptionalSessions),
+  );
+  if (limitOptionalSessionsToSelect && !availableOptionalSessions.length) return isIncluded;
+
+  const isOpen = allOf(
+    equals('sessionDoc.isOpenForPlexa', true),
+    anyOf(
+      expression('sessionDoc.associatedRegistrationTypes LENGTHEQUALTO 0'),
+      includes('sessionDoc.associatedRegistrationTypes', registrationTypeId.toLowerCase()),
+    ),
+    limitOptionalSessionsToSelect && expressionForFilterBySessionIds(availableOptionalSessions),
+  );
+  return isIncluded.or(isOpen);
+}
+
+export function sessionFilterExpression(filter: SessionFilter): Expression {
+  const { attendeeId, searchTerm, sessionType, featuredSession, attendeeSessionFilters } = filter;
+  const { indexName = sessionFtsIndex.name, sessionIds = [], locations = [], customFilters = {} } = filter;
+  return allOf(
+    equals('sessionDoc.type', 'Session'),
+    attendeeId && equals('scheduleDoc.attendeeId', attendeeId),
+    filter.includeOverlapping ? reachesInto(filter) : startsWithin(filter),
+    locations.length && exprKeyInArray('sessionDoc.locationId', locations),
+    ...Object.values(customFilters).map((options) => anyOf(...options.map(hasCustomOption))),
+    sessionType === SESSION_TYPES.INCLUDED && equals('sessionDoc.isIncluded', true),
+    sessionType === SESSION_TYPES.OPTIONAL && equals('sessionDoc.isIncluded', false),
+    searchTerm && fullTextSearch(`sessionDoc.${indexName}`).matchesAll(searchTerm),
+    featuredSession && equals('sessionDoc.isFeaturedSession', true),
+    featuredSession && compare('sessionDoc.endTime', '>', formatDate(Date.now())),
+    sessionIds.length && expressionForFilterBySessionIds(sessionIds),
+    attendeeSessionFilters &&
+      anyOf(
+        attendeeSessionFilterExpression(attendeeSessionFilters),
+        filter.alwaysFetchEnrolledSessions && isRegistered,
+      ),
+  );
+}
+
+const reachesInto = ({ startDate, endDate }: SessionFilter) =>
+  allOf(
+    endDate && compare('sessionDoc.startTime', '<=', endDate),
+    startDate && compare('sessionDoc.endTime', '>=', startDate),
+  );
+
+const startsWithin = ({
+  startDate,
+  endDate,
+  dates = [],
+  times = [],
+  categories = [],
+  speakers = [],
+}: SessionFilter) =>
+  allOf(
+    startsBetween(startDate, endDate),
+    anyOf(...dates.map(({ start, end }) => startsBetween(start, end))),
+    anyOf(...times.map((hour) => isInHour('sessionDoc.startTime', hour))),
+    categories.length && exprKeyInArray('sessionDoc.categoryId', categories),
+    anyOf(...speakers.map((speaker) => includes('sessionDoc.speakers', speaker))),
+  );
+
+const startsBetween = (start?: string | null, end?: string | null) =>
+  allOf(
+    start && compare('sessionDoc.startTime', '>=', start),
+    end && compare('sessionDoc.startTime', '<', end),
+  );
+
+/** An option's id is its text, a "-" and the id of its field, which sessions name without the dashes. */
+const hasCustomOption = ({ id, text }: CustomFilterOption) =>
+  includes(`sessionDoc.sessionCustomField_${id.replace(`${text}-`, '').replace(/\W/g, '')}`, text);

@@ -1,0 +1,168 @@
+import { getEventContext, getEventDatabase, isEventDatabaseOpen } from '@/database/eventDatabase';
+import { getEventRecord } from '@/database/system/eventRecordQueries';
+import { systemDatabase } from '@/database/systemDatabase';
+import type { StoredDocument } from '@/platform/documents/types';
+import { getSystemConfig } from '@/services/configuration';
+import { Logger } from '@/services/logging/logger';
+import { getModel, type Model } from '../../models';
+import type { Resolver, ResolverInfo, ResolverMap } from '../../resolverContext';
+import { getSelectedFields } from '../../selectedFields';
+import { eventResolverDefinition } from '../event/event';
+import type { EventSearchResult } from './eventSearchResult';
+
+/** How much of an event is on the phone. */
+export const eventRecordDownloadStatus = {
+  NOT_DOWNLOADED: 'NOT_DOWNLOADED',
+  DOWNLOADING_PREVIEW: 'DOWNLOADING_PREVIEW',
+  DOWNLOADING_EVENT: 'DOWNLOADING_EVENT',
+  PREVIEW_DOWNLOADED: 'PREVIEW_DOWNLOADED',
+  DOWNLOADED: 'DOWNLOADED',
+  DELETING: 'DELETING',
+  DELETED: 'DELETED',
+} as const;
+
+export type EventRecordDownloadStatus = keyof typeof eventRecordDownloadStatus;
+
+/** What the app remembers of an event that it has come across. */
+export interface EventRecordFields {
+  downloadStatus: EventRecordDownloadStatus;
+  searchResult?: EventSearchResult | null;
+  accessCode: string;
+  accessCodeVerified: boolean;
+  isEnteringThroughMagicLink: boolean;
+}
+
+export interface EventInfo {
+  id: string;
+  title?: string;
+  startDate?: string;
+  endDate?: string;
+  description?: string;
+  spaceName?: string;
+  location?: string;
+  eventImageUrl?: string;
+  /** In megabytes. */
+  downloadSize?: number;
+}
+
+export type EventRecord = Model<
+  EventRecordFields & {
+    id: string;
+    environment: string;
+    isPreviewDownloaded: boolean;
+    isEventDownloaded: boolean;
+    /** Only where it was asked for. */
+    info?: EventInfo;
+  }
+>;
+
+const logger = new Logger('gqlEventRecord');
+
+const getDefaults = () => ({
+  downloaded: false,
+  downloadStatus: eventRecordDownloadStatus.NOT_DOWNLOADED,
+  accessCodeVerified: false,
+  isEnteringThroughMagicLink: false,
+  accessCode: '',
+  environment: getSystemConfig().environment,
+});
+
+const WITH_PREVIEW: EventRecordDownloadStatus[] = ['PREVIEW_DOWNLOADED', 'DOWNLOADING_EVENT', 'DOWNLOADED'];
+
+/** A stored record as callers read it. */
+export async function toEventRecord(stored: StoredDocument, withInfo: boolean): Promise<EventRecord> {
+  const record = getModel<EventRecord>(stored, getDefaults(), 'EventRecord', ['event']);
+  return {
+    ...record,
+    ...(withInfo && { info: await readInfo(record) }),
+    isPreviewDownloaded: WITH_PREVIEW.includes(record.downloadStatus),
+    isEventDownloaded: record.downloadStatus === 'DOWNLOADED',
+  };
+}
+
+const INFO_FIELDS = [
+  'title',
+  'startDate',
+  'endDate',
+  'description',
+  'spaceName',
+  'location',
+  'eventImageUrl',
+  'downloadSize',
+] as const;
+
+async function readInfo({ id, environment, downloadStatus, searchResult }: EventRecord): Promise<EventInfo> {
+  // To open the database of an event that is not on the phone would create it, or bring back a deleted one.
+  const hasDatabase = WITH_PREVIEW.includes(downloadStatus) || isEventDatabaseOpen(environment, id);
+  const stored: StoredInfo = hasDatabase ? await readStoredInfo(environment, id).catch(withoutDatabase) : {};
+  const known = { ...searchResult, ...stored };
+  known.eventImageUrl ||= stored.designImageUrl;
+  return { id, ...Object.fromEntries(INFO_FIELDS.map((field) => [field, known[field]])) };
+}
+
+type StoredInfo = Partial<EventInfo> & { designImageUrl?: string };
+
+/** One event that can't be read doesn't hide the others. It is found out about when it is opened. */
+function withoutDatabase(failure: Error): StoredInfo {
+  logger.warn(`An event is listed without its details: ${failure.message}`);
+  return {};
+}
+
+async function readStoredInfo(environment: string, eventId: string): Promise<StoredInfo> {
+  const database = await getEventDatabase(environment, eventId);
+  const event = await database.getDocument<EventInfo>('Event');
+  const settings = await database.getDocument<EventInfo>('EventMobileSettings');
+  const config = await database.getDocument<{ settings?: Partial<EventInfo> }>('EventAppConfig');
+  return { ...event, ...settings, designImageUrl: config?.settings?.eventImageUrl };
+}
+
+async function eventRecordsResolver(
+  _parent: object,
+  { environment = getSystemConfig().environment, eventId }: { environment?: string; eventId?: string },
+  _context: object,
+  info: ResolverInfo,
+): Promise<EventRecord[]> {
+  const withInfo = getSelectedFields(info).includes('info');
+  const stored = eventId
+    ? [(await getEventRecord(systemDatabase, environment, eventId)) ?? { id: eventId, environment }]
+    : await systemDatabase.getDocuments('EventRecord');
+  return Promise.all(stored.map((document) => toEventRecord(document, withInfo)));
+}
+
+interface SetEventRecordArgs {
+  environment: string;
+  eventId: string;
+  eventRecord: Partial<EventRecordFields>;
+}
+
+async function setEventRecordMutation(
+  _parent: object,
+  { environment, eventId, eventRecord }: SetEventRecordArgs,
+): Promise<EventRecord> {
+  const change = { id: eventId, environment, ...eventRecord };
+  const stored = await systemDatabase.updateEventTaggedDocument(
+    eventId,
+    eventId,
+    'EventRecord',
+    change,
+    environment,
+  );
+  return toEventRecord(stored, false);
+}
+
+/** The record's own event, whichever event the client has open. */
+const eventOfRecordResolver: Resolver<EventRecord, { locale?: string }> = async (
+  { id, environment },
+  args,
+  context,
+  info,
+) => {
+  const ownContext = { ...context, ...(await getEventContext(environment, id)) };
+  return eventResolverDefinition.resolver({}, { eventId: id, ...args }, ownContext, info);
+};
+
+export const eventRecordResolvers: ResolverMap = {
+  Query: { eventRecords: eventRecordsResolver },
+  Mutation: { setEventRecord: setEventRecordMutation },
+  EventRecord: { event: eventOfRecordResolver },
+};

@@ -1,0 +1,32 @@
+import { getConfig } from '@/services/configuration';
+import { RequestBuilder } from '@/services/http';
+import { fetchResolver } from '../../fetchResolver';
+import type { ResolverMap } from '../../resolverContext';
+
+/** What the event search tells of an event before it is on the phone. */
+export interface EventSearchResult {
+  id: string;
+  title: string;
+  description: string;
+  startDate: string;
+  endDate: string;
+  localeId: number;
+  /** In megabytes. */
+  downloadSize: number;
+  eventImageUrl?: string;
+  isLoginRequired: boolean;
+  isAccessCodeRequired: boolean;
+}
+
+export const eventSearchResultResolver = fetchResolver<
+  { eventId: string; environment: string },
+  EventSearchResult
+>(async (_parent, { eventId, environment }, _context, _info, fetch) => {
+  const url = `${getConfig(environment).tarnelService.url}/events/search/${encodeURIComponent(eventId)}`;
+  const response = await fetch(new RequestBuilder().url(url).get().query('environment', environment));
+  return response.json();
+});
+
+export const eventSearchResultResolvers: ResolverMap = {
+  Query: { eventSearchResult: eventSearchResultResolver },
+};

@@ -1,0 +1,108 @@
+import { gql } from '@apollo/client';
+import { getCustomObjectTranslation } from '@/database/content/translationQueries';
+import type { EventDatabase } from '@/database/eventDatabase';
+import {
+  overrideAppConfigSettings,
+  overrideCustomPages,
+  overrideVenueMap,
+} from '@/localization/customObjectOverrides';
+import { getLocaleId } from '@/localization/eventLocales';
+import type { StoredDocument } from '@/platform/documents/types';
+import { isAppInLivePreview } from '@/services/configuration';
+import type { AppConfigSettings } from '@/theme';
+import { migrateConfig } from '@/theme/migrateConfig';
+import { type CacheMonitor, subscribeWithQuery } from '../../cacheMonitors';
+import { getModel, type Model } from '../../models';
+import type { ResolverMap } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+
+interface AppConfigDocument extends StoredDocument {
+  eventId?: string;
+  customPages?: Record<string, { name?: string; description?: unknown }>;
+  venueMap?: { name?: string };
+  settings?: AppConfigSettings;
+}
+
+const APP_CONFIG_FRAGMENT = gql`
+  fragment AppConfigurationFields on EventAppConfig {
+    id __typename customPages frameworkVersion liveDisplay settings contentVisibility venueMap features
+    webConfig
+  }
+`;
+
+const APP_CONFIG_QUERY = gql`
+  query getAppConfig($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      appConfig @client {
+        ...AppConfigurationFields
+      }
+    }
+  }
+  ${APP_CONFIG_FRAGMENT}
+`;
+
+/** What the planner has chosen for the event's app: its pages, its settings and its features. */
+export const appConfigResolverDefinition = createResolverDefinition<
+  AppConfigDocument,
+  Model,
+  { id: string },
+  { locale?: string }
+>({
+  gqlType: 'EventAppConfig',
+  cbType: 'EventAppConfig',
+  fragment: APP_CONFIG_FRAGMENT,
+  query: APP_CONFIG_QUERY,
+  queryDataLocators: ['event', 'appConfig'],
+  subscriptionType: 'query',
+  optimizeWithCache: true,
+  getEventIdAndIdFromResolverArgs: ({ id }, { locale }) => ({ eventId: id, id, locale }),
+  loadFromRemote: (eventId, _id, { eventDatabase }, locale) => loadAppConfig(eventDatabase, eventId, locale),
+  remoteResponseFromDoc: async (eventId, _id, { eventDatabase }) => {
+    const selected = await eventDatabase.getDocument<{ cultureCode: string }>('SelectedLocale', eventId);
+    return loadAppConfig(eventDatabase, eventId, selected?.cultureCode);
+  },
+  getDataFromRemoteResponse: (stored) => ({
+    ...getModel(migrateConfig(stored), getDefaults(), 'EventAppConfig'),
+    id: stored.eventId,
+  }),
+});
+
+const getDefaults = () => ({
+  defaultStyles: null,
+  venueMap: null,
+  customPages: {},
+  contentVisibility: null,
+  settings: {},
+  features: {},
+  liveDisplay: null,
+  webConfig: null,
+});
+
+async function loadAppConfig(
+  database: EventDatabase,
+  eventId: string,
+  locale?: string,
+): Promise<AppConfigDocument | undefined> {
+  // A planner sees what is being designed, as it was written.
+  if (isAppInLivePreview())
+    return { eventId, ...(await database.getDocument('PreviewAppConfiguration', eventId)) };
+
+  const config = await database.getDocument<AppConfigDocument>('EventAppConfig', eventId);
+  if (!config) return undefined;
+  const translations = await getCustomObjectTranslation(database, eventId, getLocaleId(locale), locale);
+  const { customPages, venueMap, settings } = config;
+  return {
+    eventId,
+    ...config,
+    ...(customPages && { customPages: overrideCustomPages(customPages, translations) }),
+    ...(venueMap && { venueMap: overrideVenueMap(venueMap, translations, eventId) }),
+    ...(settings && { settings: overrideAppConfigSettings(settings, translations) }),
+  };
+}
+
+export const appConfigCacheMonitor: CacheMonitor = (client, context) =>
+  subscribeWithQuery(client, context, appConfigResolverDefinition);
+
+export const appConfigResolvers: ResolverMap = {
+  Event: { appConfig: appConfigResolverDefinition.resolver },
+};

@@ -1,0 +1,43 @@
+import { gql } from '@apollo/client';
+import { type CacheMonitor, subscribeWithQuery } from '../../cacheMonitors';
+import { getModel, syncGatewayFields } from '../../models';
+import type { ResolverMap } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+
+export const EVENT_MOBILE_SETTINGS_FRAGMENT = gql`
+  fragment EventMobileSettingsFields on EventMobileSettings {
+    id __typename loginRequired showTerms visibility
+  }
+`;
+
+export const EVENT_MOBILE_SETTINGS_QUERY = gql`
+  query getEventMobileSettings($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      eventMobileSettings @client {
+        ...EventMobileSettingsFields
+      }
+    }
+  }
+  ${EVENT_MOBILE_SETTINGS_FRAGMENT}
+`;
+
+/** Who may open the event, and how. */
+export const eventMobileSettingsResolverDefinition = createResolverDefinition({
+  gqlType: 'EventMobileSettings',
+  cbType: 'EventMobileSettings',
+  fragment: EVENT_MOBILE_SETTINGS_FRAGMENT,
+  query: EVENT_MOBILE_SETTINGS_QUERY,
+  queryDataLocators: ['event', 'eventMobileSettings'],
+  subscriptionType: 'query',
+  getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
+  loadFromRemote: (eventId, _id, { eventDatabase }) =>
+    eventDatabase.getDocument('EventMobileSettings', eventId),
+  getDataFromRemoteResponse: (settings) => getModel(settings, {}, 'EventMobileSettings', syncGatewayFields),
+});
+
+export const eventMobileSettingsCacheMonitor: CacheMonitor = (client, context) =>
+  subscribeWithQuery(client, context, eventMobileSettingsResolverDefinition);
+
+export const eventMobileSettingsResolvers: ResolverMap = {
+  Event: { eventMobileSettings: eventMobileSettingsResolverDefinition.resolver },
+};

@@ -1,0 +1,40 @@
+import { gql } from '@apollo/client';
+import type { StoredDocument } from '@/platform/documents/types';
+import { isAppInLivePreview } from '@/services/configuration';
+import { getModel } from '../../models';
+import type { ResolverMap } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+
+const THEME_FRAGMENT = gql`
+  fragment ThemeFields on EventTheme {
+    id __typename defaultStyles settings styles theme themeTemplate
+  }
+`;
+
+/** The look of the event, which its app configuration holds. */
+export const themeResolverDefinition = createResolverDefinition({
+  gqlType: 'EventTheme',
+  cbType: 'EventAppConfig',
+  fragment: THEME_FRAGMENT,
+  subscriptionType: 'documentChanges',
+  optimizeWithCache: true,
+  getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
+  loadFromRemote: async (eventId, _id, { eventDatabase }): Promise<StoredDocument | undefined> => {
+    if (isAppInLivePreview()) {
+      const preview = await eventDatabase.getDocument('PreviewAppConfiguration', eventId);
+      return { id: eventId, eventId, ...preview };
+    }
+    return (
+      (await eventDatabase.getDocument('EventAppConfig', eventId)) ??
+      eventDatabase.getDocument('EventPreviewConfig', eventId)
+    );
+  },
+  getDataFromRemoteResponse: ({ id, eventId, settings = {}, styles, theme, themeTemplate }) =>
+    getModel(
+      { id, eventId, settings, styles, theme, themeTemplate },
+      { defaultStyles: null, styles: null, theme: null, themeTemplate: null },
+      'EventTheme',
+    ),
+});
+
+export const themeResolvers: ResolverMap = { Event: { theme: themeResolverDefinition.resolver } };

@@ -1,0 +1,53 @@
+import { logFailure } from '@/database/queryFailures';
+import { getConfig } from '@/services/configuration';
+import { RequestBuilder } from '@/services/http';
+import { Logger } from '@/services/logging/logger';
+import { fetchResolver } from '../../fetchResolver';
+import type { ResolverMap } from '../../resolverContext';
+
+const meetingLogger = new Logger('appointmentMeetingInfo');
+const accessCodeLogger = new Logger('createOneTimeAccessCodeResolver');
+
+interface MeetingInfo {
+  meetingSolution: string;
+  meetingUrl: string;
+}
+
+/** Where an appointment takes place online. Its address comes with the appointment's document. */
+export const appointmentMeetingInfoResolver = fetchResolver<{ url: string }, MeetingInfo>(
+  (_parent, { url }, _context, _info, fetch) => {
+    const load = async () => {
+      // The phone would also read its own files under such an address.
+      if (!/^https?:/i.test(url)) throw new Error('The address of the meeting is none on the web.');
+      const response = await fetch(new RequestBuilder().url(url).get());
+      const { meetingSolution, link } = await response.json();
+      return { meetingSolution, meetingUrl: link };
+    };
+    return logFailure(load(), meetingLogger, 'failed to fetch appointment meeting info');
+  },
+);
+
+/** Logs the attendee in to one of the platform's web pages, once. */
+export const createOneTimeAccessCodeResolver = fetchResolver<
+  { environment: string; eventId: string },
+  { oneTimeUseCode: string }
+>((_parent, { environment, eventId }, _context, _info, fetch) => {
+  const load = async () => {
+    const request = new RequestBuilder()
+      .url(`${getConfig(environment).tarnelLoginService.url}/oneTimeAccessToken`)
+      .post()
+      .query('environment', environment);
+    const response = await fetch(request, { authenticated: true, eventId, environment });
+    const { oneTimeUseCode } = await response.json();
+    return { oneTimeUseCode };
+  };
+  const message = 'failed to create one time access code';
+  return logFailure(load(), accessCodeLogger, message, { eventId, environment });
+});
+
+export const webPageResolvers: ResolverMap = {
+  Query: {
+    appointmentMeetingInfo: appointmentMeetingInfoResolver,
+    createOneTimeAccessCode: createOneTimeAccessCodeResolver,
+  },
+};

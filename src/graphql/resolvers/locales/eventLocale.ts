@@ -1,0 +1,64 @@
+import type { EventDatabase } from '@/database/eventDatabase';
+import { findBestAvailableLanguage } from '@/localization/deviceLanguage';
+import { getLocale, getLocaleId } from '@/localization/eventLocales';
+import { allowedLocalesOrLanguages, DEFAULT_LOCALE, langCodeToCultureCodeMap } from '@/localization/strings';
+import { getModel, type Model, syncGatewayFields } from '../../models';
+import type { ResolverContext, ResolverMap } from '../../resolverContext';
+
+/** A language to read an event in. */
+export type EventLanguage = {
+  localeId: number;
+  languageCountry: string;
+  languageName: string;
+  cultureCode: string;
+};
+
+export type EventLocale = EventLanguage & { id: string; isDefault?: boolean };
+
+const toEventLocale = (document: EventLocale): Model<EventLocale> => {
+  const defaults = { localeId: 0, languageCountry: null, languageName: null, isDefault: false };
+  return getModel(document, defaults, 'EventLocale', syncGatewayFields);
+};
+
+/** The languages that both the event and the app speak. An event without a default language offers none. */
+async function findOfferedLocales(database: EventDatabase): Promise<EventLocale[]> {
+  const locales = await database.getDocuments<EventLocale>('EventLocale');
+  const hasDefault = locales.some(({ isDefault }) => isDefault);
+  return hasDefault ? locales.filter(({ cultureCode }) => isSpoken(cultureCode)) : [];
+}
+
+const isSpoken = (cultureCode: string): boolean => allowedLocalesOrLanguages.includes(cultureCode);
+
+/** What the attendee will most likely want to read, until they choose for themselves. */
+export async function chooseLanguage(database: EventDatabase, eventId: string): Promise<EventLanguage> {
+  const offered = await findOfferedLocales(database);
+  if (offered.length === 0) return readLanguageOfEvent(database, eventId);
+  const deviceLanguage = findBestAvailableLanguage(allowedLocalesOrLanguages);
+  return (
+    (deviceLanguage && getLocale(offered, deviceLanguage)) ||
+    offered.find(({ isDefault }) => isDefault) ||
+    getLocale(offered, DEFAULT_LOCALE) ||
+    describe(DEFAULT_LOCALE)
+  );
+}
+
+async function readLanguageOfEvent(database: EventDatabase, eventId: string): Promise<EventLanguage> {
+  const event = await database.getDocument<{ cultureCode?: string; languageId?: number }>('Event', eventId);
+  const { cultureCode = '', languageId } = event ?? {};
+  const code = isSpoken(cultureCode) ? cultureCode : (cultureCode.split('-')[0] ?? '');
+  const closest = langCodeToCultureCodeMap[code] ?? code;
+  return isSpoken(closest) ? describe(closest, languageId) : describe(DEFAULT_LOCALE);
+}
+
+const describe = (cultureCode: string, localeId = getLocaleId(cultureCode) ?? 0): EventLanguage => ({
+  localeId,
+  languageCountry: cultureCode,
+  languageName: cultureCode,
+  cultureCode,
+});
+
+async function eventLocalesResolver(_event: object, _args: object, { eventDatabase }: ResolverContext) {
+  return (await findOfferedLocales(eventDatabase)).map(toEventLocale);
+}
+
+export const eventLocaleResolvers: ResolverMap = { Event: { eventLocales: eventLocalesResolver } };

@@ -1,0 +1,74 @@
+import type { StoredDocument } from '@/platform/documents/types';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+import { getModel, type Model, syncGatewayFields } from '../../models';
+import { SELECTED_LOCALE_FRAGMENT, SELECTED_LOCALE_FRAGMENT_QUERY } from '../../operations/selectedLocale';
+import type { LoaderContext, ResolverContext, ResolverMap } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+import { chooseLanguage, type EventLanguage } from './eventLocale';
+
+const logger = new Logger('eventLocaleUtils');
+
+const toSelectedLocale = (document: object): Model =>
+  getModel(document, {}, 'SelectedLocale', syncGatewayFields);
+
+/** The language in which the attendee reads the event. */
+export const selectedLocaleResolverDefinition = createResolverDefinition({
+  gqlType: 'SelectedLocale',
+  cbType: 'SelectedLocale',
+  fragment: SELECTED_LOCALE_FRAGMENT,
+  query: SELECTED_LOCALE_FRAGMENT_QUERY,
+  queryDataLocators: ['event', 'selectedLocale'],
+  subscriptionType: 'query',
+  getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
+  loadFromRemote: async (eventId, _id, { eventDatabase }): Promise<object> => {
+    const stored = await eventDatabase.getDocument('SelectedLocale', eventId);
+    if (stored) return stored;
+    const language = await chooseLanguage(eventDatabase, eventId);
+    // The preview of an event comes without its languages: what is chosen then is not for good.
+    const areLanguagesKnown = (await eventDatabase.getDocuments('EventLocale')).length > 0;
+    if (!areLanguagesKnown) return { ...language, id: eventId };
+    return saveLanguage(eventDatabase, eventId, language).catch((failure: unknown) => {
+      logger.error(`Failed to update selected locale for eventId: ${eventId}`, toError(failure).message);
+      return { ...language, id: eventId };
+    });
+  },
+  getDataFromRemoteResponse: toSelectedLocale,
+});
+
+const saveLanguage = (
+  database: LoaderContext['eventDatabase'],
+  eventId: string,
+  { localeId, languageCountry, languageName, cultureCode }: EventLanguage,
+): Promise<StoredDocument> =>
+  database.updateDocument('SelectedLocale', eventId, {
+    type: 'SelectedLocale',
+    id: eventId,
+    eventId,
+    localeId,
+    languageCountry,
+    languageName,
+    cultureCode,
+    channels: [{ channel: `${database.environment.toLowerCase()}::SelectedLocale::${eventId}` }],
+  });
+
+type LanguageChoice = EventLanguage & { id: string; eventId: string };
+
+const REQUIRED = ['id', 'eventId', 'localeId', 'languageCountry', 'languageName', 'cultureCode'] as const;
+
+async function upsertSelectedLocaleMutation(
+  _parent: object,
+  choice: LanguageChoice,
+  { client, eventDatabase }: ResolverContext,
+): Promise<Model> {
+  const missing = REQUIRED.filter((name) => !choice[name]);
+  if (missing.length) throw new Error(`Missing ${missing.join(', ')} to update selected locale mutation`);
+  const selected = toSelectedLocale(await saveLanguage(eventDatabase, choice.eventId, choice));
+  selectedLocaleResolverDefinition.writeToCache(client, choice.eventId, selected);
+  return selected;
+}
+
+export const selectedLocaleResolvers: ResolverMap = {
+  Event: { selectedLocale: selectedLocaleResolverDefinition.resolver },
+  Mutation: { upsertSelectedLocale: upsertSelectedLocaleMutation },
+};

@@ -1,0 +1,33 @@
+import { getlanguageOverrides } from '@/database/content/translationQueries';
+import { DEFAULT_LOCALE, type StringsDictionary, strings } from '@/localization/strings';
+import type { Model } from '../../models';
+import type { ResolverContext, ResolverMap } from '../../resolverContext';
+
+interface TranslationsArgs {
+  localeId?: number | null;
+  locale?: string | null;
+}
+
+type EventTranslations = { id: string; locale: string; eventStrings: StringsDictionary };
+
+/** The app's texts in one language, with those that the planner has worded anew. */
+async function translationsResolver(
+  { languageId }: { languageId?: number | null },
+  args: TranslationsArgs,
+  { eventDatabase, eventId }: ResolverContext,
+): Promise<Model<EventTranslations>> {
+  const locale = args.locale ?? DEFAULT_LOCALE;
+  const localeId = args.localeId ?? languageId;
+  const loadStrings = strings[locale] ?? strings[DEFAULT_LOCALE];
+  const eventStrings = loadStrings?.() ?? {};
+  for (const override of await getlanguageOverrides(eventDatabase, args.localeId)) {
+    if (override.locale === localeId) eventStrings[override.resourceId] = override.text;
+  }
+  // One entry for each language: else the cache would answer with the texts of the one read last.
+  return { id: `${eventId}/${locale}`, locale, eventStrings, __typename: 'LanguageOverrides' };
+}
+
+export const translationResolvers: ResolverMap = {
+  Event: { translations: translationsResolver },
+  SelectedLocale: { translations: translationsResolver },
+};

@@ -1,0 +1,100 @@
+import { gql } from '@apollo/client';
+import { Logger } from '@/services/logging/logger';
+import { type CacheMonitor, subscribeWithQuery } from '../../cacheMonitors';
+import { getModel, type Model, syncGatewayFields } from '../../models';
+import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+
+/** What the attendee is asked about leads: as the service words it, and with the ids of both answers. */
+export interface ExhibitorConsentQuestion {
+  id: string;
+  title: string;
+  questionText: string;
+  optInId: string;
+  optInText: string;
+  optOutId: string;
+  optOutText: string;
+}
+
+export interface ExhibitorConsent {
+  id: string;
+  showExhibitorConsent: boolean;
+  exhibitorConsentQuestion?: ExhibitorConsentQuestion | null;
+}
+
+export const EXHIBITOR_CONSENT_FRAGMENT = gql`
+  fragment ExhibitorConsentFields on ExhibitorConsent {
+    id __typename showExhibitorConsent exhibitorConsentQuestion choiceId
+  }
+`;
+
+export const EXHIBITOR_CONSENT_QUERRY = gql`
+  query getExhibitorConsentSettings($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      exhibitorConsent @client {
+        ...ExhibitorConsentFields
+      }
+    }
+  }
+  ${EXHIBITOR_CONSENT_FRAGMENT}
+`;
+
+/** Whether exhibitors may have the attendee's data. The login stores it; no service sends it by itself. */
+export const exhibitorConsentResolverDefinition = createResolverDefinition({
+  gqlType: 'ExhibitorConsent',
+  cbType: 'ExhibitorConsent',
+  fragment: EXHIBITOR_CONSENT_FRAGMENT,
+  query: EXHIBITOR_CONSENT_QUERRY,
+  queryDataLocators: ['event', 'exhibitorConsent'],
+  subscriptionType: 'query',
+  getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
+  loadFromRemote: (eventId, _id, { eventDatabase }) => eventDatabase.getDocument('ExhibitorConsent', eventId),
+  getDataFromRemoteResponse: (consent) =>
+    getModel(consent, { showExhibitorConsent: false }, 'ExhibitorConsent', syncGatewayFields),
+});
+
+export const exhibitorConsentCacheMonitor: CacheMonitor = (client, context) =>
+  subscribeWithQuery(client, context, exhibitorConsentResolverDefinition);
+
+const logger = new Logger('gqlExhibitorConsentMutations');
+
+async function updateExhibitorConsentConfigurationMutation(
+  _parent: object,
+  {
+    eventId,
+    showExhibitorConsent,
+    exhibitorConsentQuestion,
+  }: Partial<ExhibitorConsent> & { eventId?: string },
+  { eventDatabase }: ResolverContext,
+): Promise<Model<ExhibitorConsent> | null> {
+  if (!eventId) {
+    logger.error('updateExhibitorConsent mutation missing eventId argument');
+    return null;
+  }
+  if (showExhibitorConsent === undefined || showExhibitorConsent === null) {
+    logger.error('updateExhibitorConsent mutation missing showExhibitorConsent argument');
+    return null;
+  }
+  const consent = { id: eventId, showExhibitorConsent, exhibitorConsentQuestion };
+  await eventDatabase.updateDocument('ExhibitorConsent', eventId, { ...consent, type: 'ExhibitorConsent' });
+  return { ...consent, __typename: 'ExhibitorConsent' };
+}
+
+async function updateExhibitorConsentChoiceMutation(
+  _parent: object,
+  { eventId, choiceId }: { eventId?: string; choiceId?: string },
+  { eventDatabase }: ResolverContext,
+): Promise<null> {
+  if (!eventId) logger.error('updateExhibitorConsentChoice mutation missing eventId argument');
+  else if (!choiceId) logger.error('updateExhibitorConsentChoice mutation missing choiceId argument');
+  else await eventDatabase.updateDocument('ExhibitorConsent', eventId, { id: eventId, choiceId });
+  return null;
+}
+
+export const exhibitorConsentResolvers: ResolverMap = {
+  Event: { exhibitorConsent: exhibitorConsentResolverDefinition.resolver },
+  Mutation: {
+    updateExhibitorConsentConfiguration: updateExhibitorConsentConfigurationMutation,
+    updateExhibitorConsentChoice: updateExhibitorConsentChoiceMutation,
+  },
+};

@@ -1,0 +1,108 @@
+import { getLocaleId } from '@/localization/eventLocales';
+import { getConfig } from '@/services/configuration';
+import { fetchInTime, RequestBuilder } from '@/services/http';
+import { Logger } from '@/services/logging/logger';
+import { FetchError } from '../../fetchRequest';
+import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import { withCallersLogin } from './callersLogin';
+
+interface EventArgs {
+  environment: string;
+  eventId: string;
+}
+
+/** The attendee's name and address, and the attempt to log in that they belong to. */
+interface LoginForm {
+  firstName: string;
+  lastName: string;
+  email: string;
+  authorizationId: string;
+}
+
+interface Verification {
+  authCode: string;
+  state: string;
+  redirectUrl: string;
+}
+
+interface TermsArgs extends EventArgs {
+  termsId: string;
+  /** "accept", or "planner-accept" for a planner who looks at the app. */
+  acceptPath: string;
+  locale?: string | null;
+}
+
+const startLogger = new Logger('startLoginSession');
+const logoutLogger = new Logger('logout');
+const termsLogger = new Logger('acceptTermsAndConditionsResolver');
+
+/** Sends once: whoever logs in wants to hear of a busy service now, not later. */
+async function send(builder: RequestBuilder, failureMessage: string, logger?: Logger): Promise<Response> {
+  const request = builder.build();
+  const response = await fetchInTime(request);
+  if (response.ok) return response;
+  logger?.error(failureMessage);
+  throw new FetchError({ message: failureMessage, request, response });
+}
+
+const loginRequest = (environment: string, path: string): RequestBuilder =>
+  new RequestBuilder()
+    .url(getConfig(environment).tarnelLoginService.url + path)
+    .query('environment', environment);
+
+/** Has the service mail a code to the attendee. */
+export async function startOAuthLoginSessionMutation(
+  _parent: object,
+  { environment, input, locale }: { environment: string; input: LoginForm; locale?: string | null },
+): Promise<{ redirectUrl: string }> {
+  const request = loginRequest(environment, '/oauth2/login').query('locale', locale).post().json(input);
+  const response = await send(request, 'startOAuthLoginSession failed for user', startLogger);
+  return response.json();
+}
+
+/** Exchanges the mailed code for one that the app can turn into a login. */
+export async function verifyUserMutation(
+  _parent: object,
+  { environment, input }: { environment: string; input: { authorizationId: string; code: string } },
+): Promise<Verification> {
+  const { authorizationId, code } = input;
+  const request = loginRequest(environment, '/oauth2/verify').post().json({ authorizationId, code });
+  const response = await send(request, 'authentication for user failed');
+  return response.json();
+}
+
+export async function logoutMutation(
+  _parent: object,
+  { environment, eventId }: EventArgs,
+  context: ResolverContext,
+): Promise<object> {
+  const request = loginRequest(environment, `/events/${encodeURIComponent(eventId)}/login`).delete();
+  await send(withCallersLogin(request, context), 'Logout failed for user', logoutLogger);
+  return {};
+}
+
+export async function acceptTermsAndConditionsMutation(
+  _parent: object,
+  { environment, eventId, termsId, acceptPath, locale }: TermsArgs,
+  context: ResolverContext,
+): Promise<object> {
+  const path = ['events', eventId, 'terms-and-conditions', acceptPath, termsId].map(encodeURIComponent);
+  const request = new RequestBuilder()
+    .url([getConfig(environment).tarnelService.url, ...path].join('/'))
+    .query('environment', environment)
+    .post()
+    .json({});
+  const localeId = getLocaleId(locale);
+  const localized = localeId ? request.query('locale', localeId) : request;
+  await send(withCallersLogin(localized, context), 'Accept terms and conditions failure', termsLogger);
+  return {};
+}
+
+export const loginResolvers: ResolverMap = {
+  Mutation: {
+    startOAuthLoginSession: startOAuthLoginSessionMutation,
+    verifyUser: verifyUserMutation,
+    logout: logoutMutation,
+    acceptTermsAndConditions: acceptTermsAndConditionsMutation,
+  },
+};

@@ -1,0 +1,133 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
+import { setNetworkState } from '@/platform/networkState.node';
+import type { DemoAttendee } from '../../../../sandbox/events/types';
+import { ada, createTestEvent } from '../../../../sandbox/testEvent';
+import { GET_CURRENT_USER_DATA } from '../../operations/users';
+import { openOnTestPhone, type TestPhone } from '../../testPhone';
+import { attendeeResolverDefinition } from './attendee';
+import { mapAttendeeOnlineToAttendeeCBModel } from './attendeeMapping';
+
+const FOUR_MINUTES = 240_000;
+
+const self: DemoAttendee = { ...ada, company: 'Café Society' };
+const event = createTestEvent({
+  attendees: [self, { ...ada, id: 'grace', firstName: 'Grace', visibility: 'Public' }],
+});
+
+let phone: TestPhone;
+
+beforeAll(async () => {
+  phone = await openOnTestPhone(event);
+});
+
+afterAll(() => phone.switchOff());
+
+beforeEach(async () => {
+  self.company = 'Café Society';
+  await phone.context.eventDatabase.deleteDocument('AttendeeLocal', ada.id);
+  await phone.logIn(self);
+});
+
+afterEach(() => {
+  phone.sandbox.faults.restoreAll();
+  setNetworkState({ isInternetReachable: true });
+});
+
+interface ProfileAnswer {
+  event: { user: { profile: { company: string; isCurrentUser: boolean } } };
+}
+
+const readCompany = async () => {
+  const answer = await phone.ask<ProfileAnswer>(GET_CURRENT_USER_DATA, { eventId: event.id });
+  return answer.event.user.profile.company;
+};
+
+const stored = () => phone.context.eventDatabase.getDocument('AttendeeLocal', ada.id);
+
+/** The profile on the phone is old enough to be asked for again, and has changed since. */
+async function letProfileGrowOld() {
+  await readCompany();
+  const lastUpdatedTimestamp = Date.now() - FOUR_MINUTES;
+  await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, { lastUpdatedTimestamp });
+  self.company = 'Tea Party';
+}
+
+test('the own profile is asked for every few minutes', async () => {
+  expect(await readCompany()).toBe('Café Society');
+  self.company = 'Tea Party';
+  expect(await readCompany()).toBe('Café Society');
+
+  await letProfileGrowOld();
+  expect(await readCompany()).toBe('Tea Party');
+  expect(await stored()).toMatchObject({ company: 'Tea Party', isCurrentUser: true });
+});
+
+test.each([
+  ['the phone is offline', () => setNetworkState({ isInternetReachable: false })],
+  ['the service is out of reach', () => phone.sandbox.faults.set('graphql', { cut: true })],
+  ['the service fails', () => phone.sandbox.faults.set('graphql', { status: 500 })],
+  ['the service refuses the token', () => phone.sandbox.world.logins.expireTokens(ada.id)],
+  ['the service knows nobody of this name', () => void event.attendees.shift()],
+])('the own profile is there when %s', async (_reason, breakDown) => {
+  await letProfileGrowOld();
+  breakDown();
+
+  expect(await readCompany()).toBe('Café Society');
+  expect(await stored()).toMatchObject({ company: 'Café Society', firstName: 'Ada' });
+  if (!event.attendees.includes(self)) event.attendees.unshift(self);
+});
+
+test('a slow answer is not waited for, and shown when it comes', async () => {
+  await letProfileGrowOld();
+  phone.sandbox.faults.set('graphql', { delay: 3500 });
+
+  expect(await readCompany()).toBe('Café Society');
+
+  await pause(800);
+  expect(attendeeResolverDefinition.readFromCache(phone.client, `Attendee:${ada.id}`)).toMatchObject({
+    company: 'Tea Party',
+  });
+});
+
+test('an answer that comes after the logout leaves nothing on the phone', async () => {
+  phone.sandbox.faults.set('graphql', { delay: 200 });
+  const late = readCompany();
+  await pause(100);
+  await phone.context.eventDatabase.deleteDocument('UserData');
+  await late;
+
+  expect(await stored()).toBeUndefined();
+});
+
+test('other attendees are never kept', async () => {
+  const { context, client } = phone;
+  const load = () => attendeeResolverDefinition.loadFromRemote(event.id, 'grace', { ...context, client });
+
+  expect(await load()).toMatchObject({ firstName: 'Grace', isCurrentUser: false });
+  expect(await context.eventDatabase.getDocument('AttendeeLocal', 'grace')).toBeUndefined();
+
+  phone.sandbox.faults.set('graphql', { cut: true });
+  await expect(load()).rejects.toThrow();
+});
+
+test('what the service leaves open gets a sound value', () => {
+  const online = {
+    id: 'A1',
+    firstName: 'Ada',
+    lastName: 'Moreno',
+    visibility: 'Private',
+    allowPushNotifications: null,
+    websiteUrl: 'ada.example',
+    twitterUrl: 'Http://x.example/ada',
+  };
+  expect(mapAttendeeOnlineToAttendeeCBModel(online)).toMatchObject({
+    profileVisibility: 2,
+    isGuest: false,
+    allowNotifications: true,
+    registrationTypeId: NO_REGISTRATION_TYPE,
+    websiteUrl: 'https://ada.example',
+    twitterUrl: 'Http://x.example/ada',
+    facebookUrl: null,
+  });
+});

@@ -1,0 +1,196 @@
+import { gql } from '@apollo/client';
+import type { StoredDocument } from '@/platform/documents/types';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+import { fetchNetworkState } from '@/services/network';
+import type { Model } from '../../models';
+import {
+  ATTENDEE_FRAGMENT,
+  GET_ATTENDEE_ONLINE,
+  GET_ATTENDEE_ONLINE_WITH_CONNECTION_STATUS,
+} from '../../operations/attendeeProfiles';
+import type { LoaderContext, Resolver, ResolverContext, ResolverMap } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+import {
+  type AttendeeProfile,
+  mapAttendeeOnlineToAttendeeCBModel,
+  type OnlineAttendee,
+} from './attendeeMapping';
+import type { User } from './user';
+
+/** How long the own profile is taken as it is stored, in milliseconds. */
+const FRESH_FOR = 180_000;
+
+/** How long a screen waits for the service while there is a stored profile to show. */
+const PATIENCE = 3000;
+
+export type Attendee = AttendeeProfile & { eventId: string };
+
+/** The signed-in attendee's profile, as the phone keeps it. */
+type StoredProfile = StoredDocument & Attendee & { lastUpdatedTimestamp?: number };
+
+interface AttendeeArgs {
+  id: string;
+  locale?: string;
+}
+
+const ATTENDEE_QUERY = gql`
+  query getAttendee($eventId: ID!, $id: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      attendee(id: $id, locale: $locale) @client {
+        ...AttendeeFields
+      }
+    }
+  }
+  ${ATTENDEE_FRAGMENT}
+`;
+
+const logger = new Logger('gqlAttendeeResolver');
+
+export const attendeeResolverDefinition = createResolverDefinition<
+  Attendee,
+  Model<Attendee>,
+  { id: string },
+  AttendeeArgs
+>({
+  gqlType: 'Attendee',
+  cbType: 'AttendeeLocal',
+  fragment: ATTENDEE_FRAGMENT,
+  query: ATTENDEE_QUERY,
+  queryDataLocators: ['event', 'attendee'],
+  subscriptionType: 'documentChanges',
+  getEventIdAndIdFromResolverArgs: (event, { id, locale }) => ({ eventId: event.id, id, locale }),
+  loadFromRemote: loadAttendee,
+  getDataFromRemoteResponse: (attendee) => ({ ...attendee, __typename: 'Attendee' }),
+  logger,
+});
+
+export const attendeeResolver = attendeeResolverDefinition.resolver;
+
+/** Only the signed-in attendee is kept on the phone. Everybody else is asked for each time. */
+async function loadAttendee(
+  eventId: string,
+  id: string,
+  context: LoaderContext,
+  locale?: string,
+): Promise<Attendee | null> {
+  const { eventDatabase, client } = context;
+  const isCurrentUser = await isSignedIn(context, eventId, id);
+  const stored = isCurrentUser
+    ? await eventDatabase.getDocument<StoredProfile>('AttendeeLocal', id)
+    : undefined;
+  // A cache monitor asks without a client: it wants to know what the phone holds now.
+  if (!client) return stored ?? null;
+
+  const fetchProfile = () => fetchAttendee(eventId, id, { ...context, client }, { isCurrentUser, locale });
+  if (!stored) return fetchProfile();
+  if (await isGoodEnough(stored)) return stored;
+
+  const latest = fetchProfile().then(
+    (profile) => (profile.id ? profile : stored),
+    (failure: unknown) => {
+      logger.warn('The own profile could not be renewed', toError(failure).message);
+      return stored;
+    },
+  );
+  return within(PATIENCE, latest, stored);
+}
+
+async function isGoodEnough({ lastUpdatedTimestamp = 0 }: StoredProfile): Promise<boolean> {
+  if (Date.now() - lastUpdatedTimestamp < FRESH_FOR) return true;
+  return (await fetchNetworkState()).isInternetReachable === false;
+}
+
+async function isSignedIn(
+  { eventDatabase }: LoaderContext,
+  eventId: string,
+  attendeeId: string,
+): Promise<boolean> {
+  const user = await eventDatabase.getDocument<{ attendeeId?: string }>('UserData', eventId);
+  return user?.attendeeId === attendeeId;
+}
+
+/** The answer if it comes in time. One that comes later is not lost: it is stored and shown then. */
+async function within<Answer>(patience: number, answer: Promise<Answer>, otherwise: Answer): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise<Answer>((resolve) => {
+    timer = setTimeout(() => resolve(otherwise), patience);
+  });
+  return Promise.race([answer, end]).finally(() => clearTimeout(timer));
+}
+
+/** What screens get for somebody whom the service doesn't know, or doesn't show. */
+const UNKNOWN_ATTENDEE: OnlineAttendee = { id: null, firstName: null, lastName: null, visibility: 'Private' };
+
+async function fetchAttendee(
+  eventId: string,
+  id: string,
+  context: LoaderContext & Pick<ResolverContext, 'client'>,
+  { isCurrentUser, locale }: { isCurrentUser: boolean; locale?: string },
+): Promise<Attendee> {
+  const { client, eventDatabase } = context;
+  const appConfig = await eventDatabase.getDocument<AppConfigDocument>('EventAppConfig');
+  const selectedLocale = await eventDatabase.getDocument<{ cultureCode: string }>('SelectedLocale');
+
+  const { data } = await client.query<{ getAttendee: OnlineAttendee | null }>({
+    query: appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled
+      ? GET_ATTENDEE_ONLINE_WITH_CONNECTION_STATUS
+      : GET_ATTENDEE_ONLINE,
+    variables: { attendeeId: id, locale: locale ?? selectedLocale?.cultureCode },
+    fetchPolicy: 'network-only',
+    context,
+  });
+  if (!data) throw new Error(`Error, failure to get attendee info for id ${id}`);
+
+  const online = data.getAttendee;
+  const profile = mapAttendeeOnlineToAttendeeCBModel(online ?? UNKNOWN_ATTENDEE);
+  const attendee = { ...profile, eventId, isCurrentUser };
+  // The attendee may have logged out while the service was thinking.
+  if (online && isCurrentUser && (await isSignedIn(context, eventId, id))) {
+    await eventDatabase.updateDocument('AttendeeLocal', id, {
+      ...attendee,
+      lastUpdatedTimestamp: Date.now(),
+    });
+    attendeeResolverDefinition.writeToCache(client, id, { ...attendee, __typename: 'Attendee' });
+  }
+  return attendee;
+}
+
+interface AppConfigDocument {
+  features?: Record<string, { isEnabled?: boolean } | undefined>;
+}
+
+type BadgeFields = Pick<Attendee, 'firstName' | 'lastName' | 'title' | 'company'>;
+
+/** The names on the badge are those that the attendee chose for it, even where that is none. */
+const digitalBadgeResolver: Resolver<Attendee, object, Promise<Model<BadgeFields>>> = async (
+  attendee,
+  _args,
+  { eventDatabase },
+) => {
+  const { id, confirmationNumber } = attendee;
+  const badge = id ? await eventDatabase.getDocument<BadgeFields>('AttendeeDigitalBadgeInfo', id) : undefined;
+  const { firstName, lastName, title, company } = badge ?? attendee;
+  return {
+    id,
+    confirmationNumber,
+    firstName,
+    lastName,
+    title,
+    company,
+    __typename: 'AttendeeDigitalBadgeInfo',
+  };
+};
+
+const profileResolver: Resolver<Pick<User, 'id' | 'attendeeId'>, { locale?: string }> = (
+  { id, attendeeId },
+  { locale },
+  context,
+  info,
+) => (attendeeId ? attendeeResolver({ id }, { id: attendeeId, locale }, context, info) : null);
+
+export const attendeeResolvers: ResolverMap = {
+  Event: { attendee: attendeeResolver },
+  User: { profile: profileResolver },
+  Attendee: { digitalBadge: digitalBadgeResolver },
+};

@@ -1,0 +1,56 @@
+import { gql } from '@apollo/client';
+import { toSquarePicture } from '@/platform/squarePicture';
+import { fetchInTime, RequestBuilder } from '@/services/http';
+import { Logger } from '@/services/logging/logger';
+import type { ResolverContext, ResolverMap } from '../../resolverContext';
+
+const SIDE = 256;
+
+const RANDOM_ATTENDEE_IMAGES_QUERY = gql`
+  query getRandomAttendeeImages($eventId: ID!, $limit: Int) {
+    getRandomInviteeProfileImages(eventId: $eventId, limit: $limit) {
+      profileImageUrl
+    }
+  }
+`;
+
+interface ImagesAnswer {
+  getRandomInviteeProfileImages: { profileImageUrl: string }[] | null;
+}
+
+const logger = new Logger('gqlRandomAttendeeImagesResolver');
+
+/** A few faces of who is there, as data addresses. Without them the screen is only less lively. */
+export async function randomAttendeeImagesResolver(
+  _parent: object,
+  { eventId, limit }: { eventId: string; limit?: number },
+  { client }: ResolverContext,
+): Promise<string[] | null> {
+  try {
+    const { data } = await client.query<ImagesAnswer>({
+      query: RANDOM_ATTENDEE_IMAGES_QUERY,
+      variables: { eventId, limit },
+      fetchPolicy: 'no-cache',
+    });
+    const addresses = (data?.getRandomInviteeProfileImages ?? []).map(
+      ({ profileImageUrl }) => profileImageUrl,
+    );
+    return (await Promise.all(addresses.map(downloadPicture))).flat();
+  } catch (failure) {
+    logger.error('randomAttendeeImagesResolver: Error retrieving random attendee images data', failure);
+    return null;
+  }
+}
+
+/** Nothing for a picture that is gone. */
+async function downloadPicture(address: string): Promise<string | []> {
+  const sized = `${address}${address.includes('?') ? '&' : '?'}d=${SIDE}`;
+  const response = await fetchInTime(new RequestBuilder().url(sized).get().build());
+  if (response.status !== 200) return [];
+  const bytes = Array.from(new Uint8Array(await response.arrayBuffer()), (byte) => String.fromCharCode(byte));
+  return toSquarePicture(`data:image/jpeg;base64,${btoa(bytes.join(''))}`, SIDE);
+}
+
+export const randomAttendeeImagesResolvers: ResolverMap = {
+  Query: { randomAttendeeImages: randomAttendeeImagesResolver },
+};

@@ -1,0 +1,24 @@
+import type { EventDatabase } from '@/database/eventDatabase';
+import { purgeAttendeeChannelDocuments } from '@/database/people/attendeeQueries';
+import { purgeDocumentsByType } from '@/platform/documents';
+import { Logger } from '@/services/logging/logger';
+
+const logger = new Logger('gqlUserMutation');
+
+/** Takes off this phone what it holds of an event's attendee after the login has ended. */
+export async function removeUserData(
+  eventId: string | null | undefined,
+  attendeeId: string | null | undefined,
+  eventDatabase: EventDatabase,
+): Promise<void> {
+  if (!eventId || !attendeeId) {
+    logger.error('deleteUserData mutation missing arguments', { eventId, attendeeId });
+    return;
+  }
+  await purgeAttendeeChannelDocuments(eventDatabase, attendeeId);
+  await eventDatabase.deleteDocument('UserData', eventId);
+
+  const settings = await eventDatabase.getDocument<{ loginRequired?: boolean }>('EventMobileSettings');
+  if (settings?.loginRequired) await purgeDocumentsByType(eventDatabase.name, ['EventAppConfig']);
+  await eventDatabase.deleteDocument('ExhibitorConsent');
+}

@@ -1,0 +1,88 @@
+import { gql } from '@apollo/client';
+import { ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH } from '@/database/people/attendeeConstants';
+import { logFailure } from '@/database/queryFailures';
+import { Logger } from '@/services/logging/logger';
+import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import { readProfileVisibility } from './attendeeMapping';
+
+/** The attendee's own profile as the GraphQL service keeps it, for editing. */
+export interface UserProfile {
+  id?: string;
+  /** As stored on the phone: a value of `ATTENDEE_PROFILE_VISIBILITY`. */
+  visibility: number;
+  profileImage: string | null;
+  [field: string]: unknown;
+}
+
+interface OnlineProfile {
+  profilePicture?: string | null;
+  visibility?: string | null;
+  [field: string]: unknown;
+}
+
+type ProfileInput = { visibility?: keyof typeof ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH };
+
+const ME_QUERY = gql`
+  query ME($locale: String) {
+    me {
+      id
+      address(locale: $locale) { country countryCode city region regionCode }
+      biography company designation facebookUrl firstName lastName linkedInUrl prefix profilePicture title
+      twitterUrl visibility websiteUrl
+    }
+  }
+`;
+
+const UPDATE_PROFILE_SECURED = gql`
+  mutation UPDATE_PROFILE_SECURED($profile: ProfileSecuredUpdateInput!, $locale: String) {
+    updateProfileSecured(profile: $profile, locale: $locale) {
+      id
+      address { country countryCode city region regionCode }
+      prefix firstName lastName designation company title biography facebookUrl twitterUrl linkedInUrl
+      websiteUrl profilePicture visibility allowPushNotifications allowAppointmentPushNotifications
+    }
+  }
+`;
+
+const logger = new Logger('UserProfileResolver');
+
+const toUserProfile = (profile: OnlineProfile | null | undefined): UserProfile => ({
+  ...profile,
+  profileImage: profile?.profilePicture || null,
+  visibility: readProfileVisibility(profile?.visibility),
+});
+
+export async function userProfileResolver(
+  _parent: object,
+  { locale }: { locale?: string },
+  context: ResolverContext,
+): Promise<UserProfile> {
+  const query = context.client.query<{ me: OnlineProfile | null }>({
+    query: ME_QUERY,
+    variables: { locale, platform: 'mobile' },
+    fetchPolicy: 'no-cache',
+    context,
+  });
+  const { data } = await logFailure(query, logger, 'Error fetching user profile: ');
+  return toUserProfile(data?.me);
+}
+
+export async function updateUserProfileResolver(
+  _parent: object,
+  { input, locale }: { input: ProfileInput; locale?: string },
+  { client }: ResolverContext,
+): Promise<UserProfile> {
+  const { visibility, ...profile } = input;
+  const visibilityWord =
+    visibility === undefined ? {} : { visibility: ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH[visibility] };
+  const update = client.mutate<{ updateProfileSecured: OnlineProfile | null }>({
+    mutation: UPDATE_PROFILE_SECURED,
+    variables: { profile: { ...profile, ...visibilityWord }, locale },
+  });
+  const { data } = await logFailure(update, logger, 'Error posting user profile: ');
+  return toUserProfile(data?.updateProfileSecured);
+}
+
+export const userProfileResolvers: ResolverMap = {
+  Query: { userProfile: userProfileResolver, updateUserProfile: updateUserProfileResolver },
+};

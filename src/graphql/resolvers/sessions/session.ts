@@ -1,0 +1,167 @@
+import { gql } from '@apollo/client';
+import {
+  createEmptyPage,
+  createPage,
+  makeCursor,
+  type Page,
+  resolveCursorString,
+} from '@/database/paging/pagination';
+import { getFilteredSessions, getPaginatedSessions, getSession } from '@/database/sessions/sessionQueries';
+import type { SessionRecord } from '@/database/sessions/sessionRows';
+import { getDateTimeOverride } from '@/services/dates';
+import { Logger } from '@/services/logging/logger';
+import { type CacheMonitor, cacheMonitorWithCBChangeListener, refreshCachedEntry } from '../../cacheMonitors';
+import { getModel, type Model, syncGatewayFields } from '../../models';
+import { SESSION_FRAGMENT } from '../../operations/sessions';
+import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+import { asEventField } from '../injectContext';
+import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
+
+interface PageArgs {
+  /** The end of the page before. */
+  cursor?: string | null;
+  limit?: number;
+}
+
+const SESSION_QUERY = gql`
+  query getSession($eventId: ID!, $id: ID!) {
+    event(eventId: $eventId) @client {
+      session(id: $id) @client {
+        ...SessionFields
+      }
+    }
+  }
+  ${SESSION_FRAGMENT}
+`;
+
+const getDefaults = () => ({
+  eventId: null,
+  name: null,
+  code: null,
+  description: null,
+  richTextDescription: null,
+  startTime: null,
+  endTime: null,
+  locationId: null,
+  locationName: null,
+  categoryId: null,
+  categoryName: null,
+  isFeaturedSession: false,
+  displayOnAgenda: false,
+  hasFees: false,
+  isOpenForPlexa: false,
+  participant: false,
+  associatedRegistrationTypes: [],
+  enrollmentPermissions: {},
+});
+
+function toSession(row: SessionRecord): Model {
+  const { speakers, documents, inviteeSessionStatus, attachmentCount, scheduleId, ...session } = row;
+  const isInSchedule = inviteeSessionStatus === 'REGISTERED' || row.isIncluded;
+  const derived = {
+    speakerIds: speakers ?? [],
+    attachmentCount: attachmentCount || (documents?.length ?? 0),
+    scheduleId: scheduleId ?? null,
+    inviteeSessionStatus: null,
+    isInSchedule,
+  };
+  return getModel({ ...session, ...derived }, getDefaults(), 'Session', syncGatewayFields);
+}
+
+export const sessionResolverDefinition = createResolverDefinition<
+  SessionRecord,
+  Model,
+  { id: string },
+  { id: string; locale?: string }
+>({
+  gqlType: 'Session',
+  cbType: 'Session',
+  fragment: SESSION_FRAGMENT,
+  query: SESSION_QUERY,
+  queryDataLocators: ['event', 'session'],
+  subscriptionType: 'documentChanges',
+  getEventIdAndIdFromResolverArgs: (event, { id, locale }) => ({ eventId: event.id, id, locale }),
+  loadFromRemote: async (_eventId, id, { eventDatabase }) => {
+    const filters = await getFilterDataAndRegistrationPathForUser(eventDatabase);
+    const [session] = await getSession(eventDatabase, id, filters);
+    return session;
+  },
+  getDataFromRemoteResponse: toSession,
+  logger: new Logger('gqlSessionResolver'),
+});
+
+const { resolver: sessionResolver } = sessionResolverDefinition;
+const refreshSession = refreshCachedEntry(sessionResolverDefinition);
+
+/** The sessions that the user may see, by their start. */
+async function paginatedSessionsResolver(
+  _event: { id: string },
+  args: PageArgs,
+  { eventDatabase }: ResolverContext,
+): Promise<Page<'sessions', Model>> {
+  const { cursor, limit } = args;
+  const { data, hasNextPage } = await getPaginatedSessions({
+    database: eventDatabase,
+    cursor: cursor ? resolveCursorString(cursor) : null,
+    limit,
+    attendeeSessionFilters: await getFilterDataAndRegistrationPathForUser(eventDatabase),
+  });
+  const page = { type: 'Sessions', dataProperty: 'sessions' } as const;
+  if (data.length === 0) return createEmptyPage(page);
+  const nextCursor = makeCursor(data, SORT_FIELDS, SORT_KEYS);
+  const sessions = data.map(toSession);
+  return createPage({ ...page, data: sessions, currentCursor: cursor, nextCursor, hasNextPage, args });
+}
+
+/** What is on now, what comes next, and the day's last. */
+async function eventGuideSessionsResolver(
+  _event: { id: string },
+  { timezone }: { timezone: string },
+  { eventDatabase }: ResolverContext,
+): Promise<Model[]> {
+  const filters = await getFilterDataAndRegistrationPathForUser(eventDatabase);
+  const sessions = await getFilteredSessions(
+    eventDatabase,
+    timezone,
+    getDateTimeOverride() ?? Date.now(),
+    filters,
+  );
+  return sessions.map(toSession);
+}
+
+const SORT_KEYS = {
+  'sessionDoc.startTime': 'startTime',
+  'sessionDoc.name': 'name',
+  'sessionDoc.id': 'id',
+};
+const SORT_FIELDS = Object.keys(SORT_KEYS);
+
+/** A schedule entry is filed under its session's and its attendee's id. */
+const getSessionIdOfEntry = (entryId: string): string | undefined => {
+  const [sessionId, ...others] = entryId.split('/');
+  return others.length === 1 ? sessionId : undefined;
+};
+
+/** A session changes with its own document and with the user's entry for it. */
+export const sessionCacheMonitors: CacheMonitor[] = [
+  (client, context) =>
+    cacheMonitorWithCBChangeListener(client, context, 'Session', refreshSession, (id) => id),
+  (client, context) =>
+    cacheMonitorWithCBChangeListener(
+      client,
+      context,
+      'AttendeeSchedule',
+      refreshSession,
+      getSessionIdOfEntry,
+    ),
+];
+
+export const sessionResolvers: ResolverMap = {
+  Query: { session: asEventField(sessionResolver) },
+  Event: {
+    session: sessionResolver,
+    sessionsPaginated: paginatedSessionsResolver,
+    eventGuideSessions: eventGuideSessionsResolver,
+  },
+};

@@ -1,0 +1,96 @@
+import { track } from '@/account/analytics';
+import { getConfig } from '@/services/configuration';
+import { RequestBuilder } from '@/services/http';
+import { FetchError } from '../../fetchRequest';
+import { fetchResolver } from '../../fetchResolver';
+import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import { sessionResolverDefinition } from './session';
+
+const ALREADY_CHECKED_IN = 1015;
+const WRONG_CODE = 1016;
+
+interface CheckInArgs {
+  eventId: string;
+  sessionId: string;
+  attendeeId: string;
+  accessCode: string;
+}
+
+interface CheckInResult {
+  success: boolean;
+  message: string;
+  isInvalidLoginCode?: boolean;
+}
+
+interface Refusal {
+  code: number;
+  message: string;
+}
+
+/** Marks the attendee as a participant of a session whose room shows the code. */
+export const sessionCheckInResolver = fetchResolver<CheckInArgs, CheckInResult>(
+  async (_parent, args, context, _info, fetch) => {
+    const { eventId, sessionId, accessCode } = args;
+    const { environment } = context;
+    const { url } = getConfig(environment).tarnelService;
+    const path = `/events/${encodeURIComponent(eventId)}/session/${encodeURIComponent(sessionId)}/checkin`;
+    const request = new RequestBuilder()
+      .url(url + path)
+      .post()
+      .query('environment', environment)
+      .json({ accessCode });
+
+    const refusal = await fetch(request, { authenticated: true, eventId, environment }).then(
+      () => null,
+      readRefusal,
+    );
+    const isCheckedIn = !refusal || refusal.code === ALREADY_CHECKED_IN;
+    if (isCheckedIn) await recordCheckIn(args, context);
+
+    const id = refusal ? 'invalid_session_check_in' : 'valid_session_check_in';
+    const message = refusal ? refusal.message : 'valid session access code provided';
+    track({ id, entity_id: sessionId, message }, eventId);
+
+    if (!refusal) return { success: true, message: 'User checked in' };
+    if (isCheckedIn) return { success: true, message: 'User already checked in' };
+    return { success: false, message: '', isInvalidLoginCode: refusal.code === WRONG_CODE };
+  },
+);
+
+/** A service that says why it refuses gives the attendee an answer; any other failure is passed on. */
+async function readRefusal(failure: unknown): Promise<Refusal> {
+  const body: { errors?: Refusal[] } | undefined =
+    failure instanceof FetchError ? await failure.response?.json().catch(() => undefined) : undefined;
+  const [refusal] = body?.errors ?? [];
+  if (!refusal) throw failure;
+  return refusal;
+}
+
+async function recordCheckIn(
+  { eventId, sessionId, attendeeId }: CheckInArgs,
+  { client, environment, eventDatabase }: ResolverContext,
+): Promise<void> {
+  const id = `${sessionId}/${attendeeId}`;
+  const stored = await eventDatabase.getDocument<{ attendeeId?: string }>('AttendeeSchedule', id);
+  const entry = stored?.attendeeId
+    ? {}
+    : {
+        attendeeId,
+        deleted: false,
+        localDocument: true,
+        eventId,
+        id,
+        sessionId,
+        type: 'AttendeeSchedule',
+        localModificationTimestamp: Date.now(),
+        channels: [{ channel: `${environment.toLowerCase()}::attendee::${attendeeId}` }],
+        createdDate: new Date().toISOString(),
+      };
+  const change = { ...entry, inviteeSessionStatus: 'REGISTERED', participant: true };
+  await eventDatabase.updateDocument('AttendeeSchedule', id, change);
+  await sessionResolverDefinition.updateCacheWithId(client, environment, eventId, sessionId);
+}
+
+export const sessionCheckInResolvers: ResolverMap = {
+  Query: { updateSessionCheckIn: sessionCheckInResolver },
+};

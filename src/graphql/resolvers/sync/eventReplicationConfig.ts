@@ -1,0 +1,67 @@
+import { type EventDatabase, getEventDatabase } from '@/database/eventDatabase';
+import type { StoredDocument } from '@/platform/documents/types';
+import { getModel, type Model } from '../../models';
+import type { ResolverMap } from '../../resolverContext';
+import type { SyncSession } from './syncSessions';
+
+/** Whose documents a replication brings: the public preview's, the anonymous phone's or the attendee's. */
+export const eventReplicatorType = { PREVIEW: 'PREVIEW', DEVICE: 'DEVICE', USER: 'USER' } as const;
+
+export type EventReplicatorType = keyof typeof eventReplicatorType;
+
+/** With what an event's database was filled last. */
+export interface EventReplicationConfig {
+  replicatorType: EventReplicatorType;
+  replicatorId: string;
+  deviceId: string;
+  resetCheckpoint: boolean;
+  /** Opens the attendee's documents to whoever has it: keep it out of logs. */
+  syncSessionId: string;
+  channels?: SyncSession['channels'];
+  loginRequired: boolean;
+  accessCodeRequired: boolean;
+  eventNotFound: boolean;
+  authenticationTimedOut?: boolean;
+}
+
+interface EventOfRecord {
+  id: string;
+  environment: string;
+}
+
+interface SetReplicationConfigArgs {
+  environment: string;
+  eventId: string;
+  replicationConfig: Partial<EventReplicationConfig>;
+}
+
+const toReplicationConfig = (stored: StoredDocument): Model =>
+  getModel(
+    stored,
+    { replicatorType: null, replicatorId: null, syncSessionId: null },
+    'EventReplicationConfig',
+    ['event', 'environment'],
+  );
+
+const openDatabase = ({ id, environment }: EventOfRecord): Promise<EventDatabase> =>
+  getEventDatabase(environment, id);
+
+async function replicationConfigResolver(record: EventOfRecord): Promise<Model | null> {
+  const stored = await (await openDatabase(record)).getDocument('EventReplicationConfig');
+  return stored ? toReplicationConfig(stored) : null;
+}
+
+async function setReplicationConfigMutation(
+  _parent: object,
+  { environment, eventId: id, replicationConfig }: SetReplicationConfigArgs,
+): Promise<Model> {
+  const database = await openDatabase({ id, environment });
+  return toReplicationConfig(
+    await database.updateDocument('EventReplicationConfig', id, { id, ...replicationConfig }),
+  );
+}
+
+export const eventReplicationConfigResolvers: ResolverMap = {
+  Mutation: { setEventReplicationConfig: setReplicationConfigMutation },
+  EventRecord: { replicationConfig: replicationConfigResolver },
+};

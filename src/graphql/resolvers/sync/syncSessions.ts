@@ -1,0 +1,65 @@
+import { getAppLivePreviewParams, getConfig } from '@/services/configuration';
+import { RequestBuilder } from '@/services/http';
+import { fetchResolver } from '../../fetchResolver';
+import type { ResolverMap } from '../../resolverContext';
+
+/** Lets the sync gateway fill the phone with the documents of some channels, for a while. */
+export interface SyncSession {
+  cookie_name: string;
+  session_id: string;
+  expires: string;
+  channels: { public: string[]; private: string[] };
+}
+
+interface SyncAnswer extends Omit<SyncSession, 'channels'> {
+  publicChannels: string[];
+  authenticatedChannels?: string[];
+}
+
+interface UserSessionArgs {
+  environment: string;
+  eventId: string;
+  deviceId: string;
+}
+
+interface DeviceSessionArgs extends UserSessionArgs {
+  isPreview: boolean;
+  accessCode?: string | null;
+}
+
+const startRequest = (environment: string, eventId: string, kind: 'user' | 'anonymous' | 'planner') =>
+  new RequestBuilder()
+    .url(`${getConfig(environment).tarnelService.url}/events/${encodeURIComponent(eventId)}/sync/${kind}`)
+    .post()
+    .query('environment', environment);
+
+async function readSession(response: Response): Promise<SyncSession> {
+  const answer: SyncAnswer | null = await response.json();
+  // The phone gives up the documents of channels that a session lacks.
+  if (!answer?.session_id || !answer.publicChannels) throw new Error('The sync service gave no session');
+  const { cookie_name, session_id, expires, publicChannels, authenticatedChannels = [] } = answer;
+  // Profiles come from the GraphQL service, not as documents.
+  const privateChannels = authenticatedChannels.filter((channel) => !channel.includes('attendee-profile'));
+  return { cookie_name, session_id, expires, channels: { public: publicChannels, private: privateChannels } };
+}
+
+export const userSyncSessionResolver = fetchResolver<UserSessionArgs, SyncSession>(
+  async (_parent, { environment, eventId, deviceId }, _context, _info, fetch) => {
+    const request = startRequest(environment, eventId, 'user').json({ deviceId });
+    return readSession(await fetch(request, { authenticated: true, eventId, environment }));
+  },
+);
+
+export const deviceSyncSessionResolver = fetchResolver<DeviceSessionArgs, SyncSession>(
+  async (_parent, { environment, eventId, deviceId, isPreview, accessCode }, _context, _info, fetch) => {
+    const plannerToken = getAppLivePreviewParams()?.plannerToken;
+    const request = startRequest(environment, eventId, plannerToken ? 'planner' : 'anonymous')
+      .query('preview', isPreview)
+      .json({ deviceId, accessCode: accessCode || undefined });
+    return readSession(await fetch(plannerToken ? request.auth(`BEARER ${plannerToken}`) : request));
+  },
+);
+
+export const syncSessionResolvers: ResolverMap = {
+  Query: { userSyncSession: userSyncSessionResolver, deviceSyncSession: deviceSyncSessionResolver },
+};
