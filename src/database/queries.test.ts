@@ -1,3 +1,4 @@
+import { openDemoEvent, removeDemoEvent } from '@/testing/testDatabase';
 import { createFernlight } from '../../sandbox/events/fernlight';
 import { fernlightId as id } from '../../sandbox/events/fernlight/forum';
 import { registrationPaths } from '../../sandbox/events/fernlight/registration';
@@ -20,7 +21,6 @@ import {
   WeblinkQueries,
 } from './queries';
 import { systemDatabase } from './systemDatabase';
-import { openDemoEvent, removeDemoEvent } from './testDatabase';
 
 const context = { now: new Date('2026-05-18T10:15:00.000Z'), origin: 'http://localhost' };
 const nora = id('attendee', 'nora');

@@ -1,9 +1,9 @@
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { createTestEvent } from '../../sandbox/testEvent';
 import { getEventAccess } from './eventAccess';
 import { SET_EVENT_RECORD } from './operations/eventRecords';
 import type { EventRecordFields } from './resolvers/directory/eventRecord';
 import type { EventSearchResult } from './resolvers/directory/eventSearchResult';
-import { openOnTestPhone, type TestPhone } from './testPhone';
 
 const event = createTestEvent();
 let phone: TestPhone;

@@ -1,7 +1,7 @@
 import { gql } from '@apollo/client';
 import { AuthManager, TokenRefreshError } from '@/account/authManager';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { ada, createTestEvent } from '../../sandbox/testEvent';
-import { openOnTestPhone, type TestPhone } from './testPhone';
 
 const event = createTestEvent();
 const { id: eventId, environment } = event;

@@ -1,7 +1,7 @@
 import { ApolloProvider } from '@apollo/client/react';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { openOnTestPhone, type TestPhone } from '@/graphql/testPhone';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
 import { createTestEvent } from '../../sandbox/testEvent';
 import { DigitalBadgeToast } from './DigitalBadgeToast';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { Text } from 'react-native';
-import { showThemed } from '@/components/showThemed';
+import { showThemed } from '@/testing/showThemed';
 import { EventSplashScreen } from './EventSplashScreen';
 
 const open = (source: string) =>

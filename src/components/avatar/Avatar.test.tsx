@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { showThemed } from '../showThemed';
+import { showThemed } from '@/testing/showThemed';
 import { Avatar } from './Avatar';
 
 test('initials stand in for every photo that has not loaded, also after another one did', () => {

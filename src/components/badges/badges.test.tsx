@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { showThemed } from '../showThemed';
+import { showThemed } from '@/testing/showThemed';
 import { Badge1 } from './badgePresets';
 import { NotificationBadge } from './NotificationBadge';
 

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { showThemed } from '../showThemed';
+import { showThemed } from '@/testing/showThemed';
 import { Chip } from './Chip';
 
 test.each([

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { showThemed } from '../showThemed';
+import { showThemed } from '@/testing/showThemed';
 import { ContactList } from './ContactList';
 import { MultiLevelContactList } from './MultiLevelContactList';
 

@@ -2,8 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
+import { showThemed } from '@/testing/showThemed';
 import { getRuntimeConfig, RuntimeConfigProvider } from '@/theme';
-import { showThemed } from '../showThemed';
 import { DropDownMenu } from './DropDownMenu';
 import { SortMenuComponent } from './SortMenu';
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { showThemed } from '../showThemed';
+import { showThemed } from '@/testing/showThemed';
 import { VideoCardList } from '../videoCards/VideoCardList';
 import { PhotoCard } from './PhotoCard';
 import { PhotoCardList } from './PhotoCardList';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import * as alert from '@/platform/alert';
-import { showThemed } from '../showThemed';
+import { showThemed } from '@/testing/showThemed';
 import { handleRTRLink } from './handleRTRLink';
 import { RichTextRenderer } from './RichTextRenderer';
 

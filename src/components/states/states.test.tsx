@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import * as accessibility from '@/platform/accessibility';
-import { showThemed } from '../showThemed';
+import { showThemed } from '@/testing/showThemed';
 import { EmptyStateFull } from './EmptyStateFull';
 import { PushNotificationsBanner } from './PushNotificationsBanner';
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { showThemed } from '../showThemed';
+import { showThemed } from '@/testing/showThemed';
 import { SearchInput } from './SearchInput';
 
 beforeEach(() => jest.useFakeTimers());

@@ -1,7 +1,7 @@
+import { openDemoEvent, removeDemoEvent } from '@/testing/testDatabase';
 import { createFernlight } from '../../../sandbox/events/fernlight';
 import { fernlightId as id } from '../../../sandbox/events/fernlight/forum';
 import type { EventDatabase } from '../eventDatabase';
-import { openDemoEvent, removeDemoEvent } from '../testDatabase';
 import * as GameQueries from './gameQueries';
 
 const event = createFernlight({ now: new Date('2026-05-18T10:15:00.000Z'), origin: 'http://localhost' });

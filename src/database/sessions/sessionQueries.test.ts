@@ -1,9 +1,9 @@
+import { openDemoEvent, removeDemoEvent } from '@/testing/testDatabase';
 import { createFernlight } from '../../../sandbox/events/fernlight';
 import { fernlightId as id } from '../../../sandbox/events/fernlight/forum';
 import type { SeedDocument } from '../../../sandbox/events/types';
 import type { EventDatabase } from '../eventDatabase';
 import { makeCursor, resolveCursorString } from '../paging/pagination';
-import { openDemoEvent, removeDemoEvent } from '../testDatabase';
 import type { AttendeeSessionFilters } from './sessionFilters';
 import * as ScheduleQueries from './sessionQueries';
 

@@ -1,8 +1,8 @@
 import { gql } from '@apollo/client';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { checkInCode } from '../../../sandbox/services/checkIn';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { GET_RANDOM_ATTENDEE_IMAGES } from '../operations/attendees';
-import { openOnTestPhone, type TestPhone } from '../testPhone';
 import { sessionResolverDefinition } from './sessions/session';
 
 const event = createTestEvent();

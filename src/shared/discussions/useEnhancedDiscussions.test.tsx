@@ -2,7 +2,7 @@ import { ApolloProvider } from '@apollo/client/react';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { EventContext } from '@/database/eventContext';
-import { openOnTestPhone, type TestPhone } from '@/graphql/testPhone';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { type Discussion, useEnhancedDiscussions } from './useEnhancedDiscussions';

@@ -5,8 +5,8 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import type { ReactNode } from 'react';
 import { track } from '@/account/analytics/track';
 import { EventContext } from '@/database/eventContext';
-import { openOnTestPhone, type TestPhone } from '@/graphql/testPhone';
 import { LocaleProvider } from '@/localization/localeContext';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
 import { createTestEvent } from '../../../sandbox/testEvent';
 import { TimezoneBanner } from './TimezoneBanner';

@@ -1,5 +1,6 @@
 import { gql } from '@apollo/client';
 import { systemDatabase } from '@/database/systemDatabase';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { createTestEvent } from '../../../../sandbox/testEvent';
 import {
   GET_EVENT_INFO,
@@ -8,7 +9,6 @@ import {
   SET_EVENT_RECORD,
   UPDATE_LAST_OPENED_EVENT,
 } from '../../operations/eventRecords';
-import { openOnTestPhone, type TestPhone } from '../../testPhone';
 
 const GET_EVENT_RECORDS = gql`
   query getEventRecords($environment: String, $eventId: ID) {

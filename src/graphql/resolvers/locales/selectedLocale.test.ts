@@ -1,6 +1,6 @@
+import { openOnTestPhone } from '@/testing/testPhone';
 import { createWattentage } from '../../../../sandbox/events/wattentage';
 import { SELECTED_LOCALE_FRAGMENT_QUERY } from '../../operations/selectedLocale';
-import { openOnTestPhone } from '../../testPhone';
 
 test('the language chosen for the preview of an event gives way once the event offers a better one', async () => {
   const event = createWattentage({ now: new Date(), origin: 'http://localhost' });

@@ -1,8 +1,8 @@
 import { gql } from '@apollo/client';
 import { getConfig } from '@/services/configuration';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { consentQuestion, terms } from '../../../../sandbox/events/fernlight/registration';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
-import { openOnTestPhone, type TestPhone } from '../../testPhone';
 
 const event = createTestEvent({ terms, consentQuestion });
 const { id: eventId, environment } = event;

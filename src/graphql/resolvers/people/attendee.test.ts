@@ -1,10 +1,10 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
 import { setNetworkState } from '@/platform/networkState.node';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import type { DemoAttendee } from '../../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import { GET_CURRENT_USER_DATA } from '../../operations/users';
-import { openOnTestPhone, type TestPhone } from '../../testPhone';
 import { attendeeResolverDefinition } from './attendee';
 import { mapAttendeeOnlineToAttendeeCBModel } from './attendeeMapping';
 

@@ -1,10 +1,10 @@
 import { setTimeout as pause } from 'node:timers/promises';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import type { SeedDocument } from '../../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import { getCacheMonitor, startCacheMonitors } from '../../cacheMonitors';
 import { GET_ATTENDEE_RECOMMENDATIONS } from '../../operations/attendeeDirectory';
 import { DELETE_USER_DATA, GET_CURRENT_USER_DATA, GET_USER, UPDATE_USER } from '../../operations/users';
-import { openOnTestPhone, type TestPhone } from '../../testPhone';
 import { attendeeResolverDefinition } from './attendee';
 import { removeUserData } from './removeUserData';
 import { userResolverDefinition } from './user';

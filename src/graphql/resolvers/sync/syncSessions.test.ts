@@ -1,7 +1,7 @@
 import { gql } from '@apollo/client';
 import { setDefault } from '@/services/configuration';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
-import { openOnTestPhone, type TestPhone } from '../../testPhone';
 
 const event = createTestEvent({ access: { isLoginRequired: false, accessCode: 'LATTE' } });
 const { id: eventId, environment } = event;

@@ -2,14 +2,14 @@ import type { ApolloClient, DocumentNode } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
-import { openDemoEvent, removeDemoEvent } from '@/database/testDatabase';
+import { createGraphQLClient } from '@/graphql/createClient';
+import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
 import { sandboxPort } from '@/platform/buildSettings.node';
 import { getConfig } from '@/services/configuration';
 import type { DemoAttendee, DemoEvent } from '../../sandbox/events/types';
 import type { Login } from '../../sandbox/logins';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
-import { createGraphQLClient } from './createClient';
-import { removeUserData } from './resolvers/people/removeUserData';
+import { openDemoEvent, removeDemoEvent } from './testDatabase';
 
 export interface TestPhone {
   sandbox: Sandbox;

@@ -1,5 +1,4 @@
-import type { DemoEvent, SeedDocument } from '../../sandbox/events/types';
-import { closeEventDatabase, type EventDatabase, openEventDatabase } from './eventDatabase';
+import { closeEventDatabase, type EventDatabase, openEventDatabase } from '@/database/eventDatabase';
 import {
   appointmentFtsIndex,
   exhibitorListFtsIndex,
@@ -7,7 +6,8 @@ import {
   sessionFtsIndex,
   speakerListFtsIndex,
   typeIndex,
-} from './indexes';
+} from '@/database/indexes';
+import type { DemoEvent, SeedDocument } from '../../sandbox/events/types';
 
 /** A demo event as it lies on the phone of one of its attendees, for tests. */
 export async function openDemoEvent(
