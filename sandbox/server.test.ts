@@ -1,3 +1,6 @@
+import { once } from 'node:events';
+import { get } from 'node:http';
+import { WebSocket } from 'ws';
 import { type Sandbox, startSandbox } from './server';
 import { ada, createTestEvent } from './testEvent';
 
@@ -64,11 +67,26 @@ test.each([
   expect((await fetch(`${sandbox.url}${path}`, { method })).status).toBe(status);
 });
 
-test('pages on other loopback ports may read answers, others may not', async () => {
-  const allowed = async (origin: string) =>
-    (await ask('/control', undefined, { Origin: origin })).headers.get('Access-Control-Allow-Origin');
-  expect(await allowed('http://localhost:8081')).toBe('http://localhost:8081');
-  expect(await allowed('https://localhost.example.com')).toBeNull();
+test('pages on other loopback ports may read answers', async () => {
+  const { headers } = await ask('/control', undefined, { Origin: 'http://localhost:8081' });
+  expect(headers.get('Access-Control-Allow-Origin')).toBe('http://localhost:8081');
+});
+
+test.each([
+  ['a simulator, or a phone by adb reverse', { Host: 'localhost:4100' }, true],
+  ['an emulator', { Host: '10.0.2.2:4100', Origin: 'http://10.0.2.2:4100' }, true],
+  ['a website', { Origin: 'https://localhost.example.com' }, false],
+  ['a frame that hides its website', { Origin: 'null' }, false],
+  ['a website whose name points here', { Host: 'localhost.example.com:4100' }, false],
+])('who is served: %s', async (_case, headers, isServed) => {
+  // Unlike `fetch`, this sends the `Host` that it is given.
+  const [answer] = await once(get(`${sandbox.url}/control`, { headers }), 'response');
+  expect(answer.resume().statusCode).toBe(isServed ? 200 : 403);
+
+  const socket = new WebSocket(`${sandbox.url}/api/graphql`, 'graphql-transport-ws', { headers });
+  const outcome = await once(socket, 'open').then(() => 'open', String);
+  socket.terminate();
+  expect(outcome).toMatch(isServed ? 'open' : '403');
 });
 
 test.each([

@@ -13,6 +13,7 @@ import { CONTROL, createControl } from './control';
 import { createDemoEvents } from './events';
 import type { DemoEvent, SeedContext } from './events/types';
 import { Faults } from './faults';
+import { isFromThisMachine } from './loopback';
 import { createRouter } from './router';
 import { type Answer, html, json, Refusal, type Service } from './service';
 import { services } from './services';
@@ -100,6 +101,10 @@ function answerRequests(running: Service[], faults: Faults) {
   }
 
   return async (message: IncomingMessage, response: ServerResponse): Promise<void> => {
+    if (!isFromThisMachine(message.headers)) {
+      send(response, json({ message: 'The sandbox serves this machine only.' }, 403));
+      return;
+    }
     for (const [name, value] of Object.entries(headersForPages(message))) response.setHeader(name, value);
     try {
       const reply = await answer(message, response);
@@ -123,6 +128,10 @@ function routeUpgrades(running: Service[], faults: Faults) {
     const service = running.find(({ sockets = {} }) => pathname in sockets);
     const socketServer = service?.sockets?.[pathname];
     connection.on('error', () => connection.destroy());
+    if (!isFromThisMachine(message.headers)) {
+      refuseUpgrade(connection, 403);
+      return;
+    }
     if (!service || !socketServer) {
       refuseUpgrade(connection, 404);
       return;
@@ -148,13 +157,13 @@ function readAddress({ url = '/' }: IncomingMessage): URL {
 
 /** What lets the app's page on another loopback port read the answers, cookies included. */
 function headersForPages({ headers }: IncomingMessage): Record<string, string> {
-  const { origin = '' } = headers;
+  const { origin } = headers;
   const logHeaders = ['HttpLogRequestId', 'HttpLogPageLoadId'];
   const echoed = logHeaders.flatMap((name) => {
     const value = headers[name.toLowerCase()];
     return typeof value === 'string' ? [[name, value]] : [];
   });
-  if (!/^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin)) return Object.fromEntries(echoed);
+  if (!origin) return Object.fromEntries(echoed);
   return {
     ...Object.fromEntries(echoed),
     Vary: 'Origin',

@@ -1,5 +1,6 @@
 // Starts the sandbox and the app in the browser.
 import { spawn } from 'node:child_process';
+import { setTimeout as wait } from 'node:timers/promises';
 import { ensurePackages, quietExpo, root } from './setup.mjs';
 
 const SANDBOX_PORT = process.env.SANDBOX_PORT ?? '4100';
@@ -22,12 +23,9 @@ const children = [
   }),
 ];
 
-console.log(`
-  The app:      http://localhost:${APP_PORT}   (use the browser's phone view, 390 x 844)
-  The sandbox:  http://localhost:${SANDBOX_PORT}   (events, access codes, login codes)
-`);
-
+let isRunning = true;
 const stopAll = () => {
+  isRunning = false;
   for (const child of children) child.kill();
 };
 for (const child of children) {
@@ -38,3 +36,17 @@ for (const child of children) {
 }
 process.on('SIGINT', stopAll);
 process.on('SIGTERM', stopAll);
+
+const answers = (port) =>
+  fetch(`http://localhost:${port}`).then(
+    ({ ok }) => ok,
+    () => false,
+  );
+
+while (isRunning && !((await answers(SANDBOX_PORT)) && (await answers(APP_PORT)))) await wait(250);
+if (isRunning) {
+  console.log(`
+  The app:      http://localhost:${APP_PORT}   (use the browser's phone view, 390 x 844)
+  The sandbox:  http://localhost:${SANDBOX_PORT}   (events, access codes, login codes)
+`);
+}

@@ -50,7 +50,7 @@ export function createTesselFair(context: SeedContext): DemoEvent {
       city: 'Faventina',
       countryCode: 'IT',
       zoneId: 'Europe/Rome',
-      timezone: 110,
+      timezone: 95,
       latitude: 44.2856,
       longitude: 11.8833,
     },

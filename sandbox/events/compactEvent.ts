@@ -138,7 +138,12 @@ export function createCompactEvent(context: SeedContext, event: CompactEvent): D
       onsite: { leadRetrieval: false },
       planning: { speakers: true },
     },
-    { type: 'Account', id: accountId, hideMobileAppZoziraFooter: false },
+    {
+      type: 'Account',
+      id: accountId,
+      mappingId: id('account mapping', key),
+      hideMobileAppZoziraFooter: false,
+    },
     ...languages.map(({ cultureCode, localeId, name }, index) => ({
       type: 'EventLocale',
       id: id('locale', cultureCode),

@@ -1,3 +1,4 @@
+import texts from '../../src/localization/catalogues/en-US.json';
 import { createDemoEvents } from '.';
 import { createFernlight } from './fernlight';
 import { generateEvent } from './generateEvent';
@@ -44,6 +45,12 @@ describe.each(events.map((event) => [event.summary.title, event] as const))('%s'
       ),
     );
     expect(missing).toEqual([]);
+  });
+
+  test('names the account that activities are reported for, and a zone that the app has labels for', () => {
+    const find = (type: string) => documents.find((document) => document.type === type);
+    expect(find('Account')?.mappingId).toEqual(expect.any(String));
+    expect(texts).toHaveProperty(`Event_Timezone_Abbr_${find('Event')?.timezone}__resx`);
   });
 
   test('states times in UTC with milliseconds, and ends after it starts', () => {

@@ -2,6 +2,7 @@ import { createQuiltParliament, createTesselFair } from './bygone';
 import { createFernlight } from './fernlight';
 import { createHearthAndHull } from './hearthAndHull';
 import { createNightjar } from './nightjar';
+import { createPippinDays } from './pippinDays';
 import type { DemoEvent, SeedContext } from './types';
 import { createWattentage } from './wattentage';
 
@@ -11,6 +12,7 @@ export function createDemoEvents(context: SeedContext): DemoEvent[] {
     createFernlight(context),
     createWattentage(context),
     createHearthAndHull(context),
+    createPippinDays(context),
     createNightjar(context),
     createTesselFair(context),
     createQuiltParliament(context),

@@ -21,7 +21,7 @@ const event: CompactEvent = {
     city: 'Norderhaven',
     countryCode: 'DE',
     zoneId: 'Europe/Berlin',
-    timezone: 110,
+    timezone: 95,
     latitude: 54.4736,
     longitude: 8.8722,
   },

@@ -9,7 +9,7 @@ export interface HostCity {
   latitude: number;
   longitude: number;
   zoneId: string;
-  /** The platform's own number of the time zone. */
+  /** The platform's own number of the time zone, by which the app finds the zone's labels. */
   timezone: number;
 }
 
@@ -24,7 +24,7 @@ const hostCities: HostCity[] = [
     latitude: 38.7633,
     longitude: -9.095,
     zoneId: 'Europe/Lisbon',
-    timezone: 85,
+    timezone: 110,
   },
   {
     city: 'Nairobi',

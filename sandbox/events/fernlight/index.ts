@@ -110,7 +110,12 @@ function eventDocuments({ eventId, host, clock, id, website }: Forum): SeedDocum
       cultureCode: 'en-US',
       isDefault: true,
     },
-    { type: 'Account', id: accountId, hideMobileAppZoziraFooter: false },
+    {
+      type: 'Account',
+      id: accountId,
+      mappingId: id('account mapping', 'fernlight'),
+      hideMobileAppZoziraFooter: false,
+    },
     {
       type: 'EventRichTextDescription',
       id: eventId,
