@@ -4,6 +4,7 @@ import { chatDateSettings, initLocalization, translate } from './appTranslation'
 import { setMomentLocale } from './dateLibrary';
 import { findBestAvailableLanguage } from './deviceLanguage';
 import { allowedLocalesOrLanguages } from './strings';
+import { keyFromData } from './textKey';
 
 let mockPreferredLocales = ['de-DE'];
 jest.mock('@/platform/deviceLocale', () => ({ getPreferredLocales: () => mockPreferredLocales }));
@@ -22,7 +23,9 @@ test.each([
   initLocalization();
   expect(chatDateSettings.globalLocale).toBe(chatLocale);
   expect(entries.map(({ message }) => message)).toEqual(warning ? [warning] : []);
-  expect(translate('DevTools-Unheard-Of', { name: 'Ada' }, 'Tools of {name}')).toBe('Tools of Ada');
+  expect(translate(keyFromData('DevTools-Unheard-Of'), { name: 'Ada' }, 'Tools of {name}')).toBe(
+    'Tools of Ada',
+  );
 });
 
 test('the date library follows the chosen culture', () => {

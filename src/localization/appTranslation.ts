@@ -4,6 +4,7 @@ import { loadDateLibraryLocale } from './dateLibrary';
 import { getDeviceLocale } from './deviceLanguage';
 import { createMessageFormatter, type MessageValues } from './messageFormat';
 import { DEFAULT_LOCALE, type StringsDictionary, strings } from './strings';
+import type { TextKey } from './textKey';
 
 const logger = new Logger('localization');
 
@@ -23,7 +24,7 @@ export function initLocalization(code = getDeviceLocale()): void {
 }
 
 /** For texts outside every locale provider, such as titles that are fixed when a navigator is built. */
-export function translate(key: string, values?: MessageValues, defaultText?: string): string {
+export function translate(key: TextKey, values?: MessageValues, defaultText?: string): string {
   const text = loadedDictionary[key] || defaultText || key;
   if (text === key) logger.warn(`missing locKey(${key}) in ${loadedLocale}`);
   return createMessageFormatter(text, loadedLocale, values);

@@ -1,4 +1,5 @@
 import { type LogEntry, setLogClient } from '@/services/logging/logger';
+import { keyFromData } from './textKey';
 import { createTranslate } from './translate';
 
 const entries: LogEntry[] = [];
@@ -16,7 +17,7 @@ test.each([
     '{tab}!',
     'Me unread notifications',
   ],
-])('shows %s', (_, key, text, expected) => {
+] as const)('shows %s', (_, key, text, expected) => {
   const translate = createTranslate('de-DE', { [key]: text });
   expect(translate(key, { tabName: 'Me' })).toBe(expected);
   expect(entries).toEqual([]);
@@ -25,7 +26,7 @@ test.each([
 test.each(['Collect {all} the badges', 'constructor', '__proto__'])(
   'shows the unknown key %s, and says so',
   (key) => {
-    expect(createTranslate('de-DE', {})(key)).toBe(key);
+    expect(createTranslate('de-DE', {})(keyFromData(key))).toBe(key);
     expect(entries.map(({ message }) => message)).toEqual([`Missing localeKey(${key}) in de-DE`]);
   },
 );

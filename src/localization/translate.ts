@@ -1,8 +1,9 @@
 import { Logger } from '@/services/logging/logger';
 import { createMessageFormatter, type MessageValues } from './messageFormat';
 import { DEFAULT_LOCALE, type StringsDictionary, strings } from './strings';
+import type { TextKey } from './textKey';
 
-export type Translate = (key: string, values?: MessageValues) => string;
+export type Translate = (key: TextKey, values?: MessageValues) => string;
 
 const logger = new Logger('useLocale');
 const fallbackDictionary = strings[DEFAULT_LOCALE]?.() ?? {};

@@ -8,6 +8,7 @@ import { EventDatabase } from '@/database/eventDatabase';
 import { createCache } from '@/graphql/cache';
 import { LocalAnswers } from '@/graphql/localState';
 import { LocaleProvider, useLocale } from '@/localization/localeContext';
+import { keyFromData } from '@/localization/textKey';
 import { EventLocaleProvider } from './EventLocaleProvider';
 
 const onMount = jest.fn();
@@ -15,7 +16,7 @@ const onMount = jest.fn();
 function Screen() {
   const { translate } = useLocale();
   useEffect(onMount, []);
-  return <Text testID="screen">{translate('greeting')}</Text>;
+  return <Text testID="screen">{translate(keyFromData('greeting'))}</Text>;
 }
 
 let language = { localeId: 1, cultureCode: 'en-US' };

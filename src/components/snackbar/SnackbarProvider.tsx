@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
 import type { IconName } from '../icons/Icon';
 import { Snackbar } from './Snackbar';
 import type { SnackbarDuration } from './useToastTimes';
@@ -98,10 +99,10 @@ export function SnackbarProvider({
   );
 }
 
-/** Title, body and label are the keys of texts. */
 interface SnackBarFilling extends Overrides {
-  title: string;
-  label: string;
+  title: TextKey;
+  body?: TextKey;
+  label: TextKey;
 }
 
 /** Fills the provider's snackbar when the caller mounts; the caller shows and hides it. */

@@ -1,4 +1,5 @@
 import type { EventRecord } from '@/graphql/resolvers/directory/eventRecord';
+import type { TextKey } from '@/localization/textKey';
 import type { FoundEvent } from './eventSearch';
 
 export type MyEvents = Record<'upcoming' | 'current' | 'past', EventRecord[]>;
@@ -23,7 +24,7 @@ export interface TitleRow {
   kind: 'title';
   key: string;
   /** A key of the catalogue. */
-  textKey: string;
+  textKey: TextKey;
 }
 
 type Details = Partial<Pick<FoundEvent, 'title' | 'startDate' | 'endDate' | 'location' | 'eventImageUrl'>>;
@@ -41,7 +42,7 @@ const toRow = (environment: string, eventId: string, details: Details, isMine: b
   isMine,
 });
 
-const section = (textKey: string, rows: EventRow[]): (TitleRow | EventRow)[] =>
+const section = (textKey: TextKey, rows: EventRow[]): (TitleRow | EventRow)[] =>
   rows.length ? [{ kind: 'title', key: textKey, textKey }, ...rows] : [];
 
 /** First the events on the phone, then what was found beside them. */

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useNavigation, useNavigationParams } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import {
   getLoginCallbacksForId,
@@ -15,6 +16,11 @@ import { LoginForm } from './LoginForm';
 import { logIn, type PendingLogin, type Person, requestCode } from './loginSession';
 
 const { LOGIN } = testIds;
+
+const CODE_REFUSALS: Record<number, TextKey> = {
+  401: 'Login-Invalid-Code',
+  423: 'Login-AccountLockedScreen-Header',
+};
 
 const statusOf = (error: unknown) => (error as { statusCode?: number }).statusCode;
 
@@ -134,12 +140,7 @@ function CodeForm({ login, onLoggedIn, onClose }: CodeFormProps) {
         await logIn(client, login, code.trim());
         onLoggedIn();
       }}
-      explainFailure={(error) =>
-        translate(
-          { 401: 'Login-Invalid-Code', 423: 'Login-AccountLockedScreen-Header' }[statusOf(error) ?? 0] ??
-            'Generic-Server-Error',
-        )
-      }
+      explainFailure={(error) => translate(CODE_REFUSALS[statusOf(error) ?? 0] ?? 'Generic-Server-Error')}
       onClose={onClose}
     >
       <LoginField

@@ -1,7 +1,11 @@
 import type { SocialItem } from '@/components/buttons/SocialMediaButtonGroup';
+import type { TextKey } from '@/localization/textKey';
 import type { Translate } from '@/localization/translate';
 
 type Text = string | null;
+
+/** What stands before the kind of a link in the key of its label. */
+type LinkLabelPrefix<Key = TextKey> = Key extends `${infer Prefix}-WorkPhone` ? Prefix : never;
 
 export interface Person {
   firstName?: Text;
@@ -54,11 +58,11 @@ export const formatPerson = {
   socialLinks(
     person: Person | null | undefined,
     translate: Translate,
-    keyPrefix = 'ContactDetail-QuickLinks-AccessibilityLabel',
+    keyPrefix: LinkLabelPrefix = 'ContactDetail-QuickLinks-AccessibilityLabel',
   ): SocialLink[] {
     if (!person) return [];
     const { email, workPhone, relatedWebsites } = person;
-    const links: [SocialLink['type'], string, Text | undefined][] = [
+    const links = [
       ['email', 'Email', email && `mailto:${email}`],
       ['facebook', 'Facebook', person.facebookUrl],
       ['twitter', 'Twitter', person.twitterUrl],
@@ -66,7 +70,7 @@ export const formatPerson = {
       ['instagram', 'Instagram', person.instagramUrl],
       ['link', 'Website', person.websiteUrl],
       ['phone', 'WorkPhone', workPhone && `tel:${workPhone}`],
-    ];
+    ] as const;
     return [
       ...links.flatMap(([type, label, url]) =>
         url ? { type, attached: true, accessibilityLabel: translate(`${keyPrefix}-${label}`), url } : [],
