@@ -5,25 +5,15 @@ import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { getCacheId, isCached } from './cacheEntries';
+import type { CacheMonitor, MonitorHandle } from './resolverContext';
 import type { ResolverDefinition } from './resolverDefinition';
 
 const logger = new Logger('CacheMonitor');
 
-export interface MonitorHandle {
-  /** Never rejects. */
-  stop: () => Promise<void>;
-}
-
-/** Starts to keep cached entities current with the event database. Nothing comes back where that failed. */
-export type CacheMonitor = (
-  client: ApolloClient,
-  context: EventContextValue,
-) => Promise<MonitorHandle | undefined>;
-
 /** What a monitor needs to know of an entity type. */
 type MonitoredDefinition = Pick<
   ResolverDefinition,
-  'gqlType' | 'cbType' | 'subscriptionType' | 'updateCacheWithCBDoc' | 'updateCacheWithId'
+  'gqlType' | 'cbType' | 'subscriptionType' | 'updateCacheWithCBDoc' | 'updateCacheWithIds'
 >;
 
 /** Every report holds all documents of the type, so this kind is for types with few documents. */
@@ -69,24 +59,26 @@ export async function cacheMonitorWithQuery(
   };
 }
 
-/** Touches only what changed. The mapper leads from a document's id to the entity to refresh, if any. */
+/** Leads from the id of a changed document to the entity to refresh, if any. */
+type IdMapper = (id: string) => string | null | undefined | Promise<string | null | undefined>;
+
+/** Touches only what changed. The update is called once for each report, with all of its entities. */
 export async function cacheMonitorWithCBChangeListener(
   client: ApolloClient,
   context: EventContextValue,
   documentType: string,
-  update: (client: ApolloClient, environment: string, eventId: string, id: string) => Promise<void>,
-  mapId: (id: string) => string | null | undefined | Promise<string | null | undefined>,
+  update: MonitoredDefinition['updateCacheWithIds'],
+  mapId: IdMapper,
 ): Promise<MonitorHandle | undefined> {
   const { environment, eventId, eventDatabase } = context;
   const regex = `${eventDatabase.getDocPrefix()}::${documentType}::.*`;
 
   const updateChanged = async ({ changedIds }: { changedIds: string[] }) => {
     try {
-      for (const documentId of changedIds) {
-        const changed = eventDatabase.getTypeAndIdFromDocId(documentId);
-        const id = changed && (await mapId(changed.id));
-        if (id) await update(client, environment, eventId, id);
-      }
+      const changed = changedIds.flatMap((id) => eventDatabase.getTypeAndIdFromDocId(id) ?? []);
+      const mapped = await Promise.all(changed.map(({ id }) => mapId(id)));
+      const ids = new Set(mapped.flatMap((id) => id || []));
+      if (ids.size > 0) await update(client, environment, eventId, [...ids]);
     } catch (failure) {
       logger.error(`Error in EventDocumentChanges Subscription ${regex}: ${toError(failure).message}`);
     }
@@ -113,21 +105,33 @@ export async function cacheMonitorWithCBChangeListener(
   }
 }
 
-/** Refreshes an entity that is cached. A download brings thousands that no screen has asked for. */
-export function refreshCachedEntry({
-  gqlType,
-  updateCacheWithId,
-}: Pick<MonitoredDefinition, 'gqlType' | 'updateCacheWithId'>): MonitoredDefinition['updateCacheWithId'] {
-  // Lists still refer to what was evicted, and show it again once it is back.
-  const evicted = new Set<string>();
-  return async (client, environment, eventId, id) => {
-    const cacheId = getCacheId(gqlType, id);
-    if (!isCached(client, cacheId) && !evicted.has(cacheId)) return;
-    await updateCacheWithId(client, environment, eventId, id);
-    if (isCached(client, cacheId)) evicted.delete(cacheId);
-    else evicted.add(cacheId);
+/** Lists still refer to what was evicted, and show it again once it is back. */
+const evictedEntries = new WeakMap<ApolloClient, Set<string>>();
+
+/** Refreshes the entities that are cached. A download brings thousands that no screen has asked for. */
+const refreshCachedEntries =
+  ({ gqlType, updateCacheWithIds }: MonitoredDefinition): MonitoredDefinition['updateCacheWithIds'] =>
+  async (client, environment, eventId, ids) => {
+    const evicted = evictedEntries.get(client) ?? new Set();
+    evictedEntries.set(client, evicted);
+    const isWanted = (cacheId: string) => evicted.has(cacheId) || isCached(client, cacheId);
+    const wanted = ids.filter((id) => isWanted(getCacheId(gqlType, id)));
+    if (wanted.length === 0) return;
+    try {
+      await updateCacheWithIds(client, environment, eventId, wanted);
+    } finally {
+      for (const cacheId of wanted.map((id) => getCacheId(gqlType, id))) {
+        if (isCached(client, cacheId)) evicted.delete(cacheId);
+        else evicted.add(cacheId);
+      }
+    }
   };
-}
+
+/** For entities that also show what documents of another type hold. */
+export const getRelatedCacheMonitor =
+  (definition: MonitoredDefinition, documentType: string, mapId: IdMapper): CacheMonitor =>
+  (client, context) =>
+    cacheMonitorWithCBChangeListener(client, context, documentType, refreshCachedEntries(definition), mapId);
 
 export const subscribeWithQuery = (
   client: ApolloClient,
@@ -141,8 +145,7 @@ export function getCacheMonitor(definition: MonitoredDefinition): CacheMonitor {
     case 'query':
       return (client, context) => subscribeWithQuery(client, context, definition);
     case 'documentChanges':
-      return (client, context) =>
-        cacheMonitorWithCBChangeListener(client, context, cbType, refreshCachedEntry(definition), (id) => id);
+      return getRelatedCacheMonitor(definition, cbType, (id) => id);
     default:
       logger.warn('Unsupported subscription type');
       return async () => ({ stop: async () => {} });

@@ -31,3 +31,23 @@ export type ResolverTable = Record<string, Resolver>;
 
 /** Resolver tables by GraphQL type name. */
 export type ResolverMap = Record<string, ResolverTable>;
+
+export interface MonitorHandle {
+  /** Never rejects. */
+  stop: () => Promise<void>;
+}
+
+/** Starts to keep cached entities current with the event database. Nothing comes back where that failed. */
+export type CacheMonitor = (
+  client: ApolloClient,
+  context: EventContextValue,
+) => Promise<MonitorHandle | undefined>;
+
+/** What one entity adds to the client: the fields that it answers, and what keeps the answers current. */
+export interface ResolverModule {
+  [typename: Capitalize<string>]: ResolverTable;
+  /** Run while the event's screens are there. */
+  monitors?: CacheMonitor[];
+  /** Run from the moment that the event opens: for what is read before its screens are there. */
+  settingsMonitors?: CacheMonitor[];
+}

@@ -3,8 +3,9 @@ import { ApolloLink, gql } from '@apollo/client';
 import { closeEventDatabase, type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import type { StoredDocument } from '@/platform/documents/types';
 import { assembleClient } from './assembleClient';
-import { type CacheMonitor, getCacheMonitor, startCacheMonitors } from './cacheMonitors';
+import { getCacheMonitor, startCacheMonitors } from './cacheMonitors';
 import { getModel, type Model, syncGatewayFields } from './models';
+import type { CacheMonitor } from './resolverContext';
 import { createResolverDefinition } from './resolverDefinition';
 import { injectContextIntoResolvers } from './resolvers/injectContext';
 

@@ -33,6 +33,7 @@ interface ResolverSettings<Raw, Entity extends Model, Parent, Args> {
     context: ResolverContext,
     info: ResolverInfo,
   ) => EntityIds;
+  /** Is called for many ids at once: it reads by `getDocument`, or by a query behind `batchReads`. */
   loadFromRemote: (
     eventId: string,
     id: string,
@@ -92,6 +93,13 @@ export interface ResolverDefinition<
     environment: string,
     eventId: string,
     id: string,
+  ) => Promise<void>;
+  /** The same for many, of which screens hear once. One that fails keeps its entry, and fails the call. */
+  updateCacheWithIds: (
+    client: ApolloClient,
+    environment: string,
+    eventId: string,
+    ids: string[],
   ) => Promise<void>;
 }
 
@@ -154,6 +162,33 @@ export function createResolverDefinition<
     }
   };
 
+  const updateCacheWithIds: ResolverDefinition['updateCacheWithIds'] = async (
+    client,
+    environment,
+    eventId,
+    ids,
+  ) => {
+    const context = await getEventContext(environment, eventId);
+    const load = settings.remoteResponseFromDocId ?? loadFromRemote;
+    const outcomes = await Promise.allSettled(
+      ids.map(async (id) => {
+        const raw = await load(eventId, id, context);
+        return { id, entity: raw && getDataFromRemoteResponse(raw, context) };
+      }),
+    );
+    const loaded = outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? outcome.value : []));
+    client.cache.batch({
+      update: (cache) => {
+        for (const { id, entity } of loaded) {
+          if (entity) write(cache, id, entity);
+          else removeItemFromCache(cache, id);
+        }
+      },
+    });
+    const failed = outcomes.find((outcome) => outcome.status === 'rejected');
+    if (failed) throw failed.reason;
+  };
+
   return {
     gqlType,
     cbType: settings.cbType,
@@ -179,15 +214,9 @@ export function createResolverDefinition<
       else logger.error(`Could not update cache, data was empty for ${eventId} and ${gqlType}-${id}`);
     },
 
-    updateCacheWithId: async (client, environment, eventId, id) => {
-      const context = await getEventContext(environment, eventId);
-      const load = settings.remoteResponseFromDocId ?? loadFromRemote;
-      const raw = await load(eventId, id, context);
-      const entity = raw && getDataFromRemoteResponse(raw, context);
-      if (entity) write(client, id, entity);
-      else removeItemFromCache(client.cache, id);
-    },
-
+    updateCacheWithId: (client, environment, eventId, id) =>
+      updateCacheWithIds(client, environment, eventId, [id]),
+    updateCacheWithIds,
     subscriptionType: settings.subscriptionType,
   };
 }

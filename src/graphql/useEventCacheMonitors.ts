@@ -1,7 +1,8 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect } from 'react';
 import { useEventContext } from '@/database/eventContext';
-import { type CacheMonitor, startCacheMonitors } from './cacheMonitors';
+import { startCacheMonitors } from './cacheMonitors';
+import type { CacheMonitor } from './resolverContext';
 
 /** Runs while the component is mounted. A new list restarts all monitors: keep it outside the component. */
 export function useEventCacheMonitors(monitors: CacheMonitor[]): void {

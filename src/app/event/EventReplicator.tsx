@@ -3,25 +3,16 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { useAppState } from '@/components/device/useAppState';
 import { useNavigationChildRouteName } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
-import type { CacheMonitor } from '@/graphql/cacheMonitors';
 import { SET_CURRENT_EVENT } from '@/graphql/operations/eventRecords';
-import { appConfigCacheMonitor } from '@/graphql/resolvers/event/appConfig';
-import { eventCacheMonitor } from '@/graphql/resolvers/event/event';
-import { eventMobileSettingsCacheMonitor } from '@/graphql/resolvers/event/eventMobileSettings';
+import { settingsCacheMonitors } from '@/graphql/resolvers';
 import { useEventCacheMonitors } from '@/graphql/useEventCacheMonitors';
 import { eventNavigator } from '@/navigation/routes';
 import { driveEvent, type EventDriver } from '@/replication/eventDriver';
 import { updateLastOpenedEvent } from '@/replication/eventRecords';
-import { isAppInLivePreview } from '@/services/configuration';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('EventLaunch:EventReplicator');
-
-const monitors: CacheMonitor[] = [appConfigCacheMonitor, eventMobileSettingsCacheMonitor, eventCacheMonitor];
-
-/** A planner sees the configuration that is being designed, not the stored one. */
-const previewMonitors = monitors.filter((monitor) => monitor !== appConfigCacheMonitor);
 
 /** Keeps the open event's data coming while people look at it, and remembers the event when they leave the app. */
 export function EventReplicator({ children }: { children: ReactNode }) {
@@ -40,7 +31,7 @@ export function EventReplicator({ children }: { children: ReactNode }) {
     didBecomeInactive: () => remember(context),
   });
 
-  useEventCacheMonitors(isAppInLivePreview() ? previewMonitors : monitors);
+  useEventCacheMonitors(settingsCacheMonitors);
 
   useEffect(() => {
     client.mutate({ mutation: SET_CURRENT_EVENT, variables: { eventId } }).catch((failure) => {

@@ -75,18 +75,19 @@ export async function getPaginatedSessions({
   return { ...page, data: shapeSessions(page.data, filter.attendeeSessionFilters) };
 }
 
-/** The one session, unless the attendee may neither see it nor is registered for it. */
+/** The one session, or each of several, unless the attendee may neither see it nor is registered for it. */
 export async function getSession(
   database: EventDatabase,
-  sessionId: string,
+  sessionId: string | string[],
   attendeeSessionFilters?: AttendeeSessionFilters,
 ): Promise<SessionRecord[]> {
   if (!sessionId) {
     logger.error('getSession: session id is required to retrieve session');
     throw new Error('session id is required to retrieve session');
   }
-  const filter = allOf(equals('sessionDoc.id', sessionId), isVisibleOrRegistered(attendeeSessionFilters));
-  // One session needs no order, and is found at once without it.
+  const isAskedFor = expressionForFilterBySessionIds([sessionId].flat());
+  const filter = allOf(isAskedFor, isVisibleOrRegistered(attendeeSessionFilters));
+  // Without an order they are found at once.
   return readSessions(database, getSessionQuery(filter, []), attendeeSessionFilters);
 }
 

@@ -2,7 +2,7 @@ import { compileQuery } from './compileQuery';
 import { DatabaseNotOpenError, InvalidQueryError } from './errors';
 import { type Indexes, type IndexKind, readIndexes } from './indexes';
 import type { Query } from './query';
-import { createQueue } from './queue';
+import { createQueue, type Enqueue } from './queue';
 import { anyOf, type Connection, type Driver, inReplaceableTransaction, inTransaction } from './sqlite';
 import {
   type ChangedDocuments,
@@ -22,6 +22,7 @@ export interface Database extends ReplicationStore {
   close(): Promise<void>;
   /** Removes the file. A database that is open goes on as an empty one. */
   remove(): Promise<void>;
+  /** Calls that follow one another directly are answered by one statement. */
   getDocument(id: string): Promise<StoredDocument | undefined>;
   updateDocument<Document extends StoredDocument>(
     id: string,
@@ -46,10 +47,17 @@ interface Session {
 const CHANNEL = "iif(json_each.type = 'object', value ->> 'channel', value)";
 
 export function createDatabase(driver: Driver, name: string): Database {
-  const enqueue = createQueue();
+  const queue = createQueue();
   const watchers = createWatchers();
   let password: string | undefined;
   let session: Session | undefined;
+  /** The read that is last in the queue and hasn't begun: further ones may join it. */
+  let openRead: { ids: Set<string>; bodies: Promise<Map<string, string>> } | undefined;
+
+  const enqueue: Enqueue = (task) => {
+    openRead = undefined;
+    return queue(task);
+  };
 
   async function connect(): Promise<Session> {
     if (password === undefined) throw new DatabaseNotOpenError(name);
@@ -65,6 +73,15 @@ export function createDatabase(driver: Driver, name: string): Database {
 
   const run = <Result>(task: (current: Session) => Promise<Result>): Promise<Result> =>
     enqueue(async () => task(await connect()));
+
+  function startRead() {
+    const ids = new Set<string>();
+    const bodies = enqueue(async () => {
+      if (openRead?.ids === ids) openRead = undefined;
+      return readBodies(await connect(), [...ids]);
+    });
+    return { ids, bodies };
+  }
 
   async function commit(
     current: Session,
@@ -106,10 +123,14 @@ export function createDatabase(driver: Driver, name: string): Database {
         await driver.remove(name);
       }),
 
-    getDocument: (id) => run((current) => readDocument(current, id)),
+    async getDocument(id) {
+      openRead ??= startRead();
+      openRead.ids.add(id);
+      return toDocument((await openRead.bodies).get(id));
+    },
     updateDocument: (id, update) =>
       run(async (current) => {
-        const document = update(await readDocument(current, id));
+        const document = update(toDocument((await readBodies(current, [id])).get(id)));
         await commit(current, ({ connection, indexes }) =>
           changeDocuments(connection, [{ id, document }], indexes.wordLists()),
         );
@@ -157,10 +178,14 @@ async function startSession(connection: Connection): Promise<Session> {
   }
 }
 
-async function readDocument({ connection }: Session, id: string): Promise<StoredDocument | undefined> {
-  const [row] = await connection.run('SELECT body FROM documents WHERE id = ?', [id]);
-  return row && JSON.parse(String(row[0]));
+async function readBodies({ connection }: Session, ids: string[]): Promise<Map<string, string>> {
+  const rows = await connection.run(`SELECT id, body FROM documents WHERE id IN ${anyOf()}`, [
+    JSON.stringify(ids),
+  ]);
+  return new Map(rows.map(([id, body]) => [String(id), String(body)]));
 }
+
+const toDocument = (body?: string): StoredDocument | undefined => (body ? JSON.parse(body) : undefined);
 
 async function runQuery({ connection, indexes }: Session, query: Query): Promise<QueryResult> {
   const { sql, values, types, lookedUpFields, toRows } = compileQuery(query, (index) => {

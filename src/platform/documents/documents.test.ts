@@ -25,9 +25,10 @@ test.each(Object.entries(documentContract))('%s', async (_name, check) => {
   await check(createEngine(createDriver(folder)));
 });
 
-test('a live query runs again only for the types that it reads', async () => {
+/** An engine that notes the statements which contain the text. */
+function createWatchedEngine(text: string) {
   const driver = createDriver(folder);
-  let queries = 0;
+  const statements: string[] = [];
   const documents = createEngine({
     ...driver,
     async open(name, password) {
@@ -35,12 +36,31 @@ test('a live query runs again only for the types that it reads', async () => {
       return {
         ...connection,
         run(sql, values) {
-          if (sql.includes('FROM documents d0')) queries += 1;
+          if (sql.includes(text)) statements.push(sql);
           return connection.run(sql, values);
         },
       };
     },
   });
+  return { documents, statements };
+}
+
+test('documents that are asked for together are read together, but never across a write', async () => {
+  const { documents, statements } = createWatchedEngine('SELECT id, body');
+  await documents.openDatabase('reads', '');
+  await documents.saveDocument('reads', 'a', { name: 'old' });
+  const read = async (id: string) => (await documents.getDocument('reads', id))?.name;
+
+  const before = ['a', 'missing', 'a'].map(read);
+  const saved = documents.saveDocument('reads', 'a', { name: 'new' });
+  expect(await Promise.all([...before, read('a')])).toEqual(['old', undefined, 'old', 'new']);
+  expect(statements).toHaveLength(2);
+  await saved;
+  await documents.closeDatabase('reads');
+});
+
+test('a live query runs again only for the types that it reads', async () => {
+  const { documents, statements } = createWatchedEngine('FROM documents d0');
   await documents.openDatabase('live', '');
   const sessions = buildQuery()
     .select(['session.id'])
@@ -55,7 +75,7 @@ test('a live query runs again only for the types that it reads', async () => {
   await documents.deleteDocument('live', 'Speaker');
   await documents.deleteDocument('live', 'Session');
   await documents.closeDatabase('live');
-  expect(queries).toBe(1 + 4);
+  expect(statements).toHaveLength(1 + 4);
 });
 
 test('a search finds every Latin letter, with its accent or without', async () => {

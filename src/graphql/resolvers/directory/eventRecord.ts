@@ -5,7 +5,7 @@ import type { StoredDocument } from '@/platform/documents/types';
 import { getSystemConfig } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
 import { getModel, type Model } from '../../models';
-import type { Resolver, ResolverInfo, ResolverMap } from '../../resolverContext';
+import type { Resolver, ResolverInfo, ResolverModule } from '../../resolverContext';
 import { getSelectedFields } from '../../selectedFields';
 import { eventResolverDefinition } from '../event/event';
 import type { EventSearchResult } from './eventSearchResult';
@@ -161,7 +161,7 @@ const eventOfRecordResolver: Resolver<EventRecord, { locale?: string }> = async 
   return eventResolverDefinition.resolver({}, { eventId: id, ...args }, ownContext, info);
 };
 
-export const eventRecordResolvers: ResolverMap = {
+export const eventRecordResolvers: ResolverModule = {
   Query: { eventRecords: eventRecordsResolver },
   Mutation: { setEventRecord: setEventRecordMutation },
   EventRecord: { event: eventOfRecordResolver },

@@ -1,7 +1,7 @@
 import { getConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
 import { fetchResolver } from '../../fetchResolver';
-import type { ResolverMap } from '../../resolverContext';
+import type { ResolverModule } from '../../resolverContext';
 
 /** What the event search tells of an event before it is on the phone. */
 export interface EventSearchResult {
@@ -27,6 +27,6 @@ export const eventSearchResultResolver = fetchResolver<
   return response.json();
 });
 
-export const eventSearchResultResolvers: ResolverMap = {
+export const eventSearchResultResolvers: ResolverModule = {
   Query: { eventSearchResult: eventSearchResultResolver },
 };

@@ -2,7 +2,7 @@ import { equals } from '@/database/conditions';
 import { selectDocuments } from '@/database/queryBuilder';
 import { systemDatabase } from '@/database/systemDatabase';
 import type { Model } from '../../models';
-import type { ResolverMap } from '../../resolverContext';
+import type { ResolverModule } from '../../resolverContext';
 import { type EventRecord, toEventRecord } from './eventRecord';
 
 type MyEvents = Model<Record<'upcoming' | 'current' | 'past', EventRecord[]>>;
@@ -34,4 +34,4 @@ const startOf = ({ info }: EventRecord): string => info?.startDate ?? '';
 /** An event without an end is never past. */
 const endOf = ({ info }: EventRecord): string => info?.endDate ?? '9999';
 
-export const myEventsResolvers: ResolverMap = { Query: { myEvents: myEventsResolver } };
+export const myEventsResolvers: ResolverModule = { Query: { myEvents: myEventsResolver } };

@@ -3,7 +3,7 @@ import { systemDatabase } from '@/database/systemDatabase';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import type { Model } from '../../models';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 
 /** The event that was open when people left the app. */
 export interface LastOpenedEvent {
@@ -66,7 +66,7 @@ async function updateLastOpenedEventMutation(
 
 const toModel = (event: LastOpenedEvent) => ({ ...event, __typename: 'LastOpenedEventMetadata' });
 
-export const openedEventsResolvers: ResolverMap = {
+export const openedEventsResolvers: ResolverModule = {
   Query: { currentEvent: currentEventResolver, lastOpenedEvent: lastOpenedEventResolver },
   Mutation: {
     updateCurrentEvent: updateCurrentEventMutation,

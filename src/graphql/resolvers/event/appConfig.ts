@@ -11,9 +11,9 @@ import type { StoredDocument } from '@/platform/documents/types';
 import { isAppInLivePreview } from '@/services/configuration';
 import type { AppConfigSettings } from '@/theme';
 import { migrateConfig } from '@/theme/migrateConfig';
-import { type CacheMonitor, subscribeWithQuery } from '../../cacheMonitors';
+import { getCacheMonitor } from '../../cacheMonitors';
 import { getModel, type Model } from '../../models';
-import type { ResolverMap } from '../../resolverContext';
+import type { ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
 interface AppConfigDocument extends StoredDocument {
@@ -100,9 +100,12 @@ async function loadAppConfig(
   };
 }
 
-export const appConfigCacheMonitor: CacheMonitor = (client, context) =>
-  subscribeWithQuery(client, context, appConfigResolverDefinition);
+export const appConfigCacheMonitor = getCacheMonitor(appConfigResolverDefinition);
 
-export const appConfigResolvers: ResolverMap = {
+export const appConfigResolvers: ResolverModule = {
   Event: { appConfig: appConfigResolverDefinition.resolver },
+  settingsMonitors: [
+    // A planner sees the configuration that is being designed, not the stored one.
+    async (client, context) => (isAppInLivePreview() ? undefined : appConfigCacheMonitor(client, context)),
+  ],
 };

@@ -1,8 +1,8 @@
 import type { StoredDocument } from '@/platform/documents/types';
-import { type CacheMonitor, subscribeWithQuery } from '../../cacheMonitors';
+import { getCacheMonitor } from '../../cacheMonitors';
 import { getModel, type Model, syncGatewayFields } from '../../models';
 import { EVENT_FRAGMENT, EVENT_QUERY } from '../../operations/events';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
 const getDefaults = () => ({
@@ -52,13 +52,13 @@ export const eventResolverDefinition = createResolverDefinition<
   getDataFromRemoteResponse: (event) => getModel(event, getDefaults(), 'Event', syncGatewayFields),
 });
 
-export const eventCacheMonitor: CacheMonitor = (client, context) =>
-  subscribeWithQuery(client, context, eventResolverDefinition);
+export const eventCacheMonitor = getCacheMonitor(eventResolverDefinition);
 
 const accountsResolver = (_event: object, _args: object, { eventDatabase }: ResolverContext) =>
   eventDatabase.getDocuments('Account');
 
-export const eventResolvers: ResolverMap = {
+export const eventResolvers: ResolverModule = {
   Query: { event: eventResolverDefinition.resolver },
   Event: { accounts: accountsResolver },
+  settingsMonitors: [eventCacheMonitor],
 };

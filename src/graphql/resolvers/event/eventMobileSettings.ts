@@ -1,7 +1,7 @@
 import { gql } from '@apollo/client';
-import { type CacheMonitor, subscribeWithQuery } from '../../cacheMonitors';
+import { getCacheMonitor } from '../../cacheMonitors';
 import { getModel, syncGatewayFields } from '../../models';
-import type { ResolverMap } from '../../resolverContext';
+import type { ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
 export const EVENT_MOBILE_SETTINGS_FRAGMENT = gql`
@@ -35,9 +35,9 @@ export const eventMobileSettingsResolverDefinition = createResolverDefinition({
   getDataFromRemoteResponse: (settings) => getModel(settings, {}, 'EventMobileSettings', syncGatewayFields),
 });
 
-export const eventMobileSettingsCacheMonitor: CacheMonitor = (client, context) =>
-  subscribeWithQuery(client, context, eventMobileSettingsResolverDefinition);
+export const eventMobileSettingsCacheMonitor = getCacheMonitor(eventMobileSettingsResolverDefinition);
 
-export const eventMobileSettingsResolvers: ResolverMap = {
+export const eventMobileSettingsResolvers: ResolverModule = {
   Event: { eventMobileSettings: eventMobileSettingsResolverDefinition.resolver },
+  settingsMonitors: [eventMobileSettingsCacheMonitor],
 };

@@ -1,8 +1,9 @@
 import { gql } from '@apollo/client';
 import type { StoredDocument } from '@/platform/documents/types';
 import { isAppInLivePreview } from '@/services/configuration';
+import { getCacheMonitor } from '../../cacheMonitors';
 import { getModel } from '../../models';
-import type { ResolverMap } from '../../resolverContext';
+import type { ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
 const THEME_FRAGMENT = gql`
@@ -37,4 +38,7 @@ export const themeResolverDefinition = createResolverDefinition({
     ),
 });
 
-export const themeResolvers: ResolverMap = { Event: { theme: themeResolverDefinition.resolver } };
+export const themeResolvers: ResolverModule = {
+  Event: { theme: themeResolverDefinition.resolver },
+  monitors: [getCacheMonitor(themeResolverDefinition)],
+};

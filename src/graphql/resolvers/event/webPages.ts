@@ -3,7 +3,7 @@ import { getConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { fetchResolver } from '../../fetchResolver';
-import type { ResolverMap } from '../../resolverContext';
+import type { ResolverModule } from '../../resolverContext';
 
 const meetingLogger = new Logger('appointmentMeetingInfo');
 const accessCodeLogger = new Logger('createOneTimeAccessCodeResolver');
@@ -45,7 +45,7 @@ export const createOneTimeAccessCodeResolver = fetchResolver<
   return logFailure(load(), accessCodeLogger, message, { eventId, environment });
 });
 
-export const webPageResolvers: ResolverMap = {
+export const webPageResolvers: ResolverModule = {
   Query: {
     appointmentMeetingInfo: appointmentMeetingInfoResolver,
     createOneTimeAccessCode: createOneTimeAccessCodeResolver,

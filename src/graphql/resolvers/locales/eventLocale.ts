@@ -3,7 +3,7 @@ import { findBestAvailableLanguage } from '@/localization/deviceLanguage';
 import { getLocale, getLocaleId } from '@/localization/eventLocales';
 import { allowedLocalesOrLanguages, DEFAULT_LOCALE, langCodeToCultureCodeMap } from '@/localization/strings';
 import { getModel, type Model, syncGatewayFields } from '../../models';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 
 /** A language to read an event in. */
 export type EventLanguage = {
@@ -61,4 +61,4 @@ async function eventLocalesResolver(_event: object, _args: object, { eventDataba
   return (await findOfferedLocales(eventDatabase)).map(toEventLocale);
 }
 
-export const eventLocaleResolvers: ResolverMap = { Event: { eventLocales: eventLocalesResolver } };
+export const eventLocaleResolvers: ResolverModule = { Event: { eventLocales: eventLocalesResolver } };

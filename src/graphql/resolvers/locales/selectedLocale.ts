@@ -3,7 +3,7 @@ import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { getModel, type Model, syncGatewayFields } from '../../models';
 import { SELECTED_LOCALE_FRAGMENT, SELECTED_LOCALE_FRAGMENT_QUERY } from '../../operations/selectedLocale';
-import type { LoaderContext, ResolverContext, ResolverMap } from '../../resolverContext';
+import type { LoaderContext, ResolverContext, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 import { chooseLanguage, type EventLanguage } from './eventLocale';
 
@@ -68,7 +68,7 @@ async function upsertSelectedLocaleMutation(
   return selected;
 }
 
-export const selectedLocaleResolvers: ResolverMap = {
+export const selectedLocaleResolvers: ResolverModule = {
   Event: { selectedLocale: selectedLocaleResolverDefinition.resolver },
   Mutation: { upsertSelectedLocale: upsertSelectedLocaleMutation },
 };

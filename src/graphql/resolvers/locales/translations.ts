@@ -1,7 +1,7 @@
 import { getlanguageOverrides } from '@/database/content/translationQueries';
 import { DEFAULT_LOCALE, type StringsDictionary, strings } from '@/localization/strings';
 import type { Model } from '../../models';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 
 interface TranslationsArgs {
   localeId?: number | null;
@@ -27,7 +27,7 @@ async function translationsResolver(
   return { id: `${eventId}/${locale}`, locale, eventStrings, __typename: 'LanguageOverrides' };
 }
 
-export const translationResolvers: ResolverMap = {
+export const translationResolvers: ResolverModule = {
   Event: { translations: translationsResolver },
   SelectedLocale: { translations: translationsResolver },
 };

@@ -1,8 +1,8 @@
 import { gql } from '@apollo/client';
 import { Logger } from '@/services/logging/logger';
-import { type CacheMonitor, subscribeWithQuery } from '../../cacheMonitors';
+import { getCacheMonitor } from '../../cacheMonitors';
 import { getModel, type Model, syncGatewayFields } from '../../models';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
 /** What the attendee is asked about leads: as the service words it, and with the ids of both answers. */
@@ -53,8 +53,7 @@ export const exhibitorConsentResolverDefinition = createResolverDefinition({
     getModel(consent, { showExhibitorConsent: false }, 'ExhibitorConsent', syncGatewayFields),
 });
 
-export const exhibitorConsentCacheMonitor: CacheMonitor = (client, context) =>
-  subscribeWithQuery(client, context, exhibitorConsentResolverDefinition);
+export const exhibitorConsentCacheMonitor = getCacheMonitor(exhibitorConsentResolverDefinition);
 
 const logger = new Logger('gqlExhibitorConsentMutations');
 
@@ -91,7 +90,7 @@ async function updateExhibitorConsentChoiceMutation(
   return null;
 }
 
-export const exhibitorConsentResolvers: ResolverMap = {
+export const exhibitorConsentResolvers: ResolverModule = {
   Event: { exhibitorConsent: exhibitorConsentResolverDefinition.resolver },
   Mutation: {
     updateExhibitorConsentConfiguration: updateExhibitorConsentConfigurationMutation,

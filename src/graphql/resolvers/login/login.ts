@@ -3,7 +3,7 @@ import { getConfig } from '@/services/configuration';
 import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { FetchError } from '../../fetchRequest';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { withCallersLogin } from './callersLogin';
 
 interface EventArgs {
@@ -98,7 +98,7 @@ export async function acceptTermsAndConditionsMutation(
   return {};
 }
 
-export const loginResolvers: ResolverMap = {
+export const loginResolvers: ResolverModule = {
   Mutation: {
     startOAuthLoginSession: startOAuthLoginSessionMutation,
     verifyUser: verifyUserMutation,

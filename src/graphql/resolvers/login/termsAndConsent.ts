@@ -1,7 +1,7 @@
 import { getConfig } from '@/services/configuration';
 import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { withCallersLogin } from './callersLogin';
 import type { ExhibitorConsentQuestion } from './exhibitorConsent';
 
@@ -109,7 +109,7 @@ export async function makeExhibitorConsentChoiceMutation(
   return answer;
 }
 
-export const termsAndConsentResolvers: ResolverMap = {
+export const termsAndConsentResolvers: ResolverModule = {
   Query: { getCombinedTermsAndConsent: getTermsAndConsentResolver },
   Mutation: { makeExhibitorConsentChoice: makeExhibitorConsentChoiceMutation },
 };

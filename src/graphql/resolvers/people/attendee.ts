@@ -3,13 +3,14 @@ import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState } from '@/services/network';
+import { getCacheMonitor } from '../../cacheMonitors';
 import type { Model } from '../../models';
 import {
   ATTENDEE_FRAGMENT,
   GET_ATTENDEE_ONLINE,
   GET_ATTENDEE_ONLINE_WITH_CONNECTION_STATUS,
 } from '../../operations/attendeeProfiles';
-import type { LoaderContext, Resolver, ResolverContext, ResolverMap } from '../../resolverContext';
+import type { LoaderContext, Resolver, ResolverContext, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 import {
   type AttendeeProfile,
@@ -189,8 +190,9 @@ const profileResolver: Resolver<Pick<User, 'id' | 'attendeeId'>, { locale?: stri
   info,
 ) => (attendeeId ? attendeeResolver({ id }, { id: attendeeId, locale }, context, info) : null);
 
-export const attendeeResolvers: ResolverMap = {
+export const attendeeResolvers: ResolverModule = {
   Event: { attendee: attendeeResolver },
   User: { profile: profileResolver },
   Attendee: { digitalBadge: digitalBadgeResolver },
+  monitors: [getCacheMonitor(attendeeResolverDefinition)],
 };

@@ -2,7 +2,7 @@ import { gql } from '@apollo/client';
 import { toSquarePicture } from '@/platform/squarePicture';
 import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 
 const SIDE = 256;
 
@@ -51,6 +51,6 @@ async function downloadPicture(address: string): Promise<string | []> {
   return toSquarePicture(`data:image/jpeg;base64,${btoa(bytes.join(''))}`, SIDE);
 }
 
-export const randomAttendeeImagesResolvers: ResolverMap = {
+export const randomAttendeeImagesResolvers: ResolverModule = {
   Query: { randomAttendeeImages: randomAttendeeImagesResolver },
 };

@@ -3,7 +3,7 @@ import { writeToCache } from '../../cacheEntries';
 import type { Model } from '../../models';
 import { GET_ATTENDEE_RECOMMENDATIONS } from '../../operations/attendeeDirectory';
 import { USER_AND_RELATED_FIELDS_FRAGMENT } from '../../operations/users';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { asEventField } from '../injectContext';
 import { attendeeResolverDefinition } from './attendee';
 import { removeUserData } from './removeUserData';
@@ -47,7 +47,7 @@ function showUser(client: ApolloClient, eventId: string, document: object): Mode
   return user;
 }
 
-export const userResolvers: ResolverMap = {
+export const userResolvers: ResolverModule = {
   Query: { user: asEventField(userResolver) },
   Mutation: { updateUser: updateUserMutation, removeUser: removeUserMutation },
   Event: { user: userResolver },

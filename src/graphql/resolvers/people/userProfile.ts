@@ -2,7 +2,7 @@ import { gql } from '@apollo/client';
 import { ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH } from '@/database/people/attendeeConstants';
 import { logFailure } from '@/database/queryFailures';
 import { Logger } from '@/services/logging/logger';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { readProfileVisibility } from './attendeeMapping';
 
 /** The attendee's own profile as the GraphQL service keeps it, for editing. */
@@ -83,6 +83,6 @@ export async function updateUserProfileResolver(
   return toUserProfile(data?.updateProfileSecured);
 }
 
-export const userProfileResolvers: ResolverMap = {
+export const userProfileResolvers: ResolverModule = {
   Query: { userProfile: userProfileResolver, updateUserProfile: updateUserProfileResolver },
 };

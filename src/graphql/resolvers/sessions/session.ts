@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+import { batchReads } from '@/database/batchReads';
 import {
   createEmptyPage,
   createPage,
@@ -10,10 +11,10 @@ import { getFilteredSessions, getPaginatedSessions, getSession } from '@/databas
 import type { SessionRecord } from '@/database/sessions/sessionRows';
 import { getDateTimeOverride } from '@/services/dates';
 import { Logger } from '@/services/logging/logger';
-import { type CacheMonitor, cacheMonitorWithCBChangeListener, refreshCachedEntry } from '../../cacheMonitors';
+import { getCacheMonitor, getRelatedCacheMonitor } from '../../cacheMonitors';
 import { getModel, type Model, syncGatewayFields } from '../../models';
 import { SESSION_FRAGMENT } from '../../operations/sessions';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 import { asEventField } from '../injectContext';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
@@ -69,6 +70,11 @@ function toSession(row: SessionRecord): Model {
   return getModel({ ...session, ...derived }, getDefaults(), 'Session', syncGatewayFields);
 }
 
+const loadSession = batchReads(async (database, ids) => {
+  const sessions = await getSession(database, ids, await getFilterDataAndRegistrationPathForUser(database));
+  return new Map(sessions.map((session) => [session.id, session]));
+});
+
 export const sessionResolverDefinition = createResolverDefinition<
   SessionRecord,
   Model,
@@ -82,17 +88,12 @@ export const sessionResolverDefinition = createResolverDefinition<
   queryDataLocators: ['event', 'session'],
   subscriptionType: 'documentChanges',
   getEventIdAndIdFromResolverArgs: (event, { id, locale }) => ({ eventId: event.id, id, locale }),
-  loadFromRemote: async (_eventId, id, { eventDatabase }) => {
-    const filters = await getFilterDataAndRegistrationPathForUser(eventDatabase);
-    const [session] = await getSession(eventDatabase, id, filters);
-    return session;
-  },
+  loadFromRemote: (_eventId, id, { eventDatabase }) => loadSession(eventDatabase, id),
   getDataFromRemoteResponse: toSession,
   logger: new Logger('gqlSessionResolver'),
 });
 
 const { resolver: sessionResolver } = sessionResolverDefinition;
-const refreshSession = refreshCachedEntry(sessionResolverDefinition);
 
 /** The sessions that the user may see, by their start. */
 async function paginatedSessionsResolver(
@@ -144,24 +145,17 @@ const getSessionIdOfEntry = (entryId: string): string | undefined => {
 };
 
 /** A session changes with its own document and with the user's entry for it. */
-export const sessionCacheMonitors: CacheMonitor[] = [
-  (client, context) =>
-    cacheMonitorWithCBChangeListener(client, context, 'Session', refreshSession, (id) => id),
-  (client, context) =>
-    cacheMonitorWithCBChangeListener(
-      client,
-      context,
-      'AttendeeSchedule',
-      refreshSession,
-      getSessionIdOfEntry,
-    ),
+export const sessionCacheMonitors = [
+  getCacheMonitor(sessionResolverDefinition),
+  getRelatedCacheMonitor(sessionResolverDefinition, 'AttendeeSchedule', getSessionIdOfEntry),
 ];
 
-export const sessionResolvers: ResolverMap = {
+export const sessionResolvers: ResolverModule = {
   Query: { session: asEventField(sessionResolver) },
   Event: {
     session: sessionResolver,
     sessionsPaginated: paginatedSessionsResolver,
     eventGuideSessions: eventGuideSessionsResolver,
   },
+  monitors: sessionCacheMonitors,
 };

@@ -3,7 +3,7 @@ import { getConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
 import { FetchError } from '../../fetchRequest';
 import { fetchResolver } from '../../fetchResolver';
-import type { ResolverContext, ResolverMap } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { sessionResolverDefinition } from './session';
 
 const ALREADY_CHECKED_IN = 1015;
@@ -91,6 +91,6 @@ async function recordCheckIn(
   await sessionResolverDefinition.updateCacheWithId(client, environment, eventId, sessionId);
 }
 
-export const sessionCheckInResolvers: ResolverMap = {
+export const sessionCheckInResolvers: ResolverModule = {
   Query: { updateSessionCheckIn: sessionCheckInResolver },
 };

@@ -1,7 +1,7 @@
 import { type EventDatabase, getEventDatabase } from '@/database/eventDatabase';
 import type { StoredDocument } from '@/platform/documents/types';
 import { getModel, type Model } from '../../models';
-import type { ResolverMap } from '../../resolverContext';
+import type { ResolverModule } from '../../resolverContext';
 import type { SyncSession } from './syncSessions';
 
 /** Whose documents a replication brings: the public preview's, the anonymous phone's or the attendee's. */
@@ -61,7 +61,7 @@ async function setReplicationConfigMutation(
   );
 }
 
-export const eventReplicationConfigResolvers: ResolverMap = {
+export const eventReplicationConfigResolvers: ResolverModule = {
   Mutation: { setEventReplicationConfig: setReplicationConfigMutation },
   EventRecord: { replicationConfig: replicationConfigResolver },
 };

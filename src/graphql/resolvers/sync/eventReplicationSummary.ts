@@ -1,7 +1,7 @@
 import { getEventDatabase } from '@/database/eventDatabase';
 import { isAppInLivePreview } from '@/services/configuration';
 import type { Model } from '../../models';
-import type { ResolverMap } from '../../resolverContext';
+import type { ResolverModule } from '../../resolverContext';
 import type { EventRecord } from '../directory/eventRecord';
 
 /** Which documents have arrived: enough for the preview, for the phone, for the attendee. */
@@ -45,6 +45,6 @@ async function replicationSummaryResolver({
   };
 }
 
-export const eventReplicationSummaryResolvers: ResolverMap = {
+export const eventReplicationSummaryResolvers: ResolverModule = {
   EventRecord: { replicationSummary: replicationSummaryResolver },
 };

@@ -1,7 +1,7 @@
 import { getAppLivePreviewParams, getConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
 import { fetchResolver } from '../../fetchResolver';
-import type { ResolverMap } from '../../resolverContext';
+import type { ResolverModule } from '../../resolverContext';
 
 /** Lets the sync gateway fill the phone with the documents of some channels, for a while. */
 export interface SyncSession {
@@ -60,6 +60,6 @@ export const deviceSyncSessionResolver = fetchResolver<DeviceSessionArgs, SyncSe
   },
 );
 
-export const syncSessionResolvers: ResolverMap = {
+export const syncSessionResolvers: ResolverModule = {
   Query: { userSyncSession: userSyncSessionResolver, deviceSyncSession: deviceSyncSessionResolver },
 };

@@ -1,0 +1,83 @@
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
+import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
+import { startCacheMonitors } from '../../cacheMonitors';
+import { GET_SESSION_DETAIL, GET_SESSION_PAGE } from '../../operations/sessions';
+import { entityCacheMonitors } from '..';
+
+const openSession = (id: string, associatedRegistrationTypes: string[] = []) => ({
+  ...testSession(id),
+  displayOnAgenda: true,
+  isOpenForPlexa: true,
+  associatedRegistrationTypes,
+});
+
+const talks = Array.from({ length: 40 }, (_, index) => openSession(`talk-${index}`));
+const event = createTestEvent({
+  documents: [
+    ...createTestEvent().documents,
+    ...talks,
+    openSession('for-students', ['student']),
+    openSession('for-press', ['press']),
+  ],
+});
+const variables = { eventId: event.id };
+
+interface Session {
+  id: string;
+  name: string;
+}
+
+interface PageAnswer {
+  event: { sessionsPaginated: { sessions: Session[] } };
+}
+
+let phone: TestPhone;
+
+beforeEach(async () => {
+  phone = await openOnTestPhone(event);
+});
+
+afterEach(() => phone.switchOff());
+
+test('a report of many changes takes one read, and a list hears of it once', async () => {
+  const { client, context } = phone;
+  const { eventDatabase } = context;
+  const subscribe = jest.spyOn(eventDatabase, 'subscribeToDocumentChanges');
+  // Stopped, they hear only the one report that replication would make.
+  await startCacheMonitors(entityCacheMonitors, client, context)();
+  const [, report] = subscribe.mock.calls.find(([{ regex }]) => regex.includes('::Session::')) ?? [];
+  await client.query({ query: GET_SESSION_PAGE, variables });
+  const renamed: number[] = [];
+  client.cache.watch<PageAnswer>({
+    query: client.documentTransform.transformDocument(GET_SESSION_PAGE),
+    variables,
+    optimistic: true,
+    callback: ({ result }) => {
+      const sessions = (result as PageAnswer).event.sessionsPaginated.sessions;
+      renamed.push(sessions.filter(({ name }) => name === 'Renamed').length);
+    },
+  });
+  const query = jest.spyOn(eventDatabase, 'query');
+
+  for (const { id } of talks) await eventDatabase.updateDocument('Session', id, { name: 'Renamed' });
+  await report?.({ changedIds: talks.map(({ id }) => eventDatabase.getDocId('Session', id)) });
+
+  expect(renamed).toEqual([talks.length]);
+  expect(query).toHaveBeenCalledTimes(1);
+});
+
+test('sessions for a registration type are shown to those who have it only', async () => {
+  await phone.logIn(ada);
+  await phone.context.eventDatabase.saveDocument('AttendeeLocal', ada.id, { registrationTypeId: 'STUDENT' });
+  const open = async (sessionId: string) => {
+    const answer = await phone.ask<{ event: { session: Session | null } }>(GET_SESSION_DETAIL, {
+      ...variables,
+      sessionId,
+    });
+    return answer.event.session?.id;
+  };
+
+  const { sessions } = (await phone.ask<PageAnswer>(GET_SESSION_PAGE, variables)).event.sessionsPaginated;
+  expect(sessions.map(({ id }) => id).filter((id) => id.startsWith('for-'))).toEqual(['for-students']);
+  expect(await Promise.all(['for-students', 'for-press'].map(open))).toEqual(['for-students', undefined]);
+});
