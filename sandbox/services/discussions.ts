@@ -4,61 +4,6 @@ import type { Service } from '../service';
 import type { World } from '../world';
 import { type Caller, createEndpoint, refuse, requireLogin } from './graphql/endpoint';
 
-const schema = `
-  type DiscussionList { discussions: [ListDiscussion!] }
-  type ListDiscussion {
-    id: ID!
-    title: String
-    description: String
-    textStatus: DiscussionStatus
-    textCustomTimeFrameEnabled: Boolean
-    textStartDate: AWSDateTime
-    textEndDate: AWSDateTime
-    type: DiscussionType
-    hasVisited: Boolean
-    isRecommended: Boolean
-    isFeatured: Boolean
-    textParticipants: [TextParticipant!]
-    textParticipantCount: Int
-  }
-  type DiscussionDetail {
-    id: ID!
-    title: String
-    description: String
-    textStatus: DiscussionStatus
-    textCustomTimeFrameEnabled: Boolean
-    textStartDate: AWSDateTime
-    textEndDate: AWSDateTime
-    type: DiscussionType
-    isFeatured: Boolean
-    chatSettings: ChatSettings
-  }
-  enum DiscussionStatus { UPCOMING ACTIVE OVER }
-  enum DiscussionType { TEXT VIDEO VIDEO_AND_TEXT }
-  type TextParticipant {
-    id: ID!
-    attendeeId: ID
-    firstName: String
-    lastName: String
-    title: String
-    company: String
-    profilePicture: String
-  }
-  type ChatSettings { isEnabled: Boolean stream: ChatStream timeRange: ChatTimeRange }
-  type ChatStream { channelId: ID channelType: String isAvailable: Boolean }
-  type ChatTimeRange { startDate: AWSDateTime endDate: AWSDateTime }
-
-  extend type Query {
-    discussionList(locale: String): DiscussionList
-    discussionDetail(id: ID!, locale: String): DiscussionDetail
-    getFeaturedDiscussion(locale: String): ListDiscussion
-  }
-  extend type Mutation {
-    visitDiscussion(id: ID!): ListDiscussion
-    participateTextDiscussion(id: ID!): ListDiscussion
-  }
-`;
-
 /** The topics that attendees chat about. */
 export function createDiscussions(world: World): Service {
   /** "<attendee id>/<discussion id>" */
@@ -75,9 +20,8 @@ export function createDiscussions(world: World): Service {
     };
   }
 
-  const { answer } = createEndpoint(world, [
+  const { answer } = createEndpoint(world, 'discussions', [
     {
-      schema,
       fields: {
         discussionList(_: unknown, caller) {
           const login = requireLogin(caller);

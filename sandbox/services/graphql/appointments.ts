@@ -1,26 +1,5 @@
 import { type Caller, type CreateArea, refuse, requireLogin } from './endpoint';
 
-const schema = `
-  type Appointment {
-    id: ID!
-    start: AWSDateTime
-    end: AWSDateTime
-    name: String
-    status: String
-    appointmentStatus: String
-    parentLocationDisplayName: String
-    locationDisplayName: String
-    requesters: [AppointmentRequester!]
-  }
-  type AppointmentRequester { inviteeStub: ID }
-  input CancelDeclineApptInput { id: ID! comment: String }
-
-  extend type Mutation {
-    acceptAppointment(id: ID!, source: String): Appointment
-    declineAppointment(params: CancelDeclineApptInput!, source: String): Boolean
-  }
-`;
-
 /** Answers to requests for an appointment. */
 export const createAppointmentArea: CreateArea = ({ documents }) => {
   function findRequest(caller: Caller, id: string) {
@@ -33,7 +12,6 @@ export const createAppointmentArea: CreateArea = ({ documents }) => {
   }
 
   return {
-    schema,
     fields: {
       acceptAppointment({ id }: { id: string }, caller) {
         const { event, request } = findRequest(caller, id);

@@ -5,113 +5,6 @@ import { type CreateArea, requireLogin } from './endpoint';
 import { type PageRequest, toPage } from './pages';
 import { describeAttendee, findConnection } from './profiles';
 
-const schema = `
-  type Attendee {
-    id: ID!
-    contactId: ID
-    firstName: String
-    lastName: String
-    title: String
-    company: String
-    email: String
-    profilePicture: String
-    prefix: String
-    designation: String
-    biography: String
-    visibility: String
-    facebookUrl: String
-    linkedInUrl: String
-    twitterUrl: String
-    websiteUrl: String
-    guest: Boolean
-    canMeet: Boolean
-    confirmationNumber: String
-    checkedIn: Boolean
-    player: AttendeePlayer
-    address: Address
-    admissionItem: RegistrationItem
-    registrationPath: RegistrationItem
-    registrationType: RegistrationItem
-    allowPushNotifications: Boolean
-    allowAppointmentPushNotifications: Boolean
-    connectionStatus: AttendeeConnectionStatus
-    attendeeSegmentIds: [ID!]
-    answers: [AttendeeAnswer!]
-  }
-  enum AttendeeConnectionStatus { PENDING CONNECTED DECLINED NOT_CONNECTED AWAITING_RESPONSE }
-  type Address { country: String countryCode: String city: String region: String regionCode: String }
-  type RegistrationItem { id: ID! name: String code: String }
-  type AttendeeAnswer { questionId: ID! filterName: String filterOrder: Int value: [String!] }
-  type AttendeePlayer {
-    id: ID!
-    leaderboardOptOut: Boolean
-    totalScore: Int
-    rank: Int
-    progress: [AchievementProgress!]
-  }
-  type AchievementProgress {
-    achievementId: ID!
-    achievementName: String
-    level: Int
-    totalPoints: Int
-    fractionCompleted: Float
-    stickerName: String
-    goalProgress: [GoalProgress!]
-  }
-  type GoalProgress { goalId: ID! count: Int points: Int fractionCompleted: Float }
-
-  type Paging { limit: Int totalCount: Int currentToken: String nextToken: String previousToken: String }
-  type AttendeePage { pagination: Paging data: [Attendee!] }
-  input AttendeeSearchCriteria {
-    term: String
-    sort: String
-    filter: AttendeeFilter
-    recommendations: Boolean
-    attendeeIds: [ID!]
-    pageCriteria: PageCriteria
-  }
-  input AttendeeFilter { regQuestions: [AttendeeFilterAnswer!] }
-  input AttendeeFilterAnswer { questionId: ID! values: [String!]! }
-  input PageCriteria { limit: Int token: String }
-
-  type RecommendationPaginatedResults { data: [AttendeeRecommendation!] }
-  type AttendeeRecommendation {
-    id: ID!
-    contactId: ID
-    firstName: String
-    lastName: String
-    title: String
-    company: String
-    profilePicture: String
-    canMeet: Boolean
-    dismissed: Boolean
-    connectionStatus: AttendeeConnectionStatus
-  }
-  input DismissAttendeeRecommendationInput { attendeeId: ID! }
-
-  type RegQuestionFilter {
-    questionId: ID!
-    filterName: String
-    filterOrder: Int
-    questionType: String
-    questionServiceEntityType: String
-    choices: [RegQuestionChoice!]
-  }
-  type RegQuestionChoice { id: ID! text: String value: String }
-  type ProfileImage { profileImageUrl: String }
-
-  extend type Query {
-    getAttendee(attendeeId: ID!, locale: String): Attendee
-    searchAttendees(criteria: AttendeeSearchCriteria): AttendeePage
-    getAttendeeRecommendations: RecommendationPaginatedResults
-    getRegQuestionFilters(locale: String): [RegQuestionFilter!]
-    getRandomInviteeProfileImages(eventId: ID!, limit: Int): [ProfileImage!]
-  }
-  extend type Mutation {
-    dismissAttendeeRecommendation(input: DismissAttendeeRecommendationInput): Boolean
-  }
-`;
-
 interface SearchCriteria {
   term?: string | null;
   sort?: string;
@@ -146,7 +39,6 @@ export const createAttendeeArea: CreateArea = (world) => {
   }
 
   return {
-    schema,
     fields: {
       getAttendee({ attendeeId }: { attendeeId: string }, caller) {
         const login = requireLogin(caller);

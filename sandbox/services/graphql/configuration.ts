@@ -1,23 +1,5 @@
 import { type CreateArea, requireLogin } from './endpoint';
 
-const schema = `
-  type PlexaConfig { webPublishDetails: WebPublishDetails securitySettings: SecuritySettings }
-  type WebPublishDetails { publishedDate: AWSDateTime lastModifiedDate: AWSDateTime }
-  type SecuritySettings { documentSharingEnabled: Boolean }
-  type PreviewSession { sessionId: ID appConfigString: String lastModified: AWSDateTime }
-
-  extend type Query {
-    getPlexaConfig: PlexaConfig
-  }
-  extend type Mutation {
-    notifyNewDeviceSession(sessionId: ID!): PreviewSession
-    notifyConfigChanged(eventId: ID!, sessionId: ID!, appConfigString: String!): PreviewSession
-  }
-  extend type Subscription {
-    ConfigChanged(sessionId: ID): PreviewSession
-  }
-`;
-
 /** The attendee web product's settings, and the planner's designer with its live preview on a phone. */
 export const createConfigurationArea: CreateArea = ({ events, documents }, topics) => {
   /** The event that each preview session shows. */
@@ -39,7 +21,6 @@ export const createConfigurationArea: CreateArea = ({ events, documents }, topic
   const watchPreview = (wanted: { sessionId?: string }) => topics.subscribe('ConfigChanged', wanted);
 
   return {
-    schema,
     fields: {
       getPlexaConfig(_: unknown, caller) {
         const { summary } = requireLogin(caller).event;

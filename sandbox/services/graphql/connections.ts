@@ -4,63 +4,6 @@ import { type Caller, type CreateArea, refuse, requireLogin } from './endpoint';
 import { type PageRequest, toPage } from './pages';
 import { contactIdOf, findByContactId, findConnection } from './profiles';
 
-const schema = `
-  type AttendeeConnection {
-    id: ID!
-    createdDate: AWSDateTime
-    requestedDate: AWSDateTime
-    connectedDate: AWSDateTime
-    contactId: ID
-    salutation: String
-    firstName: String
-    lastName: String
-    designation: String
-    title: String
-    company: String
-    profileImageUrl: String
-    attendeeId: ID
-  }
-  type AttendeeMutualConnection {
-    id: ID!
-    createdDate: AWSDateTime
-    contactId: ID
-    salutation: String
-    firstName: String
-    lastName: String
-    designation: String
-    title: String
-    company: String
-    profileImageUrl: String
-    attendeeId: ID
-    mutual: Boolean
-  }
-  type AttendeeConnectionPage { paging: Paging data: [AttendeeConnection!] }
-  type AttendeeMutualConnectionPage { paging: Paging data: [AttendeeMutualConnection!] }
-  input AttendeeConnectionSearchCriteria { status: AttendeeConnectionStatus limit: Int token: String }
-  input AttendeeMutualConnectionSearchCriteria { limit: Int token: String }
-  type ConnectionResult { success: Boolean }
-  type PendingConnectionCount { pendingCount: Int }
-  type ConnectionsStatus { pendingConnectionsCount: Int }
-
-  extend type Query {
-    searchAttendeeConnections(criteria: AttendeeConnectionSearchCriteria): AttendeeConnectionPage
-    searchAttendeeMutualConnections(
-      attendeeId: ID!
-      criteria: AttendeeMutualConnectionSearchCriteria
-    ): AttendeeMutualConnectionPage
-    getPendingAttendeeConnectionCount: PendingConnectionCount
-  }
-  extend type Mutation {
-    requestAttendeeConnection(contactId: ID!): ConnectionResult
-    acceptAttendeeConnection(contactId: ID!): ConnectionResult
-    declineAttendeeConnection(contactId: ID!): ConnectionResult
-    cancelOrRemoveAttendeeConnection(contactId: ID!): ConnectionResult
-  }
-  extend type Subscription {
-    attendeeConnectionsStatusChanged(eventId: ID!, attendeeId: ID!): ConnectionsStatus
-  }
-`;
-
 interface Contact {
   contactId: string;
 }
@@ -97,7 +40,6 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
   }
 
   return {
-    schema,
     fields: {
       searchAttendeeConnections({ criteria = {} }: { criteria?: PageRequest & { status?: string } }, caller) {
         const { event, attendee } = requireLogin(caller);

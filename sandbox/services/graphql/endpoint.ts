@@ -12,6 +12,7 @@ import {
   VariablesInAllowedPositionRule,
   validate,
 } from 'graphql';
+import { readSchema, type SchemaName } from '../../../schemas/readSchema';
 import type { Login } from '../../logins';
 import { type Answer, json, Refusal, readJson, type Service, type ServiceRequest } from '../../service';
 import type { World } from '../../world';
@@ -24,10 +25,8 @@ export interface Caller {
 
 type RootField = (input: never, caller: Caller) => unknown;
 
-/** One area of a GraphQL service: its part of the schema, and the root fields that answer it. */
+/** One area of a GraphQL service: it answers the root fields that its file in `schemas/` declares. */
 export interface Area extends Pick<Service, 'actions' | 'reports'> {
-  /** Adds its root fields with `extend type Query`, `Mutation` or `Subscription`. */
-  schema: string;
   fields: Record<string, RootField>;
 }
 
@@ -40,19 +39,12 @@ export interface Endpoint {
   answer(request: ServiceRequest): Promise<Answer>;
 }
 
-const ROOTS = `
-  scalar AWSDateTime
-  type Query { version: String }
-  type Mutation { version: String }
-  type Subscription { version: String }
-`;
-
 /** Callers may leave variables undeclared or unused, and are not held to the exact type of an id. */
 const lenientRules = [NoUndefinedVariablesRule, NoUnusedVariablesRule, VariablesInAllowedPositionRule];
 const rules = specifiedRules.filter((rule) => !lenientRules.includes(rule));
 
-export function createEndpoint(world: World, areas: Area[]): Endpoint {
-  const schema = buildSchema([ROOTS, ...areas.map((area) => area.schema)].join('\n'));
+export function createEndpoint(world: World, schemaName: SchemaName, areas: Area[]): Endpoint {
+  const schema = buildSchema(readSchema(schemaName));
   const fields = Object.assign({}, ...areas.map((area) => area.fields));
 
   async function answer(request: ServiceRequest): Promise<Answer> {

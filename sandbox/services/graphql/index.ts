@@ -12,7 +12,7 @@ import { createSessionArea } from './sessions';
 import { Topics } from './topics';
 import { createVideoArea } from './videos';
 
-/** To let the service answer more, write an area beside these and name it here. */
+/** To let the service answer more, declare it in `schemas/remote/`, write an area beside these and name it here. */
 const areas: CreateArea[] = [
   createAttendeeArea,
   createConnectionArea,
@@ -27,7 +27,7 @@ const areas: CreateArea[] = [
 export function createGraphql(world: World): Service {
   const topics = new Topics();
   const created = areas.map((createArea) => createArea(world, topics));
-  const { schema, fields, answer } = createEndpoint(world, created);
+  const { schema, fields, answer } = createEndpoint(world, 'remote', created);
 
   const socket = new WebSocketServer({ noServer: true });
   serveSubscriptions(

@@ -2,91 +2,6 @@ import type { Address, DemoAttendee } from '../../events/types';
 import { listCountries, listRegions, nameCountry } from './countries';
 import { type CreateArea, requireLogin } from './endpoint';
 
-const schema = `
-  type Me {
-    id: ID!
-    address(locale: String): Address
-    firstName: String
-    lastName: String
-    prefix: String
-    designation: String
-    company: String
-    title: String
-    biography: String
-    facebookUrl: String
-    twitterUrl: String
-    linkedInUrl: String
-    websiteUrl: String
-    profilePicture: String
-    visibility: String
-    allowPushNotifications: Boolean
-    allowAppointmentPushNotifications: Boolean
-    virtual: Boolean
-    event: MyEvent
-    consent(locale: String): TermsConsent
-    exhibitorConsentQuestion: ExhibitorConsentQuestion
-    exhibitorConsentAnswer: ExhibitorConsentAnswer
-  }
-  type MyEvent { id: ID! format: String links: EventLinks }
-  type EventLinks { surveys: String }
-  type TermsConsent { id: ID hasAccepted: Boolean title: String terms: String }
-  type ExhibitorConsentQuestion {
-    id: ID!
-    title: String
-    questionText: String
-    optOutText: String
-    optInText: String
-    optOutId: ID
-    optInId: ID
-  }
-  type ExhibitorConsentAnswer { questionId: ID questionText: String answerId: ID choice: ConsentChoice }
-  type ConsentChoice { id: ID text: String }
-  type ExhibitorConsentResult { answer: ExhibitorConsentAnswer }
-  input ExhibitorConsentAnswerInput { questionId: ID! questionText: String! choiceAnswer: ConsentChoiceInput! }
-  input ConsentChoiceInput { id: ID! text: String! }
-
-  input ProfileSecuredUpdateInput {
-    firstName: String
-    lastName: String
-    prefix: String
-    designation: String
-    company: String
-    title: String
-    biography: String
-    pronoun: String
-    facebookUrl: String
-    twitterUrl: String
-    linkedInUrl: String
-    websiteUrl: String
-    visibility: String
-    address: AddressInput
-  }
-  input AddressInput { countryCode: String regionCode: String regionName: String city: String }
-
-  type LocalizedLocation { locationCode: String locationTranslation: String locationName: String }
-  input LogoutInput { revokeTokensIssuedBefore: String }
-  type LogoutResult { revokeStreamTokens: Boolean }
-  type AccountDeletion {
-    isAccountDeleted: Boolean
-    isEmailSentToPlanner: Boolean
-    isAttendeeVisibilityPrivate: Boolean
-  }
-
-  extend type Query {
-    me: Me
-    getLocalizedLocations(locale: String, countryCode: String): [LocalizedLocation!]
-  }
-  extend type Mutation {
-    updateProfileSecured(profile: ProfileSecuredUpdateInput!, locale: String): Me
-    updateExhibitorConsentAnswer(
-      preview: Boolean!
-      consentAnswer: ExhibitorConsentAnswerInput!
-    ): ExhibitorConsentResult
-    logout(input: LogoutInput!, environment: String!): LogoutResult
-    deleteAttendeeAccount: AccountDeletion
-  }
-`;
-
 interface AddressInput {
   countryCode?: string;
   regionCode?: string;
@@ -104,7 +19,6 @@ interface ConsentAnswer {
 
 /** What the logged-in attendee sees and changes about themselves. */
 export const createMeArea: CreateArea = (world) => ({
-  schema,
   fields: {
     me(_: unknown, caller) {
       const { event, attendee } = requireLogin(caller);

@@ -4,68 +4,6 @@ import type { DemoEvent } from '../../events/types';
 import type { Login } from '../../logins';
 import { type CreateArea, refuse, requireLogin } from './endpoint';
 
-const schema = `
-  type SessionDetail {
-    id: ID!
-    name: String
-    start: AWSDateTime
-    end: AWSDateTime
-    virtual: Boolean
-    status: String
-    enrolled: Boolean
-    webcast: Webcast
-  }
-  type Webcast {
-    id: ID!
-    sessionId: ID
-    format: String
-    provider: String
-    playerType: String
-    solutionType: String
-    simulatedLive: Boolean
-    onDemandVideo: Boolean
-    player: WebcastPlayer
-  }
-  type WebcastPlayer {
-    id: ID!
-    videoId: ID
-    videoUrl: String
-    playerTypeProvider: String
-    stream: WebcastStream
-    duration: Int
-    simuliveOffset: Int
-  }
-  type WebcastStream { id: ID! status: String }
-  type SessionPage { data: [SessionDetail!] }
-  input SearchSessionCriteria { pageCriteria: PageCriteria timeframes: [Timeframe!] sessionIds: [ID!] }
-  input Timeframe { start: AWSDateTime! end: AWSDateTime! }
-
-  type WebcastSignature { signature: String }
-  enum EncounterMode { CHECKIN CHECKOUT HEARTBEAT }
-  input HeartbeatInput { videoActivity: VideoActivity }
-  input VideoActivity { entity: String! entityId: ID! elapsedPlayTimeSeconds: Int }
-  type HeartbeatResult { encounterPublished: Boolean }
-  type LiveViewerCount { liveViewers: Int }
-
-  type WebcastLiveStatus { playerId: ID webcastId: ID sessionId: ID eventId: ID streamStatus: String }
-  type WebcastConfig { webcastId: ID sessionId: ID eventId: ID }
-
-  extend type Query {
-    sessionDetail(id: ID!, locale: String, exhibitorTranslationsFlag: Boolean): SessionDetail
-    searchSessions(criteria: SearchSessionCriteria!): SessionPage
-    getSessionLiveViewerCount(sessionId: ID!): LiveViewerCount
-  }
-  extend type Mutation {
-    generateWebcastSignatureV2(sessionId: ID!): WebcastSignature
-    publishEncounter(sessionId: ID!, time: AWSDateTime, relativeTime: Int, encounterMode: EncounterMode!): Boolean
-    heartbeatV2(heartbeatInput: HeartbeatInput!): HeartbeatResult
-  }
-  extend type Subscription {
-    onUpdateWebcastLiveStatus(webcastId: ID, sessionId: ID, eventId: ID): WebcastLiveStatus
-    onUpdateWebcastConfig(webcastId: ID, sessionId: ID, eventId: ID): WebcastConfig
-  }
-`;
-
 interface SessionDocument {
   id: string;
   name: string;
@@ -137,7 +75,6 @@ export const createSessionArea: CreateArea = (world, topics) => {
   }
 
   return {
-    schema,
     fields: {
       sessionDetail({ id }: { id: string }, caller) {
         const login = requireLogin(caller);

@@ -1,33 +1,6 @@
 import type { OnDemandVideo } from '../../events/types';
 import { type CreateArea, refuse, requireLogin } from './endpoint';
 
-const schema = `
-  type OnDemandCatalog { id: ID! sections: [OnDemandSection!] }
-  type OnDemandSection { id: ID! title: String videoCount: Int sectionType: String videos: [OnDemandVideo!] }
-  type OnDemandVideo {
-    id: ID!
-    displayName: String
-    duration: Int
-    thumbnail: String
-    sessionId: ID
-    status: String
-    videoId: ID
-    session: SessionDetail
-  }
-  input OnDemandPageInput { locale: String sectionLimit: Int sectionId: ID latestPaginationId: ID }
-  enum VideoAssociationEntityType { EXHIBITOR SESSION }
-  type PlaybackDetails { url: String poster: String ttl: Int }
-
-  extend type Query {
-    getAttendeeOnDemandCatalogV2(criteria: OnDemandPageInput): OnDemandCatalog
-    videoOnDemandPlaybackDetails(
-      videoId: ID!
-      entityType: VideoAssociationEntityType!
-      entityId: ID!
-    ): PlaybackDetails
-  }
-`;
-
 interface CatalogPage {
   sectionLimit?: number;
   /** The last video that the caller has. */
@@ -36,7 +9,6 @@ interface CatalogPage {
 
 /** Recordings to watch whenever one likes. */
 export const createVideoArea: CreateArea = ({ documents }) => ({
-  schema,
   fields: {
     getAttendeeOnDemandCatalogV2({ criteria = {} }: { criteria?: CatalogPage }, caller) {
       const { event } = requireLogin(caller);

@@ -1,23 +1,23 @@
-import { gql } from '@apollo/client';
+import { remoteGql } from '@/services/gql';
 
 /** Asks the planner's designer to send what the planner sees. */
-export const NOTIFY_NEW_PREVIEW_SESSION = gql`
+export const NOTIFY_NEW_PREVIEW_SESSION = remoteGql(`
   mutation notifyNewDeviceSession($liveConfigSessionId: ID!) {
     notifyNewDeviceSession(sessionId: $liveConfigSessionId) { sessionId lastModified }
   }
-`;
+`);
 
 /** Sends a message to everybody who follows the preview session. */
-export const NOTIFY_CONFIG_CHANGED = gql`
+export const NOTIFY_CONFIG_CHANGED = remoteGql(`
   mutation ConfigChanged($eventId: ID!, $liveConfigSessionId: ID!, $appConfigString: String!) {
     notifyConfigChanged(eventId: $eventId, sessionId: $liveConfigSessionId, appConfigString: $appConfigString) {
       appConfigString lastModified sessionId
     }
   }
-`;
+`);
 
-export const APP_CONFIG_SUBSCRIPTION = gql`
+export const APP_CONFIG_SUBSCRIPTION = remoteGql(`
   subscription ConfigChangedSubs($liveConfigSessionId: ID) {
     ConfigChanged(sessionId: $liveConfigSessionId) { appConfigString lastModified }
   }
-`;
+`);

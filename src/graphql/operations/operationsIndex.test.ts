@@ -16,7 +16,7 @@ test.each(documents)('%s brings along every fragment that it spreads', (_name, d
 });
 
 test('the client schema names only types that it declares', () => {
-  const folder = join(__dirname, '../schema');
+  const folder = join(__dirname, '../../../schemas/local');
   const texts = readdirSync(folder).map((file) => readFileSync(join(folder, file), 'utf8'));
   expect(buildSchema(texts.join('\n')).getQueryType()?.getFields()).toHaveProperty('event');
 });

@@ -1,0 +1,18 @@
+// Writes the types from which the compiler works out each operation's variables and result.
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { minifyIntrospection, outputIntrospectionFile } from '@gql.tada/internal';
+import { buildSchema, introspectionFromSchema } from 'graphql';
+import { readSchema, schemaNames } from '../schemas/readSchema';
+
+const folder = join(__dirname, '../schemas/generated');
+mkdirSync(folder, { recursive: true });
+
+for (const name of schemaNames) {
+  const introspection = minifyIntrospection(introspectionFromSchema(buildSchema(readSchema(name))));
+  const types = outputIntrospectionFile(
+    { ...introspection, name },
+    { fileType: '.d.ts', shouldPreprocess: true },
+  );
+  writeFileSync(join(folder, `${name}.d.ts`), types);
+}
