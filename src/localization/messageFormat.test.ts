@@ -21,7 +21,7 @@ function getValues(message: Message, count: number): Record<string, unknown> {
 }
 
 test('writes every English text', () => {
-  expect(Object.keys(english)).toHaveLength(1606);
+  expect(Object.keys(english)).toHaveLength(1609);
   for (const text of Object.values(english)) {
     const written = createMessageFormatter(text, 'en-US', getValues(parseMessage(text), 5));
     expect(written).not.toMatch(/[{}#]|undefined|null|NaN/);
