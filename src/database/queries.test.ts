@@ -122,7 +122,7 @@ describe('the content of an event', () => {
     const speakers = await database.getDocuments('Speaker');
     expect(new Set(found.map((speaker) => speaker.id)).size).toBe(speakers.length);
     const orders = found.map(({ order }) => Number(order));
-    expect(orders).toEqual(orders.toSorted((one, other) => one - other));
+    expect(orders).toEqual([...orders].sort((one, other) => one - other));
   });
 
   test('speakers are found by words and by id', async () => {
