@@ -6,7 +6,6 @@ import {
   useIsFirstRouteInParent,
   useNavigationActiveRouteName,
   useNavigationChildRouteName,
-  useNavigationParams,
   useNavigationRef,
   useRouteName,
 } from './navigationAccessors';
@@ -14,13 +13,12 @@ import {
 const Outer = createNativeStackNavigator();
 const Inner = createNativeStackNavigator();
 
-let navigate: (name: string, params?: object) => void = () => undefined;
+let openSession: () => void;
 
 function Probe() {
-  const [sessionId, from] = useNavigationParams<[string, string]>(['sessionId', 'from']);
   const navigation = useNavigationRef();
-  navigate = (name, params) => navigation.current.navigate(name, params);
-  const facts = [useRouteName(), useIsFirstRouteInParent(), useNavigationChildRouteName(), sessionId, from];
+  openSession = () => navigation.current.navigate('SessionDetail', { sessionId: 's1' });
+  const facts = [useRouteName(), useIsFirstRouteInParent(), useNavigationChildRouteName()];
   return <Text testID="probe">{facts.join(' ')}</Text>;
 }
 
@@ -46,7 +44,7 @@ test('tell screens and their frames where people are', async () => {
   );
   expect(screen.getByTestId('probe')).toHaveTextContent('Guide true Guide');
 
-  await act(async () => navigate('SessionDetail', { sessionId: 's1', from: 'guide' }));
-  expect(screen.getByText('SessionDetail false SessionDetail s1 guide')).toBeOnTheScreen();
+  await act(async () => openSession());
+  expect(screen.getByText('SessionDetail false SessionDetail')).toBeOnTheScreen();
   expect(screen.getByTestId('frame')).toHaveTextContent('SessionDetail SessionDetail');
 });

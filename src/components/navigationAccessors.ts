@@ -12,8 +12,8 @@ import {
 } from '@react-navigation/native';
 import { type RefObject, useCallback, useContext, useRef, useSyncExternalStore } from 'react';
 
-/** What screens do with navigation. Which routes there are is known only above the library. */
-export type ScreenNavigation = NavigationProp<ParamListBase>;
+/** What screens do with navigation. The layer above declares which routes there are, and their parameters. */
+export type ScreenNavigation = NavigationProp<ReactNavigation.RootParamList>;
 
 const activeRouteOf = ({ routes, index }: NavigationState) => routes[index];
 
@@ -29,16 +29,6 @@ export function useNavigationRef(): RefObject<ScreenNavigation> {
   reference.current = navigation;
   return reference;
 }
-
-export function useNavigationParams<Values extends readonly unknown[]>(
-  names: readonly string[],
-): Partial<Values> {
-  const params = (useContext(NavigationRouteContext)?.params ?? {}) as Record<string, unknown>;
-  return names.map((name) => params[name]) as unknown as Partial<Values>;
-}
-
-export const useNavigationParam = <Value>(name: string): Value | undefined =>
-  useNavigationParams<[Value]>([name])[0];
 
 export const useNavigationState = (): NavigationState => usePlatformNavigationState((state) => state);
 

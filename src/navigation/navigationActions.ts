@@ -4,23 +4,11 @@ import { AuthManager } from '@/account/authManager';
 import type { ScreenNavigation } from '@/components/navigationAccessors';
 import { Logger } from '@/services/logging/logger';
 import { dispatch, navigate, navigateBack, resetRoot } from './navigationRef';
+import type { EventTab, LoginParams, ParamsArgument, RouteName, RouteParams, Showing } from './routeParams';
 import { type EventScreenRoute, eventNavigator, loginNavigator, navigatorRoutes } from './routes';
 
 /** "REPLACE" shows the screen in place of the current one, any other mode on top of it. */
 export type OpenMode = 'REPLACE' | (string & {});
-
-/** What the login flow does once it is over. */
-export interface LoginParams {
-  /** The route to show after a login. */
-  redirect?: string;
-  /** Names the callbacks that wait for the end of the flow. */
-  loginSessionId?: number;
-  /** Leaves the event when the flow is closed without a login. */
-  forceCloseEvent?: boolean;
-  /** The login service has ended the login that there was. */
-  hasTimedOut?: boolean;
-  delayUntilAttendeeData?: boolean;
-}
 
 const { EventSearchNavigator, PreflightNavigator } = navigatorRoutes;
 const { EventDiscoveryNavigator } = EventSearchNavigator.screens;
@@ -28,23 +16,33 @@ const { EventDiscoveryNavigator } = EventSearchNavigator.screens;
 const logger = new Logger('NavigationManager');
 
 /** The parameters that make a navigator show one of its screens. */
-const showing = (screen: string, params?: object) => ({ screen, params, pop: true });
+const showing = <Name extends RouteName>(screen: Name, ...[params]: ParamsArgument<Name>) => ({
+  screen,
+  params: params as RouteParams[Name],
+  pop: true,
+});
 
-const openEventScreen = (eventId: string, route: EventScreenRoute, params?: object) =>
-  navigate(route, { eventId, ...params });
+const openEventScreen = <Name extends EventScreenRoute>(
+  eventId: string,
+  route: Name,
+  ...[params]: ParamsArgument<Name>
+) => navigate<EventScreenRoute>(route, { eventId, ...params });
 
-const replaceWithEventScreen = (eventId: string, route: EventScreenRoute, params?: object) =>
-  dispatch(StackActions.replace(route, { eventId, ...params }));
+const replaceWithEventScreen = <Name extends EventScreenRoute>(
+  eventId: string,
+  route: Name,
+  ...[params]: ParamsArgument<Name>
+) => dispatch(StackActions.replace(route, { eventId, ...params }));
 
-const openTab = (tab: keyof typeof eventNavigator.screens, screen: EventScreenRoute, params: object) =>
-  navigate(eventNavigator.name, showing(tab, showing(screen, params)));
+const openTab = (tab: EventTab, params: Showing<EventScreenRoute>) =>
+  navigate(eventNavigator.name, { screen: tab, params, pop: true });
 
 const openSessionTab = (
   environment: string,
   eventId: string,
   routeName: 'MySchedule' | 'AllSessions',
   selectedSessionDate?: string | null,
-) => openTab('Schedule', 'Schedule', { environment, eventId, selectedSessionDate, routeName });
+) => openTab('Schedule', showing('Schedule', { environment, eventId, selectedSessionDate, routeName }));
 
 /** Opens screens from anywhere in the app. */
 export const NavigationActions = {
@@ -60,7 +58,7 @@ export const NavigationActions = {
     resetRoot(EventSearchNavigator.name);
   },
 
-  openEventAccessCode(environment: string, eventId: string, redirect?: string | boolean): void {
+  openEventAccessCode(environment: string, eventId: string, redirect?: RouteName | boolean): void {
     const { name: accessCode } = EventDiscoveryNavigator.screens.EventAccessCode;
     navigate(
       EventSearchNavigator.name,
@@ -104,7 +102,7 @@ export const NavigationActions = {
   },
 
   navigateToHomeTab(environment: string, eventId: string): void {
-    openTab('EventGuide', 'EventGuide', { environment, eventId });
+    openTab('EventGuide', showing('EventGuide', { environment, eventId }));
   },
 
   replaceWithHomeScreen(environment: string, eventId: string): void {
@@ -112,8 +110,7 @@ export const NavigationActions = {
   },
 
   navigateToMeTabDigitalBadge(environment: string, eventId: string): void {
-    const badge = { ...showing('DigitalBadge', { environment, eventId }), initial: false };
-    navigate(eventNavigator.name, showing('Me', badge));
+    openTab('Me', { ...showing('DigitalBadge', { environment, eventId }), initial: false });
   },
 
   openSessions(environment: string, eventId: string): void {
@@ -126,7 +123,7 @@ export const NavigationActions = {
     openSessionTab(environment, eventId, isAttendee ? 'MySchedule' : 'AllSessions', selectedDate);
   },
 
-  openAttendees(eventId: string, params?: object): void {
+  openAttendees(eventId: string, params?: RouteParams['Attendees']): void {
     openEventScreen(eventId, 'Attendees', params);
   },
 
@@ -134,11 +131,11 @@ export const NavigationActions = {
     openEventScreen(eventId, 'CurrentUserDetail');
   },
 
-  openDiscussions(eventId: string, params?: object): void {
+  openDiscussions(eventId: string, params?: RouteParams['Discussions']): void {
     openEventScreen(eventId, 'Discussions', params);
   },
 
-  openExhibitors(eventId: string, params?: object): void {
+  openExhibitors(eventId: string, params?: RouteParams['ExhibitorListScreen']): void {
     openEventScreen(eventId, 'ExhibitorListScreen', params);
   },
 
@@ -176,6 +173,6 @@ export const NavigationActions = {
 
   /** Shows a web page inside the app. */
   openUrlInWebView(url: string, title: string): void {
-    navigate('WebView' satisfies EventScreenRoute, { url, title });
+    navigate('WebView', { url, title });
   },
 };

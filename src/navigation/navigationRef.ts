@@ -5,6 +5,8 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import type { ParamsArgument, RouteName } from './routeParams';
+import type { navigatorRoutes } from './routes';
 
 /** The root navigation container, for what navigates without standing on a screen. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -32,7 +34,7 @@ export function dispatch(action: NavigationAction): void {
 }
 
 /** Goes back to the route where a stack holds it already, else puts it on top. Does nothing too early. */
-export function navigate(name: string, params?: object): void {
+export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>): void {
   if (isReadyRef.current) dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 
@@ -41,6 +43,6 @@ export function navigateBack(): void {
 }
 
 /** Leaves everything that is open for one route. */
-export function resetRoot(name: string): void {
+export function resetRoot(name: keyof typeof navigatorRoutes): void {
   if (isReadyRef.current) navigationRef.resetRoot({ index: 0, routes: [{ name }] });
 }

@@ -1,5 +1,3 @@
-import type { LinkingOptions, ParamListBase, PathConfigMap } from '@react-navigation/native';
-
 export interface RouteRecord<Name extends string = string> {
   name: Name;
   /** Below the path of the navigator that holds the route. A segment with a colon is a parameter. */
@@ -12,9 +10,9 @@ export interface NavigatorRecord extends RouteRecord {
   initialRouteName?: string;
 }
 
-const toRoutes = <Name extends string>(paths: Record<Name, string>) =>
+const toRoutes = <const Paths extends Record<string, string>>(paths: Paths) =>
   Object.fromEntries(Object.entries(paths).map(([name, path]) => [name, { name, path }])) as {
-    [Key in Name]: RouteRecord<Key>;
+    [Name in keyof Paths]: { name: Name; path: Paths[Name] };
   };
 
 /** What can be shown inside an open event. */
@@ -98,14 +96,18 @@ export type ModalContentRoute =
   | 'ModalContent';
 
 /** Each tab can show every screen of the event on top of its own first one. */
-const tab = <Name extends string>(name: Name, path: string, initialRouteName: EventScreenRoute) => ({
+const tab = <Name extends string, Path extends string>(
+  name: Name,
+  path: Path,
+  initialRouteName: EventScreenRoute,
+) => ({
   name,
   path,
   initialRouteName,
   screens: eventScreenRoutes,
 });
 
-/** Where each screen stands, and with that its address. */
+/** Where each screen stands, and with that its address. What it is handed: `routeParams.ts`. */
 export const navigatorRoutes = {
   EventSearchNavigator: {
     name: 'EventSearchNavigator',
@@ -218,22 +220,14 @@ export const navigatorRoutes = {
 } as const satisfies Record<string, NavigatorRecord>;
 
 export const loginNavigator = navigatorRoutes.PreflightNavigator.screens.LoginNavigator;
+export const onboardingNavigator = navigatorRoutes.PreflightNavigator.screens.OnboardingNavigator;
 export const eventNavigator = navigatorRoutes.PreflightNavigator.screens.EventNavigator;
 
 export const URL_PREFIX = 'zizazivizeri://';
 
-const toPaths = (screens: NavigatorRecord['screens']): PathConfigMap<ParamListBase> =>
-  Object.fromEntries(
-    Object.entries(screens).map(([name, route]) => [
-      name,
-      'screens' in route
-        ? { path: route.path, initialRouteName: route.initialRouteName, screens: toPaths(route.screens) }
-        : route.path,
-    ]),
-  );
-
-/** Makes every address under the prefix open its screen. */
-export const linkingConfig: LinkingOptions<ParamListBase> = {
-  prefixes: [URL_PREFIX],
-  config: { screens: toPaths(navigatorRoutes) },
-};
+/** One entry of a navigator's route map; maps are built by merging them. */
+export const routeConfig = <Name extends string, Screen, Options extends object = object>(
+  { name, path }: RouteRecord<Name>,
+  screen: Screen,
+  options?: Options,
+) => ({ [name]: { path, screen, ...options } }) as Record<Name, { path: string; screen: Screen } & Options>;

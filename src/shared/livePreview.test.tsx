@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, waitFor } from '@testing-library/react-native';
+import { linkingConfig } from '@/navigation/linkingConfig';
 import { navigationRef, onNavigationReady, waitForNavigation } from '@/navigation/navigationRef';
-import { linkingConfig } from '@/navigation/routes';
 import { type Config, ConfigContext } from './configContext';
 import { useEventPreviewShim } from './livePreview';
 

@@ -2,7 +2,6 @@ import { useCallback, useMemo } from 'react';
 import { ConfirmationModal, type ConfirmationModalProps } from '@/components/modals/ConfirmationModal';
 import { useNavigationRef } from '@/components/navigationAccessors';
 import { useLocale } from '@/localization/localeContext';
-import type { ModalContentRoute } from '@/navigation/routes';
 
 export type AlertProps = Pick<
   ConfirmationModalProps,
@@ -16,7 +15,7 @@ export function useShowAlert({ withTabBar = true } = {}) {
 
   const showAlert = useCallback(
     ({ headerText, bodyText, options, onOptionSelected }: AlertProps) => {
-      const route: ModalContentRoute = withTabBar ? 'FadeInContent' : 'FadeInContentWithoutTabBar';
+      const route = withTabBar ? 'FadeInContent' : 'FadeInContentWithoutTabBar';
       const modalContent = <ConfirmationModal {...{ headerText, bodyText, options, onOptionSelected }} />;
       navigation.current.navigate(route, { modalContent });
     },

@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useMemo } from 'react';
-import { useNavigationChildRouteName, useNavigationParams } from '@/components/navigationAccessors';
+import { useNavigationChildRouteName } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { GraphQLClientProvider } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { eventNavigator } from '@/navigation/routes';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { getConfig } from '@/services/configuration';
 import { EventEntityCacheMonitor } from './EventEntityCacheMonitor';
@@ -27,7 +28,7 @@ interface Props {
 
 /** Holds every screen of one open event, which the route names, and everything that these screens rely on. */
 export function EventContainer({ children }: Props) {
-  const [environment, eventId] = useNavigationParams<[string, string]>(['environment', 'eventId']);
+  const { environment, eventId } = useNavigationParams('PreflightNavigator');
   return (
     <EventProvider key={`${environment}/${eventId}`} environment={environment} eventId={eventId}>
       <EventGraphQLProvider>

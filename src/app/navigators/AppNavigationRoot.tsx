@@ -1,8 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
+import { linkingConfig } from '@/navigation/linkingConfig';
 import { isReadyRef, navigationRef, onNavigationReady } from '@/navigation/navigationRef';
-import { linkingConfig, navigatorRoutes } from '@/navigation/routes';
+import { navigatorRoutes } from '@/navigation/routes';
 import { hideSplashScreen } from '@/platform/splashScreen';
 import { getSystemConfig } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';

@@ -1,12 +1,10 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ReactNode } from 'react';
-import { useNavigationParam } from '@/components/navigationAccessors';
-import type { ModalContentRoute } from '@/navigation/routes';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+
+const names = ['FadeInContent', 'FadeInContentWithoutTabBar', 'ModalContent'] as const;
 
 /** Shows what the caller hands over, on top of the screen that it stands on. */
-const ModalContent = () => useNavigationParam<ReactNode>('modalContent') ?? null;
-
-const names: ModalContentRoute[] = ['FadeInContent', 'FadeInContentWithoutTabBar', 'ModalContent'];
+const ModalContent = () => useNavigationParams(...names).modalContent;
 
 const options: NativeStackNavigationOptions = {
   presentation: 'transparentModal',

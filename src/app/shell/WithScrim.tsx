@@ -1,13 +1,13 @@
 import { isValidElement, useEffect } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useNavigationParam } from '@/components/navigationAccessors';
 import { injectTestId } from '@/components/testIds';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { testIds } from '@/shared/testIds';
 
 /** Shows the element that its route was opened with over a dimmed screen. */
 export function WithScrim() {
-  const content = useNavigationParam('ModalComponent');
+  const { ModalComponent: content } = useNavigationParams('WithScrim');
   const { height } = useWindowDimensions();
   const element = isValidElement(content) ? content : null;
 

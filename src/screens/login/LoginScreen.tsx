@@ -1,10 +1,11 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
-import { useNavigation, useNavigationParams } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
 import {
   getLoginCallbacksForId,
   type LoginCallbacks,
@@ -27,9 +28,8 @@ const statusOf = (error: unknown) => (error as { statusCode?: number }).statusCo
 /** Name and address first, then the code that is mailed to them. */
 export function LoginScreen() {
   const { environment, eventId } = useEventContext();
-  const [redirect, forceCloseEvent, hasTimedOut, loginSessionId] = useNavigationParams<
-    [string, boolean, boolean, number]
-  >(['redirect', 'forceCloseEvent', 'hasTimedOut', 'loginSessionId']);
+  const { redirect, forceCloseEvent, hasTimedOut, loginSessionId } =
+    useNavigationParams('LoginNameChallenge');
   const navigation = useNavigation();
   const [pending, setPending] = useState<PendingLogin>();
 

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { useNavigationParam } from '@/components/navigationAccessors';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
@@ -11,6 +10,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_SESSION_DETAIL } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useIsOffline } from '@/services/network';
 import { testIds } from '@/shared/testIds';
 import type { AppTheme } from '@/theme';
@@ -39,7 +39,7 @@ export function SessionDetailScreen() {
 
 function SessionDetail() {
   const { eventId } = useEventContext();
-  const sessionId = useNavigationParam<string>('sessionId');
+  const { sessionId } = useNavigationParams('SessionDetail');
   const { translate, formatDate, formatDateRange } = useLocale();
   const themed = useThemedStyles(themedStyles);
   const { data, loading } = useQuery<{ event: { session: Session | null } | null }>(GET_SESSION_DETAIL, {

@@ -7,7 +7,6 @@ import { useEventContext } from '@/database/eventContext';
 import { GET_USER, UPDATE_USER } from '@/graphql/operations/users';
 import type { User } from '@/graphql/resolvers/people/user';
 import { useLocale } from '@/localization/localeContext';
-import type { ModalContentRoute } from '@/navigation/routes';
 import { Logger } from '@/services/logging/logger';
 import { useShowAlert } from '../useShowAlert';
 
@@ -51,7 +50,7 @@ export function TimezoneBanner({ styleOverrideKey, disableTimezoneAdjust = false
         styleOverrideKey={styleOverrideKey}
       />
     );
-    navigation.current.navigate('ModalContent' satisfies ModalContentRoute, { modalContent });
+    navigation.current.navigate('ModalContent', { modalContent });
   };
 
   return (

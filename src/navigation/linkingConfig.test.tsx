@@ -1,9 +1,9 @@
-import { findFocusedRoute, getStateFromPath } from '@react-navigation/native';
-import { linkingConfig } from './routes';
+import { findFocusedRoute } from '@react-navigation/native';
+import { linkingConfig } from './linkingConfig';
 
 const open = (path: string) => {
   const names: string[] = [];
-  let state = getStateFromPath(path, linkingConfig.config);
+  let state = linkingConfig.getStateFromPath(path, linkingConfig.config);
   const focused = state && findFocusedRoute(state);
   while (state) {
     const route = state.routes[state.routes.length - 1];
@@ -34,6 +34,33 @@ test.each([
     'DevToolsNavigator AccessTokenDetail',
     { eventId: 'E1', environment: 'production' },
   ],
+  ['auth/expired', 'EventSearchNavigator MagicLinkNavigator MagicLinkExpired', {}],
+  [
+    'devtools/devtools/databases/D1/couchbase-docs',
+    'DevToolsNavigator CouchbaseDocsListScreen',
+    { database: 'D1' },
+  ],
+  [
+    'production/events/E1/me/badge/false',
+    'PreflightNavigator EventNavigator Me MeScreen+DigitalBadge',
+    { hideInfo: 'false' },
+  ],
+  [
+    'production/events/E1/login/code?redirectUrl=https://foreign.example',
+    'PreflightNavigator LoginNavigator LoginCodeChallenge',
+    {},
+  ],
+  ['eventdiscovery/%E0%A4%A', '', {}],
 ])('%s', (path, screens, params) => {
   expect(open(path)).toEqual([screens, params]);
+});
+
+test("a screen's address holds only the parameters of its path", () => {
+  const code = { name: 'LoginCodeChallenge', params: { codeVerifier: 'secret' } };
+  const login = { name: 'LoginNavigator', state: { routes: [code] } };
+  const params = { environment: 'production', eventId: 'E1' };
+  const state = { routes: [{ name: 'PreflightNavigator', params, state: { routes: [login] } }] };
+  expect(linkingConfig.getPathFromState(state, linkingConfig.config)).toBe(
+    '/production/events/E1/login/code',
+  );
 });

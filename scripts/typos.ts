@@ -1,0 +1,48 @@
+// Mistakes that must not compile. Nothing runs this: the compiler fails on each line that it lets through.
+import { useNavigation } from '@/components/navigationAccessors';
+import { useLocale } from '@/localization/localeContext';
+import { keyFromData } from '@/localization/textKey';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { navigate } from '@/navigation/navigationRef';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+
+export function useTextKeys(goalName: string) {
+  const { translate } = useLocale();
+  translate(keyFromData(goalName));
+  // @ts-expect-error: no such key
+  translate('Universal-Cancle');
+  // @ts-expect-error: any text
+  translate(goalName);
+}
+
+export function useRoutes() {
+  const navigation = useNavigation();
+  navigation.navigate('SessionDetail', { sessionId: 'S1' });
+  navigation.navigate('Messages');
+  // @ts-expect-error: no such route
+  navigation.navigate('SesionDetail', { sessionId: 'S1' });
+  // @ts-expect-error: no such parameter
+  navigation.navigate('SessionDetail', { sessionId: 'S1', backToHom: true });
+  // @ts-expect-error: without its session
+  navigate('SessionDetail');
+  // @ts-expect-error: another navigator's screen
+  navigate('LoginNavigator', { screen: 'Events' });
+  navigate('EventNavigator', {
+    screen: 'Me',
+    // @ts-expect-error: another route's parameter
+    params: { screen: 'SessionDetail', params: { speakerId: 'S1' } },
+  });
+  // @ts-expect-error: no such parameter
+  NavigationActions.openAttendees('E1', { factOrign: 'guide' });
+}
+
+export function useRouteParameters() {
+  useNavigationParams('SessionDetail').sessionId satisfies string;
+  useNavigationParams('TimeSettings').startTime satisfies string;
+  // @ts-expect-error: no such parameter
+  useNavigationParams('SessionDetail').sesionId;
+  // @ts-expect-error: a link doesn't bring it
+  useNavigationParams('WebView').url satisfies string;
+  // @ts-expect-error: a link brings a text
+  useNavigationParams('DigitalBadge').hideInfo satisfies boolean | undefined;
+}

@@ -1,0 +1,423 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import type { EventScreenRoute, eventNavigator, ModalContentRoute, navigatorRoutes } from './routes';
+
+// What the app hands to each route when it opens it. What a screen finds there is less certain, because links
+// open routes too: see `useNavigationParams`. Of a feature's record only the members that identify it are named.
+
+/** For a route without parameters of its own. */
+type None = Record<never, never>;
+
+interface EventAddress {
+  environment: string;
+  eventId: string;
+}
+
+interface Identified {
+  id: string;
+}
+
+interface WebPage {
+  url: string;
+  title: string;
+}
+
+interface Origin {
+  /** Where people came from, for the fact of the screen's view. */
+  factOrigin?: string;
+}
+
+interface TabRoot {
+  /** The screen stands first in its tab. */
+  hideBackButton?: boolean;
+}
+
+interface Entity<Type = 'session' | 'speaker' | 'exhibitor'> {
+  entityId: string;
+  entityType: Type;
+}
+
+interface AttachmentOwner extends Entity {
+  sessionName?: string;
+  speakerName?: string;
+  featuredSpeaker?: boolean;
+  exhibitorName?: string;
+  featuredExhibitor?: boolean;
+  sponsoredExhibitor?: boolean;
+}
+
+interface SessionAttendee {
+  sessionId: string;
+  attendeeId?: string | null;
+}
+
+interface LiveQA extends SessionAttendee {
+  /** The moderator's tab of pending questions shows that there are new ones. */
+  badged?: boolean;
+}
+
+interface FloorPlanFocus {
+  floorPlanId?: string;
+  venueMapId?: string;
+  markerId?: string | null;
+  showOnlyFocusedMarker?: boolean;
+}
+
+export interface TappedNotification extends EventAddress {
+  notificationId: string;
+  channelName: string;
+  /** Absent when the announcement links nowhere. */
+  contentType?: 'LinkedPage' | 'WebUrl';
+  content?: { type: string; id?: string; name?: string } | { href: string; name?: string };
+  /** The payload of a push notification. */
+  data?: Record<string, unknown>;
+  isClickedFromPush: boolean;
+}
+
+/** What any screen of an event may be handed. Screens take the open event from its context, not from here. */
+export interface CommonEventParams extends Partial<EventAddress> {
+  /** The screen took the place of all others, and leads back to the event guide. */
+  backToHome?: boolean;
+  styleOverrideKey?: string;
+  stackAnimation?: 'none';
+}
+
+interface OwnEventParams {
+  EventGuide: None;
+  Schedule: { routeName?: 'MySchedule' | 'AllSessions'; selectedSessionDate?: string | null };
+  ScheduleSearchScreen: None;
+  ScheduleConflicts: {
+    conflicts: readonly (Identified & { __typename: 'Session' | 'AttendeeAppointment' })[];
+    title: string;
+    subtitle: string;
+  };
+  AvailableSessions: { startTime: string; endTime: string };
+  SessionDetail: { sessionId: string };
+  CustomPage: { customPageId: string };
+  Attachments: Entity;
+  Weblinks: Entity<'exhibitor'>;
+  ContactExhibitor: { exhibitorId: string; completedCallback?: (wasSent: boolean) => void };
+  MoreScreen: None;
+  VenueMap: FloorPlanFocus;
+  InteractiveVenueMap: FloorPlanFocus & { floorPlanId: string };
+  FloorPlanList: None;
+  FloorPlanLocationEntitiesSearch: { floorPlanId: string };
+  MeScreen: None;
+  Announcements: None;
+  Messages: None;
+  NewMessage: None;
+  NewMessageV2: None;
+  MessageDetails: Origin & { attendee?: Identified; attendeeIsVisible?: boolean };
+  Discussions: Origin & TabRoot;
+  DiscussionsDetails: Origin & { discussionId: string; screenTitle: string };
+  ChatThread: {
+    chatClient: object;
+    channel: object;
+    thread: Identified;
+    setThread: (thread: Identified | null) => void;
+    additionalProps: object;
+  };
+  Connections: Origin;
+  TravelDetails: None;
+  AppointmentWebView: Origin & {
+    name: string;
+    operation: 'create' | 'view';
+    appointmentId?: string;
+    appointmentType?: string;
+    /** Whom to invite to a new appointment. */
+    attendeeId?: string;
+    exhibitorId?: string;
+    /** Why accepting or declining failed. */
+    errorCode?: string;
+    errorResx?: string;
+  };
+  AddToCalendarWebView: { name: string; url: string };
+  Appointments: None;
+  NotificationClickHandler: { notification: TappedNotification };
+  SettingsScreen: None;
+  LanguageSettings: None;
+  Notifications: None;
+  Privacy: None;
+  TimezoneAdjustment: None;
+  SpeakerListScreen: None;
+  SpeakerDetail: { speakerId: string };
+  Attendees: Origin & TabRoot;
+  AttendeeRecommendationsList: None;
+  OnDemand: None;
+  CurrentUserDetail: None;
+  AttendeeDetail: {
+    attendeeId: string;
+    didUpdateConnectionCallback?: (didUpdate: boolean) => void;
+    // The screen sets these itself, for its header.
+    item?: { profileImage?: string | null; listItemText: string };
+    attendeeIsUser?: boolean;
+  };
+  AttendeeConnections: { attendeeId: string };
+  DigitalBadge: { hideInfo?: boolean };
+  EditDigitalBadge: {
+    attendee: Identified &
+      Partial<Record<'firstName' | 'lastName' | 'title' | 'company' | 'confirmationNumber', string | null>>;
+  };
+  ExhibitorListScreen: { routeName?: 'ExhibitorCategories' | 'ExhibitorList' };
+  ExhibitorSearch: { categoryId?: string };
+  CategoryExhibitors: { categoryId: string; categoryName: string };
+  SponsorListScreen: { title?: string };
+  ExhibitorDetail: { exhibitorId: string };
+  LiveQAAttendee: LiveQA;
+  LiveQAModerator: LiveQA;
+  LivePolling: SessionAttendee;
+  LivePollingDetail: {
+    item: { pollId: string; eventId: string; sessionId: string };
+    attendeeId?: string | null;
+    isModerator: boolean;
+    /** The ids of what the attendee has chosen in all polls of the session. */
+    myChoices: readonly string[];
+  };
+  DocumentViewer: AttachmentOwner & { attachmentId: string; fileUri: string };
+  WebView: WebPage;
+  SurveyWebView: None;
+  SessionConflict: { selectedSessionId: string; conflictingSessionIds: readonly string[] };
+  SessionGroupSelectSession: { selectedSessionId: string; sessionsInGroupIds: readonly string[] };
+  Video: { url: string };
+  GameCenter: None;
+  AboutGame: None;
+  JoinGame: { onDismiss?: () => void };
+  AchievementDetail: { achievementId: string; title?: string; sticker?: string; attendeeId?: string };
+  AttendeeAchievements: { attendeeId: string };
+  Community: TabRoot & { shouldRefresh?: boolean };
+  Profile: { attendee: Identified & { isGuest?: boolean | null } };
+}
+
+type EventParams = { [Name in EventScreenRoute]: CommonEventParams & OwnEventParams[Name] };
+
+/** What the login flow does once it is over. */
+export interface LoginParams {
+  /** The route to show after a login. */
+  redirect?: RouteName;
+  /** Names the callbacks that wait for the end of the flow. */
+  loginSessionId?: number;
+  /** Leaves the event when the flow is closed without a login. */
+  forceCloseEvent?: boolean;
+  /** The login service has ended the login that there was. */
+  hasTimedOut?: boolean;
+  delayUntilAttendeeData?: boolean;
+}
+
+type LoginStep = LoginParams & Partial<EventAddress>;
+
+interface EntryParams {
+  Events: undefined;
+  /** Of `redirect` only the truth counts: a login has to follow the code. */
+  EventAccessCode: EventAddress & { redirect?: boolean | RouteName };
+  EventMovedApps: undefined;
+  MagicLink: EventAddress &
+    Partial<Record<'userSessionId' | 'pin' | 'magicTokenId' | 'magicTokenVerificationId', string>>;
+  MagicLinkExpired: LoginParams & EventAddress;
+  MagicLinkOffline: undefined;
+  LoginNameChallenge: LoginStep;
+  LoginCodeChallenge: LoginStep & { userSessionId: string; codeVerifier: string; redirectUrl: string };
+  LoginSuccess: LoginStep;
+  CustomTerms: LoginStep & {
+    loginType: string;
+    title: string;
+    terms: string;
+    onAccept: () => void;
+    onDecline: () => void;
+  };
+  ExhibitorConsent: LoginStep & {
+    loginType: string;
+    configuration: Record<
+      'title' | 'questionText' | 'optInText' | 'optInId' | 'optOutText' | 'optOutId',
+      string
+    >;
+    onSubmit: (answer: { consentResponse: string }) => void;
+  };
+  AccountLocked: LoginStep;
+  PrivacyWebView: WebPage;
+}
+
+/** Each step of the wizard adds its own to what it hands on. */
+interface OnboardingStep {
+  sharedData?: {
+    userInfo?: { userName: string; isLoggedIn: boolean; title?: string | null; company?: string | null };
+    eventInfo?: { eventName: string; icon?: string | null };
+    profile?: { profileImageUri?: string; profileImageType?: string };
+    headline?: { text: string };
+    visible?: { isVisible: boolean };
+  };
+}
+
+type OnboardingParams = Record<`OnboardingStep${0 | 1 | 2 | 3 | 4}`, OnboardingStep>;
+
+type ScheduleFilter = { eventId: string; regType?: string | null };
+
+/** One group of a menu of filters, which hands its choice back to the menu. */
+interface FilterGroup {
+  eventId: string;
+  selectedValues?: object;
+  /** How many values are chosen in the other groups. */
+  filterCount: number;
+  backToAllFilters: (group: string, selection: unknown) => void;
+}
+
+interface AttendeeFilters {
+  sendFilterAnalyticsHelper: (...report: never[]) => void;
+}
+
+interface FilterParams {
+  ScheduleDateFilter: ScheduleFilter;
+  ScheduleTimeFilter: ScheduleFilter;
+  ScheduleOtherFilter: ScheduleFilter;
+  ScheduleCategoryFilter: ScheduleFilter & FilterGroup;
+  ScheduleSpeakerFilter: ScheduleFilter & FilterGroup;
+  ScheduleLocationFilter: ScheduleFilter & FilterGroup;
+  ScheduleCustomFilter: ScheduleFilter & FilterGroup & { selectedFilter: object };
+  ExhibitorFilter: { eventId?: string };
+  SponsorshipLevelFilter: FilterGroup;
+  VirtualBoothFilter: FilterGroup;
+  CustomFieldsFilter: FilterGroup & { customFieldId: string };
+  AttendeeFilter: AttendeeFilters &
+    Partial<Pick<FilterGroup, 'eventId' | 'backToAllFilters'>> & {
+      filter: Identified;
+      filterMapping?: object;
+      selectedOtherActiveFilters?: object;
+    };
+  AttendeeMoreFilters: AttendeeFilters & { filters: readonly Identified[] };
+  FloorPlanLocationEntitiesFilter: { eventId: string; floorPlanId: string };
+}
+
+interface ModalContent {
+  modalContent: ReactElement;
+  disableSlideOutAnimation?: boolean;
+  styleOverrideKey?: string;
+}
+
+/** What covers an event's tabs. */
+interface CoverParams extends Record<ModalContentRoute | 'TermsOrConsentModalContent', ModalContent> {
+  Web: WebPage;
+  WithScrim: { ModalComponent: ReactElement };
+  DiscussionsChatInfo: { discussionId: string };
+  ConnectionVisibility: {
+    attendeeData: Identified & { contactId?: string | null };
+    setConnectionToast: (toast: {
+      type: 'CONNECT_SUCCESS' | 'CONNECT_ERROR' | 'DISMISS_ERROR';
+      visible: boolean;
+    }) => void;
+  };
+  DiscussionsVisibility: Origin & { discussionId: string; attendeeData?: Identified };
+  MessageVisibility: { attendee?: Identified; attendeeIsVisible?: boolean; attendeeIsVisibile?: boolean };
+  GroupChannelParticipants: { attendeeIds: readonly string[] };
+  WriteAnswer: {
+    eventId: string;
+    sessionId: string;
+    question: Identified;
+    saveCallback: (change: 'submit' | 'edit' | 'delete') => void;
+    title?: string;
+  };
+  TimeSettings: { sessionId: string; startTime: string; endTime: string };
+  JoinGameAbout: undefined;
+}
+
+interface DevToolsParams {
+  Home: undefined;
+  ProfileVisible: OnboardingStep;
+  OnboardingAddPhoto: OnboardingStep;
+  OnboardingHeadline: OnboardingStep;
+  OnboardingWelcome: OnboardingStep;
+  OnboardingRoot: OnboardingStep;
+  OnboardingDev: OnboardingStep;
+  OnboardingMainDetails: OnboardingStep;
+  DatabaseManagement: undefined;
+  CouchbaseDocsListScreen: { database: string; eventName?: string };
+  QueryDatabaseScreen: { database: string; docType: string; eventName?: string };
+  Replication: { database: string };
+  ConfigManagement: undefined;
+  AccessTokenDetail: EventAddress;
+  QeTools: undefined;
+  GlobalGQLQuery: undefined;
+  ThemeColorsOverrideScreen: undefined;
+  AnimatedHeaderDemo: undefined;
+  BlockThemeProviderDemo: undefined;
+  LocalTests: undefined;
+  QueryTool: undefined;
+}
+
+/** A route that requires nothing opens without parameters, too. */
+type Omissible<List> = {
+  [Name in keyof List]: None extends List[Name] ? List[Name] | undefined : List[Name];
+};
+
+interface ScreenParams
+  extends Omissible<EventParams>,
+    Omissible<EntryParams>,
+    Omissible<OnboardingParams>,
+    Omissible<FilterParams>,
+    Omissible<CoverParams>,
+    Omissible<DevToolsParams> {}
+
+/** The parameters that make a navigator show one of these routes. */
+export type Showing<Name extends RouteName> = NavigatorScreenParams<{ [Child in Name]: RouteParams[Child] }>;
+
+/** A route of the table that has no parameters here fails to compile where its navigator is named. */
+type Inside<
+  Navigator extends {
+    screens: { [Name in keyof Navigator['screens']]: Name extends RouteName ? unknown : never };
+  },
+> = Showing<keyof Navigator['screens'] & RouteName> | undefined;
+
+type Root = typeof navigatorRoutes;
+type Search = Root['EventSearchNavigator']['screens'];
+type Preflight = Root['PreflightNavigator']['screens'];
+
+export type EventTab = keyof typeof eventNavigator.screens;
+
+/** What the stack of an open event holds beside the routes that the table places there. */
+type CoverRoute =
+  | ModalContentRoute
+  | 'TermsOrConsentModalContent'
+  | 'FiltersNavigator'
+  | 'QAWriteAnswerStackNavigator'
+  | 'TimeSettingsStackNavigator'
+  | 'JoinGameAboutNavigator'
+  | 'SessionConflict'
+  | 'SessionGroupSelectSession'
+  | 'EditDigitalBadge';
+
+/** Every route by its name. The tabs, some of which bear a screen's name, are reached through `EventNavigator`. */
+export interface RouteParams extends ScreenParams {
+  EventSearchNavigator: Inside<Root['EventSearchNavigator']>;
+  EventDiscoveryNavigator: Inside<Search['EventDiscoveryNavigator']>;
+  MagicLinkNavigator: Inside<Search['MagicLinkNavigator']>;
+  /** Always with the event: new parameters replace the former ones, which would close it. */
+  PreflightNavigator: EventAddress & Showing<keyof Preflight | CoverRoute>;
+  OnboardingNavigator: Inside<Preflight['OnboardingNavigator']>;
+  LoginNavigator: Inside<Preflight['LoginNavigator']>;
+  EventNavigator:
+    | EventAddress
+    | { screen: EventTab; params?: Showing<EventScreenRoute>; pop?: boolean }
+    | undefined;
+  ContentStack: Inside<Preflight['ContentStack']>;
+  DiscussionsChatNavigator: Inside<Preflight['DiscussionsChatNavigator']>;
+  VisibilityNavigator: Inside<Preflight['VisibilityNavigator']>;
+  GroupMessagingChannelPaticipantsNavigator: Inside<Preflight['GroupMessagingChannelPaticipantsNavigator']>;
+  IntegrationTestStackNavigator: Inside<Preflight['IntegrationTestStackNavigator']>;
+  FiltersNavigator: Showing<keyof FilterParams>;
+  QAWriteAnswerStackNavigator: Showing<'WriteAnswer'>;
+  TimeSettingsStackNavigator: Showing<'TimeSettings'>;
+  JoinGameAboutNavigator: Showing<'JoinGameAbout'> | undefined;
+  DevToolsNavigator: Inside<Root['DevToolsNavigator']>;
+}
+
+export type RouteName = keyof RouteParams;
+
+/** The last argument of a function that opens the route; it may be left out where the route requires nothing. */
+export type ParamsArgument<Name extends RouteName> = undefined extends RouteParams[Name]
+  ? [params?: RouteParams[Name]]
+  : [params: RouteParams[Name]];
+
+// This is how `useNavigation`, in the layer below, comes to know the routes.
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends RouteParams {}
+  }
+}
