@@ -1,10 +1,12 @@
 // Mistakes that must not compile. Nothing runs this: the compiler fails on each line that it lets through.
+import { track } from '@/account/analytics';
 import { useNavigation } from '@/components/navigationAccessors';
 import { useLocale } from '@/localization/localeContext';
 import { keyFromData } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigate } from '@/navigation/navigationRef';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { useScreenViewTracking } from '@/shared/screenTime';
 
 export function useTextKeys(goalName: string) {
   const { translate } = useLocale();
@@ -45,4 +47,17 @@ export function useRouteParameters() {
   useNavigationParams('WebView').url satisfies string;
   // @ts-expect-error: a link brings a text
   useNavigationParams('DigitalBadge').hideInfo satisfies boolean | undefined;
+}
+
+export function useFacts(sessionId: string | undefined) {
+  track({ id: 'open_scanner', entity_id: sessionId ?? null });
+  useScreenViewTracking({ id: 'attendee_list_viewed', factOrigin: 'Community' });
+  // @ts-expect-error: no such fact
+  track({ id: 'open_scaner', entity_id: 'S1' });
+  // @ts-expect-error: another fact's attribute
+  track({ id: 'open_scanner', entity_id: 'S1', message: '' });
+  // @ts-expect-error: without a value it would not be sent
+  track({ id: 'open_scanner', entity_id: sessionId });
+  // @ts-expect-error: without its speaker
+  useScreenViewTracking({ id: 'speaker_detail_screen_viewed' });
 }

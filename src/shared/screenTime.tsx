@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useRef } from 'react';
-import { type Fact, track } from '@/account/analytics';
+import { type ScreenViewFact, track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { onAppActiveChange } from '@/platform/appState';
 
@@ -29,12 +29,12 @@ export function useScreenDuration(onDuration: (milliseconds: number) => void): v
 }
 
 /** Reports the fact, with its `duration`, whenever people have done looking at the calling screen. */
-export function useScreenViewTracking(fact: Fact): void {
+export function useScreenViewTracking(fact: ScreenViewFact): void {
   const { eventId } = useEventContext();
   useScreenDuration((duration) => track({ ...fact, duration }, eventId));
 }
 
-export function TrackView({ fact, children }: { fact: Fact & { id: string }; children?: ReactNode }) {
+export function TrackView({ fact, children }: { fact: ScreenViewFact; children?: ReactNode }) {
   useScreenViewTracking(fact);
   return children;
 }

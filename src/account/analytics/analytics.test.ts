@@ -7,6 +7,7 @@ import { type Sandbox, startSandbox } from '../../../sandbox/server';
 import { AuthManager } from '../authManager';
 import { Analytics, track } from '.';
 import type { FactDefinition } from './factDefinitions';
+import type { Fact } from './facts';
 import { isSendable } from './isSendable';
 
 const mockMixpanel = { track: jest.fn() };
@@ -75,7 +76,7 @@ async function receive(count: number): Promise<Record<string, unknown>[]> {
   return facts;
 }
 
-const guideViewed = { id: 'event_guide_viewed', duration: 1500 };
+const guideViewed = { id: 'event_guide_viewed', duration: 1500 } as const;
 
 test('knows every fact of the catalogue', () => {
   expect(analytics.factDefinitions.size).toBe(145);
@@ -187,6 +188,6 @@ test('callers never hear of trouble', () => {
   const endless: Record<string, unknown> = { id: 'open_scanner' };
   endless.entity_id = endless;
   for (const fact of [null, {}, { id: '' }, endless, { id: 'open_scanner', environment: 'nowhere' }]) {
-    expect(() => track(fact)).not.toThrow();
+    expect(() => track(fact as Fact)).not.toThrow();
   }
 });

@@ -14,7 +14,7 @@ import { type Destination, type FactDefinition, factCatalogue } from './factDefi
 import { FactStore } from './factReporter/factStore';
 import { mockAnalyticsReporter } from './factReporter/reportFacts';
 import { zoziraAnalyticsReporter } from './factReporter/zoziraAnalyticsReporter';
-import type { Attributes, BaseProperties, Fact } from './facts';
+import type { Attributes, BaseProperties, UncheckedFact } from './facts';
 import { isSendable } from './isSendable';
 
 const logger = new Logger('Analytics');
@@ -69,7 +69,7 @@ export class Analytics {
   }
 
   /** Answers whether the fact was sent. */
-  async track(fact: Fact, eventId?: string, timestamp?: number): Promise<boolean> {
+  async track(fact: UncheckedFact, eventId?: string, timestamp?: number): Promise<boolean> {
     if (fact.environment && fact.environment !== this.environment) {
       await this.switchEnvironments(getConfig(fact.environment));
     }
@@ -96,7 +96,7 @@ export class Analytics {
   }
 
   /** The attributes that the fact's definition lets through, or false when it lacks something. */
-  verifyFact(fact: Fact, definition: FactDefinition, warn = true): Attributes | false {
+  verifyFact(fact: UncheckedFact, definition: FactDefinition, warn = true): Attributes | false {
     const { attributes = [], defaultAttributes = {}, optional_attributes = [] } = definition;
     const missing = attributes.filter((name) => fact[name] === undefined);
     if (missing.length > 0) {

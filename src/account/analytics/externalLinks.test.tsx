@@ -17,7 +17,7 @@ test.each([
 ])('a tap on a link titled %j is reported and opens the page as %j', (title, shownAs) => {
   const open = jest.fn();
   setWebViewOpener(open);
-  const names = { eventName: 'ccpa_link_tapped', entityId: 'ccpaLink' };
+  const names = { eventName: 'ccpa_link_tapped', entityId: 'ccpaLink' } as const;
   const { result } = renderHook(() => useExternalLinkTapped('https://example.com', title, names), {
     wrapper,
   });

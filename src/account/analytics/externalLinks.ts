@@ -16,7 +16,10 @@ export function setWebViewOpener(open: OpenUrl): void {
 export function useExternalLinkTapped(
   url: string,
   title: string | null | undefined,
-  { eventName, entityId }: { eventName: string; entityId: string },
+  {
+    eventName,
+    entityId,
+  }: { eventName: 'zozira_logo_footer_link_tapped' | 'ccpa_link_tapped'; entityId: string },
 ): () => void {
   const { eventId } = useEventContext();
   return () => {

@@ -1,9 +1,37 @@
 import { randomUUID } from '@/platform/randomUUID';
 import type { AppInfo } from '@/services/identity';
-import { type FactDefinition, LOGIN_ACTION, SCREEN_VIEW } from './factDefinitions';
+import {
+  type FactDefinition,
+  type KnownDefinition,
+  type Listed,
+  LOGIN_ACTION,
+  SCREEN_VIEW,
+} from './factDefinitions';
 
-/** Something worth knowing about how people use the app: the id of its definition, with any attributes. */
-export interface Fact {
+type Present = NonNullable<unknown>;
+
+type Defaulted<Definition> = Definition extends { defaultAttributes: infer Defaults }
+  ? keyof Defaults
+  : never;
+
+/** An attribute that is undefined keeps the fact from being sent; for those of an activity, so does null. */
+type FactOf<Definition, Omitted = never> = Definition extends { id: infer Id }
+  ? { id: Id; environment?: string } & Record<
+      Exclude<Listed<Definition, 'attributes'>, Omitted>,
+      Present | null
+    > &
+      Record<Listed<Definition, 'aa_only_attributes'>, Present> &
+      Partial<Record<Listed<Definition, 'optional_attributes'> | Defaulted<Definition>, unknown>>
+  : never;
+
+/** Something worth knowing about how people use the app: the id of a definition, with the attributes it names. */
+export type Fact = FactOf<KnownDefinition>;
+
+/** The view of a screen, before its duration is known. */
+export type ScreenViewFact = FactOf<Extract<KnownDefinition, { type: typeof SCREEN_VIEW }>, 'duration'>;
+
+/** A fact before it is checked against its definition: values from documents can lack what their type promises. */
+export interface UncheckedFact {
   id?: string | null;
   /** The back-end environment that the fact belongs to. */
   environment?: string;

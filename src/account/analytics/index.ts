@@ -2,5 +2,5 @@ export { mapAttendeeIsGuestToType } from '@/services/analyticsUtils';
 export { Analytics } from './analytics';
 export { setWebViewOpener, useExternalLinkTapped, useZoziraWebview } from './externalLinks';
 export { LOGIN_ACTION, PLATFORM, SCREEN_VIEW, VERSION } from './factDefinitions';
-export type { Fact } from './facts';
+export type { Fact, ScreenViewFact } from './facts';
 export { track } from './track';

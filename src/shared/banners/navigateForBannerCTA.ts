@@ -40,8 +40,8 @@ async function reportTap(client: ApolloClient, eventId: string, banner: Banner):
         associatedExhibitorName: info.associatedExhibitorName ?? '',
         associatedExhibitorFeatured: info.associatedExhibitorFeatured ?? false,
         associatedExhibitorSponsored: info.associatedExhibitorSponsored ?? false,
-        targetName: buttonDestination,
-        targetType: buttonDestinationType,
+        targetName: buttonDestination ?? null,
+        targetType: buttonDestinationType ?? null,
       },
       eventId,
     );

@@ -9,7 +9,7 @@ const EXHIBITOR_DOCUMENT = [
   'documentTitle',
   'documentFormat',
   'downloaded',
-];
+] as const;
 const SESSION_DOCUMENT = [
   'sessionId',
   'sessionName',
@@ -17,7 +17,7 @@ const SESSION_DOCUMENT = [
   'documentName',
   'documentFormat',
   'downloaded',
-];
+] as const;
 
 const documents = defineFacts(
   {
@@ -135,7 +135,7 @@ const BANNER = [
   'targetType',
   'targetName',
   'bannerId',
-];
+] as const;
 
 const banners = defineFacts(
   {

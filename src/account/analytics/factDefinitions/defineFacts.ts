@@ -8,10 +8,10 @@ export interface FactDefinition {
   /** Whether the attendee's id and kind go along. */
   trackAttendeeInfo?: boolean;
   /** In the order of sending. */
-  destinations: Destination[];
+  destinations: readonly Destination[];
   /** The fact itself has to bring them; null will do. */
-  attributes?: string[];
-  optional_attributes?: string[];
+  attributes?: readonly string[];
+  optional_attributes?: readonly string[];
   defaultAttributes?: Record<string, unknown>;
 
   // For the stream of attendee activities only.
@@ -23,7 +23,7 @@ export interface FactDefinition {
   /** From the attribute's name to its name in the activity's data. */
   aa_data_mapping?: Record<string, string>;
   /** Kept out of the records for the other destinations. */
-  aa_only_attributes?: string[];
+  aa_only_attributes?: readonly string[];
 }
 
 export const SCREEN_VIEW = 'tar_screen_viewed';
@@ -34,19 +34,32 @@ export const PLATFORM = 'ZoziraEventsApp';
 export const PRODUCT: Destination[] = ['Mixpanel', 'Analytics'];
 export const PRODUCT_AND_ACTIVITIES: Destination[] = [...PRODUCT, 'AttendeeActivities'];
 
-export type Traits = Omit<FactDefinition, 'id'>;
+type Traits = Omit<FactDefinition, 'id'>;
+
+/** The names in one of a definition's lists. */
+export type Listed<Definition, List extends keyof Traits> =
+  Definition extends Record<List, readonly (infer Name extends string)[]> ? Name : never;
+
+/** Keeps every name as it is written, since the type of a fact is made from them. */
+type Defined<Common, Facts> = {
+  [Id in keyof Facts]: Omit<Common, keyof Facts[Id] | 'attributes'> &
+    Omit<Facts[Id], 'attributes'> & { id: Id; attributes: Listed<Common | Facts[Id], 'attributes'>[] };
+}[keyof Facts];
 
 /**
  * The facts of one type: what they have in common, then each by its id with what it does otherwise.
  * Only its attributes don't replace the common ones, but come after them.
  */
-export const defineFacts = (common: Traits, facts: Record<string, Partial<Traits>>): FactDefinition[] =>
-  Object.entries(facts).map(([id, traits]) => ({
+export const defineFacts = <const Common extends Traits, const Facts extends Record<string, Partial<Traits>>>(
+  common: Common,
+  facts: Facts,
+) =>
+  Object.entries(facts).map(([id, traits]): unknown => ({
     id,
     ...common,
     ...traits,
     attributes: [...(common.attributes ?? []), ...(traits.attributes ?? [])],
-  }));
+  })) as Defined<Common, Facts>[];
 
 /** A data mapping for attributes that keep their names. */
 export const sameNames = (...names: string[]): Record<string, string> =>

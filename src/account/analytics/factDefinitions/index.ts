@@ -7,11 +7,9 @@ import { sessionFacts } from './sessions';
 
 export * from './defineFacts';
 
+const definitions = [...appFacts, ...screenViews, ...contentFacts, ...sessionFacts, ...peopleFacts];
+
+export type KnownDefinition = (typeof definitions)[number];
+
 /** Every fact that the app may report. */
-export const factCatalogue: FactDefinition[] = [
-  ...appFacts,
-  ...screenViews,
-  ...contentFacts,
-  ...sessionFacts,
-  ...peopleFacts,
-];
+export const factCatalogue: FactDefinition[] = definitions;

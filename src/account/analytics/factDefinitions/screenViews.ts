@@ -12,7 +12,7 @@ const exhibitorViewed = {
     'sponsorshipLevelId',
     'sponsorshipLevelName',
   ],
-};
+} as const;
 
 const eventScreenViewed = (activityType: string) => ({
   destinations: PRODUCT_AND_ACTIVITIES,

@@ -1,12 +1,4 @@
-import {
-  defineFacts,
-  PLATFORM,
-  PRODUCT,
-  PRODUCT_AND_ACTIVITIES,
-  sameNames,
-  type Traits,
-  VERSION,
-} from './defineFacts';
+import { defineFacts, PLATFORM, PRODUCT, PRODUCT_AND_ACTIVITIES, sameNames, VERSION } from './defineFacts';
 
 const liveQuestions = defineFacts(
   {
@@ -129,9 +121,9 @@ const schedule = defineFacts(
   },
 );
 
-const VIDEO_ATTRIBUTES = ['sessionId', 'attendeeId', 'viewType', 'provider', 'source'];
+const VIDEO_ATTRIBUTES = ['sessionId', 'attendeeId', 'viewType', 'provider', 'source'] as const;
 
-const videoActivity = (activityType: string, ...attributes: string[]): Partial<Traits> => ({
+const videoActivity = <const Names extends string[]>(activityType: string, ...attributes: Names) => ({
   attributes,
   activityType,
   objectIdAttribute: 'attendeeId',
