@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
 import { programme, type SessionKey } from '../sandbox/events/fernlight/programme';
-import { testIds } from '../src/shared/testIds';
+import { eventsTestIds } from '../src/screens/events/testIds';
 import { setUpApp } from './support/app';
 import { setOffline } from './support/browser';
 import { EVENT_DATABASES, readDatabases, SYSTEM_DATABASE } from './support/databases';
@@ -80,7 +80,7 @@ it('begins anew after the event was deleted', async () => {
   const name = `${EVENT_DATABASES}-production-${FERNLIGHT_ID}`;
   const before = await readDatabase(name);
   await app.page.getByTestId('exit-event').click();
-  await app.page.getByTestId(testIds.EVENT_CARD_DELETE_BUTTON).click();
+  await app.page.getByTestId(eventsTestIds.EVENT_CARD_DELETE_BUTTON).click();
   await app.page.getByTestId('delete-event').click();
   await app.openEvent(TITLE);
   const after = await readDatabase(name);

@@ -1,5 +1,7 @@
 import type { Browser, BrowserContext, Locator, Page } from 'playwright-core';
-import { testIds } from '../../src/shared/testIds';
+import { eventsTestIds } from '../../src/screens/events/testIds';
+import { loginTestIds } from '../../src/screens/login/testIds';
+import { sessionListTestIds } from '../../src/shared/sessions/testIds';
 import { launchBrowser, newPhone } from './browser';
 import { sandbox } from './sandbox';
 
@@ -8,8 +10,6 @@ interface Person {
   lastName: string;
   email: string;
 }
-
-const { LOGIN } = testIds;
 
 /** The app on a phone, and what people do with it. */
 export class App {
@@ -49,13 +49,13 @@ export class App {
   }
 
   eventCard(title: string): Locator {
-    return this.page.getByTestId(testIds.EVENT_CARD_OPEN_BUTTON).filter({ hasText: title });
+    return this.page.getByTestId(eventsTestIds.EVENT_CARD_OPEN_BUTTON).filter({ hasText: title });
   }
 
   /** A session in the list or in the guide, whichever is in front. */
   sessionRow(name = ''): Locator {
     return this.page
-      .getByTestId(testIds.SCHEDULE.SESSION_CONTAINER)
+      .getByTestId(sessionListTestIds.SESSION_CONTAINER)
       .and(this.page.getByRole('button'))
       .filter({ hasText: name });
   }
@@ -73,14 +73,14 @@ export class App {
   /** Goes through the login that is in front. */
   async logIn({ firstName, lastName, email }: Person): Promise<void> {
     const field = (id: string) => this.page.getByTestId(id);
-    await field(LOGIN.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX).fill(firstName);
-    await field(LOGIN.NAME_CHALLENGE_LAST_NAME_TEXT_BOX).fill(lastName);
-    await field(LOGIN.NAME_CHALLENGE_EMAIL_TEXT_BOX).fill(email);
-    await field(LOGIN.NAME_CHALLENGE_NEXT_BUTTON).click();
-    const code = field(LOGIN.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
+    await field(loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX).fill(firstName);
+    await field(loginTestIds.NAME_CHALLENGE_LAST_NAME_TEXT_BOX).fill(lastName);
+    await field(loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX).fill(email);
+    await field(loginTestIds.NAME_CHALLENGE_NEXT_BUTTON).click();
+    const code = field(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
     await code.waitFor();
     await code.fill(await sandbox.readLoginCode());
-    await field(LOGIN.CODE_CHALLENGE_VERIFY).click();
+    await field(loginTestIds.CODE_CHALLENGE_VERIFY).click();
   }
 }
 

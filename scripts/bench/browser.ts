@@ -13,7 +13,7 @@ import { generateEvent } from '../../sandbox/events/generateEvent';
 import type { DemoEvent, SeedDocument } from '../../sandbox/events/types';
 import { startSandbox } from '../../sandbox/server';
 import type { World } from '../../sandbox/world';
-import { testIds } from '../../src/shared/testIds';
+import { sessionListTestIds } from '../../src/shared/sessions/testIds';
 import { findChromium } from '../setup.mjs';
 import { below, type Finding, median, timeOnce } from './measuring';
 
@@ -86,7 +86,7 @@ async function fillGuide(app: App, event: DemoEvent): Promise<number> {
   await app.restart(addressOf(event, 'guide'));
   await app.sessionRow().first().waitFor();
   const appearances = await app.page.evaluate<Record<string, number>>('appearances');
-  return (appearances[testIds.SCHEDULE.SESSION_CONTAINER] ?? 0) - (appearances['home-tab'] ?? 0);
+  return (appearances[sessionListTestIds.SESSION_CONTAINER] ?? 0) - (appearances['home-tab'] ?? 0);
 }
 
 /** Swipes on until the list has ended. */

@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { injectTestId } from '@/components/testIds';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { testIds } from '@/shared/testIds';
 
 /** Shows the element that its route was opened with over a dimmed screen. */
 export function WithScrim() {
@@ -23,7 +22,7 @@ export function WithScrim() {
         role="button"
         style={[styles.closeArea, { height: height / 5 }]}
         onPress={NavigationActions.goBack}
-        {...injectTestId(testIds.COMPONENTS.CLOSE_MODAL)}
+        {...injectTestId('Component-closeModal')}
       />
     </View>
   );

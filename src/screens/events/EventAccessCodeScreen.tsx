@@ -5,8 +5,8 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { eventNavigator } from '@/navigation/routes';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { getSystemConfig } from '@/services/configuration';
-import { LoginField } from '../login/LoginField';
-import { LoginForm } from '../login/LoginForm';
+import { LoginField } from '@/shared/entryForm/LoginField';
+import { LoginForm } from '@/shared/entryForm/LoginForm';
 import { isAccessCodeValid } from './accessCode';
 
 class WrongCode extends Error {}

@@ -4,9 +4,9 @@ import { Photo } from '@/components/images/Photo';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
-import { testIds } from '@/shared/testIds';
 import type { AppTheme } from '@/theme';
 import type { EventRow } from './eventRows';
+import { eventsTestIds } from './testIds';
 
 interface Props {
   event: EventRow;
@@ -34,7 +34,7 @@ export function EventCard({ event, onOpen, onDelete }: Props) {
         role="button"
         onPress={() => onOpen(event)}
         style={styles.content}
-        {...injectTestId(testIds.EVENT_CARD_OPEN_BUTTON)}
+        {...injectTestId(eventsTestIds.EVENT_CARD_OPEN_BUTTON)}
       >
         <Photo uri={imageUrl} placeholderName="event_guide_placeholder" style={styles.picture} />
         <View style={styles.texts}>
@@ -47,7 +47,7 @@ export function EventCard({ event, onOpen, onDelete }: Props) {
         <IconButton
           iconName="trash_medium"
           accessibilityLabel={translate('EventCard-DeleteAlertButtonDelete')}
-          testID={testIds.EVENT_CARD_DELETE_BUTTON}
+          testID={eventsTestIds.EVENT_CARD_DELETE_BUTTON}
           onPress={() => onDelete(event)}
         />
       ) : null}

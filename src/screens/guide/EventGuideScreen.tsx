@@ -13,11 +13,11 @@ import { useLocale } from '@/localization/localeContext';
 import { eventScreenRoutes } from '@/navigation/routes';
 import { formatDate as formatInstant, getDateTimeOverride, getDeviceTimezone } from '@/services/dates';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { toDayRows } from '@/shared/sessions/dayRows';
+import { SessionRow } from '@/shared/sessions/SessionRow';
+import type { Session } from '@/shared/sessions/session';
 import { useExitEvent } from '@/shared/useExitEvent';
 import type { AppTheme } from '@/theme';
-import { toDayRows } from '../schedule/dayRows';
-import { SessionRow } from '../schedule/SessionRow';
-import type { Session } from '../schedule/session';
 
 interface Guide {
   event: {

@@ -6,17 +6,15 @@ import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { LoginField } from '@/shared/entryForm/LoginField';
+import { LoginForm } from '@/shared/entryForm/LoginForm';
 import {
   getLoginCallbacksForId,
   type LoginCallbacks,
   removeLoginCallbacksForId,
 } from '@/shared/links/loginCallbackRegistry';
-import { testIds } from '@/shared/testIds';
-import { LoginField } from './LoginField';
-import { LoginForm } from './LoginForm';
 import { logIn, type PendingLogin, type Person, requestCode } from './loginSession';
-
-const { LOGIN } = testIds;
+import { loginTestIds } from './testIds';
 
 const CODE_REFUSALS: Record<number, TextKey> = {
   401: 'Login-Invalid-Code',
@@ -80,7 +78,7 @@ function NameForm({ hasTimedOut, onCodeSent, onClose }: NameFormProps) {
       title={translate('Login-Title')}
       subtitle={hasTimedOut ? translate('Login-Timeout-Message') : undefined}
       submitLabel={translate('Login-Log-In')}
-      submitTestId={LOGIN.NAME_CHALLENGE_NEXT_BUTTON}
+      submitTestId={loginTestIds.NAME_CHALLENGE_NEXT_BUTTON}
       canSubmit={Object.values(trimmed).every(Boolean)}
       onSubmit={async () => onCodeSent(await requestCode(client, event, trimmed, locale))}
       explainFailure={(error) =>
@@ -91,7 +89,7 @@ function NameForm({ hasTimedOut, onCodeSent, onClose }: NameFormProps) {
       <LoginField
         label={translate('Login-NameFormScreen-FirstNameTextBox-Label')}
         accessibilityLabel={translate('Login-FirstName-AccessibilityLabel')}
-        testID={LOGIN.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX}
+        testID={loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX}
         autoComplete="given-name"
         value={person.firstName}
         onChange={change('firstName')}
@@ -99,7 +97,7 @@ function NameForm({ hasTimedOut, onCodeSent, onClose }: NameFormProps) {
       <LoginField
         label={translate('Login-NameFormScreen-LastNameTextBox-Label')}
         accessibilityLabel={translate('Login-LastName-AccessibilityLabel')}
-        testID={LOGIN.NAME_CHALLENGE_LAST_NAME_TEXT_BOX}
+        testID={loginTestIds.NAME_CHALLENGE_LAST_NAME_TEXT_BOX}
         autoComplete="family-name"
         value={person.lastName}
         onChange={change('lastName')}
@@ -107,7 +105,7 @@ function NameForm({ hasTimedOut, onCodeSent, onClose }: NameFormProps) {
       <LoginField
         label={translate('Login-NameFormScreen-EmailTextBox-Label')}
         accessibilityLabel={translate('Login-EmailInput-AccessibilityLabel')}
-        testID={LOGIN.NAME_CHALLENGE_EMAIL_TEXT_BOX}
+        testID={loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX}
         autoComplete="email"
         autoCapitalize="none"
         keyboardType="email-address"
@@ -134,7 +132,7 @@ function CodeForm({ login, onLoggedIn, onClose }: CodeFormProps) {
       title={translate('Login-CodeFormScreen-Header')}
       subtitle={translate('Login-CodeFormScreen-Subtitle')}
       submitLabel={translate('CodeChallengeScreen-VerifyButton')}
-      submitTestId={LOGIN.CODE_CHALLENGE_VERIFY}
+      submitTestId={loginTestIds.CODE_CHALLENGE_VERIFY}
       canSubmit={code.trim() !== ''}
       onSubmit={async () => {
         await logIn(client, login, code.trim());
@@ -146,7 +144,7 @@ function CodeForm({ login, onLoggedIn, onClose }: CodeFormProps) {
       <LoginField
         label={translate('Login-CodeFormScreen-VerificationCodeTextBox-Label')}
         placeholder={translate('Login-CodeFormScreen-VerificationCodeTextBox-Placeholder')}
-        testID={LOGIN.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX}
+        testID={loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX}
         keyboardType="number-pad"
         autoComplete="one-time-code"
         value={code}

@@ -11,11 +11,11 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
-import { testIds } from '@/shared/testIds';
 import { useShowAlert } from '@/shared/useShowAlert';
 import { useUserInfo } from '@/shared/useUserInfo';
 import type { AppTheme } from '@/theme';
 import { logOut } from './logOut';
+import { profileTestIds } from './testIds';
 
 const logger = new Logger('MeScreen');
 
@@ -53,7 +53,7 @@ export function MeScreen() {
             label: translate('Universal-Login-Button'),
             onPress: () => NavigationActions.openLogin(environment, eventId),
           }}
-          testID={testIds.ME_SCREEN_LOGIN_BUTTON}
+          testID={profileTestIds.ME_SCREEN_LOGIN_BUTTON}
         />
       </SafeAreaView>
     );
@@ -89,7 +89,7 @@ export function MeScreen() {
         )}
         <ContainedButton
           label={translate('MeScreen-Menu-Settings-LogOut')}
-          testID={testIds.ME_SCREEN_LOGOUT_BUTTON}
+          testID={profileTestIds.ME_SCREEN_LOGOUT_BUTTON}
           loading={isLeaving}
           onPress={leave}
         />

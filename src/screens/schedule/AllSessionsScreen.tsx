@@ -13,11 +13,11 @@ import { eventScreenRoutes } from '@/navigation/routes';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { toDayRows } from '@/shared/sessions/dayRows';
+import { SessionRow } from '@/shared/sessions/SessionRow';
+import type { Session } from '@/shared/sessions/session';
 import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
 import type { AppTheme } from '@/theme';
-import { toDayRows } from './dayRows';
-import { SessionRow } from './SessionRow';
-import type { Session } from './session';
 
 interface SessionPage {
   event: {

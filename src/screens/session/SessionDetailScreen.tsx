@@ -12,13 +12,12 @@ import { GET_SESSION_DETAIL } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useIsOffline } from '@/services/network';
-import { testIds } from '@/shared/testIds';
+import type { Session } from '@/shared/sessions/session';
 import type { AppTheme } from '@/theme';
-import type { Session } from '../schedule/session';
+import { sessionTestIds } from './testIds';
 
 const DAY = { weekday: 'long', month: 'long', day: 'numeric' } as const;
 const TIME = { hour: 'numeric', minute: 'numeric' } as const;
-const { SESSION_DETAIL } = testIds;
 
 const themedStyles = ({ colors, text }: AppTheme) => ({
   screen: { flex: 1, backgroundColor: colors.base },
@@ -54,16 +53,16 @@ function SessionDetail() {
   const { name, startTime, endTime, locationName, description, richTextDescription } = session;
   return (
     <ScrollView style={themed.screen} contentContainerStyle={styles.content}>
-      <Text role="heading" style={themed.name} {...injectTestId(SESSION_DETAIL.NAME)}>
+      <Text role="heading" style={themed.name} {...injectTestId(sessionTestIds.NAME)}>
         {name}
       </Text>
       <View style={styles.line}>
         <Icon name="schedule_medium" color={themed.icon} />
         <View style={styles.texts}>
-          <Text style={themed.detail} {...injectTestId(SESSION_DETAIL.START_DATE)}>
+          <Text style={themed.detail} {...injectTestId(sessionTestIds.START_DATE)}>
             {formatDate(startTime, DAY)}
           </Text>
-          <Text style={themed.detail} {...injectTestId(SESSION_DETAIL.TIME_RANGE)}>
+          <Text style={themed.detail} {...injectTestId(sessionTestIds.TIME_RANGE)}>
             {formatDateRange(startTime, endTime, TIME)}
           </Text>
         </View>
@@ -71,7 +70,7 @@ function SessionDetail() {
       {locationName ? (
         <View style={styles.line}>
           <Icon name="location_marker" color={themed.icon} style={styles.marker} />
-          <Text style={[themed.detail, styles.texts]} {...injectTestId(SESSION_DETAIL.LOCATION_NAME)}>
+          <Text style={[themed.detail, styles.texts]} {...injectTestId(sessionTestIds.LOCATION_NAME)}>
             {locationName}
           </Text>
         </View>

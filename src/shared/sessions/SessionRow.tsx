@@ -4,9 +4,9 @@ import { Icon } from '@/components/icons/Icon';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
-import { testIds } from '@/shared/testIds';
 import type { AppTheme } from '@/theme';
 import type { Session } from './session';
+import { sessionListTestIds } from './testIds';
 
 interface Props {
   session: Session;
@@ -31,7 +31,7 @@ export const SessionRow = memo(function SessionRow({ session, onPress }: Props) 
       role="button"
       onPress={() => onPress(id)}
       style={[styles.row, themed.row]}
-      {...injectTestId(testIds.SCHEDULE.SESSION_CONTAINER)}
+      {...injectTestId(sessionListTestIds.SESSION_CONTAINER)}
     >
       <View style={styles.texts}>
         <Text style={themed.detail}>{formatDateRange(startTime, endTime, TIME)}</Text>

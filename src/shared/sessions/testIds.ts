@@ -1,0 +1,3 @@
+export const sessionListTestIds = {
+  SESSION_CONTAINER: 'SessionList-sessionContainer',
+} as const;
