@@ -1,7 +1,9 @@
-// Writes the import rules of biome.json: a folder of src/ may import only from the folders below it.
-// Run it after changing the list: node scripts/layers.mjs
-import { readFileSync, writeFileSync } from 'node:fs';
+// Who may import what. Writes the rules for the linter into biome.imports.json, which biome.json extends.
+// Run it after a change here: node scripts/layers.mjs
+import { execFileSync } from 'node:child_process';
+import { writeFileSync } from 'node:fs';
 
+/** The folders of src/, from top to bottom. */
 const LAYERS = [
   'app',
   'screens',
@@ -18,45 +20,79 @@ const LAYERS = [
   'platform',
 ];
 
-const RELATIVE_ACROSS = LAYERS.map((layer) => `**/../${layer}/**`);
+/** Each module with everything below it. */
+const refuse = (modules, message) => ({ group: modules.flatMap((name) => [name, `${name}/**`]), message });
 
-const overrideFor = (layer, index) => ({
-  includes: [`src/${layer}/**`],
-  linter: {
-    rules: {
-      style: {
-        noRestrictedImports: {
-          level: 'error',
-          options: {
-            patterns: [
-              ...(index > 0
-                ? [
-                    {
-                      group: LAYERS.slice(0, index).map((above) => `@/${above}/**`),
-                      message: `That folder stands above src/${layer}: take what you need as an argument, or offer a registration.`,
-                    },
-                  ]
-                : []),
-              {
-                group: [`@/${layer}/**`],
-                message: 'Inside a layer, import by relative path.',
-              },
-              {
-                group: RELATIVE_ACROSS,
-                message: 'Reach other layers of src/ through @/, so that the borders stay visible.',
-              },
-            ],
-          },
-        },
-      },
-    },
-  },
+const entriesOf = (layers) => layers.map((layer) => `@/${layer}`);
+
+const RELATIVE_ACROSS = refuse(
+  LAYERS.map((layer) => `**/../${layer}`),
+  'Reach other layers of src/ through @/, so that the borders stay visible.',
+);
+
+const TEST_HELPERS = refuse(
+  ['**/testing', '**/sandbox', '**/e2e', '**/scripts', '**/*.test', '@testing-library'],
+  'Test helpers and the sandbox are for tests only: the app would ship them.',
+);
+
+const DATA_ACCESS = refuse(
+  [
+    ...entriesOf(['replication', 'graphql', 'account', 'database']),
+    '@/platform/documents',
+    '@/services/gql',
+    '@/services/http',
+    '@apollo',
+    'gql.tada',
+  ],
+  'Components read no data: take records, texts and callbacks as properties.',
+);
+
+function rulesOf(layer) {
+  const above = LAYERS.slice(0, LAYERS.indexOf(layer));
+  const upwards = refuse(
+    entriesOf(above),
+    `That folder stands above src/${layer}: take what you need as an argument, or offer a registration.`,
+  );
+  return [
+    ...(above.length > 0 ? [upwards] : []),
+    ...(layer === 'components' ? [DATA_ACCESS] : []),
+    refuse(entriesOf([layer]), 'Inside a layer, import by relative path.'),
+    TEST_HELPERS,
+    RELATIVE_ACROSS,
+  ];
+}
+
+const override = (includes, patterns) => ({
+  includes,
+  linter: { rules: { style: { noRestrictedImports: { level: 'error', options: { patterns } } } } },
 });
 
-const file = new URL('../biome.json', import.meta.url);
-const config = JSON.parse(readFileSync(file, 'utf8'));
-const others = config.overrides.filter(
-  (override) => !override.includes[0].startsWith('src/') || override.includes[0].includes('*.'),
-);
-config.overrides = [...others, ...LAYERS.map(overrideFor)];
-writeFileSync(file, `${JSON.stringify(config, null, 2)}\n`);
+/** A file may climb no higher than its feature's folder. That names no feature, and so holds for new ones. */
+const insideFeature = (depth) =>
+  override(
+    [`src/screens/${'*/'.repeat(depth)}**/*`],
+    [
+      ...rulesOf('screens'),
+      refuse(
+        [Array(depth).fill('..').join('/')],
+        "Features don't import each other: move what they share into src/shared.",
+      ),
+    ],
+  );
+
+// Of those that take in a file, the last one holds.
+const overrides = [
+  override(
+    ['src/**'],
+    [refuse(['@', '..'], 'This folder is no layer: give it its place in scripts/layers.mjs.')],
+  ),
+  override(['index.ts'], [TEST_HELPERS]),
+  ...LAYERS.map((layer) => override([`src/${layer}/**`], rulesOf(layer))),
+  ...[1, 2, 3].map(insideFeature),
+  override(['src/testing/**', 'src/**/*.test.*'], [RELATIVE_ACROSS]),
+];
+
+const file = 'biome.imports.json';
+const root = new URL('..', import.meta.url);
+writeFileSync(new URL(file, root), JSON.stringify({ overrides }));
+execFileSync('npx', ['biome', 'format', '--write', file], { cwd: root });

@@ -94,7 +94,6 @@ export { useScrollableHeader } from './useScrollableHeader';
 export { AccessibilityNavigationWrapper } from './utilities/AccessibilityNavigationWrapper';
 export { stripUrlScheme, uriReference } from './utilities/addresses';
 export type { EnrollmentPermissions } from './utilities/enrollmentPermissions';
-export { MockedNavigator } from './utilities/MockedNavigator';
 export { getCultureCode, objectFromEntries } from './utilities/texts';
 export { LargeVideoPhotoCard } from './videoCards/LargeVideoPhotoCard';
 export { VideoCardList } from './videoCards/VideoCardList';
