@@ -1,6 +1,10 @@
 import { useState } from 'react';
+import { ErrorBoundary } from 'react-error-boundary';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { type LaunchOptions, readLaunchOptions } from '@/platform/launchOptions';
+import { toError } from '@/services/errors';
+import { logFailedDrawing } from './shell/ScreenBoundary';
+import { StartupFailure } from './startup/StartupFailure';
 import { SystemDatabaseGate } from './startup/SystemDatabaseGate';
 
 /** Shells call the production environment by its old name. */
@@ -13,7 +17,14 @@ export function Root(fromShell: LaunchOptions) {
   const [launchOptions] = useState(() => getLaunchOptions(fromShell));
   return (
     <SafeAreaProvider>
-      <SystemDatabaseGate launchOptions={launchOptions} />
+      <ErrorBoundary
+        fallbackRender={({ error, resetErrorBoundary }) => (
+          <StartupFailure error={toError(error)} onRetry={() => resetErrorBoundary()} />
+        )}
+        onError={logFailedDrawing}
+      >
+        <SystemDatabaseGate launchOptions={launchOptions} />
+      </ErrorBoundary>
     </SafeAreaProvider>
   );
 }

@@ -8,13 +8,12 @@ import { eventNavigator } from '@/navigation/routes';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { getConfig } from '@/services/configuration';
-import { EventEntityCacheMonitor } from './EventEntityCacheMonitor';
+import { ScreenBoundary } from '../shell/ScreenBoundary';
 import { EventLoadingScreen } from './EventLoadingScreen';
-import { EventLocaleProvider } from './EventLocaleProvider';
 import { EventProvider } from './EventProvider';
 import { EventReplicator } from './EventReplicator';
+import { EventScreenProviders } from './EventScreenProviders';
 import { EventSplashScreen } from './EventSplashScreen';
-import { EventThemeProvider } from './EventThemeProvider';
 import { LaunchErrorScreen } from './LaunchErrorScreen';
 import { LoginGuide } from './LoginGuide';
 import { findLaunchProblem } from './launchError';
@@ -33,7 +32,10 @@ export function EventContainer({ children }: Props) {
     <EventProvider key={`${environment}/${eventId}`} environment={environment} eventId={eventId}>
       <EventGraphQLProvider>
         <EventReplicator>
-          <EventContainerView>{children}</EventContainerView>
+          {/* Inside the replicator: the correction of whatever fails here must still arrive. */}
+          <ScreenBoundary>
+            <EventContainerView>{children}</EventContainerView>
+          </ScreenBoundary>
         </EventReplicator>
       </EventGraphQLProvider>
     </EventProvider>
@@ -72,13 +74,10 @@ function EventContainerView({ children }: Props) {
       renderLoading={() => <EventLoadingScreen environment={environment} eventId={eventId} />}
       renderContent={({ loadingVisible }) =>
         loadingVisible ? null : (
-          <EventThemeProvider>
-            <EventEntityCacheMonitor />
-            <EventLocaleProvider>
-              {children}
-              <LoginGuide />
-            </EventLocaleProvider>
-          </EventThemeProvider>
+          <EventScreenProviders>
+            {children}
+            <LoginGuide />
+          </EventScreenProviders>
         )
       }
     />

@@ -38,16 +38,19 @@ export function EventProvider({ environment, eventId, children }: Props) {
   const [event, setEvent] = useState<Loadable<EventContextValue>>({ is: 'loading' });
   const [attempt, setAttempt] = useState(1);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt does the same again
   useEffect(() => {
     let isShown = true;
+    const retry = () => {
+      setEvent({ is: 'loading' });
+      setAttempt(attempt + 1);
+    };
     const opening = openEvent(environment, eventId);
     opening.then(
       (value) => isShown && setEvent({ is: 'ready', value }),
       (failure: unknown) => {
         const error = toError(failure);
         logger.error(`Could not create event Context: ${error.message}`);
-        if (isShown) setEvent({ is: 'failed', error });
+        if (isShown) setEvent({ is: 'failed', error, retry });
       },
     );
     return () => {
@@ -63,10 +66,7 @@ export function EventProvider({ environment, eventId, children }: Props) {
     return (
       <CorruptDBErrorModal
         reset={() => deleteEvent(client, environment, eventId)}
-        onResetComplete={() => {
-          setEvent({ is: 'loading' });
-          setAttempt(attempt + 1);
-        }}
+        onResetComplete={event.retry}
       />
     );
   }

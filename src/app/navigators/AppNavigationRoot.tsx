@@ -10,6 +10,7 @@ import { Logger } from '@/services/logging/logger';
 import { startDatadogTracking } from '@/services/monitoring';
 import { AppThemeProvider } from '../AppThemeProvider';
 import { Loading } from '../shell/Loading';
+import { inScreenBoundary } from '../shell/ScreenBoundary';
 import { PreflightNavigator } from './EventNavigator';
 import { EventSearchNavigator } from './EventSearchNavigator';
 
@@ -38,9 +39,12 @@ export function AppNavigationRoot() {
   return (
     <NavigationContainer ref={navigationRef} linking={linkingConfig} fallback={<Loading />} onReady={onReady}>
       <AppThemeProvider>
-        <Root.Navigator screenOptions={{ headerShown: false }}>
+        <Root.Navigator screenLayout={inScreenBoundary} screenOptions={{ headerShown: false }}>
           <Root.Screen name={navigatorRoutes.EventSearchNavigator.name} component={EventSearchNavigator} />
-          <Root.Screen name={navigatorRoutes.PreflightNavigator.name} component={PreflightNavigator} />
+          <Root.Screen
+            name={navigatorRoutes.PreflightNavigator.name}
+            getComponent={() => PreflightNavigator}
+          />
         </Root.Navigator>
       </AppThemeProvider>
     </NavigationContainer>

@@ -12,6 +12,7 @@ import { ThemeContext } from '@/theme';
 import { EventContainer } from '../event/EventContainer';
 import { EventLoadingScreen } from '../event/EventLoadingScreen';
 import { useIsLate } from '../event/useIsLate';
+import { inScreenBoundary } from '../shell/ScreenBoundary';
 import { WithScrim } from '../shell/WithScrim';
 import { LoginNavigator } from './LoginNavigator';
 import { modalContentRoutes } from './modalContentRoutes';
@@ -24,13 +25,16 @@ const Stack = createNativeStackNavigator();
 export function PreflightNavigator() {
   return (
     <EventContainer>
-      <Preflight.Navigator screenOptions={{ headerShown: false, presentation: 'fullScreenModal' }}>
+      <Preflight.Navigator
+        screenLayout={inScreenBoundary}
+        screenOptions={{ headerShown: false, presentation: 'fullScreenModal' }}
+      >
         <Preflight.Screen
           name={eventNavigator.name}
           component={EventNavigator}
           options={{ animation: 'none' }}
         />
-        <Preflight.Screen name={loginNavigator.name} component={LoginNavigator} />
+        <Preflight.Screen name={loginNavigator.name} getComponent={() => LoginNavigator} />
         <Preflight.Screen
           name={navigatorRoutes.PreflightNavigator.screens.WithScrim.name}
           component={WithScrim}
@@ -87,14 +91,15 @@ const stackFrom = (initialRouteName: EventScreenRoute) => () => {
   const { base: backgroundColor } = useContext(ThemeContext).theme.colors;
   return (
     <Stack.Navigator
+      screenLayout={inScreenBoundary}
       initialRouteName={initialRouteName}
       screenOptions={{ title: '', contentStyle: { backgroundColor } }}
     >
-      {Object.entries(eventScreens).map(([name, component]) => (
+      {Object.entries(eventScreens).map(([name, getComponent]) => (
         <Stack.Screen
           key={name}
           name={name}
-          component={component}
+          getComponent={getComponent}
           options={{ headerShown: name !== initialRouteName }}
         />
       ))}

@@ -4,6 +4,7 @@ import { EventAccessCodeScreen } from '@/screens/events/EventAccessCodeScreen';
 import { EventMovedAppsErrorScreen } from '@/screens/events/EventMovedAppsErrorScreen';
 import { EventsScreen } from '@/screens/events/EventsScreen';
 import { useEventPreviewShim } from '@/shared/livePreview';
+import { inScreenBoundary } from '../shell/ScreenBoundary';
 import { modalContentRoutes } from './modalContentRoutes';
 
 const Search = createNativeStackNavigator();
@@ -24,10 +25,10 @@ export function EventSearchNavigator() {
 
 function DiscoveryNavigator() {
   return (
-    <Discovery.Navigator screenOptions={{ headerShown: false }}>
+    <Discovery.Navigator screenLayout={inScreenBoundary} screenOptions={{ headerShown: false }}>
       <Discovery.Screen name={Events.name} component={EventsScreen} />
-      <Discovery.Screen name={EventAccessCode.name} component={EventAccessCodeScreen} />
-      <Discovery.Screen name={EventMovedApps.name} component={EventMovedAppsErrorScreen} />
+      <Discovery.Screen name={EventAccessCode.name} getComponent={() => EventAccessCodeScreen} />
+      <Discovery.Screen name={EventMovedApps.name} getComponent={() => EventMovedAppsErrorScreen} />
       {modalContentRoutes.map((route) => (
         <Discovery.Screen key={route.name} {...route} />
       ))}

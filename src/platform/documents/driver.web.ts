@@ -45,7 +45,7 @@ function perform(task: Task): Promise<SqlValue[][]> {
 }
 
 function startWorker(): Worker {
-  const started = new Worker(new URL('./sqliteWorker', import.meta.url), { type: 'module' });
+  const started = new Worker(new URL('./sqliteWorker', window.location.href), { type: 'module' });
   started.onmessage = ({ data }: MessageEvent<Answer>) => {
     const caller = waiting.get(data.id);
     waiting.delete(data.id);

@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { IconButton } from '@/components/buttons/IconButton';
 import { useNavigation } from '@/components/navigationAccessors';
 import { LoadingState } from '@/components/spinners/LoadingState';
-import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { ErrorState } from '@/components/states/ErrorState';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
@@ -69,15 +69,7 @@ export function EventGuideScreen() {
 
   const event = data?.event as Guide['event'] | undefined;
   if (loading && !event) return <LoadingState />;
-  if (!event) {
-    return (
-      <EmptyStateFull
-        title={translate('Generic-ErrorAlert-Header')}
-        subtitle={translate('Generic-ErrorAlert-Body')}
-        action={{ label: translate('Universal-Error-Retry'), onPress: () => refetch() }}
-      />
-    );
-  }
+  if (!event) return <ErrorState onRetry={refetch} />;
   const { title, startDate, endDate, location, eventGuideSessions } = event;
   const rows = toDayRows(stillToCome(eventGuideSessions), (startTime) => formatDate(startTime, WEEKDAY));
   return (

@@ -5,12 +5,14 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useNavigation } from '@/components/navigationAccessors';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { ErrorState } from '@/components/states/ErrorState';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useEventContext } from '@/database/eventContext';
 import { GET_SESSION_PAGE } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
 import { eventScreenRoutes } from '@/navigation/routes';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { toDayRows } from '@/shared/sessions/dayRows';
@@ -46,7 +48,7 @@ const themedStyles = ({ colors, text }: AppTheme) =>
   });
 
 /** Every session that this person may see, by its start. */
-export function AllSessionsScreen() {
+function AllSessions() {
   const { eventId } = useEventContext();
   const { translate, formatDate } = useLocale();
   const { navigate, isFocused } = useNavigation();
@@ -74,15 +76,7 @@ export function AllSessionsScreen() {
   );
 
   if (loading && rows.length === 0) return <LoadingState />;
-  if (error && rows.length === 0) {
-    return (
-      <EmptyStateFull
-        title={translate('Generic-ErrorAlert-Header')}
-        subtitle={translate('Generic-ErrorAlert-Body')}
-        action={{ label: translate('Universal-Error-Retry'), onPress: () => refetch() }}
-      />
-    );
-  }
+  if (error && rows.length === 0) return <ErrorState onRetry={refetch} />;
   return (
     <SafeAreaView edges={['top']} style={themed.screen}>
       <TimezoneBanner />
@@ -120,3 +114,5 @@ export function AllSessionsScreen() {
     </SafeAreaView>
   );
 }
+
+export const AllSessionsScreen = withAccessCheck(AllSessions, 'LockedSchedule');

@@ -1,8 +1,5 @@
-import { ApolloProvider } from '@apollo/client/react';
-import { renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { EventContext } from '@/database/eventContext';
-import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
+import { waitFor } from '@testing-library/react-native';
+import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { type Discussion, useEnhancedDiscussions } from './useEnhancedDiscussions';
@@ -13,20 +10,7 @@ const event = createTestEvent({ attendees: [writer] });
 event.documents = event.documents.map((document) =>
   document.type === 'Event' ? { ...document, ...dates } : document,
 );
-let phone: TestPhone;
-
-beforeAll(async () => {
-  phone = await openOnTestPhone(event);
-  await phone.logIn(writer);
-});
-
-afterAll(() => phone.switchOff());
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <ApolloProvider client={phone.client}>
-    <EventContext value={phone.context}>{children}</EventContext>
-  </ApolloProvider>
-);
+const phone = setUpPhone(event, writer);
 
 test('participants appear as the event knows them, and the chat with its hours', async () => {
   const stranger = { attendeeId: 'gone', firstName: 'Bo' };
@@ -34,7 +18,7 @@ test('participants appear as the event knows them, and the chat with its hours',
     { type: 'TEXT', textParticipants: [{ attendeeId: writer.id }, stranger] },
     { type: 'TEXT', textParticipants: [{ attendeeId: writer.id }] },
   ];
-  const { result } = renderHook(() => useEnhancedDiscussions(discussions), { wrapper });
+  const { result } = await phone.showHook(() => useEnhancedDiscussions(discussions));
   await waitFor(() => expect(result.current[0]?.textParticipants?.[0]?.firstName).toBe('Ada'));
   await waitFor(() => expect(result.current[0]?.textStatus).toBe('UPCOMING'));
   expect(result.current[0]).toMatchObject({

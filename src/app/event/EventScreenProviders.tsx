@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { EventEntityCacheMonitor } from './EventEntityCacheMonitor';
+import { EventLocaleProvider } from './EventLocaleProvider';
+import { EventThemeProvider } from './EventThemeProvider';
+
+/** What the screens of an event stand in, once its first documents are there. */
+export function EventScreenProviders({ children }: { children: ReactNode }) {
+  return (
+    <>
+      <EventEntityCacheMonitor />
+      <EventThemeProvider>
+        <EventLocaleProvider>{children}</EventLocaleProvider>
+      </EventThemeProvider>
+    </>
+  );
+}

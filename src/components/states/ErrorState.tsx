@@ -1,0 +1,22 @@
+import { useLocale } from '@/localization/localeContext';
+import { EmptyStateFull } from './EmptyStateFull';
+
+interface Props {
+  onRetry?: () => void;
+  illustrationKey?: string;
+  testID?: string;
+}
+
+/** Stands in place of content that could not be read or drawn. */
+export function ErrorState({ onRetry, illustrationKey = 'settings', testID = 'error-state' }: Props) {
+  const { translate } = useLocale();
+  return (
+    <EmptyStateFull
+      testID={testID}
+      illustrationKey={illustrationKey}
+      title={translate('Generic-ErrorAlert-Header')}
+      subtitle={translate('Generic-ErrorAlert-Body')}
+      action={onRetry && { label: translate('Universal-Error-Retry'), onPress: () => onRetry() }}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { type ReactNode, useEffect } from 'react';
+import type { Loadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { useRouteName } from '../navigationAccessors';
+import { LoadingState } from '../spinners/LoadingState';
+import { ErrorState } from './ErrorState';
+
+interface Props<Value> {
+  state: Loadable<Value>;
+  /** Shows while there is nothing yet: a skeleton of the content, where it has one. */
+  placeholder?: ReactNode;
+  children: (value: Value) => ReactNode;
+}
+
+const logger = new Logger('Loaded');
+
+/** Draws content once it is there, and until then the wait or the failure with its retry. */
+export function Loaded<Value>({ state, placeholder = <LoadingState />, children }: Props<Value>) {
+  const routeName = useRouteName();
+  const failure = state.is === 'failed' ? state.error.message : undefined;
+  useEffect(() => {
+    if (failure !== undefined) logger.error(`Could not load ${routeName}: ${failure}`);
+  }, [failure, routeName]);
+
+  if (state.is === 'loading') return placeholder;
+  if (state.is === 'failed') return <ErrorState onRetry={state.retry} />;
+  return children(state.value);
+}

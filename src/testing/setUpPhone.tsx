@@ -1,0 +1,105 @@
+import { ApolloProvider } from '@apollo/client/react';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { cleanupAsync, configure, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AppThemeProvider } from '@/app/AppThemeProvider';
+import { EventScreenProviders } from '@/app/event/EventScreenProviders';
+import { modalContentRoutes } from '@/app/navigators/modalContentRoutes';
+import { inScreenBoundary } from '@/app/shell/ScreenBoundary';
+import { DefaultLocaleProvider } from '@/app/startup/DefaultLocaleProvider';
+import { EventContext } from '@/database/eventContext';
+import { settingsCacheMonitors } from '@/graphql/resolvers';
+import { useEventCacheMonitors } from '@/graphql/useEventCacheMonitors';
+import { navigationRef, onNavigationReady } from '@/navigation/navigationRef';
+import { getConfig } from '@/services/configuration';
+import { ConfigProvider } from '@/shared/configContext';
+import type { DemoAttendee, DemoEvent } from '../../sandbox/events/types';
+import { openOnTestPhone, type TestPhone } from './testPhone';
+
+interface Place {
+  /** Gates and style tables go by the route's name. */
+  route?: string;
+  params?: object;
+}
+
+interface ShowingPhone extends TestPhone {
+  /** Draws a screen inside the open event: its client, monitors, theme, language and navigation. */
+  show: (Screen: ComponentType, place?: Place) => Promise<void>;
+  /** Runs an accessor on a screen of the event. */
+  showHook: <Result>(useResult: () => Result, place?: Place) => Promise<{ result: { current: Result } }>;
+}
+
+const DISPLAY = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 47, right: 0, bottom: 34, left: 0 },
+};
+
+// The real database and services answer, on a machine that may be busy.
+configure({ asyncUtilTimeout: 15_000 });
+
+const Stack = createNativeStackNavigator();
+
+/** In the app they run beside the replication, which a test replaces by writing documents. */
+function SettingsMonitors() {
+  useEventCacheMonitors(settingsCacheMonitors);
+  return null;
+}
+
+function Probe<Result>({ useResult, result }: { useResult: () => Result; result: { current: Result } }) {
+  result.current = useResult();
+  return null;
+}
+
+/** Gives each test of a file a new phone on which the event is open, to a visitor or to the attendee. */
+export function setUpPhone(event: DemoEvent, attendee?: DemoAttendee): ShowingPhone {
+  async function show(Screen: ComponentType, { route = 'TestScreen', params }: Place = {}) {
+    render(
+      <SafeAreaProvider initialMetrics={DISPLAY}>
+        <ConfigProvider config={getConfig(event.environment)}>
+          <ApolloProvider client={phone.client}>
+            <DefaultLocaleProvider>
+              <NavigationContainer ref={navigationRef} onReady={onNavigationReady}>
+                <AppThemeProvider>
+                  <EventContext value={phone.context}>
+                    <SettingsMonitors />
+                    <EventScreenProviders>
+                      <View testID="open-event" />
+                      <Stack.Navigator screenLayout={inScreenBoundary} screenOptions={{ headerShown: false }}>
+                        <Stack.Screen name={route} component={Screen} initialParams={params} />
+                        {modalContentRoutes.map((modal) => (
+                          <Stack.Screen key={modal.name} {...modal} />
+                        ))}
+                      </Stack.Navigator>
+                    </EventScreenProviders>
+                  </EventContext>
+                </AppThemeProvider>
+              </NavigationContainer>
+            </DefaultLocaleProvider>
+          </ApolloProvider>
+        </ConfigProvider>
+      </SafeAreaProvider>,
+    );
+    await screen.findByTestId('open-event');
+  }
+
+  async function showHook<Result>(useResult: () => Result, place?: Place) {
+    const result = {} as { current: Result };
+    await show(() => <Probe useResult={useResult} result={result} />, place);
+    return { result };
+  }
+
+  // The rest comes with each test.
+  const phone = { show, showHook } as ShowingPhone;
+  beforeEach(async () => {
+    Object.assign(phone, await openOnTestPhone(event));
+    if (attendee) await phone.logIn(attendee);
+  });
+  afterEach(async () => {
+    await cleanupAsync();
+    await phone.switchOff();
+  });
+  return phone;
+}
