@@ -102,9 +102,9 @@ async function timeChanges(
   variables: { eventId: string; sessionId: string },
   rename: (name: string) => void,
 ): Promise<number[]> {
-  let onShow: ((name?: string) => void) | undefined;
+  let onShow: ((name?: string | null) => void) | undefined;
   const screen = client
-    .watchQuery<{ event: { session: { name: string } } }>({ query: GET_SESSION_DETAIL, variables })
+    .watchQuery({ query: GET_SESSION_DETAIL, variables })
     .subscribe(({ data }) => onShow?.(data?.event?.session?.name));
   await new Promise<void>((resolve) => {
     onShow = (name) => name && resolve();

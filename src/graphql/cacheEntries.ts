@@ -1,4 +1,5 @@
-import { type ApolloCache, type ApolloClient, type DocumentNode, gql } from '@apollo/client';
+import type { ApolloCache, ApolloClient, DocumentNode } from '@apollo/client';
+import { localGql } from '@/services/gql';
 
 /** Both read and write entries through fragments. */
 export type CacheStore = ApolloClient | ApolloCache;
@@ -18,7 +19,7 @@ const mainFragment = (fragment: DocumentNode) => {
 export const readEntry = <Entry>(store: CacheStore, cacheId: string, fragment: DocumentNode): Entry | null =>
   cacheOf(store).readFragment<Entry>({ id: cacheId, ...mainFragment(fragment) }) as Entry | null;
 
-const ANYTHING = gql`{ __typename }`;
+const ANYTHING = localGql(`{ __typename }`);
 
 /** Whether anything of the entity is in the cache, so that a screen may show it. */
 export const isCached = (store: CacheStore, cacheId: string): boolean =>

@@ -1,10 +1,11 @@
-import { type ApolloClient, gql } from '@apollo/client';
+import type { ApolloClient } from '@apollo/client';
 import { getEventContext } from '@/database/eventDatabase';
 import { isAppInLivePreview } from '@/services/configuration';
+import { localGql } from '@/services/gql';
 import { EventVisibility } from './enums/events';
 import { USER_FRAGMENT } from './operations/users';
-import type { EventRecord } from './resolvers/directory/eventRecord';
 import type { EventSearchResult } from './resolvers/directory/eventSearchResult';
+import type { EventMobileSettings } from './resolvers/event/eventMobileSettings';
 
 /** What an event asks of people, and whether the one on this phone may enter. */
 export interface EventAccess {
@@ -19,20 +20,11 @@ export interface EventAccess {
   isEnteringThroughMagicLink: boolean;
 }
 
-interface AccessSettings {
-  loginRequired?: boolean | null;
-  visibility?: string | null;
-}
-
-type RecordWithEvent = Partial<EventRecord> & {
-  event?: {
-    eventMobileSettings?: AccessSettings | null;
-    user?: { attendeeId?: string | null } | null;
-  } | null;
-};
+type AccessSettings = Partial<EventMobileSettings>;
 
 // The settings are asked for whole: one that is missing means something else than one that is null.
-const EVENT_ACCESS_INFO_QUERY = gql`
+const EVENT_ACCESS_INFO_QUERY = localGql(
+  `
   query getEventAccessInfo($environment: String!, $eventId: ID!) {
     eventRecords(environment: $environment, eventId: $eventId) @client {
       id downloadStatus accessCodeVerified isEnteringThroughMagicLink searchResult
@@ -44,8 +36,9 @@ const EVENT_ACCESS_INFO_QUERY = gql`
       }
     }
   }
-  ${USER_FRAGMENT}
-`;
+`,
+  [USER_FRAGMENT],
+);
 
 const toAccessSettings = (event: EventSearchResult): AccessSettings => ({
   loginRequired: event.isLoginRequired,
@@ -58,28 +51,30 @@ export async function getEventAccess(
   environment: string,
   eventId: string,
 ): Promise<EventAccess> {
-  const { data } = await client.query<{ eventRecords: RecordWithEvent[] }>({
+  const { data } = await client.query({
     query: EVENT_ACCESS_INFO_QUERY,
     variables: { environment, eventId },
     context: await getEventContext(environment, eventId),
     fetchPolicy: 'no-cache',
   });
-  const { event, searchResult, ...record } = data?.eventRecords[0] ?? {};
+  const record = data?.eventRecords[0];
+  const { event, searchResult } = record ?? {};
   const { loginRequired = true, visibility }: AccessSettings =
     event?.eventMobileSettings ?? (searchResult ? toAccessSettings(searchResult) : {});
 
   const isLoginRequiredEvent = Boolean(loginRequired);
   // Stored settings write the word in either letter case.
   const isAccessCodeRequiredEvent = visibility?.toLowerCase() !== EventVisibility.PublicUnlocked;
-  const accessCodeRequired = isAccessCodeRequiredEvent && !record.accessCodeVerified && !isAppInLivePreview();
+  const accessCodeRequired =
+    isAccessCodeRequiredEvent && !record?.accessCodeVerified && !isAppInLivePreview();
   const requiresLogin = isLoginRequiredEvent && !event?.user?.attendeeId;
   return {
-    isDownloaded: record.downloadStatus === 'DOWNLOADED',
+    isDownloaded: record?.downloadStatus === 'DOWNLOADED',
     isLoginRequiredEvent,
     isAccessCodeRequiredEvent,
     accessCodeRequired,
     requiresLogin,
     allowAccess: !requiresLogin && !accessCodeRequired,
-    isEnteringThroughMagicLink: record.isEnteringThroughMagicLink ?? false,
+    isEnteringThroughMagicLink: record?.isEnteringThroughMagicLink ?? false,
   };
 }

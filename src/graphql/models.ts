@@ -6,28 +6,36 @@ export type Model<Fields = Record<string, unknown>> = Fields & { __typename: str
 /** Replication's own fields, which no screen asks for. */
 export const syncGatewayFields = ['channels', 'version'];
 
+/** Without the fields that a type only allows for: nobody knows that they are there. */
+type Declared<Fields> = { [Key in keyof Fields as string extends Key ? never : Key]: Fields[Key] };
+
+type WithDefaults<Document, Defaults, Typename> = Omit<Declared<Document>, keyof Defaults | '__typename'> & {
+  [Key in keyof Defaults]:
+    | Defaults[Key]
+    | (Key extends keyof Declared<Document> ? Exclude<Declared<Document>[Key], undefined> : never);
+} & { __typename: Typename };
+
 /** A field that is null overrides its default; one that is absent doesn't. */
-export function getModel<Fields = Record<string, unknown>>(
-  document: object | null | undefined,
-  defaults: object,
-  typename: string,
+export function getModel<Document extends object, Defaults extends object, Typename extends string>(
+  document: Document | null | undefined,
+  defaults: Defaults,
+  typename: Typename,
   excludedKeys: readonly string[] = [],
-): Model<Fields> {
+): NoInfer<WithDefaults<Document, Defaults, Typename>> {
   const fields = Object.entries(document ?? {}).filter(
     ([key, value]) => value !== undefined && !excludedKeys.includes(key),
   );
   // Lists make thousands of these, and spreading several large records into one takes ten times as long.
-  return Object.assign({}, defaults, Object.fromEntries(fields), { __typename: typename }) as Model<Fields>;
+  const model = Object.assign({}, defaults, Object.fromEntries(fields), { __typename: typename });
+  return model as WithDefaults<Document, Defaults, Typename>;
 }
 
 export const getIdsForDocs = (documents?: StoredDocument[] | null): string[] =>
   (documents ?? []).flatMap(({ id }) => id || []);
 
-type Mapper = (document?: object | null) => Model;
-
 const mapperTo =
-  (typename: string, getDefaults: () => object): Mapper =>
-  (document) =>
+  <Defaults extends object, Typename extends string>(typename: Typename, getDefaults: () => Defaults) =>
+  <Document extends object>(document?: Document | null) =>
     getModel(document, getDefaults(), typename);
 
 export const getSpeaker = mapperTo('Speaker', () => ({
@@ -88,7 +96,7 @@ const getMarkerLocation = mapperTo('FloorPlanMarkerLocation', () => ({ id: null,
 
 const getCoordinates = mapperTo('Coordinates', () => ({ x: 0, y: 0 }));
 
-export const getFloorPlanMarkerFields = (marker: { location?: object; coordinates?: object }): Model =>
+export const getFloorPlanMarkerFields = (marker: { location?: object; coordinates?: object }) =>
   getModel(
     {
       ...marker,

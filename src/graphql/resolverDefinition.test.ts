@@ -1,21 +1,21 @@
 import { setTimeout as pause } from 'node:timers/promises';
+import type { TypedDocumentNode } from '@apollo/client';
 import { ApolloLink, gql } from '@apollo/client';
 import { closeEventDatabase, type EventContextValue, getEventContext } from '@/database/eventDatabase';
-import type { StoredDocument } from '@/platform/documents/types';
 import { assembleClient } from './assembleClient';
 import { getCacheMonitor, startCacheMonitors } from './cacheMonitors';
-import { getModel, type Model, syncGatewayFields } from './models';
+import { getModel, syncGatewayFields } from './models';
 import type { CacheMonitor } from './resolverContext';
 import { createResolverDefinition } from './resolverDefinition';
 import { injectContextIntoResolvers } from './resolvers/injectContext';
 
-const SPEAKER_FRAGMENT = gql`
+const SPEAKER_FRAGMENT: TypedDocumentNode<{ name: string | null }> = gql`
   fragment SpeakerFields on Speaker {
     id name greeting
   }
 `;
 
-const GET_SPEAKER = gql`
+const GET_SPEAKER: TypedDocumentNode<{ event: { speaker: unknown } }> = gql`
   query getSpeaker($id: ID!, $locale: String) {
     event @client {
       speaker(id: $id, locale: $locale) @client {
@@ -32,11 +32,15 @@ const defineSpeaker = (settings: {
   optimizeWithCache?: boolean;
   subscriptionType?: 'query' | 'documentChanges';
 }) =>
-  createResolverDefinition<StoredDocument, Model<{ name: string | null }>, { id: string }, SpeakerArgs>({
+  createResolverDefinition({
     gqlType: 'Speaker',
     cbType: 'Speaker',
     fragment: SPEAKER_FRAGMENT,
-    getEventIdAndIdFromResolverArgs: (event, { id, locale }) => ({ eventId: event.id, id, locale }),
+    getEventIdAndIdFromResolverArgs: (event: { id: string }, { id, locale }: SpeakerArgs) => ({
+      eventId: event.id,
+      id,
+      locale,
+    }),
     loadFromRemote: async (_eventId, id, { eventDatabase }, locale = 'en-US') => {
       const speaker = await eventDatabase.getDocument('Speaker', id);
       return speaker && { ...speaker, greeting: locale === 'de-DE' ? 'Hallo' : 'Hello' };
@@ -70,7 +74,7 @@ function openEvent(speaker: ReturnType<typeof defineSpeaker>) {
     Event: injectContextIntoResolvers({ speaker: speaker.resolver }, context),
   });
   const ask = async (variables: Partial<SpeakerArgs> = {}) => {
-    const answer = await client.query<{ event: { speaker: unknown } }>({
+    const answer = await client.query({
       query: GET_SPEAKER,
       variables: { id: 'P1', ...variables },
       fetchPolicy: 'network-only',
@@ -156,7 +160,7 @@ describe('a cache monitor', () => {
     await ask();
     const shown: unknown[] = [];
     const screen = client
-      .watchQuery<{ event: { speaker: unknown } }>({ query: GET_SPEAKER, variables: { id: 'P1' } })
+      .watchQuery({ query: GET_SPEAKER, variables: { id: 'P1' } })
       .subscribe(({ data }) => data && shown.push(data.event?.speaker));
     const stop = startCacheMonitors([getCacheMonitor(speaker)], client, context);
     await until(() => shown.length > 0);

@@ -1,4 +1,4 @@
-import type { ApolloCache, ApolloClient, DocumentNode } from '@apollo/client';
+import type { ApolloCache, ApolloClient, DocumentNode, TypedDocumentNode } from '@apollo/client';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
@@ -19,11 +19,12 @@ interface EntityIds {
 }
 
 /** What every entity type tells about itself. A raw record is what its loader finds: mostly a document. */
-interface ResolverSettings<Raw, Entity extends Model, Parent, Args> {
+interface ResolverSettings<Raw, Fields, Parent, Args> {
   gqlType: string;
   /** The type of the event documents that the entity comes from. */
   cbType?: string;
-  fragment: DocumentNode;
+  /** The entity as the cache holds it. The mapper has to answer every field of it. */
+  fragment: TypedDocumentNode<Fields, never>;
   /** Reads one entity, which lies in its answer where the locators lead. */
   query?: DocumentNode;
   queryDataLocators?: string[];
@@ -52,7 +53,7 @@ interface ResolverSettings<Raw, Entity extends Model, Parent, Args> {
     id: string,
     context: EventContextValue,
   ) => Promise<Raw | null | undefined>;
-  getDataFromRemoteResponse: (raw: Raw, context: LoaderContext) => Entity | null | undefined;
+  getDataFromRemoteResponse: (raw: Raw, context: LoaderContext) => NoInfer<Model<Fields>> | null | undefined;
   subscriptionType?: SubscriptionType;
   /** Answers from the cache where it can. An answer in a given locale is always made afresh. */
   optimizeWithCache?: boolean;
@@ -70,15 +71,11 @@ type PassedOn =
   | 'getDataFromRemoteResponse'
   | 'subscriptionType';
 
-export interface ResolverDefinition<
-  Raw = StoredDocument,
-  Entity extends Model = Model,
-  Parent = never,
-  Args = never,
-> extends Pick<ResolverSettings<Raw, Entity, Parent, Args>, PassedOn> {
-  resolver: Resolver<Parent, Args, Entity | null>;
-  readFromCache: (holder: { cache: ApolloCache }, cacheId: string) => Entity | null;
-  writeToCache: (store: ApolloClient | ApolloCache, id: string, data: Entity) => void;
+export interface ResolverDefinition<Raw = StoredDocument, Fields = object, Parent = never, Args = never>
+  extends Pick<ResolverSettings<Raw, Fields, Parent, Args>, PassedOn> {
+  resolver: Resolver<Parent, Args, Model<Fields> | null>;
+  readFromCache: (holder: { cache: ApolloCache }, cacheId: string) => Model<Fields> | null;
+  writeToCache: (store: ApolloClient | ApolloCache, id: string, data: Model<Fields>) => void;
   removeItemFromCache: (cache: ApolloCache, id: string) => void;
   removeAllItemsFromCache: (cache: ApolloCache) => void;
   /** Refreshes one entry from a changed document. */
@@ -104,12 +101,10 @@ export interface ResolverDefinition<
 }
 
 /** Turns what an entity type tells about itself into its resolver and its dealings with the cache. */
-export function createResolverDefinition<
-  Raw,
-  Entity extends Model = Model,
-  Parent = { id: string },
-  Args = object,
->(settings: ResolverSettings<Raw, Entity, Parent, Args>): ResolverDefinition<Raw, Entity, Parent, Args> {
+export function createResolverDefinition<Raw, Fields, Parent = { id: string }, Args = object>(
+  settings: ResolverSettings<Raw, Fields, Parent, Args>,
+): ResolverDefinition<Raw, Fields, Parent, Args> {
+  type Entity = Model<Fields>;
   const { gqlType, fragment, loadFromRemote, getDataFromRemoteResponse, logger = frameworkLogger } = settings;
 
   const readFromCache = ({ cache }: { cache: ApolloCache }, cacheId: string): Entity | null => {

@@ -1,6 +1,5 @@
 import {
   type ApolloClient,
-  type DocumentNode,
   type ErrorLike,
   NetworkStatus,
   type OperationVariables,
@@ -28,7 +27,7 @@ interface QueryState<Data> {
 
 /** Runs a query once when the screen mounts, and again on `refetch`, without following the cache. */
 export function useUnwatchedQuery<Data = unknown, Variables extends OperationVariables = OperationVariables>(
-  query: DocumentNode | TypedDocumentNode<Data, Variables>,
+  query: TypedDocumentNode<Data, Variables>,
   options: QueryOptions<Data, Variables>,
 ) {
   const client = useApolloClient();
@@ -52,7 +51,10 @@ export function useUnwatchedQuery<Data = unknown, Variables extends OperationVar
       setState(({ data }) => ({ data, loading: true, networkStatus }));
       const { query: document } = latest.current;
       try {
-        const { data } = await client.query<Data>({ ...runOptions, query: document });
+        const { data } = await client.query({
+          ...(runOptions as QueryOptions<Data, OperationVariables>),
+          query: document as TypedDocumentNode<Data>,
+        });
         settle({ data, networkStatus: NetworkStatus.ready, error: undefined });
       } catch (failure) {
         const name = getOperationAST(document)?.name?.value;

@@ -1,6 +1,12 @@
 /** One locale's texts: from key to ICU message. */
 export type StringsDictionary = Record<string, string>;
 
+declare module '@/services/gql' {
+  interface WholeRecords {
+    StringsDictionary: StringsDictionary;
+  }
+}
+
 /** The locale of last resort, whose catalogue has every key. */
 export const DEFAULT_LOCALE = 'en-US';
 

@@ -1,4 +1,4 @@
-import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client';
+import type { ApolloClient, TypedDocumentNode } from '@apollo/client';
 import { logFailure } from '@/database/queryFailures';
 import {
   GET_EVENT_RECORD,
@@ -9,16 +9,9 @@ import {
   UPDATE_LAST_OPENED_EVENT,
   UPDATE_REPLICATION_CONFIG,
 } from '@/graphql/operations/eventRecords';
-import type { EventRecord, EventRecordFields } from '@/graphql/resolvers/directory/eventRecord';
-import type { LastOpenedEvent } from '@/graphql/resolvers/directory/openedEvents';
+import type { EventRecordFields } from '@/graphql/resolvers/directory/eventRecord';
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
-import type { EventReplicationSummary } from '@/graphql/resolvers/sync/eventReplicationSummary';
 import { Logger } from '@/services/logging/logger';
-
-type RecordFields = Pick<
-  EventRecord,
-  'id' | 'environment' | 'downloadStatus' | 'accessCode' | 'searchResult'
->;
 
 const recordLogger = new Logger('replicationEventRecord');
 const configLogger = new Logger('replicationEventReplicationConfig');
@@ -26,20 +19,15 @@ const configLogger = new Logger('replicationEventReplicationConfig');
 /** Asks for what the phone holds now, whatever the client's cache says. */
 async function queryRecord<Fields>(
   client: ApolloClient,
-  query: DocumentNode,
-  variables: OperationVariables,
+  query: TypedDocumentNode<{ eventRecords: Fields[] }, { environment: string; eventId: string }>,
+  variables: { environment: string; eventId: string },
 ): Promise<Fields | null> {
-  const options = { query, variables, fetchPolicy: 'no-cache' } as const;
-  const { data } = await client.query<{ eventRecords: Fields[] }>(options);
+  const { data } = await client.query({ query, variables, fetchPolicy: 'no-cache' });
   return data?.eventRecords[0] ?? null;
 }
 
-export async function getEventRecord(
-  client: ApolloClient,
-  environment: string,
-  eventId: string,
-): Promise<RecordFields | null> {
-  const record = queryRecord<RecordFields>(client, GET_EVENT_RECORD, { environment, eventId });
+export async function getEventRecord(client: ApolloClient, environment: string, eventId: string) {
+  const record = queryRecord(client, GET_EVENT_RECORD, { environment, eventId });
   return logFailure(record, recordLogger, 'getEventRecord error:');
 }
 
@@ -49,8 +37,8 @@ export async function setEventRecord(
   environment: string,
   eventId: string,
   eventRecord: Partial<EventRecordFields>,
-): Promise<Pick<EventRecord, 'id' | 'downloadStatus'> | undefined> {
-  const mutation = client.mutate<{ setEventRecord: Pick<EventRecord, 'id' | 'downloadStatus'> }>({
+) {
+  const mutation = client.mutate({
     mutation: SET_EVENT_RECORD,
     variables: { environment, eventId, eventRecord },
   });
@@ -58,16 +46,8 @@ export async function setEventRecord(
   return data?.setEventRecord;
 }
 
-export async function getEventReplicationConfig(
-  client: ApolloClient,
-  environment: string,
-  eventId: string,
-): Promise<EventReplicationConfig | null> {
-  const record = queryRecord<{ replicationConfig: EventReplicationConfig | null }>(
-    client,
-    GET_EVENT_REPLICATION_CONFIG,
-    { environment, eventId },
-  );
+export async function getEventReplicationConfig(client: ApolloClient, environment: string, eventId: string) {
+  const record = queryRecord(client, GET_EVENT_REPLICATION_CONFIG, { environment, eventId });
   return (
     (await logFailure(record, configLogger, 'getEventReplicationConfig error:'))?.replicationConfig ?? null
   );
@@ -84,21 +64,13 @@ export async function setEventReplicationConfig(
   await logFailure(mutation, configLogger, 'setEventReplicationConfig error:');
 }
 
-export async function getEventReplicationSummary(
-  client: ApolloClient,
-  environment: string,
-  eventId: string,
-): Promise<EventReplicationSummary | null> {
-  const record = await queryRecord<{ replicationSummary: EventReplicationSummary }>(
-    client,
-    GET_EVENT_REPLICATION_SUMMARY,
-    { environment, eventId },
-  );
+export async function getEventReplicationSummary(client: ApolloClient, environment: string, eventId: string) {
+  const record = await queryRecord(client, GET_EVENT_REPLICATION_SUMMARY, { environment, eventId });
   return record?.replicationSummary ?? null;
 }
 
-export async function getLastOpenedEvent(client: ApolloClient): Promise<LastOpenedEvent | null> {
-  const { data } = await client.query<{ lastOpenedEvent: LastOpenedEvent | null }>({
+export async function getLastOpenedEvent(client: ApolloClient) {
+  const { data } = await client.query({
     query: GET_LAST_OPENED_EVENT,
     fetchPolicy: 'no-cache',
   });

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { type ApolloClient, gql } from '@apollo/client';
+import type { ApolloClient } from '@apollo/client';
 import { WebSocket } from 'ws';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
@@ -7,6 +7,7 @@ import { createGraphQLClient } from '@/graphql/createClient';
 import { APP_CONFIG_SUBSCRIPTION } from '@/graphql/operations/livePreview';
 import { sandboxPort } from '@/platform/buildSettings.node';
 import { getConfig, setDefault } from '@/services/configuration';
+import { localGql } from '@/services/gql';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { createTestEvent } from '../../sandbox/testEvent';
 import { closeEvent } from './eventActions';
@@ -51,11 +52,11 @@ async function until(isTrue: () => unknown, patience = 4_000): Promise<void> {
   }
 }
 
-const LOOK = gql`
+const LOOK = localGql(`
   query look($eventId: ID!) {
     event(eventId: $eventId) @client { id theme @client { id themeTemplate } appConfig @client { id settings } }
   }
-`;
+`);
 
 test('what a planner chooses shows at once, in every visit to the event, and not between them', async () => {
   const machine = getEventStateMachine(eventId);
@@ -65,7 +66,7 @@ test('what a planner chooses shows at once, in every visit to the event, and not
   let driver = open();
   await until(() => machine.state === 'idle');
   client
-    .watchQuery<{ event: { theme: { themeTemplate: string } } }>({ query: LOOK, variables: { eventId } })
+    .watchQuery({ query: LOOK, variables: { eventId } })
     .subscribe(({ data }) => looks.push(data?.event?.theme?.themeTemplate));
   await choose('vigor');
   await until(() => looks.at(-1) === 'vigor');

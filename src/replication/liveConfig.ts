@@ -9,6 +9,7 @@ import { appConfigResolverDefinition } from '@/graphql/resolvers/event/appConfig
 import { themeResolverDefinition } from '@/graphql/resolvers/event/theme';
 import { broadcaster, eventPreviewEvents } from '@/services/broadcaster';
 import type { EventPreviewParams } from '@/services/configuration';
+import type { ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 
 export interface LiveConfigSubscription {
@@ -19,10 +20,6 @@ export interface LiveConfigSubscription {
 interface PreviewMessage {
   config?: string;
   configuration?: object;
-}
-
-interface PreviewReport {
-  ConfigChanged: { appConfigString: string };
 }
 
 const MARKER: PreviewMessage = { config: 'dummy' };
@@ -59,8 +56,8 @@ export async function subscribeToLiveConfig(
   // Nobody tells when the subscription stands: it does once the phone hears itself.
   const markerTimer = setInterval(sendMarker, MARKER_INTERVAL);
 
-  async function receive({ ConfigChanged }: PreviewReport): Promise<void> {
-    const message: PreviewMessage | null = JSON.parse(ConfigChanged.appConfigString);
+  async function receive({ ConfigChanged }: ResultOf<typeof APP_CONFIG_SUBSCRIPTION>): Promise<void> {
+    const message: PreviewMessage | null = JSON.parse(ConfigChanged?.appConfigString ?? 'null');
     if (message?.config === MARKER.config) {
       clearInterval(markerTimer);
       notify(NOTIFY_NEW_PREVIEW_SESSION);
@@ -70,7 +67,7 @@ export async function subscribeToLiveConfig(
   }
 
   const subscription = client
-    .subscribe<PreviewReport>({
+    .subscribe({
       query: APP_CONFIG_SUBSCRIPTION,
       variables: { liveConfigSessionId },
       fetchPolicy: 'no-cache',

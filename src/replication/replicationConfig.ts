@@ -71,7 +71,7 @@ function chooseType(isPreview: boolean, isLoggedIn: boolean): EventReplicatorTyp
 async function purgeFormerAttendee(
   environment: string,
   eventId: string,
-  before: EventReplicationConfig,
+  before: { channels: EventReplicationConfig['channels'] | null },
   after: EventReplicationConfig,
 ): Promise<void> {
   const formerChannels = before.channels?.private ?? [];

@@ -1,20 +1,21 @@
-import { type ApolloClient, gql } from '@apollo/client';
+import type { ApolloClient } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import { FetchError } from '@/graphql/fetchRequest';
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import type { SyncSession } from '@/graphql/resolvers/sync/syncSessions';
 import { toError } from '@/services/errors';
+import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 
-const GET_USER_SYNC_SESSION = gql`
+const GET_USER_SYNC_SESSION = localGql(`
   query getUserSyncSession($environment: String!, $eventId: ID!, $deviceId: ID!) {
     userSyncSession(environment: $environment, eventId: $eventId, deviceId: $deviceId) @client {
       session_id channels
     }
   }
-`;
+`);
 
-const GET_DEVICE_SYNC_SESSION = gql`
+const GET_DEVICE_SYNC_SESSION = localGql(`
   query getDeviceSyncSession(
     $environment: String!
     $eventId: ID!
@@ -32,7 +33,7 @@ const GET_DEVICE_SYNC_SESSION = gql`
       session_id channels
     }
   }
-`;
+`);
 
 /** A session with its channels, or what speaks against one. */
 export type SessionResult = Omit<
@@ -72,7 +73,7 @@ export async function getSyncSession(request: SessionRequest): Promise<SessionRe
   if (!request.bearerToken) return getDeviceSession(request);
   const { client, environment, eventId, deviceId } = request;
   try {
-    const { data } = await client.query<{ userSyncSession: SyncSession }>({
+    const { data } = await client.query({
       query: GET_USER_SYNC_SESSION,
       variables: { environment, eventId, deviceId },
       fetchPolicy: 'no-cache',
@@ -92,7 +93,7 @@ export async function getSyncSession(request: SessionRequest): Promise<SessionRe
 async function getDeviceSession(request: SessionRequest): Promise<SessionResult> {
   const { client, environment, eventId, deviceId, isPreview, accessCode } = request;
   try {
-    const { data } = await client.query<{ deviceSyncSession: SyncSession }>({
+    const { data } = await client.query({
       query: GET_DEVICE_SYNC_SESSION,
       variables: { environment, eventId, isPreview, deviceId, accessCode },
       fetchPolicy: 'no-cache',
@@ -104,7 +105,7 @@ async function getDeviceSession(request: SessionRequest): Promise<SessionResult>
   }
 }
 
-const toResult = (session: SyncSession | undefined): SessionResult =>
+const toResult = (session: Pick<SyncSession, 'session_id' | 'channels'> | undefined): SessionResult =>
   session ? { ...NO_SESSION, syncSessionId: session.session_id, channels: session.channels } : NO_SESSION;
 
 const statusOf = (failure: unknown): number | undefined =>

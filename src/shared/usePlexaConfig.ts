@@ -3,17 +3,9 @@ import { AuthManager } from '@/account/authManager';
 import { useQuery } from '@/graphql/client';
 import { GET_PLEXA_CONFIG } from '@/graphql/operations/operationsIndex';
 
-interface PlexaConfigAnswer {
-  getPlexaConfig: {
-    webPublishDetails: { publishedDate: string | null } | null;
-    securitySettings: { documentSharingEnabled: boolean | null } | null;
-  } | null;
-}
-
 /** Whether the event has its attendee web product, and what that allows. Only attendees can know. */
 export function usePlexaConfig(eventId: string) {
-  const { data } = useQuery<PlexaConfigAnswer>(GET_PLEXA_CONFIG, {
-    variables: { eventId },
+  const { data } = useQuery(GET_PLEXA_CONFIG, {
     fetchPolicy: 'cache-and-network',
     skip: !AuthManager.getInstance().isLoggedInAsAttendee(eventId),
   });

@@ -1,11 +1,12 @@
-import { gql } from '@apollo/client';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { ATTENDEE_FRAGMENT } from '@/graphql/operations/operationsIndex';
 import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
 import { useLocale } from '@/localization/localeContext';
+import { localGql } from '@/services/gql';
 
-export const GET_CURRENT_USER_ATTENDEE_ID = gql`
+export const GET_CURRENT_USER_ATTENDEE_ID = localGql(
+  `
   query getLoggedInUserAttendeeId($eventId: ID!, $locale: String) {
     event(eventId: $eventId) @client {
       id
@@ -18,21 +19,15 @@ export const GET_CURRENT_USER_ATTENDEE_ID = gql`
       }
     }
   }
-  ${ATTENDEE_FRAGMENT}
-`;
-
-interface UserInfoAnswer {
-  event: {
-    accounts: { mappingId?: string }[] | null;
-    user: { attendeeId: string | null; profile: AttendeeProfile | null } | null;
-  } | null;
-}
+`,
+  [ATTENDEE_FRAGMENT],
+);
 
 /** Who uses the open event. Nothing is known about a person without a login, nor before the first answer. */
 export function useUserInfo() {
   const { eventId } = useEventContext();
   const { locale } = useLocale();
-  const { data, error, refetch } = useQuery<UserInfoAnswer>(GET_CURRENT_USER_ATTENDEE_ID, {
+  const { data, error, refetch } = useQuery(GET_CURRENT_USER_ATTENDEE_ID, {
     variables: { eventId, locale },
   });
   const { accounts, user } = data?.event ?? {};

@@ -1,4 +1,4 @@
-import type { ApolloClient, DocumentNode } from '@apollo/client';
+import type { ApolloClient, DocumentNode, TypedDocumentNode } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
@@ -16,7 +16,11 @@ export interface TestPhone {
   client: ApolloClient;
   context: EventContextValue;
   /** Runs a query or mutation and answers its data. */
-  ask: <Data>(operation: DocumentNode, variables?: object, headers?: Record<string, string>) => Promise<Data>;
+  ask: <Data>(
+    operation: TypedDocumentNode<Data, never>,
+    variables?: object,
+    headers?: Record<string, string>,
+  ) => Promise<Data>;
   /** Logs somebody in as the login screens do. */
   logIn: (attendee: DemoAttendee) => Promise<Login>;
   switchOff: () => Promise<void>;
@@ -38,7 +42,7 @@ export async function openOnTestPhone(event: DemoEvent): Promise<TestPhone> {
     client,
     context,
 
-    async ask(operation, variables = {}, headers = {}) {
+    async ask(operation: DocumentNode, variables = {}, headers = {}) {
       const isMutation = operation.definitions.some(
         (definition) => 'operation' in definition && definition.operation === 'mutation',
       );

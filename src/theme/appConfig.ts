@@ -12,6 +12,7 @@ export interface GuideStageSettings {
 export interface AppConfigSettings {
   /** Which look of the bottom tab bar the event chose. */
   bottomNavMode?: string;
+  eventSplashImageUrl?: string;
   isScheduleLoginRequired?: boolean;
   isSpeakerLoginRequired?: boolean;
   isExhibitorLoginRequired?: boolean;
@@ -21,6 +22,12 @@ export interface AppConfigSettings {
   EventGuideAfter?: GuideStageSettings;
   hideMobileAppZoziraFooter?: boolean;
   [member: string]: unknown;
+}
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    Settings: AppConfigSettings;
+  }
 }
 
 /** An event's stored look and settings. It comes from outside: nothing in it is sure to have its type. */

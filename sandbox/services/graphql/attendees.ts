@@ -40,7 +40,7 @@ export const createAttendeeArea: CreateArea = (world) => {
 
   return {
     fields: {
-      getAttendee({ attendeeId }: { attendeeId: string }, caller) {
+      getAttendee({ attendeeId }: { attendeeId?: string }, caller) {
         const login = requireLogin(caller);
         const attendee = login.event.attendees.find(({ id }) => id === attendeeId);
         const isVisible = attendee && (attendee === login.attendee || isListed(attendee));

@@ -1,7 +1,5 @@
-import { getOperationAST, print } from 'graphql';
 import { createClient } from 'graphql-ws';
 import { WebSocket } from 'ws';
-import * as operations from '@/graphql/operations/operationsIndex';
 import { fernlightId } from '../../events/fernlight/forum';
 import { type Sandbox, startSandbox } from '../../server';
 
@@ -162,22 +160,4 @@ test('only those who are enrolled may watch a session, and its stream reports it
   expect(await readStatus()).toEqual({
     data: { onUpdateWebcastLiveStatus: { sessionId, streamStatus: 'Finished' } },
   });
-});
-
-test('each remote operation of the app fits the schema of one of the two services', async () => {
-  const remote = Object.values(operations).filter((document) =>
-    getOperationAST(document)?.selectionSet.selections.every(({ directives }) => directives?.length === 0),
-  );
-  const unknown: string[] = [];
-  for (const document of remote) {
-    const body = JSON.stringify({ query: print(document) });
-    const answers = await Promise.all(
-      ['/api/graphql', '/discussions/api/graphql'].map((path) =>
-        fetch(sandbox.url + path, { method: 'POST', body }),
-      ),
-    );
-    if (!answers.some(({ ok }) => ok)) unknown.push(print(document));
-  }
-  expect(remote.length).toBeGreaterThan(20);
-  expect(unknown).toEqual([]);
 });

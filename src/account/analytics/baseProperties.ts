@@ -1,9 +1,10 @@
-import { type ApolloClient, gql } from '@apollo/client';
+import type { ApolloClient } from '@apollo/client';
 import { mapAttendeeIsGuestToType } from '@/services/analyticsUtils';
+import { localGql } from '@/services/gql';
 import { getAppId, getDeviceInfo } from '@/services/identity';
 import type { BaseProperties } from './facts';
 
-const GET_ATTENDEE = gql`
+const GET_ATTENDEE = localGql(`
   query getLoggedInUserAttendeeId($eventId: ID!) {
     event(eventId: $eventId) @client {
       id
@@ -14,14 +15,7 @@ const GET_ATTENDEE = gql`
       }
     }
   }
-`;
-
-interface AttendeeAnswer {
-  event: {
-    accounts: { mappingId: string | null }[] | null;
-    user: { profile: { id: string; isGuest: boolean | null } | null } | null;
-  } | null;
-}
+`);
 
 /** The client knows the attendee of its own event. */
 export interface EventClient {
@@ -50,13 +44,13 @@ async function readAttendee(eventId: string, eventClient?: EventClient) {
   const profile = event?.user?.profile;
   return {
     account_id: event?.accounts?.[0]?.mappingId ?? undefined,
-    attendee_id: profile?.id,
+    attendee_id: profile?.id ?? undefined,
     attendee_type: mapAttendeeIsGuestToType(profile?.isGuest),
   };
 }
 
 async function queryEvent({ client, eventId }: EventClient) {
-  const { data } = await client.query<AttendeeAnswer>({
+  const { data } = await client.query({
     query: GET_ATTENDEE,
     variables: { eventId },
     fetchPolicy: 'network-only',

@@ -8,12 +8,8 @@ import { LocaleContext, LocaleProvider } from '@/localization/localeContext';
 import { getDeviceTimezone } from '@/services/dates';
 import { Logger } from '@/services/logging/logger';
 import { useRefetchOnReplicationComplete } from '@/shared/refetch/useRefetchOnReplicationComplete';
-import { describeEventLocale, type EventTranslation } from './eventLocale';
+import { describeEventLocale } from './eventLocale';
 import { useIsLate } from './useIsLate';
-
-interface SelectedLocaleAnswer {
-  event: { selectedLocale: { localeId: number; cultureCode: string } | null } | null;
-}
 
 /** How long the screens wait for their first texts. */
 const PATIENCE = 3_000;
@@ -27,14 +23,15 @@ const logger = new Logger('EventLocaleProvider');
 export function EventLocaleProvider({ children }: { children: ReactNode }) {
   const { eventId } = useEventContext();
   const appLocale = useContext(LocaleContext);
-  const selection = useQuery<SelectedLocaleAnswer>(SELECTED_LOCALE_FRAGMENT_QUERY, {
+  const selection = useQuery(SELECTED_LOCALE_FRAGMENT_QUERY, {
     variables: { eventId },
   });
   const { localeId, cultureCode: locale } = selection.data?.event?.selectedLocale ?? {};
-  const { data, error, loading, refetch } = useQuery<{ event: EventTranslation | null }>(
-    GET_EVENT_TRANSLATIONS,
-    { variables: { eventId, localeId, selectedLocale: locale }, skip: !locale, ...WITHOUT_PROFILE },
-  );
+  const { data, error, loading, refetch } = useQuery(GET_EVENT_TRANSLATIONS, {
+    variables: { eventId, localeId, selectedLocale: locale },
+    skip: !locale,
+    ...WITHOUT_PROFILE,
+  });
 
   const event = data?.event;
   const lastKnown = useRef<ReturnType<typeof describeEventLocale>>(undefined);

@@ -1,18 +1,12 @@
-import { gql } from '@apollo/client';
 import { type ReactNode, useEffect, useMemo } from 'react';
 import { AuthManager } from '@/account/authManager';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
+import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import {
-  type AppConfig,
-  type AppConfigSettings,
-  defaultRuntimeConfig,
-  getEventConfig,
-  RuntimeConfigProvider,
-} from '@/theme';
+import { type AppConfigSettings, defaultRuntimeConfig, getEventConfig, RuntimeConfigProvider } from '@/theme';
 
-const GET_THEME = gql`
+const GET_THEME = localGql(`
   query getTheme($eventId: ID!) {
     event(eventId: $eventId) @client {
       id
@@ -20,15 +14,7 @@ const GET_THEME = gql`
       accounts(first: 1) @client { id hideMobileAppZoziraFooter }
     }
   }
-`;
-
-interface ThemeAnswer {
-  event: {
-    id: string;
-    theme: AppConfig | null;
-    accounts: { hideMobileAppZoziraFooter: boolean | null }[] | null;
-  } | null;
-}
+`);
 
 const logger = new Logger('EventThemeProvider');
 
@@ -44,7 +30,7 @@ const lastKnownSettings = new Map<string, AppConfigSettings>();
 /** Gives the open event's screens its look and settings, and its access policies to the login state. */
 export function EventThemeProvider({ children }: { children: ReactNode }) {
   const { eventId } = useEventContext();
-  const { data, error } = useQuery<ThemeAnswer>(GET_THEME, { variables: { eventId } });
+  const { data, error } = useQuery(GET_THEME, { variables: { eventId } });
 
   useEffect(() => {
     if (error) logger.error('Error fetching app config', error);

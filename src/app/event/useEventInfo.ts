@@ -8,7 +8,7 @@ const logger = new Logger('EventLoadingScreen');
 
 /** The event in a few words, as far as the phone knows them when the caller is first drawn. */
 export function useEventInfo(environment: string, eventId: string): Partial<EventInfo> {
-  const { data, error } = useQuery<{ eventRecords: { info: EventInfo }[] }>(GET_EVENT_INFO, {
+  const { data, error } = useQuery(GET_EVENT_INFO, {
     variables: { environment, eventId },
     fetchPolicy: 'no-cache',
   });

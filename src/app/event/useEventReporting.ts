@@ -15,7 +15,7 @@ const logger = new Logger('EventLaunch:EventContainer');
 export function useEventReporting(isPreviewDownloaded: boolean): void {
   const client = useApolloClient();
   const { environment, eventId } = useEventContext();
-  const { data } = useQuery<{ event: { user: { attendeeId: string | null } } | null }>(GET_USER, {
+  const { data } = useQuery(GET_USER, {
     variables: { eventId },
     skip: !isPreviewDownloaded,
   });

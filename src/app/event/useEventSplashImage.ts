@@ -1,19 +1,15 @@
-import { gql } from '@apollo/client';
 import { useEffect } from 'react';
 import { useQuery } from '@/graphql/client';
+import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 
-const GET_EVENT_SPLASH = gql`
+const GET_EVENT_SPLASH = localGql(`
   query getEventSplash($eventId: ID!) {
     event(eventId: $eventId) @client {
       appConfig @client { id settings }
     }
   }
-`;
-
-interface SplashAnswer {
-  event: { appConfig: { settings: { eventSplashImageUrl?: string } | null } | null } | null;
-}
+`);
 
 const logger = new Logger('EventLaunch:EventContainer');
 
@@ -22,7 +18,7 @@ export function useEventSplashImage(
   eventId: string,
   isPreviewDownloaded: boolean,
 ): string | null | undefined {
-  const { data, error } = useQuery<SplashAnswer>(GET_EVENT_SPLASH, {
+  const { data, error } = useQuery(GET_EVENT_SPLASH, {
     variables: { eventId },
     skip: !isPreviewDownloaded,
   });

@@ -1,14 +1,14 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 
 /** Spread by every operation that reads a list in pages. */
-export const PAGE_INFO_FRAGMENT = gql`
+export const PAGE_INFO_FRAGMENT = localGql(`
   fragment PageInfoFields on PageInfo {
     id
     __typename
     cursor
     hasNextPage
   }
-`;
+`);
 
 export interface PageInfo {
   id: string;

@@ -1,13 +1,14 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 
-export const ANNOUNCEMENT_FRAGMENT = gql`
+export const ANNOUNCEMENT_FRAGMENT = localGql(`
   fragment AnnouncementFields on Announcement {
     id channelName body title isRead publishedAt timeToken announcementType linkedContent
     metadata { entity }
   }
-`;
+`);
 
-export const GET_ANNOUNCEMENTS_FOR_EVENT = gql`
+export const GET_ANNOUNCEMENTS_FOR_EVENT = localGql(
+  `
   query getAnnouncementsForEvent($eventId: ID!, $filters: AnnouncementFilters) {
     event(eventId: $eventId) @client {
       user { id attendeeId }
@@ -16,5 +17,6 @@ export const GET_ANNOUNCEMENTS_FOR_EVENT = gql`
       }
     }
   }
-  ${ANNOUNCEMENT_FRAGMENT}
-`;
+`,
+  [ANNOUNCEMENT_FRAGMENT],
+);

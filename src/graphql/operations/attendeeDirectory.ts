@@ -1,22 +1,23 @@
-import { gql } from '@apollo/client';
+import { remoteGql } from '@/services/gql';
 import { ATTENDEE_ONLINE_FRAGMENT } from './attendeeProfiles';
 
-export const ATTENDEE_CONNECTION_FRAGMENT = gql`
+export const ATTENDEE_CONNECTION_FRAGMENT = remoteGql(`
   fragment AttendeeConnectionFields on AttendeeConnection {
     id createdDate requestedDate connectedDate contactId salutation firstName lastName designation title
     company profileImageUrl attendeeId
   }
-`;
+`);
 
 /** Somebody whom the attendee and another one both know. */
-export const ATTENDEE_MUTUAL_CONNECTION_FRAGMENT = gql`
+export const ATTENDEE_MUTUAL_CONNECTION_FRAGMENT = remoteGql(`
   fragment AttendeeMutualConnectionFields on AttendeeMutualConnection {
     id createdDate contactId salutation firstName lastName designation title company profileImageUrl
     attendeeId mutual
   }
-`;
+`);
 
-export const GET_ATTENDEES_ONLINE = gql`
+export const GET_ATTENDEES_ONLINE = remoteGql(
+  `
   query SEARCH_ATTENDEES($criteria: AttendeeSearchCriteria) {
     searchAttendees(criteria: $criteria) {
       pagination { limit totalCount currentToken nextToken }
@@ -25,19 +26,20 @@ export const GET_ATTENDEES_ONLINE = gql`
       }
     }
   }
-  ${ATTENDEE_ONLINE_FRAGMENT}
-`;
+`,
+  [ATTENDEE_ONLINE_FRAGMENT],
+);
 
-export const GET_FILTER_CONFIG = gql`
+export const GET_FILTER_CONFIG = remoteGql(`
   query GET_FILTER_CONFIG($locale: String) {
     getRegQuestionFilters(locale: $locale) {
       questionId filterName filterOrder questionType questionServiceEntityType
       choices { id text value }
     }
   }
-`;
+`);
 
-export const GET_ATTENDEE_RECOMMENDATIONS = gql`
+export const GET_ATTENDEE_RECOMMENDATIONS = remoteGql(`
   query GET_ATTENDEE_RECOMMENDATIONS {
     getAttendeeRecommendations {
       data {
@@ -45,15 +47,16 @@ export const GET_ATTENDEE_RECOMMENDATIONS = gql`
       }
     }
   }
-`;
+`);
 
-export const DISMISS_ATTENDEE_RECOMMENDATION = gql`
+export const DISMISS_ATTENDEE_RECOMMENDATION = remoteGql(`
   mutation DISMISS_ATTENDEE_RECOMMENDATION($input: DismissAttendeeRecommendationInput) {
     dismissAttendeeRecommendation(input: $input)
   }
-`;
+`);
 
-export const SEARCH_ATTENDEE_CONNECTIONS = gql`
+export const SEARCH_ATTENDEE_CONNECTIONS = remoteGql(
+  `
   query SEARCH_ATTENDEE_CONNECTIONS($criteria: AttendeeConnectionSearchCriteria) {
     searchAttendeeConnections(criteria: $criteria) {
       paging { limit totalCount currentToken nextToken }
@@ -62,10 +65,12 @@ export const SEARCH_ATTENDEE_CONNECTIONS = gql`
       }
     }
   }
-  ${ATTENDEE_CONNECTION_FRAGMENT}
-`;
+`,
+  [ATTENDEE_CONNECTION_FRAGMENT],
+);
 
-export const SEARCH_ATTENDEE_MUTUAL_CONNECTIONS = gql`
+export const SEARCH_ATTENDEE_MUTUAL_CONNECTIONS = remoteGql(
+  `
   query SEARCH_ATTENDEE_MUTUAL_CONNECTIONS(
     $attendeeId: ID!
     $criteria: AttendeeMutualConnectionSearchCriteria
@@ -77,5 +82,6 @@ export const SEARCH_ATTENDEE_MUTUAL_CONNECTIONS = gql`
       }
     }
   }
-  ${ATTENDEE_MUTUAL_CONNECTION_FRAGMENT}
-`;
+`,
+  [ATTENDEE_MUTUAL_CONNECTION_FRAGMENT],
+);

@@ -1,7 +1,7 @@
-import { gql } from '@apollo/client';
+import { localGql, remoteGql } from '@/services/gql';
 
 /** An attendee as the app's screens know one. */
-export const ATTENDEE_FRAGMENT = gql`
+export const ATTENDEE_FRAGMENT = localGql(`
   fragment AttendeeFields on Attendee {
     id __typename firstName lastName profileVisibility company title prefix profileImageUrl designation
     facebookUrl twitterUrl linkedInUrl websiteUrl bio admissionItemId eventId emailAddress
@@ -18,10 +18,10 @@ export const ATTENDEE_FRAGMENT = gql`
     address { country countryCode city region regionCode }
     attendeeSegmentIds isCurrentUser
   }
-`;
+`);
 
 /** The same person as the service describes them. */
-export const ATTENDEE_ONLINE_FRAGMENT = gql`
+export const ATTENDEE_ONLINE_FRAGMENT = remoteGql(`
   fragment OnlineAttendeeDetails on Attendee {
     id contactId firstName lastName title company email profilePicture prefix designation biography
     visibility facebookUrl linkedInUrl twitterUrl websiteUrl guest canMeet confirmationNumber checkedIn
@@ -38,19 +38,22 @@ export const ATTENDEE_ONLINE_FRAGMENT = gql`
     registrationType { id name code }
     allowPushNotifications allowAppointmentPushNotifications connectionStatus attendeeSegmentIds
   }
-`;
+`);
 
-export const GET_ATTENDEE_ONLINE = gql`
+export const GET_ATTENDEE_ONLINE = remoteGql(
+  `
   query GET_ATTENDEE($attendeeId: ID, $locale: String) {
     getAttendee(attendeeId: $attendeeId, locale: $locale) {
       ...OnlineAttendeeDetails
       answers { questionId filterName filterOrder value }
     }
   }
-  ${ATTENDEE_ONLINE_FRAGMENT}
-`;
+`,
+  [ATTENDEE_ONLINE_FRAGMENT],
+);
 
-export const GET_ATTENDEE_ONLINE_WITH_CONNECTION_STATUS = gql`
+export const GET_ATTENDEE_ONLINE_WITH_CONNECTION_STATUS = remoteGql(
+  `
   query GET_ATTENDEE_CONNECTIONS($attendeeId: ID, $locale: String) {
     getAttendee(attendeeId: $attendeeId, locale: $locale) {
       ...OnlineAttendeeDetails
@@ -58,5 +61,6 @@ export const GET_ATTENDEE_ONLINE_WITH_CONNECTION_STATUS = gql`
       answers { questionId filterName filterOrder value }
     }
   }
-  ${ATTENDEE_ONLINE_FRAGMENT}
-`;
+`,
+  [ATTENDEE_ONLINE_FRAGMENT],
+);

@@ -1,6 +1,6 @@
-import { gql } from '@apollo/client';
+import { localGql, remoteGql } from '@/services/gql';
 
-export const UPDATE_ATTENDEE = gql`
+export const UPDATE_ATTENDEE = localGql(`
   mutation UpdateAttendee($eventId: ID!, $attendeeId: ID!, $attendee: AttendeeInput!, $locale: String) {
     updateAttendee(
       eventId: $eventId
@@ -11,10 +11,10 @@ export const UPDATE_ATTENDEE = gql`
       id
     }
   }
-`;
+`);
 
 /** The attendee's own schedule, once the service has accepted the change. */
-export const UPDATE_ATTENDEE_SCHEDULE = gql`
+export const UPDATE_ATTENDEE_SCHEDULE = localGql(`
   mutation UpdateAttendeeSchedule(
     $eventId: ID!
     $attendeeId: ID!
@@ -30,9 +30,9 @@ export const UPDATE_ATTENDEE_SCHEDULE = gql`
       id
     }
   }
-`;
+`);
 
-export const UPDATE_ATTENDEE_PROFILE_IMAGE = gql`
+export const UPDATE_ATTENDEE_PROFILE_IMAGE = localGql(`
   mutation UpdateAttendeeProfileImage($eventId: ID!, $profileImageUri: String!, $profileImageType: String!) {
     updateAttendeeProfileImage(
       eventId: $eventId
@@ -42,9 +42,9 @@ export const UPDATE_ATTENDEE_PROFILE_IMAGE = gql`
       id
     }
   }
-`;
+`);
 
-export const UPDATE_ATTENDEE_DIGITAL_BADGE_INFO = gql`
+export const UPDATE_ATTENDEE_DIGITAL_BADGE_INFO = localGql(`
   mutation UpdateAttendeeDigitalBadgeInfo(
     $attendeeId: ID!
     $firstName: String!
@@ -62,69 +62,69 @@ export const UPDATE_ATTENDEE_DIGITAL_BADGE_INFO = gql`
       id
     }
   }
-`;
+`);
 
-export const REMOVE_ATTENDEE_DIGITAL_BADGE_INFO = gql`
+export const REMOVE_ATTENDEE_DIGITAL_BADGE_INFO = localGql(`
   mutation RemoveAttendeeDigitalBadgeInfo($attendeeId: ID!) {
     removeAttendeeDigitalBadgeInfo(attendeeId: $attendeeId) @client(always: true)
   }
-`;
+`);
 
-export const GET_RANDOM_ATTENDEE_IMAGES = gql`
+export const GET_RANDOM_ATTENDEE_IMAGES = localGql(`
   query GET_RANDOM_ATTENDEE_IMAGES($eventId: ID!, $limit: Int) {
     randomAttendeeImages(eventId: $eventId, limit: $limit) @client
   }
-`;
+`);
 
-export const REQUEST_ATTENDEE_CONNECTION = gql`
+export const REQUEST_ATTENDEE_CONNECTION = remoteGql(`
   mutation requestAttendeeConnection($contactId: ID!) {
     requestAttendeeConnection(contactId: $contactId) {
       success
     }
   }
-`;
+`);
 
-export const ACCEPT_ATTENDEE_CONNECTION = gql`
+export const ACCEPT_ATTENDEE_CONNECTION = remoteGql(`
   mutation acceptAttendeeConnection($contactId: ID!) {
     acceptAttendeeConnection(contactId: $contactId) {
       success
     }
   }
-`;
+`);
 
-export const DECLINE_ATTENDEE_CONNECTION = gql`
+export const DECLINE_ATTENDEE_CONNECTION = remoteGql(`
   mutation declineAttendeeConnection($contactId: ID!) {
     declineAttendeeConnection(contactId: $contactId) {
       success
     }
   }
-`;
+`);
 
 /** Takes back a request that the attendee sent, or ends a connection. */
-export const CANCEL_OR_REMOVE_ATTENDEE_CONNECTION = gql`
+export const CANCEL_OR_REMOVE_ATTENDEE_CONNECTION = remoteGql(`
   mutation cancelOrRemoveAttendeeConnection($contactId: ID!) {
     cancelOrRemoveAttendeeConnection(contactId: $contactId) {
       success
     }
   }
-`;
+`);
 
-export const GET_PENDING_ATTENDEE_CONNECTION_COUNT = gql`
+export const GET_PENDING_ATTENDEE_CONNECTION_COUNT = remoteGql(`
   query GET_PENDING_ATTENDEE_CONNECTION_COUNT {
     getPendingAttendeeConnectionCount { pendingCount }
   }
-`;
+`);
 
-export const ON_UPDATE_PENDING_ATTENDEE_CONNECTION_COUNT = gql`
+export const ON_UPDATE_PENDING_ATTENDEE_CONNECTION_COUNT = remoteGql(`
   subscription onUpdatePendingAttendeeConnectionCount($eventId: ID!, $attendeeId: ID!) {
     attendeeConnectionsStatusChanged(eventId: $eventId, attendeeId: $attendeeId) {
       pendingConnectionsCount
     }
   }
-`;
+`);
 
-export const DELETE_ATTENDEE_ACCOUNT = gql`
+export const DELETE_ATTENDEE_ACCOUNT = remoteGql(`
   mutation DELETE_ATTENDEE_ACCOUNT {
     deleteAttendeeAccount { isAccountDeleted isEmailSentToPlanner isAttendeeVisibilityPrivate }
   }
-`;
+`);

@@ -1,6 +1,6 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 
-export const GET_PAGE_BANNER_CONFIG = gql`
+export const GET_PAGE_BANNER_CONFIG = localGql(`
   query GET_PAGE_BANNER_CONFIG($locale: String, $eventId: ID!, $localeId: ID) {
     exhibitorBanners(locale: $locale, eventId: $eventId, localeId: $localeId) @client {
       allBanners {
@@ -21,4 +21,4 @@ export const GET_PAGE_BANNER_CONFIG = gql`
       startDate endDate
     }
   }
-`;
+`);

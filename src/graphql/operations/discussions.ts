@@ -1,28 +1,31 @@
-import { gql } from '@apollo/client';
+import { discussionsGql } from '@/services/gql';
 
-export const discussionBasicFragment = gql`
+export const discussionBasicFragment = discussionsGql(`
   fragment discussionBasicFragment on ListDiscussion {
     id title description textStatus textCustomTimeFrameEnabled textStartDate textEndDate type
   }
-`;
+`);
 
-export const discussionListFragment = gql`
+export const discussionListFragment = discussionsGql(
+  `
   fragment discussionListFragment on ListDiscussion {
     ...discussionBasicFragment
     hasVisited isRecommended
     textParticipants { id attendeeId firstName lastName title company profilePicture }
     textParticipantCount isFeatured
   }
-  ${discussionBasicFragment}
-`;
+`,
+  [discussionBasicFragment],
+);
 
-export const discussionDetailsBasicFragment = gql`
+export const discussionDetailsBasicFragment = discussionsGql(`
   fragment discussionDetailsBasicFragment on DiscussionDetail {
     id title description textStatus textCustomTimeFrameEnabled textStartDate textEndDate type
   }
-`;
+`);
 
-export const discussionDetailsFragment = gql`
+export const discussionDetailsFragment = discussionsGql(
+  `
   fragment discussionDetailsFragment on DiscussionDetail {
     ...discussionDetailsBasicFragment
     chatSettings {
@@ -32,10 +35,12 @@ export const discussionDetailsFragment = gql`
     }
     isFeatured
   }
-  ${discussionDetailsBasicFragment}
-`;
+`,
+  [discussionDetailsBasicFragment],
+);
 
-export const DISCUSSION_LIST = gql`
+export const DISCUSSION_LIST = discussionsGql(
+  `
   query DISCUSSION_LIST($locale: String) {
     discussionList(locale: $locale) {
       discussions {
@@ -43,35 +48,38 @@ export const DISCUSSION_LIST = gql`
       }
     }
   }
-  ${discussionListFragment}
-`;
+`,
+  [discussionListFragment],
+);
 
-export const DISCUSSION_DETAIL = gql`
+export const DISCUSSION_DETAIL = discussionsGql(
+  `
   query DISCUSSION_DETAIL($id: ID!, $locale: String) {
     discussionDetail(id: $id, locale: $locale) {
       ...discussionDetailsFragment
     }
   }
-  ${discussionDetailsFragment}
-`;
+`,
+  [discussionDetailsFragment],
+);
 
-export const VISIT_DISCUSSION = gql`
+export const VISIT_DISCUSSION = discussionsGql(`
   mutation VISIT_DISCUSSION($id: ID!) {
     visitDiscussion(id: $id) {
       id hasVisited
     }
   }
-`;
+`);
 
-export const PARTICIPATE_TEXT_DISCUSSION = gql`
+export const PARTICIPATE_TEXT_DISCUSSION = discussionsGql(`
   mutation PARTICIPATE_TEXT_DISCUSSION($id: ID!) {
     participateTextDiscussion(id: $id) {
       id title
     }
   }
-`;
+`);
 
-export const GET_FEATURED_DISCUSSION = gql`
+export const GET_FEATURED_DISCUSSION = discussionsGql(`
   query GET_FEATURED_DISCUSSION($locale: String) {
     getFeaturedDiscussion(locale: $locale) {
       id title description textStatus textCustomTimeFrameEnabled textStartDate textEndDate type
@@ -79,4 +87,4 @@ export const GET_FEATURED_DISCUSSION = gql`
       textParticipants { id attendeeId firstName lastName title company profilePicture }
     }
   }
-`;
+`);

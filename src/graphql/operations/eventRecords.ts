@@ -1,32 +1,32 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 
 /** What the phone knows of an event, downloaded or not. */
-export const GET_EVENT_RECORD = gql`
+export const GET_EVENT_RECORD = localGql(`
   query getEventRecord($environment: String!, $eventId: ID!) {
     eventRecords(environment: $environment, eventId: $eventId) @client {
       id environment downloadStatus accessCode searchResult
     }
   }
-`;
+`);
 
 /** The event in a few words, also while it is not on the phone yet. */
-export const GET_EVENT_INFO = gql`
+export const GET_EVENT_INFO = localGql(`
   query getEventInfo($environment: String!, $eventId: ID!) {
     eventRecords(environment: $environment, eventId: $eventId) @client {
       id info
     }
   }
-`;
+`);
 
-export const SET_EVENT_RECORD = gql`
+export const SET_EVENT_RECORD = localGql(`
   mutation SetEventRecord($environment: String!, $eventId: ID!, $eventRecord: SetEventRecordInput!) {
     setEventRecord(environment: $environment, eventId: $eventId, eventRecord: $eventRecord) @client {
       id downloadStatus
     }
   }
-`;
+`);
 
-export const GET_EVENT_REPLICATION_CONFIG = gql`
+export const GET_EVENT_REPLICATION_CONFIG = localGql(`
   query getEventReplicationConfig($environment: String!, $eventId: ID!) {
     eventRecords(environment: $environment, eventId: $eventId) @client(always: true) {
       id
@@ -35,9 +35,9 @@ export const GET_EVENT_REPLICATION_CONFIG = gql`
       }
     }
   }
-`;
+`);
 
-export const UPDATE_REPLICATION_CONFIG = gql`
+export const UPDATE_REPLICATION_CONFIG = localGql(`
   mutation UpdateReplicationConfig(
     $environment: String!
     $eventId: ID!
@@ -51,9 +51,9 @@ export const UPDATE_REPLICATION_CONFIG = gql`
       id
     }
   }
-`;
+`);
 
-export const GET_EVENT_REPLICATION_SUMMARY = gql`
+export const GET_EVENT_REPLICATION_SUMMARY = localGql(`
   query getEventReplicationSummary($environment: String!, $eventId: ID!) {
     eventRecords(environment: $environment, eventId: $eventId) @client {
       replicationSummary @client {
@@ -61,26 +61,26 @@ export const GET_EVENT_REPLICATION_SUMMARY = gql`
       }
     }
   }
-`;
+`);
 
-export const SET_CURRENT_EVENT = gql`
+export const SET_CURRENT_EVENT = localGql(`
   mutation SetCurrentEvent($eventId: ID!) {
     updateCurrentEvent(eventId: $eventId) @client
   }
-`;
+`);
 
-export const GET_LAST_OPENED_EVENT = gql`
+export const GET_LAST_OPENED_EVENT = localGql(`
   query getLastOpenedEvent {
     lastOpenedEvent @client(always: true) {
       environment eventId
     }
   }
-`;
+`);
 
-export const UPDATE_LAST_OPENED_EVENT = gql`
+export const UPDATE_LAST_OPENED_EVENT = localGql(`
   mutation updateLastOpenedEvent($environment: String, $eventId: ID) {
     updateLastOpenedEvent(environment: $environment, eventId: $eventId) @client(always: true) {
       environment eventId
     }
   }
-`;
+`);

@@ -1,11 +1,12 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 import { ATTENDEE_FRAGMENT } from './attendeeProfiles';
 import { EVENT_LOCALE_FRAGMENT } from './locales';
 import { SELECTED_LOCALE_FRAGMENT } from './selectedLocale';
 import { USER_FRAGMENT } from './users';
 
 /** What makes up the language of an open event: its texts, its time zone and the attendee's choices. */
-export const GET_EVENT_TRANSLATIONS = gql`
+export const GET_EVENT_TRANSLATIONS = localGql(
+  `
   query getEventTranslation($eventId: ID!, $localeId: Int, $selectedLocale: String) {
     event(eventId: $eventId) @client {
       id zoneId timezone languageId cultureCode
@@ -24,8 +25,6 @@ export const GET_EVENT_TRANSLATIONS = gql`
       }
     }
   }
-  ${USER_FRAGMENT}
-  ${ATTENDEE_FRAGMENT}
-  ${SELECTED_LOCALE_FRAGMENT}
-  ${EVENT_LOCALE_FRAGMENT}
-`;
+`,
+  [USER_FRAGMENT, ATTENDEE_FRAGMENT, SELECTED_LOCALE_FRAGMENT, EVENT_LOCALE_FRAGMENT],
+);

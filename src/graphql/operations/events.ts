@@ -1,24 +1,26 @@
-import { gql } from '@apollo/client';
+import { localGql, remoteGql } from '@/services/gql';
 
-export const EVENT_FRAGMENT = gql`
+export const EVENT_FRAGMENT = localGql(`
   fragment EventFields on Event {
     id __typename title zoneId startDate endDate description location latitude longitude address1
     address2 address3 city stateCode postalCode countryCode languageId timezone cultureCode
     privacyPolicyLink privacyPolicyLinkText showPrivacyPolicy showZoziraPrivacyPolicy
     areAllSessionsIncluded plexaSSOEvent zoziraPrivacyPolicyLinkText
   }
-`;
+`);
 
-export const EVENT_QUERY = gql`
+export const EVENT_QUERY = localGql(
+  `
   query getEvent($eventId: ID!) {
     event(eventId: $eventId) @client {
       ...EventFields
     }
   }
-  ${EVENT_FRAGMENT}
-`;
+`,
+  [EVENT_FRAGMENT],
+);
 
-export const GET_EVENT_CONFIG = gql`
+export const GET_EVENT_CONFIG = localGql(`
   query getEventConfig($eventId: ID!) {
     event(eventId: $eventId) @client {
       appConfig @client {
@@ -26,9 +28,9 @@ export const GET_EVENT_CONFIG = gql`
       }
     }
   }
-`;
+`);
 
-export const GET_PRIVACY_COMPLIANCE_POLICY_DATA = gql`
+export const GET_PRIVACY_COMPLIANCE_POLICY_DATA = localGql(`
   query getPrivacyCompliancePolicyData($eventId: ID!, $locale: String) {
     event(eventId: $eventId) @client {
       privacyCompliancePolicy(locale: $locale) @client(always: true) {
@@ -36,18 +38,18 @@ export const GET_PRIVACY_COMPLIANCE_POLICY_DATA = gql`
       }
     }
   }
-`;
+`);
 
-export const GET_PLEXA_CONFIG = gql`
+export const GET_PLEXA_CONFIG = remoteGql(`
   query GET_PLEXA_CONFIG {
     getPlexaConfig {
       webPublishDetails { publishedDate lastModifiedDate }
       securitySettings { documentSharingEnabled }
     }
   }
-`;
+`);
 
-export const GET_EVENT_SURVEY_LINK = gql`
+export const GET_EVENT_SURVEY_LINK = remoteGql(`
   query getEventSurveyLink {
     me {
       event {
@@ -55,4 +57,4 @@ export const GET_EVENT_SURVEY_LINK = gql`
       }
     }
   }
-`;
+`);

@@ -1,6 +1,6 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 
-export const EXHIBITOR_FRAGMENT = gql`
+export const EXHIBITOR_FRAGMENT = localGql(`
   fragment ExhibitorFields on Exhibitor {
     id __typename profileId bannerImageId eventId type name linkedInUrl location description zip
     otherPhone websiteUrl country twitterUrl city mobilePhone facebookUrl instagramUrl profileImage
@@ -8,23 +8,24 @@ export const EXHIBITOR_FRAGMENT = gql`
     sponsorshipLevelName sponsorshipLevelRank virtualBoothUrl attachmentCount linkCount
     inboundLeadsEnabled
   }
-`;
+`);
 
-export const EXHIBITOR_CUSTOM_FIELDS_FRAGMENT = gql`
+export const EXHIBITOR_CUSTOM_FIELDS_FRAGMENT = localGql(`
   fragment ExhibitorCustomFields on ExhibitorQuestion {
     id __typename eventId questionId questionHtml
     choices { choiceId choiceText }
     filterLabel
   }
-`;
+`);
 
-export const SPONSORSHIPLEVELS_FRAGMENT = gql`
+export const SPONSORSHIPLEVELS_FRAGMENT = localGql(`
   fragment SponsorshiplevelFields on SponsorshipLevel {
     id __typename eventId name rank
   }
-`;
+`);
 
-export const GET_EXHIBITOR_FILTERS = gql`
+export const GET_EXHIBITOR_FILTERS = localGql(
+  `
   query getExhibitorFilters($eventId: String!, $locale: String, $cursor: String) {
     event(eventId: $eventId) @client {
       id
@@ -52,12 +53,12 @@ export const GET_EXHIBITOR_FILTERS = gql`
       }
     }
   }
-  ${SPONSORSHIPLEVELS_FRAGMENT}
-  ${EXHIBITOR_FRAGMENT}
-  ${EXHIBITOR_CUSTOM_FIELDS_FRAGMENT}
-`;
+`,
+  [SPONSORSHIPLEVELS_FRAGMENT, EXHIBITOR_FRAGMENT, EXHIBITOR_CUSTOM_FIELDS_FRAGMENT],
+);
 
-export const EXHIBITOR_QUERY = gql`
+export const EXHIBITOR_QUERY = localGql(
+  `
   query getExhibitor($eventId: String!, $id: ID!) {
     event(eventId: $eventId) @client {
       zoneId
@@ -66,11 +67,12 @@ export const EXHIBITOR_QUERY = gql`
       }
     }
   }
-  ${EXHIBITOR_FRAGMENT}
-`;
+`,
+  [EXHIBITOR_FRAGMENT],
+);
 
 /** The exhibitor that a banner is attributed to. */
-export const GET_ASSOCIATED_EXHIBITOR_INFO = gql`
+export const GET_ASSOCIATED_EXHIBITOR_INFO = localGql(`
   query getAssociatedExhibitorInfo($eventId: String!, $exhibitorId: ID!, $locale: String) {
     event(eventId: $eventId) @client {
       exhibitor(id: $exhibitorId, locale: $locale) @client {
@@ -81,12 +83,12 @@ export const GET_ASSOCIATED_EXHIBITOR_INFO = gql`
       }
     }
   }
-`;
+`);
 
-export const UPDATE_USER_DATA_EXHIBITOR_FILTERS = gql`
+export const UPDATE_USER_DATA_EXHIBITOR_FILTERS = localGql(`
   mutation UpdateUserExhibitorFilters($eventId: String!, $user: UserInput!) {
     updateUser(eventId: $eventId, user: $user) @client(always: true) {
       activeExhibitorFilters
     }
   }
-`;
+`);

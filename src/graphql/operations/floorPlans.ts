@@ -1,6 +1,6 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 
-export const FLOOR_PLAN_FRAGMENT = gql`
+export const FLOOR_PLAN_FRAGMENT = localGql(`
   fragment FloorPlanFields on FloorPlan {
     __typename id eventId name description
     image { url urlOptimized name }
@@ -13,9 +13,10 @@ export const FLOOR_PLAN_FRAGMENT = gql`
     }
     isFeatured floorPlanOrder createdDate
   }
-`;
+`);
 
-export const GET_EVENT_FLOOR_PLANS = gql`
+export const GET_EVENT_FLOOR_PLANS = localGql(
+  `
   query getFloorPlans(
     $eventId: ID!
     $floorPlanFilters: FloorPlanFilters
@@ -28,5 +29,6 @@ export const GET_EVENT_FLOOR_PLANS = gql`
       }
     }
   }
-  ${FLOOR_PLAN_FRAGMENT}
-`;
+`,
+  [FLOOR_PLAN_FRAGMENT],
+);

@@ -1,14 +1,15 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 import { SELECTED_LOCALE_FRAGMENT } from './selectedLocale';
 
 /** A language that the event is offered in. */
-export const EVENT_LOCALE_FRAGMENT = gql`
+export const EVENT_LOCALE_FRAGMENT = localGql(`
   fragment EventLocaleFields on EventLocale {
     id __typename localeId languageCountry languageName cultureCode isDefault
   }
-`;
+`);
 
-export const GET_EVENT_LOCALES = gql`
+export const GET_EVENT_LOCALES = localGql(
+  `
   query getEventLocales($eventId: ID!) {
     event(eventId: $eventId) @client {
       languageId
@@ -20,6 +21,6 @@ export const GET_EVENT_LOCALES = gql`
       }
     }
   }
-  ${SELECTED_LOCALE_FRAGMENT}
-  ${EVENT_LOCALE_FRAGMENT}
-`;
+`,
+  [SELECTED_LOCALE_FRAGMENT, EVENT_LOCALE_FRAGMENT],
+);

@@ -1,7 +1,7 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 
 /** The events on this phone, by what the clock says about them. */
-export const GET_MY_EVENTS = gql`
+export const GET_MY_EVENTS = localGql(`
   query getMyEvents {
     myEvents @client(always: true) {
       upcoming { id environment info }
@@ -9,4 +9,4 @@ export const GET_MY_EVENTS = gql`
       past { id environment info }
     }
   }
-`;
+`);

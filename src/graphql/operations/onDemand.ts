@@ -1,6 +1,6 @@
-import { gql } from '@apollo/client';
+import { remoteGql } from '@/services/gql';
 
-export const GET_ATTENDEE_ON_DEMAND_CATALOG = gql`
+export const GET_ATTENDEE_ON_DEMAND_CATALOG = remoteGql(`
   query GET_ATTENDEE_ON_DEMAND_CATALOG($criteria: OnDemandPageInput) {
     getAttendeeOnDemandCatalogV2(criteria: $criteria) {
       id
@@ -13,4 +13,4 @@ export const GET_ATTENDEE_ON_DEMAND_CATALOG = gql`
       }
     }
   }
-`;
+`);

@@ -1,13 +1,14 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 
 /** The language that the attendee chose for the event. */
-export const SELECTED_LOCALE_FRAGMENT = gql`
+export const SELECTED_LOCALE_FRAGMENT = localGql(`
   fragment SelectedLocaleFields on SelectedLocale {
     id __typename localeId languageCountry languageName cultureCode
   }
-`;
+`);
 
-export const SELECTED_LOCALE_FRAGMENT_QUERY = gql`
+export const SELECTED_LOCALE_FRAGMENT_QUERY = localGql(
+  `
   query getSelectedLocale($eventId: ID!) {
     event(eventId: $eventId) @client {
       selectedLocale @client {
@@ -15,10 +16,12 @@ export const SELECTED_LOCALE_FRAGMENT_QUERY = gql`
       }
     }
   }
-  ${SELECTED_LOCALE_FRAGMENT}
-`;
+`,
+  [SELECTED_LOCALE_FRAGMENT],
+);
 
-export const UPSERT_SELECTED_LOCALE = gql`
+export const UPSERT_SELECTED_LOCALE = localGql(
+  `
   mutation upsertSelectedLocale(
     $id: ID!
     $eventId: ID!
@@ -40,5 +43,6 @@ export const UPSERT_SELECTED_LOCALE = gql`
       }
     }
   }
-  ${SELECTED_LOCALE_FRAGMENT}
-`;
+`,
+  [SELECTED_LOCALE_FRAGMENT],
+);

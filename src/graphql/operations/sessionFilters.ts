@@ -1,12 +1,13 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 
-export const SESSION_FILTER_FRAGMENT = gql`
+export const SESSION_FILTER_FRAGMENT = localGql(`
   fragment sessionFilterFields on SessionFilters {
     eventId id settings type __typename
   }
-`;
+`);
 
-export const GET_SESSION_FILTERS = gql`
+export const GET_SESSION_FILTERS = localGql(
+  `
   query getSessionFilters($eventId: ID!, $locale: String) {
     event(eventId: $eventId) @client {
       sessionFilters(eventId: $eventId, locale: $locale) @client {
@@ -14,5 +15,6 @@ export const GET_SESSION_FILTERS = gql`
       }
     }
   }
-  ${SESSION_FILTER_FRAGMENT}
-`;
+`,
+  [SESSION_FILTER_FRAGMENT],
+);

@@ -1,7 +1,7 @@
-import { gql } from '@apollo/client';
 import { PAGE_INFO_FRAGMENT } from '@/database/paging/pagination';
+import { localGql } from '@/services/gql';
 
-export const SESSION_FRAGMENT = gql`
+export const SESSION_FRAGMENT = localGql(`
   fragment SessionFields on Session {
     id __typename scheduleId eventId name startTime endTime description richTextDescription
     locationName locationId code categoryName categoryId speakerIds isIncluded isFeaturedSession
@@ -9,16 +9,16 @@ export const SESSION_FRAGMENT = gql`
     remainingCapacityInPercentage attachmentCount enrollmentPermissions participant
     inviteeSessionStatus
   }
-`;
+`);
 
 /** What a row of a long list shows. Every further field costs the time of all rows. */
-export const SESSION_ROW_FRAGMENT = gql`
+export const SESSION_ROW_FRAGMENT = localGql(`
   fragment SessionRowFields on Session {
     id __typename name startTime endTime locationName isInSchedule
   }
-`;
+`);
 
-export const GET_SESSIONS_IN_RANGE = gql`
+export const GET_SESSIONS_IN_RANGE = localGql(`
   query getSessionsInRange(
     $eventId: ID!
     $startDate: String!
@@ -32,9 +32,10 @@ export const GET_SESSIONS_IN_RANGE = gql`
       }
     }
   }
-`;
+`);
 
-export const GET_SESSIONS_BY_IDS = gql`
+export const GET_SESSIONS_BY_IDS = localGql(
+  `
   query getSessionsByIds($eventId: ID!, $sessionIds: [String], $locale: String!) {
     event(eventId: $eventId) @client {
       id zoneId
@@ -43,11 +44,13 @@ export const GET_SESSIONS_BY_IDS = gql`
       }
     }
   }
-  ${SESSION_FRAGMENT}
-`;
+`,
+  [SESSION_FRAGMENT],
+);
 
 /** What is on now, and when and where it all is. */
-export const GET_EVENT_GUIDE = gql`
+export const GET_EVENT_GUIDE = localGql(
+  `
   query getEventGuide($eventId: ID!, $timezone: String!) {
     event(eventId: $eventId) @client {
       id title description startDate endDate location zoneId
@@ -56,10 +59,12 @@ export const GET_EVENT_GUIDE = gql`
       }
     }
   }
-  ${SESSION_FRAGMENT}
-`;
+`,
+  [SESSION_FRAGMENT],
+);
 
-export const GET_SESSION_PAGE = gql`
+export const GET_SESSION_PAGE = localGql(
+  `
   query getSessionPage($eventId: ID!, $cursor: String, $limit: Int) {
     event(eventId: $eventId) @client {
       id
@@ -74,11 +79,12 @@ export const GET_SESSION_PAGE = gql`
       }
     }
   }
-  ${SESSION_ROW_FRAGMENT}
-  ${PAGE_INFO_FRAGMENT}
-`;
+`,
+  [SESSION_ROW_FRAGMENT, PAGE_INFO_FRAGMENT],
+);
 
-export const GET_SESSION_DETAIL = gql`
+export const GET_SESSION_DETAIL = localGql(
+  `
   query getSessionDetail($eventId: ID!, $sessionId: ID!) {
     event(eventId: $eventId) @client {
       id
@@ -87,5 +93,6 @@ export const GET_SESSION_DETAIL = gql`
       }
     }
   }
-  ${SESSION_FRAGMENT}
-`;
+`,
+  [SESSION_FRAGMENT],
+);

@@ -1,7 +1,8 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 import { ANNOUNCEMENT_FRAGMENT } from './announcements';
 
-export const GET_ANNOUNCEMENTS = gql`
+export const GET_ANNOUNCEMENTS = localGql(
+  `
   query getAnnouncements($eventId: ID!, $filters: AnnouncementFilters) {
     event(eventId: $eventId) @client {
       user @client {
@@ -12,10 +13,12 @@ export const GET_ANNOUNCEMENTS = gql`
       }
     }
   }
-  ${ANNOUNCEMENT_FRAGMENT}
-`;
+`,
+  [ANNOUNCEMENT_FRAGMENT],
+);
 
-export const GET_ANNOUNCEMENTS_WITH_APP_CONFIG = gql`
+export const GET_ANNOUNCEMENTS_WITH_APP_CONFIG = localGql(
+  `
   query getAnnouncementsAppConfig($eventId: ID!, $filters: AnnouncementFilters) {
     event(eventId: $eventId) @client {
       user @client {
@@ -29,10 +32,12 @@ export const GET_ANNOUNCEMENTS_WITH_APP_CONFIG = gql`
       }
     }
   }
-  ${ANNOUNCEMENT_FRAGMENT}
-`;
+`,
+  [ANNOUNCEMENT_FRAGMENT],
+);
 
-export const GET_ANNOUNCEMENTS_WITH_READ_FILTER = gql`
+export const GET_ANNOUNCEMENTS_WITH_READ_FILTER = localGql(
+  `
   query getAnnouncementsWithReadFilter($eventId: ID!, $filters: AnnouncementFilters) {
     event(eventId: $eventId) @client {
       user @client {
@@ -43,16 +48,17 @@ export const GET_ANNOUNCEMENTS_WITH_READ_FILTER = gql`
       }
     }
   }
-  ${ANNOUNCEMENT_FRAGMENT}
-`;
+`,
+  [ANNOUNCEMENT_FRAGMENT],
+);
 
-export const CREATE_ANNOUNCEMENTS = gql`
+export const CREATE_ANNOUNCEMENTS = localGql(`
   mutation createAnnouncements($eventId: ID!, $attendeeId: ID, $announcements: [AnnouncementInput!]!) {
     createAnnouncements(eventId: $eventId, attendeeId: $attendeeId, announcements: $announcements) @client
   }
-`;
+`);
 
-export const MARK_ANNOUNCEMENTS_AS_READ = gql`
+export const MARK_ANNOUNCEMENTS_AS_READ = localGql(`
   mutation markAnnouncementsAsRead(
     $eventId: ID!
     $notificationIds: [ID!]!
@@ -66,15 +72,15 @@ export const MARK_ANNOUNCEMENTS_AS_READ = gql`
       channelNames: $channelNames
     ) @client
   }
-`;
+`);
 
-export const DELETE_USER_ANNOUNCEMENTS = gql`
+export const DELETE_USER_ANNOUNCEMENTS = localGql(`
   mutation deleteAnnouncementsForAttendee($eventId: ID!, $attendeeId: ID!) {
     deleteAnnouncementsForAttendee(eventId: $eventId, attendeeId: $attendeeId) @client
   }
-`;
+`);
 
-export const DELETE_ANNOUNCEMENTS = gql`
+export const DELETE_ANNOUNCEMENTS = localGql(`
   mutation deleteAnnouncements($notificationIds: [ID!]!, $eventId: ID!, $attendeeId: ID) {
     deleteAnnouncements(
       notificationIds: $notificationIds
@@ -82,4 +88,4 @@ export const DELETE_ANNOUNCEMENTS = gql`
       attendeeId: $attendeeId
     ) @client
   }
-`;
+`);

@@ -1,22 +1,23 @@
-import { gql } from '@apollo/client';
+import { localGql, remoteGql } from '@/services/gql';
 import { ATTENDEE_FRAGMENT } from './attendeeProfiles';
 
 /** What the phone keeps of the person who uses an event, logged in or not. */
-export const USER_FRAGMENT = gql`
+export const USER_FRAGMENT = localGql(`
   fragment UserFields on User {
     id __typename collapsedSections activeScheduleFilters activeExhibitorFilters activeAttendeeFilters
     attendeeId roles timezoneDisplayPreference isDigitalBadgeToastShowedBefore
     activeFloorPlanLocationFilters
   }
-`;
+`);
 
-export const USER_AND_RELATED_FIELDS_FRAGMENT = gql`
+export const USER_AND_RELATED_FIELDS_FRAGMENT = localGql(`
   fragment UserRelatedFields on User {
     id __typename collapsedSections attendeeId roles profile
   }
-`;
+`);
 
-export const GET_USER = gql`
+export const GET_USER = localGql(
+  `
   query getUser($eventId: ID!) {
     event(eventId: $eventId) @client {
       user @client {
@@ -24,11 +25,13 @@ export const GET_USER = gql`
       }
     }
   }
-  ${USER_FRAGMENT}
-`;
+`,
+  [USER_FRAGMENT],
+);
 
 /** Decides what the user may see. */
-export const GET_USER_WITH_APP_CONFIG = gql`
+export const GET_USER_WITH_APP_CONFIG = localGql(
+  `
   query getUserAppConfig($eventId: ID!) {
     event(eventId: $eventId) @client {
       accounts @client
@@ -43,10 +46,12 @@ export const GET_USER_WITH_APP_CONFIG = gql`
       }
     }
   }
-  ${USER_FRAGMENT}
-`;
+`,
+  [USER_FRAGMENT],
+);
 
-export const GET_CURRENT_USER_DATA = gql`
+export const GET_CURRENT_USER_DATA = localGql(
+  `
   query getCurrentUserData($eventId: ID!, $locale: String) {
     event(eventId: $eventId) @client {
       user @client {
@@ -57,43 +62,45 @@ export const GET_CURRENT_USER_DATA = gql`
       }
     }
   }
-  ${USER_FRAGMENT}
-  ${ATTENDEE_FRAGMENT}
-`;
+`,
+  [USER_FRAGMENT, ATTENDEE_FRAGMENT],
+);
 
-export const UPDATE_USER = gql`
+export const UPDATE_USER = localGql(
+  `
   mutation UpdateUser($eventId: ID!, $user: UserInput!) {
     updateUser(eventId: $eventId, user: $user) @client {
       ...UserFields
     }
   }
-  ${USER_FRAGMENT}
-`;
+`,
+  [USER_FRAGMENT],
+);
 
 /** Takes everything that the attendee had on this phone for the event off it. */
-export const DELETE_USER_DATA = gql`
+export const DELETE_USER_DATA = localGql(`
   mutation removeUser($eventId: ID!, $attendeeId: ID!) {
     removeUser(eventId: $eventId, attendeeId: $attendeeId) @client(always: true)
   }
-`;
+`);
 
-export const UPDATE_USER_ALLOW_NOTIFICATIONS = gql`
+export const UPDATE_USER_ALLOW_NOTIFICATIONS = localGql(`
   mutation UpdateUserAllowNotifications($eventId: ID!, $attendee: AttendeeInput!) {
     updateUserAllowNotifications(eventId: $eventId, attendee: $attendee) @client(always: true) {
       id
     }
   }
-`;
+`);
 
-export const UPDATE_USER_DATA_FLOOR_PLAN_FILTERS = gql`
+export const UPDATE_USER_DATA_FLOOR_PLAN_FILTERS = localGql(`
   mutation updateUser($eventId: ID!, $user: UserInput!) {
     updateUser(eventId: $eventId, user: $user) @client(always: true) {
       activeFloorPlanLocationFilters
     }
   }
-`;
+`);
 
-export const GET_USER_DATA_FLOOR_PLAN_FILTERS = gql`
+export const GET_USER_DATA_FLOOR_PLAN_FILTERS = localGql(`
   query getFloorPlanFilters($eventId: ID!) {
     event(eventId: $eventId) @client {
       id
@@ -102,26 +109,26 @@ export const GET_USER_DATA_FLOOR_PLAN_FILTERS = gql`
       }
     }
   }
-`;
+`);
 
-export const REVOKE_STREAM_JWT = gql`
+export const REVOKE_STREAM_JWT = remoteGql(`
   mutation revokeStreamJWT($input: LogoutInput!, $environment: String!) {
     logout(input: $input, environment: $environment) {
       revokeStreamTokens
     }
   }
-`;
+`);
 
 /** The countries by name, or the regions of one of them. */
-export const GET_LOCALIZED_LOCATIONS = gql`
+export const GET_LOCALIZED_LOCATIONS = remoteGql(`
   query getLocalizedLocations($locale: String!, $countryCode: String) {
     getLocalizedLocations(locale: $locale, countryCode: $countryCode) {
       locationCode locationTranslation locationName
     }
   }
-`;
+`);
 
-export const ME_QUERY = gql`
+export const ME_QUERY = remoteGql(`
   query ME($locale: String) {
     me {
       id
@@ -130,4 +137,4 @@ export const ME_QUERY = gql`
       event { format }
     }
   }
-`;
+`);

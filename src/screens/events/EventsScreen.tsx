@@ -21,7 +21,7 @@ import { useDebounceValue } from '@/shared/useDebounceValue';
 import { useShowAlert } from '@/shared/useShowAlert';
 import type { AppTheme } from '@/theme';
 import { EventCard } from './EventCard';
-import { type EventRow, type MyEvents, toEventRows } from './eventRows';
+import { type EventRow, toEventRows } from './eventRows';
 import { useFoundEvents } from './useFoundEvents';
 
 /** In milliseconds: nothing is searched in the midst of a word. */
@@ -103,7 +103,7 @@ export function EventsScreen() {
 }
 
 function useMyEvents() {
-  const { data, refetch } = useQuery<{ myEvents: MyEvents | null }>(GET_MY_EVENTS, {
+  const { data, refetch } = useQuery(GET_MY_EVENTS, {
     fetchPolicy: 'no-cache',
   });
   useFocusEffect(

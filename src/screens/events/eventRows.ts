@@ -1,8 +1,9 @@
-import type { EventRecord } from '@/graphql/resolvers/directory/eventRecord';
+import type { GET_MY_EVENTS } from '@/graphql/operations/myEvents';
 import type { TextKey } from '@/localization/textKey';
+import type { ResultOf } from '@/services/gql';
 import type { FoundEvent } from './eventSearch';
 
-export type MyEvents = Record<'upcoming' | 'current' | 'past', EventRecord[]>;
+type MyEvents = ResultOf<typeof GET_MY_EVENTS>['myEvents'];
 
 export interface EventRow {
   kind: 'event';
@@ -46,10 +47,10 @@ const section = (textKey: TextKey, rows: EventRow[]): (TitleRow | EventRow)[] =>
   rows.length ? [{ kind: 'title', key: textKey, textKey }, ...rows] : [];
 
 /** First the events on the phone, then what was found beside them. */
-export function toEventRows(mine: MyEvents | null | undefined, found: FoundEvent[]): (TitleRow | EventRow)[] {
+export function toEventRows(mine: MyEvents | undefined, found: FoundEvent[]): (TitleRow | EventRow)[] {
   const myRows = [mine?.current, mine?.upcoming, mine?.past]
     .flatMap((records) => records ?? [])
-    .map(({ environment, id, info }) => toRow(environment, id, info ?? {}, true));
+    .map(({ environment, id, info }) => toRow(environment, id, info, true));
   const isOnPhone = new Set(myRows.map(({ eventId }) => eventId));
   const foundRows = found
     .filter(({ id }) => !isOnPhone.has(id))

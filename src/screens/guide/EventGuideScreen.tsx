@@ -19,16 +19,6 @@ import type { Session } from '@/shared/sessions/session';
 import { useExitEvent } from '@/shared/useExitEvent';
 import type { AppTheme } from '@/theme';
 
-interface Guide {
-  event: {
-    title: string;
-    startDate: string;
-    endDate: string;
-    location?: string | null;
-    eventGuideSessions: Session[];
-  } | null;
-}
-
 const DAY = { day: 'numeric', month: 'long', year: 'numeric' } as const;
 
 const WEEKDAY = { weekday: 'long', month: 'long', day: 'numeric' } as const;
@@ -57,7 +47,7 @@ export function EventGuideScreen() {
   const { navigate } = useNavigation();
   const { exitEvent } = useExitEvent();
   const themed = useThemedStyles(themedStyles);
-  const { data, loading, refetch } = useQuery<Guide>(GET_EVENT_GUIDE, {
+  const { data, loading, refetch } = useQuery(GET_EVENT_GUIDE, {
     variables: { eventId, timezone: eventTimezone ?? getDeviceTimezone() },
   });
   useRefetch(refetch);
@@ -67,11 +57,13 @@ export function EventGuideScreen() {
     [navigate],
   );
 
-  const event = data?.event as Guide['event'] | undefined;
+  const event = data?.event;
   if (loading && !event) return <LoadingState />;
   if (!event) return <ErrorState onRetry={refetch} />;
   const { title, startDate, endDate, location, eventGuideSessions } = event;
-  const rows = toDayRows(stillToCome(eventGuideSessions), (startTime) => formatDate(startTime, WEEKDAY));
+  const rows = toDayRows(stillToCome(eventGuideSessions as Session[]), (startTime) =>
+    formatDate(startTime, WEEKDAY),
+  );
   return (
     <SafeAreaView edges={['top']} style={themed.screen}>
       <ScrollView>
@@ -80,7 +72,9 @@ export function EventGuideScreen() {
             <Text role="heading" style={themed.title}>
               {title}
             </Text>
-            <Text style={themed.detail}>{formatDateRange(startDate, endDate, DAY)}</Text>
+            {startDate && endDate ? (
+              <Text style={themed.detail}>{formatDateRange(startDate, endDate, DAY)}</Text>
+            ) : null}
             {location ? <Text style={themed.detail}>{location}</Text> : null}
           </View>
           <IconButton

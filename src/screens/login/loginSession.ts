@@ -41,7 +41,7 @@ export async function requestCode(
 /** Turns the mailed code into a login, and has the phone fetch what belongs to the attendee. */
 export async function logIn(client: ApolloClient, login: PendingLogin, code: string): Promise<void> {
   const { environment, authorizationId, codeVerifier } = login;
-  const { data } = await client.mutate<{ verifyUser: { authCode: string } }>({
+  const { data } = await client.mutate({
     mutation: VERIFY_USER,
     variables: { environment, input: { authorizationId, code } },
   });

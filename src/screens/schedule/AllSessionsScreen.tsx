@@ -8,10 +8,11 @@ import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { ErrorState } from '@/components/states/ErrorState';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useEventContext } from '@/database/eventContext';
-import { GET_SESSION_PAGE } from '@/graphql/operations/sessions';
+import { GET_SESSION_PAGE, type SESSION_ROW_FRAGMENT } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
 import { eventScreenRoutes } from '@/navigation/routes';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
+import type { ResultOf } from '@/services/gql';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 import { useRefetch } from '@/shared/refetch/useRefetch';
@@ -21,12 +22,7 @@ import type { Session } from '@/shared/sessions/session';
 import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
 import type { AppTheme } from '@/theme';
 
-interface SessionPage {
-  event: {
-    id: string;
-    sessionsPaginated: { sessions: Session[]; pageInfo: { cursor: string | null; hasNextPage: boolean } };
-  };
-}
+type SessionPage = ResultOf<typeof GET_SESSION_PAGE>;
 
 const PAGE_SIZE = 50;
 const DAY = { weekday: 'long', month: 'long', day: 'numeric' } as const;
@@ -36,8 +32,11 @@ const pageOf = (data: SessionPage | undefined) => {
   return page && { paginatedData: page.sessions, pageInfo: page.pageInfo };
 };
 
-const withSessions = ({ event }: SessionPage, sessions: Session[]): SessionPage => ({
-  event: { ...event, sessionsPaginated: { ...event.sessionsPaginated, sessions } },
+const withSessions = (
+  { event }: SessionPage,
+  sessions: ResultOf<typeof SESSION_ROW_FRAGMENT>[],
+): SessionPage => ({
+  event: event && { ...event, sessionsPaginated: { ...event.sessionsPaginated, sessions } },
 });
 
 const themedStyles = ({ colors, text }: AppTheme) =>
@@ -53,10 +52,7 @@ function AllSessions() {
   const { translate, formatDate } = useLocale();
   const { navigate, isFocused } = useNavigation();
   const themed = useThemedStyles(themedStyles);
-  const { paginatedData, loading, error, refetch, refetchAllPages, getNextPage } = usePaginatedData<
-    SessionPage,
-    Session
-  >({
+  const { paginatedData, loading, error, refetch, refetchAllPages, getNextPage } = usePaginatedData({
     query: GET_SESSION_PAGE,
     variables: { eventId, limit: PAGE_SIZE },
     getValueFromObject: pageOf,
@@ -67,7 +63,7 @@ function AllSessions() {
   const isFirstDownload = isTransitioning && machine.data.isIncomplete;
 
   const rows = useMemo(
-    () => toDayRows(paginatedData, (startTime) => formatDate(startTime, DAY)),
+    () => toDayRows(paginatedData as readonly Session[], (startTime) => formatDate(startTime, DAY)),
     [paginatedData, formatDate],
   );
   const open = useCallback(

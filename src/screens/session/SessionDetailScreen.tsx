@@ -19,7 +19,7 @@ function SessionDetail() {
   const { sessionId } = useNavigationParams('SessionDetail');
   const locale = useLocale();
   const isOffline = useIsOffline();
-  const query = useQuery<{ event: { session: Session | null } | null }>(GET_SESSION_DETAIL, {
+  const query = useQuery(GET_SESSION_DETAIL, {
     variables: { eventId, sessionId },
   });
   useRefetch(query.refetch);

@@ -14,7 +14,7 @@ export interface BannerAnswer {
     allBanners: readonly Banner[] | null;
     bannerCarouselPlacementSettings: readonly PageSettings[] | null;
   } | null;
-  event: { startDate: string; endDate: string } | null;
+  event: { startDate: string | null; endDate: string | null } | null;
 }
 
 /** An inset picture is shown like a full one. */

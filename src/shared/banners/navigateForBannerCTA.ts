@@ -6,21 +6,10 @@ import { Logger } from '@/services/logging/logger';
 import { openEventPage } from '../links/eventPageLinks';
 import type { Banner } from './bannerPlacements';
 
-interface ExhibitorInfo {
-  associatedExhibitorId?: string | null;
-  associatedExhibitorName?: string | null;
-  associatedExhibitorFeatured?: boolean | null;
-  associatedExhibitorSponsored?: boolean | null;
-}
-
 const logger = new Logger('ExhibitorBanner');
 
-async function findExhibitor(
-  client: ApolloClient,
-  eventId: string,
-  exhibitorId: string,
-): Promise<ExhibitorInfo | null | undefined> {
-  const { data } = await client.query<{ event: { exhibitor: ExhibitorInfo | null } | null }>({
+async function findExhibitor(client: ApolloClient, eventId: string, exhibitorId: string) {
+  const { data } = await client.query({
     query: GET_ASSOCIATED_EXHIBITOR_INFO,
     variables: { eventId, exhibitorId },
   });
@@ -30,16 +19,15 @@ async function findExhibitor(
 async function reportTap(client: ApolloClient, eventId: string, banner: Banner): Promise<void> {
   const { bannerId, exhibitorAttribution, buttonDestination, buttonDestinationType } = banner;
   try {
-    const exhibitor = exhibitorAttribution && (await findExhibitor(client, eventId, exhibitorAttribution));
-    const info: ExhibitorInfo = exhibitor || {};
+    const info = exhibitorAttribution ? await findExhibitor(client, eventId, exhibitorAttribution) : null;
     track(
       {
         id: 'Clicked banner link',
         bannerId,
-        associatedExhibitorId: info.associatedExhibitorId ?? '',
-        associatedExhibitorName: info.associatedExhibitorName ?? '',
-        associatedExhibitorFeatured: info.associatedExhibitorFeatured ?? false,
-        associatedExhibitorSponsored: info.associatedExhibitorSponsored ?? false,
+        associatedExhibitorId: info?.associatedExhibitorId ?? '',
+        associatedExhibitorName: info?.associatedExhibitorName ?? '',
+        associatedExhibitorFeatured: info?.associatedExhibitorFeatured ?? false,
+        associatedExhibitorSponsored: info?.associatedExhibitorSponsored ?? false,
         targetName: buttonDestination ?? null,
         targetType: buttonDestinationType ?? null,
       },

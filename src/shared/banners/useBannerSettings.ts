@@ -2,15 +2,15 @@ import { useMemo } from 'react';
 import { useQuery } from '@/graphql/client';
 import { GET_PAGE_BANNER_CONFIG } from '@/graphql/operations/banners';
 import { useLocale } from '@/localization/localeContext';
-import { type BannerAnswer, findBannersToShow } from './bannerAnswer';
+import { findBannersToShow } from './bannerAnswer';
 import type { Banner } from './bannerPlacements';
 
 const NONE: Banner[] = [];
 
 export function useBannerSettings(eventId: string, location: string, locationId: string | null): Banner[] {
   const { locale, localeId } = useLocale();
-  const { data } = useQuery<BannerAnswer>(GET_PAGE_BANNER_CONFIG, {
-    variables: { eventId, locale, localeId },
+  const { data } = useQuery(GET_PAGE_BANNER_CONFIG, {
+    variables: { eventId, locale, localeId: localeId?.toString() },
     fetchPolicy: 'no-cache',
   });
   return useMemo(

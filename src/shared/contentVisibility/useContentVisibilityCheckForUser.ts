@@ -3,23 +3,11 @@ import { useEffect } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
-import {
-  type ContentVisibility,
-  type Features,
-  isCommunityTabDisplayable,
-  isContentVisibleForUser,
-  type VisibilityUser,
-} from './visibilityRules';
-
-interface VisibilityAnswer {
-  event: {
-    user: VisibilityUser | null;
-    appConfig: { features: Features | null; contentVisibility: ContentVisibility | null } | null;
-  } | null;
-}
+import type { ResultOf } from '@/services/gql';
+import { isCommunityTabDisplayable, isContentVisibleForUser } from './visibilityRules';
 
 /** Each event has its own client. When the question fails, what was known last goes on holding. */
-const lastAnswers = new WeakMap<ApolloClient, VisibilityAnswer>();
+const lastAnswers = new WeakMap<ApolloClient, ResultOf<typeof GET_USER_WITH_APP_CONFIG>>();
 
 /**
  * Whether the user may see the content: "community", one of `DEFAULT_CONTENT_TYPES` or a custom page. True
@@ -27,7 +15,7 @@ const lastAnswers = new WeakMap<ApolloClient, VisibilityAnswer>();
  */
 export function useContentVisibilityCheckForUser(contentId: string): boolean {
   const { eventId } = useEventContext();
-  const { client, data, loading } = useQuery<VisibilityAnswer>(GET_USER_WITH_APP_CONFIG, {
+  const { client, data, loading } = useQuery(GET_USER_WITH_APP_CONFIG, {
     variables: { eventId },
     fetchPolicy: 'no-cache',
   });

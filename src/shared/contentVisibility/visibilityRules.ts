@@ -37,6 +37,13 @@ export interface VisibilityUser {
 /** The event's switches by name. The back end knows more of them than this app. */
 export type Features = Readonly<Record<string, { isEnabled?: boolean } | null | undefined>>;
 
+declare module '@/services/gql' {
+  interface WholeRecords {
+    Features: Features;
+    ContentVisibility: ContentVisibility;
+  }
+}
+
 type Maybe<Value> = Value | null | undefined;
 
 const isContentType = (id: string): id is ContentType =>

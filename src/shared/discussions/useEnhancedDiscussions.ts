@@ -1,8 +1,8 @@
-import { gql } from '@apollo/client';
 import { useMemo } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { EVENT_QUERY } from '@/graphql/operations/events';
+import { remoteGql } from '@/services/gql';
 import { getTextStatus, type TextStatus, type TimeFrame } from './textStatus';
 
 /** Somebody who has written in a discussion. The discussions service knows little of them. */
@@ -16,10 +16,6 @@ export interface TextParticipant {
   profilePicture?: string | null;
 }
 
-interface FoundAttendee extends TextParticipant {
-  id: string;
-}
-
 export interface Discussion {
   type: string;
   textStatus?: TextStatus | null;
@@ -29,7 +25,7 @@ export interface Discussion {
   textParticipants?: readonly TextParticipant[] | null;
 }
 
-const SEARCH_ATTENDEES = gql`
+const SEARCH_ATTENDEES = remoteGql(`
   query SEARCH_ATTENDEES($criteria: AttendeeSearchCriteria) {
     searchAttendees(criteria: $criteria) {
       pagination { limit totalCount currentToken nextToken }
@@ -39,18 +35,18 @@ const SEARCH_ATTENDEES = gql`
       }
     }
   }
-`;
+`);
 
 const MOST_PARTICIPANTS = 120;
 
 const participantsOf = ({ textParticipants }: Discussion) => textParticipants ?? [];
 
-function useParticipants(discussions: readonly Discussion[]): Map<string, FoundAttendee> {
+function useParticipants(discussions: readonly Discussion[]) {
   const attendeeIds = useMemo(() => {
     const ids = discussions.flatMap(participantsOf).flatMap(({ attendeeId }) => attendeeId || []);
     return [...new Set(ids)];
   }, [discussions]);
-  const { data } = useQuery<{ searchAttendees: { data: FoundAttendee[] | null } | null }>(SEARCH_ATTENDEES, {
+  const { data } = useQuery(SEARCH_ATTENDEES, {
     variables: { criteria: { attendeeIds, pageCriteria: { limit: MOST_PARTICIPANTS } } },
     skip: attendeeIds.length === 0,
   });
@@ -61,8 +57,8 @@ function useParticipants(discussions: readonly Discussion[]): Map<string, FoundA
 /** The discussions with what the event knows of their participants, and with where their chats stand now. */
 export function useEnhancedDiscussions<Listed extends Discussion>(discussions: readonly Listed[]): Listed[] {
   const { eventId } = useEventContext();
-  const { data } = useQuery<{ event: TimeFrame | null }>(EVENT_QUERY, { variables: { eventId } });
-  const event = data?.event ?? {};
+  const { data } = useQuery(EVENT_QUERY, { variables: { eventId } });
+  const event: TimeFrame = data?.event ?? {};
   const attendees = useParticipants(discussions);
 
   const complete = useMemo(

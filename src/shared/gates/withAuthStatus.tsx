@@ -1,10 +1,10 @@
-import { gql } from '@apollo/client';
 import type { ComponentType } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
+import { localGql } from '@/services/gql';
 import { complete, standInFor } from './standInFor';
 
-const AUTH_STATUS_QUERY = gql`
+const AUTH_STATUS_QUERY = localGql(`
   query getAuthStatusIsLoggedIn($eventId: ID!) {
     event(eventId: $eventId) @client {
       id
@@ -13,11 +13,7 @@ const AUTH_STATUS_QUERY = gql`
       }
     }
   }
-`;
-
-interface AuthStatusAnswer {
-  event: { user: { attendeeId: string | null } | null } | null;
-}
+`);
 
 export interface AuthStatus {
   eventId: string;
@@ -27,7 +23,7 @@ export interface AuthStatus {
 /** Whether an attendee uses the event on this phone. Until that is known, nobody does. */
 export function useAuthStatus(): AuthStatus {
   const { eventId } = useEventContext();
-  const { data } = useQuery<AuthStatusAnswer>(AUTH_STATUS_QUERY, {
+  const { data } = useQuery(AUTH_STATUS_QUERY, {
     variables: { eventId },
     fetchPolicy: 'cache-and-network',
   });

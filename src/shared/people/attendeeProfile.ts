@@ -15,9 +15,7 @@ export async function fetchCurrentUserProfile(
   client: ApolloClient,
   eventId: string,
 ): Promise<AttendeeProfile | null> {
-  const { data } = await client.query<{
-    event: { user: { profile: AttendeeProfile | null } | null } | null;
-  }>({
+  const { data } = await client.query({
     query: GET_CURRENT_USER_DATA,
     variables: { eventId },
     fetchPolicy: 'no-cache',

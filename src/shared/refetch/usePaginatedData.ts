@@ -1,4 +1,4 @@
-import type { DocumentNode, OperationVariables } from '@apollo/client';
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useMemo, useRef, useSyncExternalStore } from 'react';
 import { useQuery } from '@/graphql/client';
@@ -10,9 +10,9 @@ interface Page<Item> {
   pageInfo?: { cursor?: string | null; hasNextPage?: boolean | null } | null;
 }
 
-interface PaginatedQuery<Data, Item> {
-  query: DocumentNode;
-  variables: OperationVariables;
+interface PaginatedQuery<Data, Item, Variables = OperationVariables> {
+  query: TypedDocumentNode<Data, Variables>;
+  variables: NoInfer<Variables>;
   /** Finds the page in the query's answer. */
   getValueFromObject: (data: Data | undefined) => Page<Item> | null | undefined;
   /** The answer with other items on its page. */
@@ -21,13 +21,13 @@ interface PaginatedQuery<Data, Item> {
 }
 
 /** Reads a list page by page. */
-export function usePaginatedData<Data, Item>({
+export function usePaginatedData<Data, Item, Variables extends OperationVariables = OperationVariables>({
   query,
   variables,
   getValueFromObject,
   setValue,
   skip = false,
-}: PaginatedQuery<Data, Item>) {
+}: PaginatedQuery<Data, Item, Variables>) {
   const client = useApolloClient();
   const {
     data: answer,
@@ -35,7 +35,7 @@ export function usePaginatedData<Data, Item>({
     error,
     loading,
     refetch,
-  } = useQuery<Data>(query, { variables, fetchPolicy: 'cache-and-network', skip });
+  } = useQuery(query as TypedDocumentNode<Data>, { variables, fetchPolicy: 'cache-and-network', skip });
   const list = JSON.stringify(variables);
   const later = useMemo(() => createLaterPages<Data>(client, query, JSON.parse(list)), [client, query, list]);
   const laterPages = useSyncExternalStore(later.subscribe, later.read);

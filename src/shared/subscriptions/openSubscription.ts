@@ -1,9 +1,9 @@
-import type { ApolloClient, DocumentNode, ErrorPolicy, OperationVariables } from '@apollo/client';
+import type { ApolloClient, ErrorPolicy, OperationVariables, TypedDocumentNode } from '@apollo/client';
 import type { Subscription } from 'rxjs';
 
-export interface SubscriptionRequest {
-  query: DocumentNode;
-  variables?: OperationVariables;
+export interface SubscriptionRequest<Data = unknown, Variables = OperationVariables> {
+  query: TypedDocumentNode<Data, Variables>;
+  variables?: NoInfer<Variables>;
 }
 
 interface Listener<Data> {
@@ -15,7 +15,7 @@ interface Listener<Data> {
 /** Answers how to close the subscription. */
 export function openSubscription<Data>(
   client: ApolloClient,
-  request: SubscriptionRequest,
+  request: SubscriptionRequest<Data>,
   errorPolicy: ErrorPolicy,
   { onData, onEnd }: Listener<Data>,
 ): () => void {
@@ -31,7 +31,7 @@ export function openSubscription<Data>(
     onEnd(failure);
   };
 
-  subscription = client.subscribe<Data>({ ...request, fetchPolicy: 'no-cache', errorPolicy }).subscribe({
+  subscription = client.subscribe({ ...request, fetchPolicy: 'no-cache', errorPolicy }).subscribe({
     next: ({ data, error }) => (data ? onData(data as Data) : end(error)),
     error: end,
     complete: end,

@@ -1,4 +1,4 @@
-import type { ApolloClient } from '@apollo/client';
+import type { ApolloClient, OperationVariables } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { getOperationAST } from 'graphql';
 import { useEffect, useRef } from 'react';
@@ -23,8 +23,8 @@ type OnFailure = (
 ) => boolean | undefined | Promise<boolean | undefined>;
 
 /** Follows the live service. After a few failures in a row it gives up, unless `onFailure` wants otherwise. */
-export function useRecoverableSubscription<Data>(
-  request: SubscriptionRequest,
+export function useRecoverableSubscription<Data, Variables extends OperationVariables = OperationVariables>(
+  request: SubscriptionRequest<Data, Variables>,
   skip = false,
   enabled = true,
   onData?: OnData<Data>,
@@ -41,7 +41,7 @@ export function useRecoverableSubscription<Data>(
 
   useEffect(() => {
     if (skip || !enabled) return;
-    const currentRequest: SubscriptionRequest = { query, variables: JSON.parse(variablesKey) };
+    const currentRequest = { query, variables: JSON.parse(variablesKey) } as SubscriptionRequest<Data>;
     let failures = 0;
     let isInterrupted = false;
     let isOver = false;
@@ -50,7 +50,7 @@ export function useRecoverableSubscription<Data>(
 
     const open = () => {
       if (isInterrupted) timer = setTimeout(recover, PROBATION);
-      close = openSubscription<Data>(client, currentRequest, 'all', {
+      close = openSubscription(client, currentRequest, 'all', {
         onData: (data) => {
           recover();
           latest.current.onData?.(data, client, currentRequest);

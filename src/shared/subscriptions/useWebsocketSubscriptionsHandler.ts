@@ -1,4 +1,4 @@
-import type { ApolloClient } from '@apollo/client';
+import type { ApolloClient, OperationVariables } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useRef, useState } from 'react';
 import { toError } from '@/services/errors';
@@ -13,8 +13,11 @@ const logger = new Logger('WebsocketSubscriptionsHandler');
  * Follows a topic of the live service for as long as the screen is there, whatever happens in between. Answers
  * why it is interrupted at the moment, and the last data if it is to keep them.
  */
-export function useWebsocketSubscriptionsHandler<Data>(
-  { query, variables }: SubscriptionRequest,
+export function useWebsocketSubscriptionsHandler<
+  Data,
+  Variables extends OperationVariables = OperationVariables,
+>(
+  { query, variables }: SubscriptionRequest<Data, Variables>,
   topic: string,
   skip = false,
   /** Whether the internet is reachable; null counts as no. */
@@ -35,7 +38,8 @@ export function useWebsocketSubscriptionsHandler<Data>(
     let timer: ReturnType<typeof setTimeout> | undefined;
     const open = () => {
       setError(undefined);
-      close = openSubscription<Data>(client, { query, variables: JSON.parse(variablesKey) }, 'none', {
+      const request = { query, variables: JSON.parse(variablesKey) } as SubscriptionRequest<Data>;
+      close = openSubscription(client, request, 'none', {
         onData: (data) => {
           if (latest.current.keepsLastData) setLastData(data);
           latest.current.onData?.(client, data, topic);

@@ -5,7 +5,6 @@ import { AdjustTimeZoneModal, type TimezonePreference } from '@/components/modal
 import { useNavigationRef } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { GET_USER, UPDATE_USER } from '@/graphql/operations/users';
-import type { User } from '@/graphql/resolvers/people/user';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { useShowAlert } from '../useShowAlert';
@@ -28,8 +27,8 @@ export function TimezoneBanner({ styleOverrideKey, disableTimezoneAdjust = false
 
   const storePreference = async (timezoneDisplayPreference: TimezonePreference) => {
     const variables = { eventId };
-    const { data } = await client.query<{ event: { user: User } }>({ query: GET_USER, variables });
-    const { category, speakers, locations } = data?.event.user.activeScheduleFilters ?? {};
+    const { data } = await client.query({ query: GET_USER, variables });
+    const { category, speakers, locations } = data?.event?.user.activeScheduleFilters ?? {};
     // The chosen days and times of day were those of the former zone.
     const activeScheduleFilters = { time: [], date: [], category, speakers, locations };
     const user = { timezoneDisplayPreference, activeScheduleFilters };

@@ -45,6 +45,12 @@ export interface EventInfo {
   downloadSize?: number;
 }
 
+declare module '@/services/gql' {
+  interface WholeRecords {
+    EventInfo: EventInfo;
+  }
+}
+
 export type EventRecord = Model<
   EventRecordFields & {
     id: string;
@@ -71,7 +77,9 @@ const WITH_PREVIEW: EventRecordDownloadStatus[] = ['PREVIEW_DOWNLOADED', 'DOWNLO
 
 /** A stored record as callers read it. */
 export async function toEventRecord(stored: StoredDocument, withInfo: boolean): Promise<EventRecord> {
-  const record = getModel<EventRecord>(stored, getDefaults(), 'EventRecord', ['event']);
+  const record = getModel(stored as Partial<EventRecord> & { id: string }, getDefaults(), 'EventRecord', [
+    'event',
+  ]);
   return {
     ...record,
     ...(withInfo && { info: await readInfo(record) }),
@@ -91,7 +99,12 @@ const INFO_FIELDS = [
   'downloadSize',
 ] as const;
 
-async function readInfo({ id, environment, downloadStatus, searchResult }: EventRecord): Promise<EventInfo> {
+async function readInfo({
+  id,
+  environment,
+  downloadStatus,
+  searchResult,
+}: Omit<EventRecord, 'isPreviewDownloaded' | 'isEventDownloaded'>): Promise<EventInfo> {
   // To open the database of an event that is not on the phone would create it, or bring back a deleted one.
   const hasDatabase = WITH_PREVIEW.includes(downloadStatus) || isEventDatabaseOpen(environment, id);
   const stored: StoredInfo = hasDatabase ? await readStoredInfo(environment, id).catch(withoutDatabase) : {};

@@ -18,6 +18,13 @@ export interface EventSearchResult {
   isAccessCodeRequired: boolean;
 }
 
+declare module '@/services/gql' {
+  interface WholeRecords {
+    EventSearchResult: EventSearchResult;
+    EventSearchResultInput: EventSearchResult;
+  }
+}
+
 export const eventSearchResultResolver = fetchResolver<
   { eventId: string; environment: string },
   EventSearchResult

@@ -1,6 +1,6 @@
-import { gql } from '@apollo/client';
 import { systemDatabase } from '@/database/systemDatabase';
 import { toError } from '@/services/errors';
+import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import type { Model } from '../../models';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
@@ -12,14 +12,14 @@ export interface LastOpenedEvent {
   timestamp: string | null;
 }
 
-const CURRENT_EVENT = gql`{ currentEvent { eventId } }`;
+const CURRENT_EVENT = localGql(`{ currentEvent @client { __typename eventId } }`);
 const APP_STATE_ID = '1';
 
 const currentEventLogger = new Logger('gqlCurrentEventResolver');
 const lastEventLogger = new Logger('gqlLastOpenedEvent');
 
 function currentEventResolver(_parent: object, _args: object, { cache }: ResolverContext) {
-  const answer = cache.readQuery<{ currentEvent: Model }>({ query: CURRENT_EVENT });
+  const answer = cache.readQuery({ query: CURRENT_EVENT });
   if (!answer) currentEventLogger.warn('CurrentEvent object not found.');
   return answer?.currentEvent ?? null;
 }

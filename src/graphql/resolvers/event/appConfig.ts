@@ -1,4 +1,3 @@
-import { gql } from '@apollo/client';
 import { getCustomObjectTranslation } from '@/database/content/translationQueries';
 import type { EventDatabase } from '@/database/eventDatabase';
 import {
@@ -9,10 +8,11 @@ import {
 import { getLocaleId } from '@/localization/eventLocales';
 import type { StoredDocument } from '@/platform/documents/types';
 import { isAppInLivePreview } from '@/services/configuration';
+import { localGql } from '@/services/gql';
 import type { AppConfigSettings } from '@/theme';
 import { migrateConfig } from '@/theme/migrateConfig';
 import { getCacheMonitor } from '../../cacheMonitors';
-import { getModel, type Model } from '../../models';
+import { getModel } from '../../models';
 import type { ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
@@ -23,14 +23,15 @@ interface AppConfigDocument extends StoredDocument {
   settings?: AppConfigSettings;
 }
 
-const APP_CONFIG_FRAGMENT = gql`
+const APP_CONFIG_FRAGMENT = localGql(`
   fragment AppConfigurationFields on EventAppConfig {
     id __typename customPages frameworkVersion liveDisplay settings contentVisibility venueMap features
     webConfig
   }
-`;
+`);
 
-const APP_CONFIG_QUERY = gql`
+const APP_CONFIG_QUERY = localGql(
+  `
   query getAppConfig($eventId: ID!) {
     event(eventId: $eventId) @client {
       appConfig @client {
@@ -38,16 +39,12 @@ const APP_CONFIG_QUERY = gql`
       }
     }
   }
-  ${APP_CONFIG_FRAGMENT}
-`;
+`,
+  [APP_CONFIG_FRAGMENT],
+);
 
 /** What the planner has chosen for the event's app: its pages, its settings and its features. */
-export const appConfigResolverDefinition = createResolverDefinition<
-  AppConfigDocument,
-  Model,
-  { id: string },
-  { locale?: string }
->({
+export const appConfigResolverDefinition = createResolverDefinition({
   gqlType: 'EventAppConfig',
   cbType: 'EventAppConfig',
   fragment: APP_CONFIG_FRAGMENT,
@@ -55,7 +52,11 @@ export const appConfigResolverDefinition = createResolverDefinition<
   queryDataLocators: ['event', 'appConfig'],
   subscriptionType: 'query',
   optimizeWithCache: true,
-  getEventIdAndIdFromResolverArgs: ({ id }, { locale }) => ({ eventId: id, id, locale }),
+  getEventIdAndIdFromResolverArgs: ({ id }: { id: string }, { locale }: { locale?: string }) => ({
+    eventId: id,
+    id,
+    locale,
+  }),
   loadFromRemote: (eventId, _id, { eventDatabase }, locale) => loadAppConfig(eventDatabase, eventId, locale),
   remoteResponseFromDoc: async (eventId, _id, { eventDatabase }) => {
     const selected = await eventDatabase.getDocument<{ cultureCode: string }>('SelectedLocale', eventId);
@@ -63,11 +64,12 @@ export const appConfigResolverDefinition = createResolverDefinition<
   },
   getDataFromRemoteResponse: (stored) => ({
     ...getModel(migrateConfig(stored), getDefaults(), 'EventAppConfig'),
-    id: stored.eventId,
+    id: stored.eventId ?? null,
   }),
 });
 
 const getDefaults = () => ({
+  frameworkVersion: null,
   defaultStyles: null,
   venueMap: null,
   customPages: {},

@@ -27,31 +27,22 @@ const german = { localeId: 1031, languageCountry: 'Deutsch', languageName: 'Deut
 
 const chooseGerman = () => phone.ask(UPSERT_SELECTED_LOCALE, { id: eventId, eventId, ...german });
 
-interface Translations {
-  event: {
-    title: string;
-    selectedLocale: { cultureCode: string };
-    eventLocales: { cultureCode: string }[];
-    translations: { eventStrings: Record<string, string> };
-  };
-}
-
 test("an event speaks the phone's language if it can, until the attendee chooses another", async () => {
   const read = async (localeId: number, selectedLocale: string) => {
     const variables = { eventId, localeId, selectedLocale };
     // As the screens ask: what the cache holds is not asked for again.
-    const { data } = await phone.client.query<Translations>({ query: GET_EVENT_TRANSLATIONS, variables });
+    const { data } = await phone.client.query({ query: GET_EVENT_TRANSLATIONS, variables });
     return data?.event;
   };
   const english = await read(1033, 'en-US');
-  expect(english?.selectedLocale.cultureCode).toBe('en-US');
+  expect(english?.selectedLocale?.cultureCode).toBe('en-US');
   expect(english?.eventLocales.map(({ cultureCode }) => cultureCode).sort()).toEqual(['de-DE', 'en-US']);
 
   await chooseGerman();
-  expect((await read(1031, 'de-DE'))?.selectedLocale.cultureCode).toBe('de-DE');
+  expect((await read(1031, 'de-DE'))?.selectedLocale?.cultureCode).toBe('de-DE');
 
   const titles = [await read(1033, 'en-US'), await read(1031, 'de-DE')].map(
-    (answer) => answer?.translations.eventStrings['SpeakerList-Title'],
+    (answer) => answer?.translations?.eventStrings['SpeakerList-Title'],
   );
   expect(titles).toEqual(['Our people', 'Unsere Leute']);
 });

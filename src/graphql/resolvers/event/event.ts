@@ -1,9 +1,20 @@
-import type { StoredDocument } from '@/platform/documents/types';
 import { getCacheMonitor } from '../../cacheMonitors';
-import { getModel, type Model, syncGatewayFields } from '../../models';
+import { getModel, syncGatewayFields } from '../../models';
 import { EVENT_FRAGMENT, EVENT_QUERY } from '../../operations/events';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
+
+interface Account {
+  id: string;
+  mappingId?: string | null;
+  hideMobileAppZoziraFooter?: boolean | null;
+}
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    Account: Account;
+  }
+}
 
 const getDefaults = () => ({
   title: null,
@@ -34,12 +45,7 @@ const getDefaults = () => ({
 });
 
 /** The root of what screens ask about an open event. */
-export const eventResolverDefinition = createResolverDefinition<
-  StoredDocument,
-  Model,
-  object,
-  { eventId: string; locale?: string }
->({
+export const eventResolverDefinition = createResolverDefinition({
   gqlType: 'Event',
   cbType: 'Event',
   fragment: EVENT_FRAGMENT,
@@ -47,15 +53,19 @@ export const eventResolverDefinition = createResolverDefinition<
   queryDataLocators: ['event'],
   subscriptionType: 'query',
   optimizeWithCache: true,
-  getEventIdAndIdFromResolverArgs: (_parent, { eventId, locale }) => ({ eventId, id: eventId, locale }),
-  loadFromRemote: (eventId, _id, { eventDatabase }) => eventDatabase.getDocument('Event', eventId),
+  getEventIdAndIdFromResolverArgs: (
+    _parent: object,
+    { eventId, locale }: { eventId: string; locale?: string },
+  ) => ({ eventId, id: eventId, locale }),
+  loadFromRemote: (eventId, _id, { eventDatabase }) =>
+    eventDatabase.getDocument<{ id: string }>('Event', eventId),
   getDataFromRemoteResponse: (event) => getModel(event, getDefaults(), 'Event', syncGatewayFields),
 });
 
 export const eventCacheMonitor = getCacheMonitor(eventResolverDefinition);
 
 const accountsResolver = (_event: object, _args: object, { eventDatabase }: ResolverContext) =>
-  eventDatabase.getDocuments('Account');
+  eventDatabase.getDocuments<Account>('Account');
 
 export const eventResolvers: ResolverModule = {
   Query: { event: eventResolverDefinition.resolver },

@@ -1,16 +1,18 @@
-import { gql } from '@apollo/client';
+import type { ResultOf } from '@/services/gql';
+import { localGql } from '@/services/gql';
 import { getCacheMonitor } from '../../cacheMonitors';
 import { getModel, syncGatewayFields } from '../../models';
 import type { ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
-export const EVENT_MOBILE_SETTINGS_FRAGMENT = gql`
+export const EVENT_MOBILE_SETTINGS_FRAGMENT = localGql(`
   fragment EventMobileSettingsFields on EventMobileSettings {
     id __typename loginRequired showTerms visibility
   }
-`;
+`);
 
-export const EVENT_MOBILE_SETTINGS_QUERY = gql`
+export const EVENT_MOBILE_SETTINGS_QUERY = localGql(
+  `
   query getEventMobileSettings($eventId: ID!) {
     event(eventId: $eventId) @client {
       eventMobileSettings @client {
@@ -18,8 +20,11 @@ export const EVENT_MOBILE_SETTINGS_QUERY = gql`
       }
     }
   }
-  ${EVENT_MOBILE_SETTINGS_FRAGMENT}
-`;
+`,
+  [EVENT_MOBILE_SETTINGS_FRAGMENT],
+);
+
+export type EventMobileSettings = ResultOf<typeof EVENT_MOBILE_SETTINGS_FRAGMENT>;
 
 /** Who may open the event, and how. */
 export const eventMobileSettingsResolverDefinition = createResolverDefinition({
@@ -31,7 +36,7 @@ export const eventMobileSettingsResolverDefinition = createResolverDefinition({
   subscriptionType: 'query',
   getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
   loadFromRemote: (eventId, _id, { eventDatabase }) =>
-    eventDatabase.getDocument('EventMobileSettings', eventId),
+    eventDatabase.getDocument<EventMobileSettings>('EventMobileSettings', eventId),
   getDataFromRemoteResponse: (settings) => getModel(settings, {}, 'EventMobileSettings', syncGatewayFields),
 });
 

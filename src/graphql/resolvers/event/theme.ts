@@ -1,16 +1,18 @@
-import { gql } from '@apollo/client';
-import type { StoredDocument } from '@/platform/documents/types';
 import { isAppInLivePreview } from '@/services/configuration';
+import type { ResultOf } from '@/services/gql';
+import { localGql } from '@/services/gql';
 import { getCacheMonitor } from '../../cacheMonitors';
 import { getModel } from '../../models';
 import type { ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
-const THEME_FRAGMENT = gql`
+const THEME_FRAGMENT = localGql(`
   fragment ThemeFields on EventTheme {
     id __typename defaultStyles settings styles theme themeTemplate
   }
-`;
+`);
+
+type ThemeDocument = Partial<ResultOf<typeof THEME_FRAGMENT>> & { id: string; eventId?: string };
 
 /** The look of the event, which its app configuration holds. */
 export const themeResolverDefinition = createResolverDefinition({
@@ -20,14 +22,14 @@ export const themeResolverDefinition = createResolverDefinition({
   subscriptionType: 'documentChanges',
   optimizeWithCache: true,
   getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
-  loadFromRemote: async (eventId, _id, { eventDatabase }): Promise<StoredDocument | undefined> => {
+  loadFromRemote: async (eventId, _id, { eventDatabase }): Promise<ThemeDocument | undefined> => {
     if (isAppInLivePreview()) {
       const preview = await eventDatabase.getDocument('PreviewAppConfiguration', eventId);
       return { id: eventId, eventId, ...preview };
     }
     return (
-      (await eventDatabase.getDocument('EventAppConfig', eventId)) ??
-      eventDatabase.getDocument('EventPreviewConfig', eventId)
+      (await eventDatabase.getDocument<ThemeDocument>('EventAppConfig', eventId)) ??
+      eventDatabase.getDocument<ThemeDocument>('EventPreviewConfig', eventId)
     );
   },
   getDataFromRemoteResponse: ({ id, eventId, settings = {}, styles, theme, themeTemplate }) =>

@@ -2,7 +2,7 @@ import type { EventDatabase } from '@/database/eventDatabase';
 import { findBestAvailableLanguage } from '@/localization/deviceLanguage';
 import { getLocale, getLocaleId } from '@/localization/eventLocales';
 import { allowedLocalesOrLanguages, DEFAULT_LOCALE, langCodeToCultureCodeMap } from '@/localization/strings';
-import { getModel, type Model, syncGatewayFields } from '../../models';
+import { getModel, syncGatewayFields } from '../../models';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
 
 /** A language to read an event in. */
@@ -15,7 +15,7 @@ export type EventLanguage = {
 
 export type EventLocale = EventLanguage & { id: string; isDefault?: boolean };
 
-const toEventLocale = (document: EventLocale): Model<EventLocale> => {
+const toEventLocale = (document: EventLocale) => {
   const defaults = { localeId: 0, languageCountry: null, languageName: null, isDefault: false };
   return getModel(document, defaults, 'EventLocale', syncGatewayFields);
 };

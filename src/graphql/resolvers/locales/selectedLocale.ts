@@ -1,4 +1,3 @@
-import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { getModel, type Model, syncGatewayFields } from '../../models';
@@ -9,7 +8,9 @@ import { chooseLanguage, type EventLanguage } from './eventLocale';
 
 const logger = new Logger('eventLocaleUtils');
 
-const toSelectedLocale = (document: object): Model =>
+type SelectedLanguage = EventLanguage & { id: string };
+
+const toSelectedLocale = (document: SelectedLanguage) =>
   getModel(document, {}, 'SelectedLocale', syncGatewayFields);
 
 /** The language in which the attendee reads the event. */
@@ -21,8 +22,8 @@ export const selectedLocaleResolverDefinition = createResolverDefinition({
   queryDataLocators: ['event', 'selectedLocale'],
   subscriptionType: 'query',
   getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
-  loadFromRemote: async (eventId, _id, { eventDatabase }): Promise<object> => {
-    const stored = await eventDatabase.getDocument('SelectedLocale', eventId);
+  loadFromRemote: async (eventId, _id, { eventDatabase }): Promise<SelectedLanguage> => {
+    const stored = await eventDatabase.getDocument<SelectedLanguage>('SelectedLocale', eventId);
     if (stored) return stored;
     const language = await chooseLanguage(eventDatabase, eventId);
     // The preview of an event comes without its languages: what is chosen then is not for good.
@@ -36,23 +37,21 @@ export const selectedLocaleResolverDefinition = createResolverDefinition({
   getDataFromRemoteResponse: toSelectedLocale,
 });
 
-const saveLanguage = (
+async function saveLanguage(
   database: LoaderContext['eventDatabase'],
   eventId: string,
   { localeId, languageCountry, languageName, cultureCode }: EventLanguage,
-): Promise<StoredDocument> =>
-  database.updateDocument('SelectedLocale', eventId, {
+): Promise<SelectedLanguage> {
+  const selected = { id: eventId, eventId, localeId, languageCountry, languageName, cultureCode };
+  await database.updateDocument('SelectedLocale', eventId, {
+    ...selected,
     type: 'SelectedLocale',
-    id: eventId,
-    eventId,
-    localeId,
-    languageCountry,
-    languageName,
-    cultureCode,
     channels: [{ channel: `${database.environment.toLowerCase()}::SelectedLocale::${eventId}` }],
   });
+  return selected;
+}
 
-type LanguageChoice = EventLanguage & { id: string; eventId: string };
+type LanguageChoice = SelectedLanguage & { eventId: string };
 
 const REQUIRED = ['id', 'eventId', 'localeId', 'languageCountry', 'languageName', 'cultureCode'] as const;
 

@@ -1,4 +1,4 @@
-import { gql } from '@apollo/client';
+import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { getCacheMonitor } from '../../cacheMonitors';
 import { getModel, type Model, syncGatewayFields } from '../../models';
@@ -20,15 +20,23 @@ export interface ExhibitorConsent {
   id: string;
   showExhibitorConsent: boolean;
   exhibitorConsentQuestion?: ExhibitorConsentQuestion | null;
+  choiceId?: string | null;
 }
 
-export const EXHIBITOR_CONSENT_FRAGMENT = gql`
+declare module '@/services/gql' {
+  interface WholeRecords {
+    ExhibitorConsentQuestion: ExhibitorConsentQuestion;
+  }
+}
+
+export const EXHIBITOR_CONSENT_FRAGMENT = localGql(`
   fragment ExhibitorConsentFields on ExhibitorConsent {
     id __typename showExhibitorConsent exhibitorConsentQuestion choiceId
   }
-`;
+`);
 
-export const EXHIBITOR_CONSENT_QUERRY = gql`
+export const EXHIBITOR_CONSENT_QUERRY = localGql(
+  `
   query getExhibitorConsentSettings($eventId: ID!) {
     event(eventId: $eventId) @client {
       exhibitorConsent @client {
@@ -36,8 +44,11 @@ export const EXHIBITOR_CONSENT_QUERRY = gql`
       }
     }
   }
-  ${EXHIBITOR_CONSENT_FRAGMENT}
-`;
+`,
+  [EXHIBITOR_CONSENT_FRAGMENT],
+);
+
+const DEFAULTS = { showExhibitorConsent: false, exhibitorConsentQuestion: null, choiceId: null };
 
 /** Whether exhibitors may have the attendee's data. The login stores it; no service sends it by itself. */
 export const exhibitorConsentResolverDefinition = createResolverDefinition({
@@ -48,9 +59,9 @@ export const exhibitorConsentResolverDefinition = createResolverDefinition({
   queryDataLocators: ['event', 'exhibitorConsent'],
   subscriptionType: 'query',
   getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
-  loadFromRemote: (eventId, _id, { eventDatabase }) => eventDatabase.getDocument('ExhibitorConsent', eventId),
-  getDataFromRemoteResponse: (consent) =>
-    getModel(consent, { showExhibitorConsent: false }, 'ExhibitorConsent', syncGatewayFields),
+  loadFromRemote: (eventId, _id, { eventDatabase }) =>
+    eventDatabase.getDocument<ExhibitorConsent>('ExhibitorConsent', eventId),
+  getDataFromRemoteResponse: (consent) => getModel(consent, DEFAULTS, 'ExhibitorConsent', syncGatewayFields),
 });
 
 export const exhibitorConsentCacheMonitor = getCacheMonitor(exhibitorConsentResolverDefinition);

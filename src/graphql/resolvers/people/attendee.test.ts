@@ -34,13 +34,9 @@ afterEach(() => {
   setNetworkState({ isInternetReachable: true });
 });
 
-interface ProfileAnswer {
-  event: { user: { profile: { company: string; isCurrentUser: boolean } } };
-}
-
 const readCompany = async () => {
-  const answer = await phone.ask<ProfileAnswer>(GET_CURRENT_USER_DATA, { eventId: event.id });
-  return answer.event.user.profile.company;
+  const answer = await phone.ask(GET_CURRENT_USER_DATA, { eventId: event.id });
+  return answer.event?.user.profile?.company;
 };
 
 const stored = () => phone.context.eventDatabase.getDocument('AttendeeLocal', ada.id);

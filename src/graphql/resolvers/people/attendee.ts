@@ -1,6 +1,6 @@
-import { gql } from '@apollo/client';
 import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
+import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState } from '@/services/network';
 import { getCacheMonitor } from '../../cacheMonitors';
@@ -35,7 +35,8 @@ interface AttendeeArgs {
   locale?: string;
 }
 
-const ATTENDEE_QUERY = gql`
+const ATTENDEE_QUERY = localGql(
+  `
   query getAttendee($eventId: ID!, $id: ID!, $locale: String) {
     event(eventId: $eventId) @client {
       attendee(id: $id, locale: $locale) @client {
@@ -43,26 +44,26 @@ const ATTENDEE_QUERY = gql`
       }
     }
   }
-  ${ATTENDEE_FRAGMENT}
-`;
+`,
+  [ATTENDEE_FRAGMENT],
+);
 
 const logger = new Logger('gqlAttendeeResolver');
 
-export const attendeeResolverDefinition = createResolverDefinition<
-  Attendee,
-  Model<Attendee>,
-  { id: string },
-  AttendeeArgs
->({
+export const attendeeResolverDefinition = createResolverDefinition({
   gqlType: 'Attendee',
   cbType: 'AttendeeLocal',
   fragment: ATTENDEE_FRAGMENT,
   query: ATTENDEE_QUERY,
   queryDataLocators: ['event', 'attendee'],
   subscriptionType: 'documentChanges',
-  getEventIdAndIdFromResolverArgs: (event, { id, locale }) => ({ eventId: event.id, id, locale }),
+  getEventIdAndIdFromResolverArgs: (event: { id: string }, { id, locale }: AttendeeArgs) => ({
+    eventId: event.id,
+    id,
+    locale,
+  }),
   loadFromRemote: loadAttendee,
-  getDataFromRemoteResponse: (attendee) => ({ ...attendee, __typename: 'Attendee' }),
+  getDataFromRemoteResponse: (attendee) => ({ ...attendee, __typename: 'Attendee' as const }),
   logger,
 });
 
@@ -133,7 +134,7 @@ async function fetchAttendee(
   const appConfig = await eventDatabase.getDocument<AppConfigDocument>('EventAppConfig');
   const selectedLocale = await eventDatabase.getDocument<{ cultureCode: string }>('SelectedLocale');
 
-  const { data } = await client.query<{ getAttendee: OnlineAttendee | null }>({
+  const { data } = await client.query({
     query: appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled
       ? GET_ATTENDEE_ONLINE_WITH_CONNECTION_STATUS
       : GET_ATTENDEE_ONLINE,

@@ -1,67 +1,16 @@
 import { ATTENDEE_PROFILE_VISIBILITY, NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
+import type { ResultOf } from '@/services/gql';
+import type { ATTENDEE_FRAGMENT, GET_ATTENDEE_ONLINE } from '../../operations/attendeeProfiles';
 import { enforceUrlProtocolByKey } from '../../urlProtocol';
 
-interface RegistrationItem {
-  id: string;
-}
+type ServiceAttendee = NonNullable<ResultOf<typeof GET_ATTENDEE_ONLINE>['getAttendee']>;
 
-/** What the service calls the same as the app. */
-type SharedFields = {
-  id: string | null;
-  firstName: string | null;
-  lastName: string | null;
-  contactId: string | null;
-  company: string | null;
-  title: string | null;
-  prefix: string | null;
-  designation: string | null;
-  facebookUrl: string | null;
-  twitterUrl: string | null;
-  linkedInUrl: string | null;
-  websiteUrl: string | null;
-  confirmationNumber: string | null;
-  connectionStatus: string | null;
-  canMeet: boolean | null;
-  answers: object[] | null;
-  address: object | null;
-  attendeeSegmentIds: string[] | null;
-  allowAppointmentPushNotifications: boolean | null;
-};
-
-/** An attendee as the GraphQL service describes one. */
-export interface OnlineAttendee extends Partial<SharedFields> {
-  __typename?: string;
-  id: string | null;
-  firstName: string | null;
-  lastName: string | null;
-  email?: string | null;
-  biography?: string | null;
-  profilePicture?: string | null;
-  visibility?: string | null;
-  guest?: boolean | null;
-  checkedIn?: boolean | null;
-  allowPushNotifications?: boolean | null;
-  player?: object | null;
-  admissionItem?: RegistrationItem | null;
-  registrationPath?: RegistrationItem | null;
-  registrationType?: RegistrationItem | null;
-}
+/** An attendee as the GraphQL service describes one, of whom little more than the name may be known. */
+export type OnlineAttendee = Partial<Omit<ServiceAttendee, 'id'>> &
+  Pick<AttendeeProfile, 'id' | 'firstName' | 'lastName'> & { __typename?: string };
 
 /** An attendee as the app's screens know one. */
-export type AttendeeProfile = SharedFields & {
-  emailAddress: string | null;
-  bio: string | null;
-  profileImageUrl: string | null;
-  profileVisibility: number;
-  isGuest: boolean;
-  eventParticipant: boolean;
-  allowNotifications: boolean;
-  attendeePlayer: object | null;
-  admissionItemId: string | null;
-  registrationPathId: string | null;
-  registrationTypeId: string;
-  isCurrentUser: boolean;
-};
+export type AttendeeProfile = Omit<ResultOf<typeof ATTENDEE_FRAGMENT>, '__typename' | 'eventId'>;
 
 const DEFAULTS = {
   contactId: null,

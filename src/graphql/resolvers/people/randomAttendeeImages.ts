@@ -1,22 +1,18 @@
-import { gql } from '@apollo/client';
 import { toSquarePicture } from '@/platform/squarePicture';
+import { remoteGql } from '@/services/gql';
 import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
 
 const SIDE = 256;
 
-const RANDOM_ATTENDEE_IMAGES_QUERY = gql`
+const RANDOM_ATTENDEE_IMAGES_QUERY = remoteGql(`
   query getRandomAttendeeImages($eventId: ID!, $limit: Int) {
     getRandomInviteeProfileImages(eventId: $eventId, limit: $limit) {
       profileImageUrl
     }
   }
-`;
-
-interface ImagesAnswer {
-  getRandomInviteeProfileImages: { profileImageUrl: string }[] | null;
-}
+`);
 
 const logger = new Logger('gqlRandomAttendeeImagesResolver');
 
@@ -27,7 +23,7 @@ export async function randomAttendeeImagesResolver(
   { client }: ResolverContext,
 ): Promise<string[] | null> {
   try {
-    const { data } = await client.query<ImagesAnswer>({
+    const { data } = await client.query({
       query: RANDOM_ATTENDEE_IMAGES_QUERY,
       variables: { eventId, limit },
       fetchPolicy: 'no-cache',

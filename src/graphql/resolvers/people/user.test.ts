@@ -20,7 +20,7 @@ beforeAll(async () => {
 
 afterAll(() => phone.switchOff());
 
-const readUser = async () => (await phone.ask<{ event: { user: object } }>(GET_USER, { eventId })).event.user;
+const readUser = async () => (await phone.ask(GET_USER, { eventId })).event?.user;
 
 test('somebody without a login is a user as well, whose choices stay when they log in', async () => {
   expect(await readUser()).toMatchObject({

@@ -1,25 +1,20 @@
-import { gql } from '@apollo/client';
-import type { StoredDocument } from '@/platform/documents/types';
+import type { ResultOf } from '@/services/gql';
+import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { getModel, type Model, syncGatewayFields } from '../../models';
+import { getModel, syncGatewayFields } from '../../models';
 import { USER_FRAGMENT } from '../../operations/users';
 import { createResolverDefinition } from '../../resolverDefinition';
 
 /** Whoever uses the event on this phone. Without a login there is no attendee. */
-export type User = {
-  id: string;
-  attendeeId: string | null;
-  roles: Record<string, unknown> | null;
-  collapsedSections: string[];
-  activeScheduleFilters: Record<string, unknown>;
-  activeExhibitorFilters: Record<string, unknown>;
-  activeAttendeeFilters: Record<string, unknown>;
-  activeFloorPlanLocationFilters: Record<string, unknown>;
-  timezoneDisplayPreference: 'event' | 'device' | 'UNSET';
-  isDigitalBadgeToastShowedBefore: boolean;
-};
+export type User = ResultOf<typeof USER_FRAGMENT>;
 
-const getDefaults = (): Omit<User, 'id'> => ({
+declare module '@/services/gql' {
+  interface WholeRecords {
+    Roles: { GLOBAL_MODERATOR?: boolean | null; SESSION_MODERATOR?: string[] | null };
+  }
+}
+
+const getDefaults = (): Omit<User, 'id' | '__typename'> => ({
   attendeeId: null,
   roles: null,
   collapsedSections: [],
@@ -31,10 +26,11 @@ const getDefaults = (): Omit<User, 'id'> => ({
   isDigitalBadgeToastShowedBefore: false,
 });
 
-export const toUser = (document: object): Model<User> =>
+export const toUser = (document: { id: string }): User =>
   getModel(document, getDefaults(), 'User', syncGatewayFields);
 
-const USER_QUERY = gql`
+const USER_QUERY = localGql(
+  `
   query getUserQuery($eventId: ID!) {
     event(eventId: $eventId) @client {
       user @client {
@@ -42,10 +38,11 @@ const USER_QUERY = gql`
       }
     }
   }
-  ${USER_FRAGMENT}
-`;
+`,
+  [USER_FRAGMENT],
+);
 
-export const userResolverDefinition = createResolverDefinition<StoredDocument, Model<User>>({
+export const userResolverDefinition = createResolverDefinition({
   gqlType: 'User',
   cbType: 'UserData',
   fragment: USER_FRAGMENT,
@@ -54,7 +51,7 @@ export const userResolverDefinition = createResolverDefinition<StoredDocument, M
   subscriptionType: 'documentChanges',
   getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
   loadFromRemote: async (eventId, _id, { eventDatabase }) =>
-    (await eventDatabase.getDocument('UserData', eventId)) ?? { eventId, id: eventId },
+    (await eventDatabase.getDocument<{ id: string }>('UserData', eventId)) ?? { eventId, id: eventId },
   getDataFromRemoteResponse: toUser,
   logger: new Logger('gqlUserResolver'),
 });

@@ -1,6 +1,7 @@
-import { gql } from '@apollo/client';
 import { ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH } from '@/database/people/attendeeConstants';
 import { logFailure } from '@/database/queryFailures';
+import type { ResultOf } from '@/services/gql';
+import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { readProfileVisibility } from './attendeeMapping';
@@ -14,15 +15,9 @@ export interface UserProfile {
   [field: string]: unknown;
 }
 
-interface OnlineProfile {
-  profilePicture?: string | null;
-  visibility?: string | null;
-  [field: string]: unknown;
-}
-
 type ProfileInput = { visibility?: keyof typeof ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH };
 
-const ME_QUERY = gql`
+const ME_QUERY = remoteGql(`
   query ME($locale: String) {
     me {
       id
@@ -31,9 +26,9 @@ const ME_QUERY = gql`
       twitterUrl visibility websiteUrl
     }
   }
-`;
+`);
 
-const UPDATE_PROFILE_SECURED = gql`
+const UPDATE_PROFILE_SECURED = remoteGql(`
   mutation UPDATE_PROFILE_SECURED($profile: ProfileSecuredUpdateInput!, $locale: String) {
     updateProfileSecured(profile: $profile, locale: $locale) {
       id
@@ -42,11 +37,13 @@ const UPDATE_PROFILE_SECURED = gql`
       websiteUrl profilePicture visibility allowPushNotifications allowAppointmentPushNotifications
     }
   }
-`;
+`);
+
+type OnlineProfile = ResultOf<typeof ME_QUERY>['me'];
 
 const logger = new Logger('UserProfileResolver');
 
-const toUserProfile = (profile: OnlineProfile | null | undefined): UserProfile => ({
+const toUserProfile = (profile: OnlineProfile | undefined): UserProfile => ({
   ...profile,
   profileImage: profile?.profilePicture || null,
   visibility: readProfileVisibility(profile?.visibility),
@@ -57,9 +54,9 @@ export async function userProfileResolver(
   { locale }: { locale?: string },
   context: ResolverContext,
 ): Promise<UserProfile> {
-  const query = context.client.query<{ me: OnlineProfile | null }>({
+  const query = context.client.query({
     query: ME_QUERY,
-    variables: { locale, platform: 'mobile' },
+    variables: { locale },
     fetchPolicy: 'no-cache',
     context,
   });
@@ -75,7 +72,7 @@ export async function updateUserProfileResolver(
   const { visibility, ...profile } = input;
   const visibilityWord =
     visibility === undefined ? {} : { visibility: ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH[visibility] };
-  const update = client.mutate<{ updateProfileSecured: OnlineProfile | null }>({
+  const update = client.mutate({
     mutation: UPDATE_PROFILE_SECURED,
     variables: { profile: { ...profile, ...visibilityWord }, locale },
   });

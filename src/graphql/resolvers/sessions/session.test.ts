@@ -1,3 +1,4 @@
+import type { ResultOf } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
 import { startCacheMonitors } from '../../cacheMonitors';
@@ -22,14 +23,7 @@ const event = createTestEvent({
 });
 const variables = { eventId: event.id };
 
-interface Session {
-  id: string;
-  name: string;
-}
-
-interface PageAnswer {
-  event: { sessionsPaginated: { sessions: Session[] } };
-}
+type PageAnswer = ResultOf<typeof GET_SESSION_PAGE>;
 
 let phone: TestPhone;
 
@@ -48,12 +42,12 @@ test('a report of many changes takes one read, and a list hears of it once', asy
   const [, report] = subscribe.mock.calls.find(([{ regex }]) => regex.includes('::Session::')) ?? [];
   await client.query({ query: GET_SESSION_PAGE, variables });
   const renamed: number[] = [];
-  client.cache.watch<PageAnswer>({
+  client.cache.watch({
     query: client.documentTransform.transformDocument(GET_SESSION_PAGE),
     variables,
     optimistic: true,
     callback: ({ result }) => {
-      const sessions = (result as PageAnswer).event.sessionsPaginated.sessions;
+      const sessions = (result as PageAnswer).event?.sessionsPaginated.sessions ?? [];
       renamed.push(sessions.filter(({ name }) => name === 'Renamed').length);
     },
   });
@@ -70,14 +64,14 @@ test('sessions for a registration type are shown to those who have it only', asy
   await phone.logIn(ada);
   await phone.context.eventDatabase.saveDocument('AttendeeLocal', ada.id, { registrationTypeId: 'STUDENT' });
   const open = async (sessionId: string) => {
-    const answer = await phone.ask<{ event: { session: Session | null } }>(GET_SESSION_DETAIL, {
+    const answer = await phone.ask(GET_SESSION_DETAIL, {
       ...variables,
       sessionId,
     });
-    return answer.event.session?.id;
+    return answer.event?.session?.id;
   };
 
-  const { sessions } = (await phone.ask<PageAnswer>(GET_SESSION_PAGE, variables)).event.sessionsPaginated;
+  const sessions = (await phone.ask(GET_SESSION_PAGE, variables)).event?.sessionsPaginated.sessions ?? [];
   expect(sessions.map(({ id }) => id).filter((id) => id.startsWith('for-'))).toEqual(['for-students']);
   expect(await Promise.all(['for-students', 'for-press'].map(open))).toEqual(['for-students', undefined]);
 });

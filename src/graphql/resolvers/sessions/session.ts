@@ -1,4 +1,3 @@
-import { gql } from '@apollo/client';
 import { batchReads } from '@/database/batchReads';
 import {
   createEmptyPage,
@@ -10,6 +9,8 @@ import {
 import { getFilteredSessions, getPaginatedSessions, getSession } from '@/database/sessions/sessionQueries';
 import type { SessionRecord } from '@/database/sessions/sessionRows';
 import { getDateTimeOverride } from '@/services/dates';
+import type { ResultOf } from '@/services/gql';
+import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { getCacheMonitor, getRelatedCacheMonitor } from '../../cacheMonitors';
 import { getModel, type Model, syncGatewayFields } from '../../models';
@@ -25,7 +26,8 @@ interface PageArgs {
   limit?: number;
 }
 
-const SESSION_QUERY = gql`
+const SESSION_QUERY = localGql(
+  `
   query getSession($eventId: ID!, $id: ID!) {
     event(eventId: $eventId) @client {
       session(id: $id) @client {
@@ -33,8 +35,9 @@ const SESSION_QUERY = gql`
       }
     }
   }
-  ${SESSION_FRAGMENT}
-`;
+`,
+  [SESSION_FRAGMENT],
+);
 
 const getDefaults = () => ({
   eventId: null,
@@ -57,7 +60,7 @@ const getDefaults = () => ({
   enrollmentPermissions: {},
 });
 
-function toSession(row: SessionRecord): Model {
+function toSession(row: SessionRecord): ResultOf<typeof SESSION_FRAGMENT> {
   const { speakers, documents, inviteeSessionStatus, attachmentCount, scheduleId, ...session } = row;
   const isInSchedule = inviteeSessionStatus === 'REGISTERED' || row.isIncluded;
   const derived = {
@@ -75,19 +78,17 @@ const loadSession = batchReads(async (database, ids) => {
   return new Map(sessions.map((session) => [session.id, session]));
 });
 
-export const sessionResolverDefinition = createResolverDefinition<
-  SessionRecord,
-  Model,
-  { id: string },
-  { id: string; locale?: string }
->({
+export const sessionResolverDefinition = createResolverDefinition({
   gqlType: 'Session',
   cbType: 'Session',
   fragment: SESSION_FRAGMENT,
   query: SESSION_QUERY,
   queryDataLocators: ['event', 'session'],
   subscriptionType: 'documentChanges',
-  getEventIdAndIdFromResolverArgs: (event, { id, locale }) => ({ eventId: event.id, id, locale }),
+  getEventIdAndIdFromResolverArgs: (
+    event: { id: string },
+    { id, locale }: { id: string; locale?: string },
+  ) => ({ eventId: event.id, id, locale }),
   loadFromRemote: (_eventId, id, { eventDatabase }) => loadSession(eventDatabase, id),
   getDataFromRemoteResponse: toSession,
   logger: new Logger('gqlSessionResolver'),

@@ -11,6 +11,12 @@ export interface SyncSession {
   channels: { public: string[]; private: string[] };
 }
 
+declare module '@/services/gql' {
+  interface WholeRecords {
+    SyncChannels: SyncSession['channels'];
+  }
+}
+
 interface SyncAnswer extends Omit<SyncSession, 'channels'> {
   publicChannels: string[];
   authenticatedChannels?: string[];
