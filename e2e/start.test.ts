@@ -1,5 +1,11 @@
 import { setUpApp } from './support/app';
-import { damageDatabases, EVENT_DATABASES, SYSTEM_DATABASE } from './support/databases';
+import {
+  beginToOverwrite,
+  damageDatabases,
+  EVENT_DATABASES,
+  readDatabases,
+  SYSTEM_DATABASE,
+} from './support/databases';
 import { TITLE } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 
@@ -18,6 +24,27 @@ it.each([
   await app.openEvent(TITLE);
   await app.heading(TITLE).waitFor();
   expect(Date.now() - start).toBeLessThan(20_000);
+});
+
+it('undoes the half of a write that a closed page has left', async () => {
+  const readIds = async () => [...((await readDatabases(app.page)).get(SYSTEM_DATABASE)?.keys() ?? [])];
+  const before = await readIds();
+  await beginToOverwrite(app.page, SYSTEM_DATABASE);
+  await app.restart();
+  await app.openEvent(TITLE);
+  expect(await readIds()).toEqual(before);
+});
+
+it('offers a second tab no reset, and lets it in once the first is closed', async () => {
+  const first = app.page;
+  app.page = await app.phone.newPage();
+  await app.page.goto('/');
+  await app.page.getByText('The app is open in another tab').waitFor();
+  expect(await app.page.getByRole('button', { name: 'Reset app' }).count()).toBe(0);
+
+  await first.close();
+  await app.press('Try again');
+  await app.openEvent(TITLE);
 });
 
 it('leads to a reset where a database is damaged', async () => {

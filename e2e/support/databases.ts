@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import Sqlite from 'better-sqlite3';
 import type { Page } from 'playwright-core';
+import { toFileName } from '../../src/platform/documents/fileNames';
 
 export const SYSTEM_DATABASE = 'zizaziVizeri';
 /** What the names of all event databases begin with. */
@@ -44,6 +45,15 @@ function readDocuments(file: Buffer): Map<string, string> {
   } finally {
     database.close();
   }
+}
+
+/** Leaves a transaction open that is too large for the memory it is given: a part of it is in the file. */
+export async function beginToOverwrite(page: Page, name: string): Promise<void> {
+  const [worker] = page.workers();
+  if (!worker) throw new Error('The app has opened no database.');
+  const sql = 'PRAGMA cache_size = 1; BEGIN; UPDATE documents SET body = hex(randomblob(50000))';
+  const task = { does: 'run', file: toFileName(name), sql, values: [] };
+  await worker.evaluate(`onmessage(${JSON.stringify({ data: { id: 0, task } })})`);
 }
 
 /** Those whose names contain the text. The app must not run: it would notice too late. */

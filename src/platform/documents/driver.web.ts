@@ -1,6 +1,7 @@
+import { DatabasesInUseError } from './errors';
 import { COMPANIONS, fromFileName, toFileName } from './fileNames';
 import { type Driver, type SqlValue, startConnection } from './sqlite';
-import type { Answer, Task } from './sqliteWorker';
+import type { Answer, FailureKind, Task } from './sqliteWorker';
 
 /** Databases in the browser's private files. They are not encrypted. */
 export const driver: Driver = {
@@ -22,16 +23,14 @@ export const driver: Driver = {
   },
 };
 
-class WorkerError extends Error {
-  constructor(
-    message: string,
-    readonly isDamage: boolean,
-  ) {
-    super(message);
-  }
-}
+class DamageError extends Error {}
 
-const isDamage = (failure: unknown): boolean => failure instanceof WorkerError && failure.isDamage;
+const isDamage = (failure: unknown): boolean => failure instanceof DamageError;
+
+function toFailure(kind: FailureKind, message: string): Error {
+  if (kind === 'inUse') return new DatabasesInUseError();
+  return kind === 'damage' ? new DamageError(message) : new Error(message);
+}
 
 const waiting = new Map<number, { resolve(rows: SqlValue[][]): void; reject(failure: Error): void }>();
 let worker: Worker | undefined;
@@ -50,10 +49,10 @@ function startWorker(): Worker {
     const caller = waiting.get(data.id);
     waiting.delete(data.id);
     if ('result' in data) caller?.resolve(data.result);
-    else caller?.reject(new WorkerError(data.message, data.isDamage));
+    else caller?.reject(toFailure(data.kind, data.message));
   };
   started.onerror = ({ message }) => {
-    for (const { reject } of waiting.values()) reject(new WorkerError(message, false));
+    for (const { reject } of waiting.values()) reject(new Error(message));
     waiting.clear();
   };
   return started;

@@ -7,6 +7,15 @@ export class UnreadableDatabaseError extends Error {
   }
 }
 
+/** Only in a browser. Nothing is wrong with the databases. */
+export class DatabasesInUseError extends Error {
+  override readonly name = 'DatabasesInUseError';
+
+  constructor(cause?: unknown) {
+    super('The app is open in another tab. Close that one to go on here.', { cause });
+  }
+}
+
 export class DatabaseNotOpenError extends Error {
   override readonly name = 'DatabaseNotOpenError';
 

@@ -3,7 +3,12 @@ import { createEngine } from './engine';
 import * as replication from './replication';
 import type { ReplicationOptions, ReplicationResult } from './types';
 
-export { DatabaseNotOpenError, InvalidQueryError, UnreadableDatabaseError } from './errors';
+export {
+  DatabaseNotOpenError,
+  DatabasesInUseError,
+  InvalidQueryError,
+  UnreadableDatabaseError,
+} from './errors';
 export {
   buildQuery,
   type Expression,

@@ -1,8 +1,9 @@
 // Browsers give direct access to files only inside a worker. This one has all databases.
 import './sqliteWorkerGlobals';
-import startSqlite, { type Database, type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
-import wasmAddress from '@sqlite.org/sqlite-wasm/sqlite3.wasm';
+import type { Database } from '@sqlite.org/sqlite-wasm';
+import { DatabasesInUseError } from './errors';
 import type { SqlValue } from './sqlite';
+import { type Files, openFiles } from './sqliteWorkerFiles';
 
 /** What the page asks for. Databases go by the names of their files. */
 export type Task =
@@ -10,28 +11,26 @@ export type Task =
   | { does: 'run'; file: string; sql: string; values: SqlValue[] }
   | { does: 'list' };
 
-export type Answer = { id: number } & ({ result: SqlValue[][] } | { message: string; isDamage: boolean });
+/** Errors lose their class on the way to the page. */
+export type FailureKind = 'damage' | 'inUse' | 'other';
+
+export type Answer = { id: number } & ({ result: SqlValue[][] } | { message: string; kind: FailureKind });
 
 const CORRUPT = 11;
 const NOT_A_DATABASE = 26;
 
 const databases = new Map<string, Database>();
-let files: Promise<SAHPoolUtil> | undefined;
-
-async function openFiles(): Promise<SAHPoolUtil> {
-  const start = startSqlite as (options: { locateFile(): string }) => ReturnType<typeof startSqlite>;
-  const sqlite = await start({ locateFile: () => wasmAddress });
-  return sqlite.installOpfsSAHPoolVfs({ name: 'documents' });
-}
+let files: Promise<Files> | undefined;
 
 async function perform(task: Task): Promise<SqlValue[][]> {
-  files ??= openFiles();
-  const pool = await files;
+  files ??= openFiles().catch((failure) => {
+    if (failure instanceof DatabasesInUseError) files = undefined;
+    throw failure;
+  });
+  const { pool, openDatabase } = await files;
   switch (task.does) {
     case 'open':
-      // A database and its journal each take a place.
-      await pool.reserveMinimumCapacity(Number(pool.getFileCount()) + 4);
-      databases.set(task.file, new pool.OpfsSAHPoolDb(`/${task.file}`));
+      databases.set(task.file, await openDatabase(task.file));
       return [];
     case 'close':
       databases.get(task.file)?.close();
@@ -56,14 +55,16 @@ async function perform(task: Task): Promise<SqlValue[][]> {
   }
 }
 
+function classify(failure: { resultCode?: number }): FailureKind {
+  const isDamage = [CORRUPT, NOT_A_DATABASE].includes((failure.resultCode ?? 0) & 0xff);
+  if (isDamage) return 'damage';
+  return failure instanceof DatabasesInUseError ? 'inUse' : 'other';
+}
+
 globalThis.onmessage = async ({ data: { id, task } }: MessageEvent<{ id: number; task: Task }>) => {
   const answer = await perform(task).then(
     (result): Answer => ({ id, result }),
-    (failure): Answer => ({
-      id,
-      message: failure.message,
-      isDamage: [CORRUPT, NOT_A_DATABASE].includes(failure.resultCode & 0xff),
-    }),
+    (failure): Answer => ({ id, message: failure.message, kind: classify(failure) }),
   );
   globalThis.postMessage(answer);
 };
