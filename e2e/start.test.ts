@@ -1,6 +1,6 @@
 import { setUpApp } from './support/app';
 import {
-  beginToOverwrite,
+  beginToAddField,
   damageDatabases,
   EVENT_DATABASES,
   readDatabases,
@@ -27,12 +27,13 @@ it.each([
 });
 
 it('undoes the half of a write that a closed page has left', async () => {
-  const readIds = async () => [...((await readDatabases(app.page)).get(SYSTEM_DATABASE)?.keys() ?? [])];
-  const before = await readIds();
-  await beginToOverwrite(app.page, SYSTEM_DATABASE);
+  const readText = async () =>
+    [...((await readDatabases(app.page)).get(SYSTEM_DATABASE)?.values() ?? [])].join();
+  await beginToAddField(app.page, SYSTEM_DATABASE, 'isHalfWritten');
   await app.restart();
   await app.openEvent(TITLE);
-  expect(await readIds()).toEqual(before);
+  expect(await readText()).toContain(TITLE);
+  expect(await readText()).not.toContain('isHalfWritten');
 });
 
 it('offers a second tab no reset, and lets it in once the first is closed', async () => {

@@ -47,11 +47,13 @@ function readDocuments(file: Buffer): Map<string, string> {
   }
 }
 
-/** Leaves a transaction open that is too large for the memory it is given: a part of it is in the file. */
-export async function beginToOverwrite(page: Page, name: string): Promise<void> {
+/** Gives every document the field, in a transaction that stays open and has outgrown its memory into the file. */
+export async function beginToAddField(page: Page, name: string, field: string): Promise<void> {
   const [worker] = page.workers();
   if (!worker) throw new Error('The app has opened no database.');
-  const sql = 'PRAGMA cache_size = 1; BEGIN; UPDATE documents SET body = hex(randomblob(50000))';
+  const sql = `PRAGMA cache_size = 1; BEGIN;
+    UPDATE documents SET body = json_set(body, '$.${field}', 1);
+    CREATE TABLE filling AS SELECT randomblob(1000000)`;
   const task = { does: 'run', file: toFileName(name), sql, values: [] };
   await worker.evaluate(`onmessage(${JSON.stringify({ data: { id: 0, task } })})`);
 }

@@ -1,9 +1,16 @@
 import { compileQuery } from './compileQuery';
-import { DatabaseNotOpenError, InvalidQueryError } from './errors';
+import { DatabaseNotOpenError, InvalidQueryError, UnreadableDatabaseError } from './errors';
 import { type Indexes, type IndexKind, readIndexes } from './indexes';
 import type { Query } from './query';
 import { createQueue, type Enqueue } from './queue';
-import { anyOf, type Connection, type Driver, inReplaceableTransaction, inTransaction } from './sqlite';
+import {
+  anyOf,
+  type Connection,
+  type Driver,
+  inReplaceableTransaction,
+  inTransaction,
+  noteDoubt,
+} from './sqlite';
 import {
   type ChangedDocuments,
   changeDocuments,
@@ -71,14 +78,24 @@ export function createDatabase(driver: Driver, name: string): Database {
     await connection?.close();
   }
 
+  async function perform<Result>(task: (current: Session) => Promise<Result>): Promise<Result> {
+    const current = await connect();
+    try {
+      return await task(current);
+    } catch (failure) {
+      if (failure instanceof UnreadableDatabaseError) await noteDoubt(current.connection);
+      throw failure;
+    }
+  }
+
   const run = <Result>(task: (current: Session) => Promise<Result>): Promise<Result> =>
-    enqueue(async () => task(await connect()));
+    enqueue(() => perform(task));
 
   function startRead() {
     const ids = new Set<string>();
     const bodies = enqueue(async () => {
       if (openRead?.ids === ids) openRead = undefined;
-      return readBodies(await connect(), [...ids]);
+      return perform((current) => readBodies(current, [...ids]));
     });
     return { ids, bodies };
   }

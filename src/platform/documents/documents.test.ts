@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { documentContract } from './contract';
 import { createDriver } from './driver.node';
-import { createEngine } from './engine';
+import { createEngine, type DocumentEngine } from './engine';
 import { UnreadableDatabaseError } from './errors';
 import { toFileName } from './fileNames';
 import { buildQuery, expression, fullTextSearch } from './query';
@@ -98,11 +98,9 @@ test('a search finds every Latin letter, with its accent or without', async () =
   expect(missed).toEqual([]);
 });
 
-test.each<[string, (content: Uint8Array<ArrayBuffer>) => Uint8Array<ArrayBuffer>]>([
-  ['noise, as it looks with another password', (content) => content.fill(0x6e)],
-  ['its end is missing', (content) => content.subarray(0, content.length / 2)],
-  ['a hole in the middle', (content) => content.fill(0, content.length / 2, content.length / 2 + 8192)],
-])('a damaged file is refused, and can be deleted: %s', async (_damage, damage) => {
+type Damage = (content: Uint8Array<ArrayBuffer>) => Uint8Array<ArrayBuffer>;
+
+async function createDamaged(damage: Damage) {
   const documents = createEngine(createDriver(folder));
   await documents.openDatabase('damaged', '');
   const document = { name: 'x'.repeat(1000) };
@@ -110,12 +108,34 @@ test.each<[string, (content: Uint8Array<ArrayBuffer>) => Uint8Array<ArrayBuffer>
   await documents.closeDatabase('damaged');
   const file = join(folder, toFileName('damaged'));
   writeFileSync(file, damage(new Uint8Array(readFileSync(file))));
+  return documents;
+}
+
+test.each<[string, Damage]>([
+  ['noise, as it looks with another password', (content) => content.fill(0x6e)],
+  ['its end is missing', (content) => content.subarray(0, content.length / 2)],
+])('a damaged file is refused, and can be deleted: %s', async (_damage, damage) => {
+  const documents = await createDamaged(damage);
 
   await expect(documents.openDatabase('damaged', '')).rejects.toThrow(UnreadableDatabaseError);
   await documents.deleteAllDatabases();
   await documents.openDatabase('damaged', '');
   expect(await documents.getDocument('damaged', '1')).toBeUndefined();
   await documents.closeDatabase('damaged');
+});
+
+test.each<[string, (documents: DocumentEngine) => Promise<unknown>]>([
+  ['a query', (documents) => documents.queryDatabase('damaged', buildQuery().build())],
+  ['a transaction', (documents) => documents.purgeDocumentsByChannel('damaged', ['private'])],
+])('an opening reads the whole file only after %s has met damage', async (_work, work) => {
+  const documents = await createDamaged((content) =>
+    content.fill(0, content.length / 2, content.length / 2 + 8192),
+  );
+  await documents.openDatabase('damaged', '');
+  await expect(work(documents)).rejects.toThrow(UnreadableDatabaseError);
+  await documents.closeDatabase('damaged');
+
+  await expect(documents.openDatabase('damaged', '')).rejects.toThrow(UnreadableDatabaseError);
 });
 
 test('a process killed while it writes or deletes loses nothing that it had confirmed', async () => {

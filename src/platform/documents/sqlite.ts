@@ -19,24 +19,46 @@ export interface Driver {
 }
 
 /**
- * Prepares a new connection. A file that is damaged or has another password is refused here, rather than by
- * some later query.
+ * Prepares a new connection. A file that has another password, or has lost its beginning or its end, is refused
+ * here. Damage further in shows when a statement meets it: either way as an `UnreadableDatabaseError`.
  */
 export async function startConnection(
   name: string,
-  connection: Connection,
+  { run, close }: Connection,
   settings: string[],
   isDamage: (failure: unknown) => boolean,
 ): Promise<Connection> {
+  const connection: Connection = {
+    run: (sql, values) =>
+      run(sql, values).catch((failure) => {
+        throw isDamage(failure) ? new UnreadableDatabaseError(name, failure) : failure;
+      }),
+    close,
+  };
   try {
     for (const setting of settings) await connection.run(`PRAGMA ${setting}`);
-    const [[finding] = []] = await connection.run('PRAGMA quick_check(1)');
-    if (finding !== 'ok') throw new UnreadableDatabaseError(name, finding);
+    await settleDoubt(name, connection);
     return connection;
   } catch (failure) {
-    await connection.close();
-    throw isDamage(failure) ? new UnreadableDatabaseError(name, failure) : failure;
+    await close();
+    throw failure;
   }
+}
+
+/** A number in the file's first page, which can be written whatever has befallen the others. */
+const DOUBT = 'PRAGMA user_version';
+
+/** Has the next opening read the whole file, and refuse it if it is damaged. Not within a transaction. */
+export async function noteDoubt(connection: Connection): Promise<void> {
+  await connection.run(`${DOUBT} = 1`);
+}
+
+async function settleDoubt(name: string, connection: Connection): Promise<void> {
+  const [[isInDoubt] = []] = await connection.run(DOUBT);
+  if (!isInDoubt) return;
+  const [[finding] = []] = await connection.run('PRAGMA integrity_check(1)');
+  if (finding !== 'ok') throw new UnreadableDatabaseError(name, finding);
+  await connection.run(`${DOUBT} = 0`);
 }
 
 /**
