@@ -16,6 +16,7 @@ import {
   storeToken,
 } from './accessTokens';
 import { AuthClient, type LoginAnswer } from './authClient';
+import { forgetLoginChange, noteLoginChange, readLoginChanges } from './loginChanges';
 
 export { setMockTTLOverrides } from './accessTokens';
 
@@ -71,6 +72,7 @@ export class AuthManager {
     this.unsubscribe = broadcaster.subscribe(broadcastEvents.EVENT_DELETED, (event: EventOfLogin) => {
       this.onEventDeleted(event).catch((error) => logger.error('Unable to delete tokens', error));
     });
+    for (const { event, environment } of await readLoginChanges()) await this.dropLogin(event, environment);
   }
 
   async stop(): Promise<void> {
@@ -115,6 +117,36 @@ export class AuthManager {
   /** Tells once that the login service, and not the attendee, has ended the last login to an event. */
   takeEndedLogin(eventId: string): boolean {
     return this.endedLogins.delete(eventId);
+  }
+
+  /**
+   * Stores a new login: its token, then the user's record by `saveUser`. Whatever fails, and whenever the process
+   * dies, the login is whole or gone. Nothing stays of another attendee who was here before.
+   */
+  saveLogin(
+    eventId: string,
+    environment: string,
+    attendeeId: string,
+    tokens: LoginAnswer,
+    saveUser: () => Promise<unknown>,
+  ): Promise<void> {
+    return this.changeLogin(eventId, environment, async () => {
+      const formerId = await readAttendeeId(await getEventDatabase(environment, eventId));
+      if (formerId && formerId !== attendeeId) {
+        await this.deleteAccessToken(eventId, environment);
+        await this.deleteLoggedInData(eventId, environment);
+      }
+      await this.saveAccessToken(eventId, tokens, environment);
+      await saveUser();
+    });
+  }
+
+  /** Takes the user's data off the phone by `removeUser`, then the token. Once begun, it ends the login for sure. */
+  endLogin(eventId: string, environment: string, removeUser: () => Promise<unknown>): Promise<void> {
+    return this.changeLogin(eventId, environment, async () => {
+      await removeUser();
+      await this.deleteAccessToken(eventId, environment);
+    });
   }
 
   async saveAccessToken(
@@ -193,9 +225,7 @@ export class AuthManager {
     if (hasAccess(token)) return isExpired(token);
     // To open the database of an event that is not open could bring a deleted one back.
     if (isEventDatabaseOpen(environment, eventId)) {
-      this.deleteLoggedInData(eventId, environment).catch((error) =>
-        logger.warn(`Unable to remove the data of a former login to event ${eventId}`, error),
-      );
+      void this.tidyUp(eventId, environment);
     }
     return false;
   }
@@ -211,10 +241,10 @@ export class AuthManager {
   deleteLoggedInData(eventId: string, environment: string): Promise<void> {
     return shareRunning(this.removals, keyOf(eventId, environment), async () => {
       const eventDatabase = await getEventDatabase(environment, eventId);
-      const user = await eventDatabase.getDocument<{ attendeeId?: string }>('UserData');
-      if (!user?.attendeeId || hasAccess(await this.getAccessToken(eventId, environment))) return;
+      const attendeeId = await readAttendeeId(eventDatabase);
+      if (!attendeeId || hasAccess(await this.getAccessToken(eventId, environment))) return;
       if (!this.removeUserData) throw new Error('setUserDataRemoval() has to be called first');
-      await this.removeUserData(eventId, user.attendeeId, eventDatabase);
+      await this.removeUserData(eventId, attendeeId, eventDatabase);
     });
   }
 
@@ -240,6 +270,35 @@ export class AuthManager {
   ): Promise<AccessToken | null> {
     const token = await this.getAccessToken(eventId, environment);
     return token && token.bearerToken !== refusedToken ? token : this.extendLogin(eventId, environment);
+  }
+
+  /** A change that doesn't come to its end leaves nobody logged in: at once, or at the next start. */
+  private async changeLogin(
+    eventId: string,
+    environment: string,
+    change: () => Promise<void>,
+  ): Promise<void> {
+    await noteLoginChange(eventId, environment);
+    try {
+      await change();
+      await forgetLoginChange(eventId, environment);
+    } catch (error) {
+      await this.dropLogin(eventId, environment);
+      throw error;
+    }
+  }
+
+  private async dropLogin(eventId: string, environment: string): Promise<void> {
+    await this.deleteAccessToken(eventId, environment);
+    await this.tidyUp(eventId, environment);
+    await forgetLoginChange(eventId, environment);
+  }
+
+  /** What can't be removed now is tried again whenever the open event asks for a token. */
+  private tidyUp(eventId: string, environment: string): Promise<void> {
+    return this.deleteLoggedInData(eventId, environment).catch((error) =>
+      logger.warn(`Unable to remove the data of a former login to event ${eventId}`, error),
+    );
   }
 
   private extendLogin(eventId: string, environment: string): Promise<AccessToken | null> {
@@ -274,6 +333,9 @@ export class AuthManager {
     }
   }
 }
+
+const readAttendeeId = async (eventDatabase: EventDatabase) =>
+  (await eventDatabase.getDocument<{ attendeeId?: string }>('UserData'))?.attendeeId;
 
 const keyOf = (eventId: string, environment: string) => `${environment}/${eventId}`;
 

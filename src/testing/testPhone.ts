@@ -57,8 +57,9 @@ export async function openOnTestPhone(event: DemoEvent): Promise<TestPhone> {
       const login = sandbox.world.logins.start(event, attendee);
       const { bearerToken, refreshToken, csrfToken } = login;
       const answer = { bearerToken, bearerTokenTTL: 3600, refreshToken, refreshTokenTTL: 86_400, csrfToken };
-      await authManager.saveAccessToken(eventId, answer, environment);
-      await eventDatabase.updateDocument('UserData', eventId, { id: eventId, attendeeId: attendee.id });
+      await authManager.saveLogin(eventId, environment, attendee.id, answer, () =>
+        eventDatabase.updateDocument('UserData', eventId, { id: eventId, attendeeId: attendee.id }),
+      );
       return login;
     },
 

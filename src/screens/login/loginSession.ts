@@ -54,8 +54,9 @@ async function persistLoginSession(
   { environment, eventId }: PendingLogin,
   { id: attendeeId, roles, ...tokens }: TokenResponse,
 ): Promise<void> {
-  await AuthManager.getInstance().saveAccessToken(eventId, tokens, environment);
-  await client.mutate({ mutation: UPDATE_USER, variables: { eventId, user: { attendeeId, roles } } });
+  await AuthManager.getInstance().saveLogin(eventId, environment, attendeeId, tokens, () =>
+    client.mutate({ mutation: UPDATE_USER, variables: { eventId, user: { attendeeId, roles } } }),
+  );
   appendToLogContext({ attendeeId });
   await setDatadogUser(environment, { id: attendeeId });
   // A slow service would hold people up in the form. The event itself shows that it is changing.

@@ -26,8 +26,9 @@ export async function logOut(
   } catch (error) {
     reportSilence(error);
   }
-  await client.mutate({ mutation: DELETE_USER_DATA, variables: { eventId, attendeeId } });
-  await authManager.deleteAccessToken(eventId, environment);
+  await authManager.endLogin(eventId, environment, () =>
+    client.mutate({ mutation: DELETE_USER_DATA, variables: { eventId, attendeeId } }),
+  );
   updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>
     logger.error('Could not go on without the attendee', error),
   );
