@@ -14,15 +14,18 @@ export interface FeedEntry {
   removed?: string[];
 }
 
-interface StoredDocument {
-  id: string;
+interface Version {
   revision: string;
   sequence: Sequence;
+}
+
+interface StoredDocument extends Version {
+  id: string;
   content: SeedDocument;
   isDeleted: boolean;
   channels: ReadonlySet<string>;
-  /** When the document left which channel. */
-  left: ReadonlyMap<string, Sequence>;
+  /** When, and with which revision, the document left which channel. */
+  left: ReadonlyMap<string, Version>;
 }
 
 type Scope = Pick<DemoEvent, 'id' | 'environment'>;
@@ -85,6 +88,11 @@ export class DocumentFeed {
     return true;
   }
 
+  /** As the gateway does after some days: no feed tells of the deletions so far any more. */
+  forgetDeletions(): void {
+    for (const { id, isDeleted } of this.documents.values()) if (isDeleted) this.documents.delete(id);
+  }
+
   /** Takes every document out of the channel. */
   emptyChannel(channel: string): number {
     const members = [...this.documents.values()].filter((stored) => stored.channels.has(channel));
@@ -101,22 +109,12 @@ export class DocumentFeed {
 
   /** What changed after `since` for somebody who reads these channels, oldest first. */
   changes(channels: string[], since: Sequence, includeDocuments: boolean): FeedEntry[] {
-    const entries: FeedEntry[] = [];
-    for (const stored of this.documents.values()) {
-      if (stored.sequence <= since) continue;
-      const left = channels.filter((channel) => (stored.left.get(channel) ?? 0) > since);
-      const isReadable = isInAny(stored, channels);
-      if (!isReadable && left.length === 0) continue;
-      entries.push({
-        seq: isReadable ? stored.sequence : Math.max(...left.map((channel) => stored.left.get(channel) ?? 0)),
-        id: stored.id,
-        changes: [{ rev: stored.revision }],
-        ...(left.length > 0 && { removed: left }),
-        ...(stored.isDeleted && { deleted: true as const }),
-        ...(includeDocuments && { doc: isReadable ? toWire(stored) : withoutContent(stored, '_removed') }),
-      });
-    }
-    return entries.sort((one, other) => one.seq - other.seq);
+    return [...this.documents.values()]
+      .filter(({ sequence }) => sequence > since)
+      .flatMap((stored) => toEntries(stored, channels))
+      .filter(({ seq }) => seq > since)
+      .map(({ doc, ...entry }) => (includeDocuments ? { ...entry, doc } : entry))
+      .sort((one, other) => one.seq - other.seq);
   }
 
   /** The document as the gateway sends it, when it stands in one of the channels and still has that revision. */
@@ -135,16 +133,16 @@ export class DocumentFeed {
   private store(id: string, next: Pick<StoredDocument, 'content' | 'isDeleted' | 'channels'>): void {
     const previous = this.documents.get(id);
     const sequence = ++this.lastSequence;
-    const left = new Map(previous?.left);
-    for (const channel of previous?.channels ?? [])
-      if (!next.channels.has(channel)) left.set(channel, sequence);
-    for (const channel of next.channels) left.delete(channel);
-
     const generation = Number.parseInt(previous?.revision ?? '0', 10) + 1;
     const digest = createHash('md5')
       .update(JSON.stringify([next.isDeleted, next.content]))
       .digest('hex');
-    this.documents.set(id, { ...next, id, revision: `${generation}-${digest}`, sequence, left });
+    const version = { revision: `${generation}-${digest}`, sequence };
+
+    const left = new Map(previous?.left);
+    for (const channel of previous?.channels ?? []) left.set(channel, version);
+    for (const channel of next.channels) left.delete(channel);
+    this.documents.set(id, { ...next, ...version, id, left });
     for (const listener of this.listeners) listener();
   }
 }
@@ -157,6 +155,32 @@ function isInAny({ channels }: StoredDocument, names: string[]): boolean {
   return names.some((name) => channels.has(name));
 }
 
+/** Each channel has its own row for a document. Only rows of the same moment are made one. */
+function toEntries(stored: StoredDocument, channels: string[]): FeedEntry[] {
+  const { id } = stored;
+  const entries = new Map<Sequence, FeedEntry>();
+  const toEntry = ({ sequence, revision }: Version, doc: object): FeedEntry => ({
+    seq: sequence,
+    id,
+    changes: [{ rev: revision }],
+    doc,
+  });
+  if (isInAny(stored, channels)) {
+    entries.set(stored.sequence, {
+      ...toEntry(stored, toWire(stored)),
+      ...(stored.isDeleted && { deleted: true }),
+    });
+  }
+  for (const channel of channels) {
+    const version = stored.left.get(channel);
+    if (!version) continue;
+    const entry =
+      entries.get(version.sequence) ?? toEntry(version, withoutContent({ id, ...version }, '_removed'));
+    entries.set(version.sequence, { ...entry, removed: [...(entry.removed ?? []), channel] });
+  }
+  return [...entries.values()];
+}
+
 function toWire(stored: StoredDocument): object {
   if (stored.isDeleted) return withoutContent(stored, '_deleted');
   const { id, revision, content } = stored;
@@ -164,6 +188,6 @@ function toWire(stored: StoredDocument): object {
   return { _id: id, _rev: revision, ...content, channels };
 }
 
-function withoutContent({ id, revision }: StoredDocument, reason: '_deleted' | '_removed'): object {
+function withoutContent({ id, revision }: Version & { id: string }, reason: '_deleted' | '_removed'): object {
   return { _id: id, _rev: revision, [reason]: true };
 }

@@ -86,18 +86,16 @@ function answerRequests(running: Service[], faults: Faults) {
     if (method === 'OPTIONS') return { status: 204 };
     const { pathname, searchParams: query } = readAddress(message);
     const { service, handler, params } = findRoute(method, pathname);
-    if (service !== CONTROL) {
-      response.on('close', faults.watch(service, message.socket));
-      const fault = faults.take(service);
-      if (fault.delay) await wait(fault.delay, undefined, { ref: false });
-      if (fault.cut) return undefined;
-      if (fault.body !== undefined) return { ...html(fault.body), status: fault.status ?? 200 };
-      if (fault.status) throw new Refusal(fault.status, { message: 'This service was told to fail.' });
-    }
+    if (service !== CONTROL) response.on('close', faults.watch(service, message.socket));
+    const fault = service === CONTROL ? {} : faults.take(service);
+    if (fault.delay) await wait(fault.delay, undefined, { ref: false });
+    if (fault.cut) return undefined;
+    if (fault.body !== undefined) return { ...html(fault.body), status: fault.status ?? 200 };
+    if (fault.status) throw new Refusal(fault.status, { message: 'This service was told to fail.' });
 
     const hangUp = new AbortController();
     response.on('close', () => hangUp.abort());
-    return handler({ params, query, headers, body: await buffer(message), signal: hangUp.signal });
+    return handler({ fault, params, query, headers, body: await buffer(message), signal: hangUp.signal });
   }
 
   return async (message: IncomingMessage, response: ServerResponse): Promise<void> => {
@@ -144,7 +142,7 @@ function routeUpgrades(running: Service[], faults: Faults) {
     else if (fault.status || fault.body !== undefined) refuseUpgrade(connection, fault.status ?? 200);
     else {
       socketServer.handleUpgrade(message, connection, head, (client) => {
-        socketServer.emit('connection', client, message);
+        socketServer.emit('connection', client, message, fault);
       });
     }
   };

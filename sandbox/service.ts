@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { WebSocketServer } from 'ws';
+import type { Fault } from './faults';
 import type { World } from './world';
 
 /**
@@ -37,6 +38,8 @@ export interface Action {
 export type Handler = (request: ServiceRequest) => Answer | Promise<Answer>;
 
 export interface ServiceRequest {
+  /** For the kinds of trouble that only the service itself can make. */
+  fault: Fault;
   /** The named segments of the route's path, decoded; the rest that `*` took is called "rest". */
   params: Record<string, string>;
   query: URLSearchParams;

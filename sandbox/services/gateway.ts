@@ -1,6 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import type { IncomingMessage } from 'node:http';
+import { gzipSync } from 'node:zlib';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { FeedEntry, Sequence } from '../documents';
+import type { Fault } from '../faults';
 import { type Answer, json, Refusal, readJson, type Service, type ServiceRequest } from '../service';
 import type { SyncSession } from '../syncSessions';
 import { getEvent, type World } from '../world';
@@ -29,8 +32,10 @@ export function createGateway(world: World): Service {
     return session;
   }
 
-  const read = ({ channels, since, includeDocuments, limit }: FeedOptions): FeedEntry[] =>
-    documents.changes(channels, since, includeDocuments).slice(0, limit);
+  const read = ({ channels, since, includeDocuments, limit }: FeedOptions, fault: Fault): FeedEntry[] =>
+    documents
+      .changes(channels, since, includeDocuments && !fault.withoutBodies)
+      .slice(0, Math.min(limit, fault.feedEndsAfter ?? limit));
 
   async function changes(request: ServiceRequest): Promise<Answer> {
     const session = requireSession(request);
@@ -40,16 +45,17 @@ export function createGateway(world: World): Service {
       throw new Refusal(400, { error: 'Bad Request', reason: `Unknown feed type ${feed}` });
     }
 
-    let results = read(options);
-    if (feed === 'longpoll') {
+    const { fault } = request;
+    let results = read(options, fault);
+    if (feed === 'longpoll' && fault.feedEndsAfter === undefined) {
       const timeout = AbortSignal.timeout(Number(request.query.get('timeout')) || LONGEST_POLL);
       const stopped = AbortSignal.any([timeout, request.signal, session.ended]);
       while (results.length === 0 && !stopped.aborted) {
         await nextChange(stopped);
-        results = read(options);
+        results = read(options, fault);
       }
     }
-    return json({ results, last_seq: String(results.at(-1)?.seq ?? options.since) });
+    return compressed(request, { results, last_seq: String(results.at(-1)?.seq ?? options.since) });
   }
 
   /** Resolves after the next change, or when there is no use in waiting any longer. */
@@ -66,15 +72,19 @@ export function createGateway(world: World): Service {
   }
 
   /** The existing changes, an empty array, then each change as it happens. */
-  function follow(socket: WebSocket, session: SyncSession, options: FeedOptions): void {
+  function follow(socket: WebSocket, session: SyncSession, options: FeedOptions, fault: Fault): void {
     const sendNews = () => {
-      const news = read(options);
+      const news = read(options, fault);
       for (let sent = 0; sent < news.length; sent += ENTRIES_PER_MESSAGE) {
         socket.send(JSON.stringify(news.slice(sent, sent + ENTRIES_PER_MESSAGE)));
       }
       options.since = news.at(-1)?.seq ?? options.since;
     };
     sendNews();
+    if (fault.feedEndsAfter !== undefined) {
+      socket.close();
+      return;
+    }
     socket.send('[]');
 
     const stopListening = documents.onChange(sendNews);
@@ -110,12 +120,12 @@ export function createGateway(world: World): Service {
     noServer: true,
     verifyClient: ({ req }, done) => done(syncSessions.find(req.headers.cookie) !== undefined, 401),
   });
-  feed.on('connection', (socket, { headers }) => {
+  feed.on('connection', (socket: WebSocket, { headers }: IncomingMessage, fault: Fault) => {
     socket.on('error', () => socket.terminate());
     socket.once('message', (message) => {
       const session = syncSessions.find(headers.cookie);
       const options = session && parseOptions(message.toString(), session);
-      if (options) follow(socket, session, options);
+      if (options) follow(socket, session, options, fault);
       else socket.close(INVALID_MESSAGE);
     });
   });
@@ -151,6 +161,11 @@ export function createGateway(world: World): Service {
           if (!documents.delete(environment, String(type), String(id))) throw new Refusal(404);
         },
       },
+      'forget-deletions': {
+        label: 'Leave the deletions so far out of every feed',
+        fields: {},
+        run: () => documents.forgetDeletions(),
+      },
       'revoke-channel': {
         label: 'Take all documents out of a channel',
         fields: { channel: 'production::attendee::<id>' },
@@ -158,6 +173,13 @@ export function createGateway(world: World): Service {
       },
     },
   };
+}
+
+function compressed({ headers }: ServiceRequest, page: object): Answer {
+  const answer = json(page);
+  if (!headers['accept-encoding']?.includes('gzip')) return answer;
+  const body = gzipSync(JSON.stringify(page));
+  return { ...answer, headers: { ...answer.headers, 'Content-Encoding': 'gzip' }, body };
 }
 
 function parseOptions(message: string, session: SyncSession): FeedOptions | undefined {

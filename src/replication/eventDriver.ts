@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import type { EventContextValue } from '@/database/eventDatabase';
-import { onReplicationStop } from '@/platform/documents';
+import { isReplicating, onReplicationStop } from '@/platform/documents';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { isAppInLivePreview } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
@@ -75,6 +75,11 @@ export function driveEvent(
     const { state } = machine;
     if (state === eventState.ERRORED) {
       recover(endedTransition).catch((error) => logger.error('Could not read the login', error));
+      return;
+    }
+    // It may have ended during the very transition that started it.
+    if (state === eventState.IDLE && !isReplicating(eventDatabase.name)) {
+      renewSession();
       return;
     }
     const next = chooseTransition(machine, readSituation());

@@ -7,6 +7,7 @@ import { createGraphQLClient } from '@/graphql/createClient';
 import { DELETE_USER_DATA } from '@/graphql/operations/users';
 import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
 import { sandboxPort } from '@/platform/buildSettings.node';
+import { onReplicationStop } from '@/platform/documents';
 import { setNetworkState } from '@/platform/networkState.node';
 import { getConfig } from '@/services/configuration';
 import { attendeeChannel } from '../../sandbox/documents';
@@ -24,6 +25,7 @@ import { driveEvent, type EventDriver, type Situation } from './eventDriver';
 import { getEventRecord, getEventReplicationConfig, setEventRecord } from './eventRecords';
 import type { EventStateMachine } from './eventState';
 import { getEventStateMachine } from './eventStateMachine';
+import * as configuredApp from './isEventConfiguredForThisApp';
 
 const bo: DemoAttendee = {
   id: 'bo',
@@ -285,6 +287,25 @@ test('a session that is over is followed by a new one', async () => {
   sandbox.world.syncSessions.end(shared.id);
   rename('opening', 'After the session');
   await until(async () => (await nameOf('opening')) === 'After the session');
+});
+
+test('a session that the gateway refuses while replication is starting is followed by a new one', async () => {
+  await open(shared);
+  await reach('idle');
+  move({ isInForeground: false });
+  await reach('downloaded');
+  // The transition is still busy when the refusal comes.
+  const refusal = new Promise((resolve) => onReplicationStop(resolve));
+  jest
+    .spyOn(configuredApp, 'isEventConfiguredForThisApp')
+    .mockImplementationOnce(() => refusal.then(() => true));
+  sandbox.faults.set('gateway', { status: 401 });
+  move({ isInForeground: true });
+  expect(await refusal).toMatchObject({ status: 401 });
+
+  sandbox.faults.restoreAll();
+  rename('opening', 'After the refusal');
+  await until(async () => (await nameOf('opening')) === 'After the refusal');
 });
 
 test('a download that breaks off is none, and the next one brings the rest', async () => {

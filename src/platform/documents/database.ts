@@ -16,6 +16,7 @@ import {
   changeDocuments,
   createTables,
   type DocumentChange,
+  hasPulledMoreThan,
   purgeDocuments,
   readRevisions,
 } from './tables';
@@ -173,6 +174,7 @@ export function createDatabase(driver: Driver, name: string): Database {
         ]);
         return row && JSON.parse(String(row[0]));
       }),
+    hasPulledMoreThan: (count) => run(({ connection }) => hasPulledMoreThan(connection, count)),
     readRevisions: (documentIds) => run(({ connection }) => readRevisions(connection, documentIds)),
     storePulled: (replicatorId, changes, position) =>
       write(async ({ connection, indexes }) => {

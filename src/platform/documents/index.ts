@@ -18,7 +18,7 @@ export {
   type Query,
   type QueryBuilder,
 } from './query';
-export { onReplicationStop, stopReplication } from './replication';
+export { isReplicating, onReplicationStop, stopReplication } from './replication';
 export type * from './types';
 
 const engine = createEngine(driver);

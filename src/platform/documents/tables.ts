@@ -45,6 +45,13 @@ export async function createTables(connection: Connection): Promise<void> {
   for (const table of TABLES) await connection.run(table);
 }
 
+export async function hasPulledMoreThan(connection: Connection, count: number): Promise<boolean> {
+  const next = await connection.run('SELECT 1 FROM documents WHERE revision IS NOT NULL LIMIT 1 OFFSET ?', [
+    count,
+  ]);
+  return next.length > 0;
+}
+
 export async function readRevisions(connection: Connection, ids: string[]): Promise<Map<string, string>> {
   const rows = await connection.run(
     `SELECT id, revision FROM documents WHERE revision IS NOT NULL AND id IN ${anyOf()}`,

@@ -49,6 +49,8 @@ export type PulledChange =
 /** What the replicator needs of a database. */
 export interface ReplicationStore {
   readPosition(replicatorId: string): Promise<FeedPosition | undefined>;
+  /** Counts the stored documents that came from the gateway. */
+  hasPulledMoreThan(count: number): Promise<boolean>;
   /** The revision last pulled of each given document, where there is one. */
   readRevisions(documentIds: string[]): Promise<Map<string, string>>;
   /**

@@ -1,6 +1,7 @@
 import { type NetworkState, onNetworkStateChange } from '../../networkState';
-import { type FeedEntry, feedParameters, GatewayError, parseJson, waitForChanges } from './gateway';
-import { type Pull, pullToEnd, toChanges } from './pull';
+import { type FeedEntry, feedParameters, LONGEST_POLL, parseJson, waitForChanges } from './gateway';
+import { GatewayError } from './gatewayError';
+import { type Pull, pullToEnd, storeEntries } from './pull';
 import { openSocketWithSession } from './session';
 
 const FIRST_PAUSE = 1_000;
@@ -44,10 +45,11 @@ export async function follow(pull: Pull, fromBeginning: boolean, stop: AbortSign
 
 /** Lasts as long as the socket does. */
 async function followSocket(
-  { gateway, store, replicatorId }: Pull,
+  pull: Pull,
   onAlive: () => void,
   signal: AbortSignal,
 ): Promise<{ wasOpen: boolean }> {
+  const { gateway, store, replicatorId } = pull;
   const since = await store.readPosition(replicatorId);
   if (signal.aborted) return { wasOpen: true };
   return new Promise((resolve, reject) => {
@@ -69,9 +71,9 @@ async function followSocket(
       clearTimeout(silence);
       silence = setTimeout(finish, within);
     };
-    const storeEntries = async (entries: FeedEntry[]) => {
+    const storeMessage = async (entries: FeedEntry[]) => {
       const last = entries.at(-1);
-      if (last) await store.storePulled(replicatorId, toChanges(entries), last.seq);
+      if (last) await storeEntries(pull, entries, last.seq, signal);
     };
 
     signal.addEventListener('abort', finish);
@@ -86,7 +88,7 @@ async function followSocket(
       onAlive();
       // An empty message is a heartbeat.
       if (!data) return;
-      stored = stored.then(() => storeEntries(parseJson<FeedEntry[]>(data)));
+      stored = stored.then(() => storeMessage(parseJson<FeedEntry[]>(data)));
       stored.catch(finish);
     };
     // The close event follows.
@@ -95,17 +97,16 @@ async function followSocket(
   });
 }
 
-/** For networks that let no socket through. Ends only by an error. */
-async function followLongPoll(
-  { gateway, store, replicatorId }: Pull,
-  onAlive: () => void,
-  signal: AbortSignal,
-): Promise<never> {
+/** For networks that let no socket through. Ends when the gateway's feed fails. */
+async function followLongPoll(pull: Pull, onAlive: () => void, signal: AbortSignal): Promise<void> {
+  const { gateway, store, replicatorId } = pull;
   for (;;) {
     const since = await store.readPosition(replicatorId);
-    const page = await waitForChanges(gateway, { since, withDocuments: true }, signal);
+    const start = Date.now();
+    const { results, last_seq } = await waitForChanges(gateway, { since, withDocuments: true }, signal);
+    if (results.length) await storeEntries(pull, results, last_seq, signal);
+    else if (Date.now() - start < LONGEST_POLL / 2) return;
     onAlive();
-    await store.storePulled(replicatorId, toChanges(page.results), page.last_seq);
   }
 }
 

@@ -1,6 +1,7 @@
 import type { FeedPosition, StoredDocument } from '../types';
+import { GatewayError } from './gatewayError';
 import { parseMultipart } from './multipart';
-import { fetchWithSession } from './session';
+import { request } from './request';
 
 /** Where a replication reads, and as whom. */
 export interface Gateway {
@@ -27,26 +28,10 @@ interface FeedPage {
   last_seq: FeedPosition;
 }
 
-/** The gateway can't be reached, answers with a status of failure, or breaks off in the middle. */
-export class GatewayError extends Error {
-  constructor(
-    message: string,
-    readonly status?: number,
-    /** It took the request and never answered. */
-    readonly isSilence = false,
-  ) {
-    super(message);
-  }
-
-  get isSessionOver(): boolean {
-    return this.status === 401 || this.status === 403;
-  }
-}
-
-/** In milliseconds, as the others: until an answer begins. */
+/** In milliseconds, as the next. */
 const LONGEST_SILENCE = 20_000;
-const LONGEST_ANSWER = 60_000;
-const LONGEST_POLL = 45_000;
+export const LONGEST_POLL = 45_000;
+const PAGE_SIZE = 500;
 
 export interface FeedOptions {
   since?: FeedPosition;
@@ -61,19 +46,12 @@ export const feedParameters = (gateway: Gateway, { since, withDocuments }: FeedO
   ...(since !== undefined && { since }),
 });
 
-export function readChanges(
-  gateway: Gateway,
-  options: FeedOptions & { limit: number },
-  signal: AbortSignal,
-): Promise<FeedPage> {
-  return readFeed(
-    gateway,
-    { ...feedParameters(gateway, options), feed: 'normal', limit: options.limit },
-    signal,
-  );
+/** One page. A short one is no sign of the end: the gateway closes a feed that fails like any other. */
+export function readChanges(gateway: Gateway, options: FeedOptions, signal: AbortSignal): Promise<FeedPage> {
+  return readFeed(gateway, { ...feedParameters(gateway, options), feed: 'normal' }, signal);
 }
 
-/** Answers once there is a change, or without any after a while. */
+/** Answers once there is a change, without any after a while, and at once when its feed has failed. */
 export function waitForChanges(
   gateway: Gateway,
   options: FeedOptions,
@@ -83,7 +61,7 @@ export function waitForChanges(
     gateway,
     { ...feedParameters(gateway, options), feed: 'longpoll', timeout: LONGEST_POLL },
     signal,
-    LONGEST_ANSWER,
+    LONGEST_POLL + LONGEST_SILENCE,
   );
 }
 
@@ -104,10 +82,11 @@ export async function readDocuments(
   const documents = new Map<string, GatewayDocument>();
   for (const part of parts) {
     const answer = parseJson<GatewayDocument>(part);
-    if (typeof answer.status === 'number' && answer.status >= 500) {
-      throw new GatewayError('The sync gateway could not read a document', answer.status);
-    }
+    // A document may have fields called `status` and `error`; only the report of an error has no `_id`.
     if (typeof answer._id === 'string') documents.set(answer._id, answer);
+    else if (Number(answer.status) >= 500) {
+      throw new GatewayError('The sync gateway could not read a document', Number(answer.status));
+    }
   }
   return documents;
 }
@@ -118,14 +97,16 @@ async function readFeed(
   signal: AbortSignal,
   longestSilence = LONGEST_SILENCE,
 ): Promise<FeedPage> {
-  const query = Object.entries(parameters).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  const query = Object.entries({ ...parameters, limit: PAGE_SIZE }).map(
+    ([name, value]) => `${name}=${encodeURIComponent(value)}`,
+  );
   const { text } = await ask(gateway, `_changes?${query.join('&')}`, signal, longestSilence);
   const page = parseJson<Partial<FeedPage> | null>(text);
   if (page?.results && page.last_seq !== undefined) return page as FeedPage;
   throw new GatewayError('The answer of the sync gateway is no feed');
 }
 
-async function ask(
+function ask(
   gateway: Gateway,
   path: string,
   signal: AbortSignal,
@@ -133,26 +114,7 @@ async function ask(
   init: RequestInit = {},
 ) {
   const url = `${gateway.url.replace(/^ws/, 'http').replace(/\/$/, '')}/${path}`;
-  const silence = new AbortController();
-  const timer = setTimeout(() => silence.abort(), longestSilence);
-  const limited = AbortSignal.any([signal, silence.signal, AbortSignal.timeout(LONGEST_ANSWER)]);
-  let response: Response;
-  let text: string;
-  try {
-    response = await fetchWithSession(gateway.session, url, { ...init, signal: limited }).finally(() =>
-      clearTimeout(timer),
-    );
-    text = await response.text();
-  } catch (failure) {
-    const { message } = failure as Error;
-    throw new GatewayError(
-      `The sync gateway can't be reached: ${message}`,
-      undefined,
-      silence.signal.aborted,
-    );
-  }
-  if (!response.ok) throw new GatewayError(`The sync gateway answered ${response.status}`, response.status);
-  return { contentType: response.headers.get('Content-Type') ?? '', text };
+  return request(gateway.session, url, { ...init, signal }, longestSilence);
 }
 
 export function parseJson<Value>(text: string): Value {

@@ -5,7 +5,7 @@ import type {
   ReplicationStore,
 } from '../types';
 import { follow } from './follow';
-import { GatewayError } from './gateway';
+import { GatewayError } from './gatewayError';
 import { pullToEnd } from './pull';
 
 type StopListener = (notice: ReplicationStopNotice) => void;
@@ -73,6 +73,8 @@ export async function replicate(
 export async function stopReplication(databaseName: string): Promise<void> {
   await end(running.get(databaseName));
 }
+
+export const isReplicating = (databaseName: string): boolean => running.has(databaseName);
 
 /** Told of every end: a finished pass, a stop, a session that is over. */
 export function onReplicationStop(listener: StopListener): () => void {

@@ -137,6 +137,56 @@ test('from the beginning, only what the phone lacks is fetched, and its own chan
   expect(await nameOf('s1')).toBe('My note');
 });
 
+test('a document that has changed its channel stays, however often the feed is read', async () => {
+  change('s1', { channels: channels.slice(1) });
+  change('s1', { name: 'Private' });
+  for (let opening = 0; opening < 3; opening += 1) {
+    await pull({ reset: true });
+    expect(await nameOf('s1')).toBe('Private');
+  }
+});
+
+test('a feed that fails halfway is not taken for all there is', async () => {
+  sandbox.faults.set('gateway', { feedEndsAfter: 37, times: 1 });
+  expect(await pull()).toEqual({ isCompleted: true });
+  expect(await countDocuments()).toBe(SESSIONS);
+});
+
+test('a document that the feed leaves out stays', async () => {
+  await pull();
+  sandbox.world.documents.delete('production', 'Session', 's1');
+  sandbox.world.documents.forgetDeletions();
+  await pull({ reset: true });
+  sandbox.faults.set('gateway', { feedEndsAfter: 0 });
+  await pull({ reset: true });
+  expect(await countDocuments()).toBe(SESSIONS);
+});
+
+test.each([{ isContinuous: false }, { isContinuous: true }])(
+  'a row without its document has it fetched, whatever its fields are called (continuous: $isContinuous)',
+  async ({ isContinuous }) => {
+    await pull();
+    change('s1', { name: 'Fetched', status: 500, error: 'none' });
+    sandbox.faults.set('gateway', { withoutBodies: true });
+    await pull({ isContinuous });
+    await until(async () => (await nameOf('s1')) === 'Fetched');
+  },
+);
+
+test('a database that holds only a preview takes its documents with the feed', async () => {
+  sandbox.faults.set('gateway', { feedEndsAfter: 3, times: 1 });
+  const fetched = jest.spyOn(sandbox.world.documents, 'read');
+  const cut = await subscribeToDocumentChanges('fair', { type: 'regex', regex: '.*' }, () =>
+    sandbox.faults.set('gateway', { cut: true, times: 1 }),
+  );
+  await pull();
+  await cut();
+
+  await pull({ reset: true });
+  expect(await countDocuments()).toBe(SESSIONS);
+  expect(fetched).not.toHaveBeenCalled();
+});
+
 test('a reset that breaks off before its first page is made up for by the next pass', async () => {
   await pull();
   await purgeDocumentsByChannel('fair', [publicChannel(event)]);
@@ -153,12 +203,16 @@ test('an answer that makes no sense is none, and loses nothing', async () => {
   sandbox.faults.set('gateway', { body: '{}', times: 1 });
   expect(await pull()).toMatchObject({ isCompleted: false, error: expect.any(String) });
 
+  await pull();
+  change('new', {});
   const hotelPage = { body: '<p>Please log in to the network</p>' };
-  jest.spyOn(sandbox.faults, 'take').mockReturnValueOnce({}).mockReturnValueOnce(hotelPage);
+  // The third page names the new document.
+  const take = jest.spyOn(sandbox.faults, 'take');
+  for (const fault of [{}, {}, {}, hotelPage]) take.mockReturnValueOnce(fault);
   expect(await pull({ reset: true })).toMatchObject({ isCompleted: false, error: expect.any(String) });
 
   expect(await pull()).toEqual({ isCompleted: true });
-  expect(await countDocuments()).toBe(SESSIONS);
+  expect(await countDocuments()).toBe(SESSIONS + 1);
 });
 
 test('a session that is over ends the replication, and its listeners hear why', async () => {
@@ -208,6 +262,18 @@ test('where no socket gets through, changes come by long polls', async () => {
   await until(() => !sandbox.faults.list().gateway);
   change('s1', { name: 'Polled' });
   await until(async () => (await nameOf('s1')) === 'Polled');
+});
+
+test('a long poll whose feed has failed is repeated only after a pause', async () => {
+  const take = jest.spyOn(sandbox.faults, 'take');
+  take.mockReturnValue({ feedEndsAfter: 0 }).mockReturnValueOnce({ status: 502 });
+  await pull({ isContinuous: true });
+  await until(() => take.mock.calls.length >= 2);
+  await wait(300);
+  expect(take).toHaveBeenCalledTimes(2);
+
+  take.mockRestore();
+  await until(async () => (await countDocuments()) === SESSIONS);
 });
 
 test('a new replication takes the place of the one that runs', async () => {

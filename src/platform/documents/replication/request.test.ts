@@ -1,0 +1,34 @@
+import { request } from './request';
+
+const LONGEST_SILENCE = 20_000;
+const PAUSE = 15_000;
+const TEXT = 'Grüße aus 東京';
+
+/** Answers byte by byte with long pauses, and takes no notice of being aborted. */
+function askSlowGateway({ fallsSilent }: { fallsSilent: boolean }) {
+  const bytes = [...new TextEncoder().encode(TEXT)];
+  const body = new ReadableStream({
+    async pull(stream) {
+      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      if (bytes.length) stream.enqueue(new Uint8Array(bytes.splice(0, 1)));
+      else if (!fallsSilent) stream.close();
+    },
+  });
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body));
+  const { signal } = new AbortController();
+  const outcome = request('session', 'http://gateway', { signal }, LONGEST_SILENCE).catch(
+    (failure) => failure,
+  );
+  return jest.runAllTimersAsync().then(() => outcome);
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('an answer may take minutes while its bytes arrive', async () => {
+  expect(await askSlowGateway({ fallsSilent: false })).toMatchObject({ text: TEXT });
+});
+
+test('an answer that falls silent is given up, and worth another try', async () => {
+  expect(await askSlowGateway({ fallsSilent: true })).toMatchObject({ isSilence: false });
+});

@@ -1,0 +1,63 @@
+import { GatewayError } from './gatewayError';
+import { fetchWithSession } from './session';
+
+interface Answer {
+  contentType: string;
+  text: string;
+}
+
+/**
+ * Asks the gateway. An answer may take as long as it likes while its bytes arrive, and is given up after
+ * `longestSilence` milliseconds without any. Throws `GatewayError`.
+ */
+export async function request(
+  session: string,
+  url: string,
+  init: RequestInit & { signal: AbortSignal },
+  longestSilence: number,
+): Promise<Answer> {
+  const silence = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const expectBytes = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => silence.abort(), longestSilence);
+  };
+  const signal = AbortSignal.any([init.signal, silence.signal]);
+  let response: Response | undefined;
+  let text: string;
+  try {
+    expectBytes();
+    response = await fetchWithSession(session, url, { ...init, signal });
+    text = await unlessAborted(readText(response, expectBytes), signal);
+  } catch (failure) {
+    const message = `The sync gateway can't be reached: ${(failure as Error).message}`;
+    throw new GatewayError(message, undefined, silence.signal.aborted && !response);
+  } finally {
+    clearTimeout(timer);
+  }
+  if (!response.ok) throw new GatewayError(`The sync gateway answered ${response.status}`, response.status);
+  return { contentType: response.headers.get('Content-Type') ?? '', text };
+}
+
+async function readText({ body }: Response, onBytes: () => void): Promise<string> {
+  if (!body) return '';
+  const reader = body.getReader();
+  const decoder = new TextDecoder();
+  let text = '';
+  for (;;) {
+    onBytes();
+    const { done, value } = await reader.read();
+    if (done) return text + decoder.decode();
+    text += decoder.decode(value, { stream: true });
+  }
+}
+
+/** Not every platform ends the reading of a body whose request is aborted. */
+function unlessAborted(reading: Promise<string>, signal: AbortSignal): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const giveUp = () => reject(new Error('The answer was given up'));
+    if (signal.aborted) giveUp();
+    signal.addEventListener('abort', giveUp);
+    reading.then(resolve, reject).finally(() => signal.removeEventListener('abort', giveUp));
+  });
+}
