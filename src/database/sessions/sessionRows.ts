@@ -6,7 +6,7 @@ export interface SessionRow {
   name?: string | null;
   code?: string | null;
   description?: string | null;
-  richTextDescription?: unknown;
+  richTextDescription?: string | null;
   startTime?: string | null;
   endTime?: string | null;
   locationId?: string | null;

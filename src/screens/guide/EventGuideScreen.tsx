@@ -27,8 +27,8 @@ const WEEKDAY = { weekday: 'long', month: 'long', day: 'numeric' } as const;
 function stillToCome(sessions: readonly Session[]): Session[] {
   const now = formatInstant(getDateTimeOverride() ?? Date.now());
   return sessions
-    .filter(({ endTime }) => endTime > now)
-    .sort((one, other) => one.startTime.localeCompare(other.startTime));
+    .filter(({ endTime }) => endTime && endTime > now)
+    .sort((one, other) => (one.startTime ?? '').localeCompare(other.startTime ?? ''));
 }
 
 const themedStyles = ({ colors, text }: AppTheme) =>
@@ -61,9 +61,7 @@ export function EventGuideScreen() {
   if (loading && !event) return <LoadingState />;
   if (!event) return <ErrorState onRetry={refetch} />;
   const { title, startDate, endDate, location, eventGuideSessions } = event;
-  const rows = toDayRows(stillToCome(eventGuideSessions as Session[]), (startTime) =>
-    formatDate(startTime, WEEKDAY),
-  );
+  const rows = toDayRows(stillToCome(eventGuideSessions), (startTime) => formatDate(startTime, WEEKDAY));
   return (
     <SafeAreaView edges={['top']} style={themed.screen}>
       <ScrollView>

@@ -8,7 +8,7 @@ import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { ErrorState } from '@/components/states/ErrorState';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useEventContext } from '@/database/eventContext';
-import { GET_SESSION_PAGE, type SESSION_ROW_FRAGMENT } from '@/graphql/operations/sessions';
+import { GET_SESSION_PAGE } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
 import { eventScreenRoutes } from '@/navigation/routes';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
@@ -32,10 +32,7 @@ const pageOf = (data: SessionPage | undefined) => {
   return page && { paginatedData: page.sessions, pageInfo: page.pageInfo };
 };
 
-const withSessions = (
-  { event }: SessionPage,
-  sessions: ResultOf<typeof SESSION_ROW_FRAGMENT>[],
-): SessionPage => ({
+const withSessions = ({ event }: SessionPage, sessions: Session[]): SessionPage => ({
   event: event && { ...event, sessionsPaginated: { ...event.sessionsPaginated, sessions } },
 });
 
@@ -63,7 +60,7 @@ function AllSessions() {
   const isFirstDownload = isTransitioning && machine.data.isIncomplete;
 
   const rows = useMemo(
-    () => toDayRows(paginatedData as readonly Session[], (startTime) => formatDate(startTime, DAY)),
+    () => toDayRows(paginatedData, (startTime) => formatDate(startTime, DAY)),
     [paginatedData, formatDate],
   );
   const open = useCallback(

@@ -10,7 +10,6 @@ import { toLoadable } from '@/services/loadable';
 import { useIsOffline } from '@/services/network';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import type { Session } from '@/shared/sessions/session';
 import { SessionDetailView } from './SessionDetailView';
 import { listSessionFacts } from './sessionFacts';
 
@@ -26,7 +25,7 @@ function SessionDetail() {
 
   return (
     <>
-      <Loaded state={toLoadable(query, ({ event }) => event?.session as Session | null)}>
+      <Loaded state={toLoadable(query, ({ event }) => event?.session)}>
         {(session) =>
           session ? (
             <SessionDetailView

@@ -34,7 +34,9 @@ export const SessionRow = memo(function SessionRow({ session, onPress }: Props) 
       {...injectTestId(sessionListTestIds.SESSION_CONTAINER)}
     >
       <View style={styles.texts}>
-        <Text style={themed.detail}>{formatDateRange(startTime, endTime, TIME)}</Text>
+        {startTime && endTime ? (
+          <Text style={themed.detail}>{formatDateRange(startTime, endTime, TIME)}</Text>
+        ) : null}
         <Text style={themed.name}>{name}</Text>
         {locationName ? <Text style={themed.detail}>{locationName}</Text> : null}
       </View>

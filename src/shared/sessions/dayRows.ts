@@ -6,12 +6,12 @@ export type DayRow = { kind: 'day'; key: string } | { kind: 'session'; key: stri
 export function toDayRows(sessions: readonly Session[], nameDay: (startTime: string) => string): DayRow[] {
   const rows: DayRow[] = [];
   let lastDay: string | undefined;
-  let lastStart: string | undefined;
+  let lastStart: string | null = null;
   for (const session of sessions) {
     const { id, startTime } = session;
     // Many start together.
-    const day = startTime === lastStart && lastDay !== undefined ? lastDay : nameDay(startTime);
-    if (day !== lastDay) rows.push({ kind: 'day', key: day });
+    const day = !startTime || startTime === lastStart ? lastDay : nameDay(startTime);
+    if (day && day !== lastDay) rows.push({ kind: 'day', key: day });
     lastDay = day;
     lastStart = startTime;
     rows.push({ kind: 'session', key: id, session });

@@ -1,12 +1,5 @@
-/** What the plain lists and the detail page show of a session. */
-export interface Session {
-  id: string;
-  name: string;
-  startTime: string;
-  endTime: string;
-  locationName?: string | null;
-  categoryName?: string | null;
-  description?: string | null;
-  richTextDescription?: string | null;
-  isInSchedule?: boolean;
-}
+import type { SESSION_ROW_FRAGMENT } from '@/graphql/operations/sessions';
+import type { ResultOf } from '@/services/gql';
+
+/** What the plain lists show of a session. */
+export type Session = ResultOf<typeof SESSION_ROW_FRAGMENT>;
