@@ -4,17 +4,20 @@ const LONGEST_SILENCE = 20_000;
 const PAUSE = 15_000;
 const TEXT = 'Grüße aus 東京';
 
-/** Answers byte by byte with long pauses, and takes no notice of being aborted. */
+/** Answers byte by byte, with long pauses. */
 function askSlowGateway({ fallsSilent }: { fallsSilent: boolean }) {
   const bytes = [...new TextEncoder().encode(TEXT)];
-  const body = new ReadableStream({
-    async pull(stream) {
-      await new Promise((resolve) => setTimeout(resolve, PAUSE));
-      if (bytes.length) stream.enqueue(new Uint8Array(bytes.splice(0, 1)));
-      else if (!fallsSilent) stream.close();
-    },
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (_url, init) => {
+    const body = new ReadableStream({
+      start: (stream) => init?.signal?.addEventListener('abort', () => stream.error(new Error('Aborted'))),
+      async pull(stream) {
+        await new Promise((resolve) => setTimeout(resolve, PAUSE));
+        if (bytes.length) stream.enqueue(new Uint8Array(bytes.splice(0, 1)));
+        else if (!fallsSilent) stream.close();
+      },
+    });
+    return new Response(body);
   });
-  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body));
   const { signal } = new AbortController();
   const outcome = request('session', 'http://gateway', { signal }, LONGEST_SILENCE).catch(
     (failure) => failure,

@@ -28,7 +28,7 @@ export async function request(
   try {
     expectBytes();
     response = await fetchWithSession(session, url, { ...init, signal });
-    text = await unlessAborted(readText(response, expectBytes), signal);
+    text = await readText(response, expectBytes);
   } catch (failure) {
     const message = `The sync gateway can't be reached: ${(failure as Error).message}`;
     throw new GatewayError(message, undefined, silence.signal.aborted && !response);
@@ -50,14 +50,4 @@ async function readText({ body }: Response, onBytes: () => void): Promise<string
     if (done) return text + decoder.decode();
     text += decoder.decode(value, { stream: true });
   }
-}
-
-/** Not every platform ends the reading of a body whose request is aborted. */
-function unlessAborted(reading: Promise<string>, signal: AbortSignal): Promise<string> {
-  return new Promise((resolve, reject) => {
-    const giveUp = () => reject(new Error('The answer was given up'));
-    if (signal.aborted) giveUp();
-    signal.addEventListener('abort', giveUp);
-    reading.then(resolve, reject).finally(() => signal.removeEventListener('abort', giveUp));
-  });
 }
