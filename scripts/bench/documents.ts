@@ -22,7 +22,8 @@ async function storeAndIndex(): Promise<Finding[]> {
   const ways = { pouch: fill(openPouch), bare: fill(openBareSqlite), own: fill(openDocuments) };
   const { own, bare, pouch } = await measureInTurn(ways, 7);
   const what = 'store and index 5,000 documents';
-  return [compare(what, own, 'bare SQLite', bare, 2), compare(what, own, 'PouchDB', pouch, 1 / 8)];
+  // PouchDB builds no index for the search.
+  return [compare(what, own, 'bare SQLite', bare, 2), compare(what, own, 'PouchDB', pouch, 1)];
 }
 
 async function readSessionPage(): Promise<Finding[]> {

@@ -1,21 +1,19 @@
 import { join } from 'node:path';
 import BetterSqlite from 'better-sqlite3';
 import PouchDB from 'pouchdb';
-import PouchFind from 'pouchdb-find';
 import { generateEvent } from '../../sandbox/events/generateEvent';
 import * as indexes from '../../src/database/indexes';
 import { createDriver } from '../../src/platform/documents/driver.node';
 import { createEngine } from '../../src/platform/documents/engine';
 import { buildQuery, expression } from '../../src/platform/documents/query';
+import { DURABLE_SETTINGS } from '../../src/platform/documents/sqlite';
 import type { PulledChange, StoredDocument } from '../../src/platform/documents/types';
-
-PouchDB.plugin(PouchFind);
 
 export type PulledDocument = Extract<PulledChange, { document: StoredDocument }>;
 
 /** Somewhere to keep an event: the app's own database, and others to compare it with. */
 export interface EventStore {
-  /** Stores the documents batch by batch and creates the indexes. */
+  /** Stores the documents batch by batch and creates the indexes, that of the page too. */
   fill(batches: PulledDocument[][]): Promise<void>;
   /** The first 300 sessions by their start. */
   readPage(): Promise<unknown[]>;
@@ -65,17 +63,19 @@ export async function openDocuments(folder: string): Promise<EventStore> {
       for (const { name, fields } of textIndexes) {
         await documents.createFullTextIndex('event', name, fields);
       }
+      // The first query that sorts by a field builds its index.
+      await documents.queryDatabase('event', page);
     },
     readPage: () => documents.queryDatabase('event', page),
     close: () => documents.closeDatabase('event'),
   };
 }
 
-/** The same by hand, for these documents and this page only. */
+/** The same by hand, for these documents and this page only: indexes last, and no text stored twice. */
 export async function openBareSqlite(folder: string): Promise<EventStore> {
   const database = new BetterSqlite(join(folder, 'bare'));
-  database.pragma('journal_mode = WAL');
-  database.pragma('synchronous = FULL');
+  // As the app's database stores a download.
+  for (const setting of [...DURABLE_SETTINGS, 'synchronous = NORMAL']) database.pragma(setting);
   const texts = [...new Set(textIndexes.flatMap(({ fields }) => fields))];
   const page = () =>
     database
@@ -86,9 +86,7 @@ export async function openBareSqlite(folder: string): Promise<EventStore> {
     async fill(batches) {
       database.exec(`
         CREATE TABLE documents (id TEXT PRIMARY KEY, type TEXT, entity TEXT, startTime TEXT, body TEXT);
-        CREATE INDEX byStart ON documents (type, startTime);
-        CREATE INDEX byEntity ON documents (type, entity);
-        CREATE VIRTUAL TABLE words USING fts5 (${texts.join(', ')});`);
+        CREATE VIRTUAL TABLE words USING fts5 (${texts.join(', ')}, content = '', contentless_delete = 1);`);
       const insert = database.prepare('INSERT INTO documents VALUES (?, ?, ?, ?, ?)');
       const insertWords = database.prepare(
         `INSERT INTO words (rowid, ${texts.join(', ')}) VALUES (?, ${texts.map(() => '?').join(', ')})`,
@@ -102,6 +100,9 @@ export async function openBareSqlite(folder: string): Promise<EventStore> {
           }
         })();
       }
+      database.exec(`
+        CREATE INDEX byStart ON documents (type, startTime);
+        CREATE INDEX byEntity ON documents (type, entity);`);
     },
     readPage: async () => page().map((body) => JSON.parse(body)),
     async close() {
@@ -110,18 +111,24 @@ export async function openBareSqlite(folder: string): Promise<EventStore> {
   };
 }
 
+/** At its fastest: revisions are taken as they come, the ids are the page's index, and there is no search. */
 export async function openPouch(folder: string): Promise<EventStore> {
   const database = new PouchDB(join(folder, 'pouch'));
   return {
     async fill(batches) {
-      for (const batch of batches)
-        await database.bulkDocs(batch.map(({ id, document }) => ({ ...document, _id: id })));
-      await database.createIndex({ index: { fields: ['type', 'startTime'] } });
+      for (const batch of batches) {
+        const documents = batch.map(({ id, revision, document }) => ({
+          ...document,
+          _id: `${document.type} ${document.startTime} ${id}`,
+          _rev: revision,
+        }));
+        await database.bulkDocs(documents, { new_edits: false });
+      }
     },
     async readPage() {
-      const selector = { type: 'Session', startTime: { $gt: null } };
-      const { docs } = await database.find({ selector, sort: ['type', 'startTime'], limit: PAGE_SIZE });
-      return docs;
+      const sessions = { startkey: 'Session ', endkey: 'Session!' };
+      const { rows } = await database.allDocs({ ...sessions, include_docs: true, limit: PAGE_SIZE });
+      return rows.map(({ doc }) => doc);
     },
     close: () => database.close(),
   };

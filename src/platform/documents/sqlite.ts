@@ -112,7 +112,9 @@ export async function insertRows(connection: Connection, into: string, rows: Sql
   const place = `(${rows[0]?.map(() => '?').join(', ')})`;
   for (let start = 0; start < rows.length; start += ROWS_PER_STATEMENT) {
     const part = rows.slice(start, start + ROWS_PER_STATEMENT);
-    await connection.run(`INSERT INTO ${into} VALUES ${part.map(() => place).join(', ')}`, part.flat());
+    // Several times as fast as `flat`.
+    const values = ([] as SqlValue[]).concat(...part);
+    await connection.run(`INSERT INTO ${into} VALUES ${part.map(() => place).join(', ')}`, values);
   }
 }
 
