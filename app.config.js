@@ -4,6 +4,14 @@ const PREFIX = 'EXPO_PUBLIC_';
 // variables from its bundle.
 module.exports = ({ config }) => ({
   ...config,
+  plugins: [
+    ...(config.plugins ?? []),
+    // The sandbox speaks plain HTTP. iOS allows that on the machine itself; Android has to be told.
+    [
+      'expo-build-properties',
+      { android: { usesCleartextTraffic: Boolean(process.env.EXPO_PUBLIC_SANDBOX_URL) } },
+    ],
+  ],
   extra: {
     ...config.extra,
     buildSettings: {
