@@ -1,4 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
+import { operatingSystem } from './operatingSystem';
 
 export interface NetworkState {
   /** The kind of connection; "none" and "unknown" mean that there is no usable one. */
@@ -9,8 +10,15 @@ export interface NetworkState {
   details: object | null;
 }
 
-export const readNetworkState = (): Promise<NetworkState> => NetInfo.fetch();
+// iOS doesn't say whether the internet can be reached. The library would ask one address of Google's, which
+// some networks and countries block; so a connection counts, and a request that fails tells the rest.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
+const withReachability = (state: NetworkState): NetworkState =>
+  operatingSystem === 'ios' ? { ...state, isInternetReachable: state.isConnected } : state;
+
+export const readNetworkState = (): Promise<NetworkState> => NetInfo.fetch().then(withReachability);
 
 /** Calls back soon with the current state, then at each change; the answer ends it. */
 export const onNetworkStateChange = (listener: (state: NetworkState) => void): (() => void) =>
-  NetInfo.addEventListener(listener);
+  NetInfo.addEventListener((state) => listener(withReachability(state)));
