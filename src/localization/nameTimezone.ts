@@ -1,5 +1,5 @@
-import { createIntlDateTimeFormatter } from './intlFormatters';
 import type { TimezoneLabel, TimezoneLabels } from './zonedFormats';
+import { formatZoneName } from './zoneName';
 
 /** What people call the zone: the event's own name for it, else the phone's. Without a zone, the device's. */
 export function nameTimezone(
@@ -8,8 +8,8 @@ export function nameTimezone(
   length: keyof TimezoneLabel,
   labels?: TimezoneLabels,
 ): string {
-  const label = labels?.[timeZone ?? '']?.[length];
-  if (label) return label;
-  const parts = createIntlDateTimeFormatter(locale, { timeZone, timeZoneName: length }).formatToParts();
-  return parts.find(({ type }) => type === 'timeZoneName')?.value ?? timeZone ?? '';
+  return (
+    labels?.[timeZone ?? '']?.[length] ||
+    formatZoneName(new Date(), locale, { timeZone, timeZoneName: length })
+  );
 }

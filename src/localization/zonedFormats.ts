@@ -1,6 +1,7 @@
 import { type Instant, toDate } from '@/services/dates';
 import type { DateTimeOptions } from './dateTimeOptions';
 import { createIntlDateTimeFormatter } from './intlFormatters';
+import { formatZoneName, withZonePart } from './zoneName';
 
 export interface TimezoneLabel {
   short?: string;
@@ -43,10 +44,11 @@ export function formatZonedDateToParts(
   givenOptions: DateTimeOptions,
 ): Intl.DateTimeFormatPart[] {
   const options = { ...givenOptions, timeZone: givenOptions.timeZone ?? format.timezone };
-  const label = getLabel(format, options);
-  return createIntlDateTimeFormatter(format.locale, options)
-    .formatToParts(fixBRTTimezone(toDate(instant), options.timeZone))
-    .map((part) => (label && part.type === 'timeZoneName' ? { ...part, value: label } : part));
+  const date = fixBRTTimezone(toDate(instant), options.timeZone);
+  const parts = createIntlDateTimeFormatter(format.locale, options).formatToParts(date);
+  if (!options.timeZoneName) return parts;
+  const name = formatZoneName(date, format.locale, options);
+  return withZonePart(parts, name, getLabel(format, options) || name);
 }
 
 export const formatZonedDate = (instant: Instant, format: DateTimeFormat, options: DateTimeOptions): string =>
