@@ -18,6 +18,7 @@ import {
   type ScrollViewProps,
   type StyleProp,
   TextInput,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -48,6 +49,7 @@ export function KeyboardAwareScrollView({
   snackbar,
   testID = 'keyboard-aware-scroll-view',
   ref,
+  children,
   ...others
 }: Props) {
   const scrollView = useRef<ScrollView>(null);
@@ -57,6 +59,8 @@ export function KeyboardAwareScrollView({
   const [contentHeight, setContentHeight] = useState(0);
   const [isScrollable, setIsScrollable] = useState(false);
   const [keyboardInset, setKeyboardInset] = useState(0);
+  // Android knows no content inset, and its window, drawn from edge to edge, doesn't shrink for the keyboard.
+  const spacerHeight = operatingSystem === 'android' ? keyboardInset : 0;
 
   const fitToKeyboard = useCallback(() => {
     const view = scrollView.current?.getNativeScrollRef()?.getBoundingClientRect();
@@ -64,8 +68,7 @@ export function KeyboardAwareScrollView({
     const overlap = getOverlap(view, keyboardTop);
     const isTooLong = contentHeight > view.height - overlap;
     setIsScrollable(isTooLong);
-    // Android makes the window smaller instead.
-    if (operatingSystem !== 'android') setKeyboardInset(overlap);
+    setKeyboardInset(overlap);
     if (!isTooLong) scrollView.current?.scrollTo({ y: 0, animated: true });
   }, [keyboardTop, contentHeight]);
 
@@ -105,13 +108,19 @@ export function KeyboardAwareScrollView({
         ref={scrollView}
         scrollEnabled={isScrollable}
         contentInset={{ top: 0, right: 0, bottom: keyboardInset, left: 0 }}
-        onContentSizeChange={(_, height) => setContentHeight(height)}
+        onContentSizeChange={(_, height) => {
+          setContentHeight(height - spacerHeight);
+          if (spacerHeight) showFocusedInput();
+        }}
         onLayout={fitToKeyboard}
         onFocus={showFocusedInput}
         keyboardShouldPersistTaps="handled"
         {...others}
         {...injectTestId(testID)}
-      />
+      >
+        {children}
+        {spacerHeight ? <View style={{ height: spacerHeight }} /> : null}
+      </ScrollView>
       {isValidElement(snackbar)
         ? cloneElement(snackbar, { style: snackbarStyle })
         : snackbar && createElement(snackbar, { style: snackbarStyle })}
