@@ -31,7 +31,7 @@ const RELATIVE_ACROSS = refuse(
 );
 
 const TEST_HELPERS = refuse(
-  ['**/testing', '**/sandbox', '**/e2e', '**/scripts', '**/*.test', '@testing-library'],
+  ['**/testing', '**/sandbox', '**/e2e', '**/phones', '**/scripts', '**/*.test', '@testing-library'],
   'Test helpers and the sandbox are for tests only: the app would ship them.',
 );
 

@@ -9,6 +9,7 @@ const env = { CHROMIUM_PATH: chromium, EXPO_PUBLIC_SANDBOX_URL: 'http://localhos
 
 const steps = [
   ['Types, lint, unit and integration tests', 'npm', ['run', '--silent', 'check']],
+  ['The phone projects, and the whole app as each phone', 'npm', ['run', '--silent', 'phones']],
   ['Bundles for iOS, Android and the browser', 'npm', ['run', '--silent', 'export']],
   ['Whole-app tests', 'npm', ['run', '--silent', 'e2e']],
 ];

@@ -1,18 +1,9 @@
 import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { controlSandbox } from './sandboxControl';
 
 let running: Sandbox | undefined;
 
-async function send(method: string, path: string, body?: object): Promise<unknown> {
-  const response = await fetch(`${running?.url}/control/${path}`, {
-    method,
-    headers: { 'Content-Type': 'application/json' },
-    body: body && JSON.stringify(body),
-  });
-  if (!response.ok) throw new Error(`${method} ${path}: ${response.status} ${await response.text()}`);
-  return response.json();
-}
-
-/** The platform of one test file, and what tests make happen there while the app runs. */
+/** The platform of one test file. */
 export const sandbox = {
   /** Resolves to its host and port. */
   start: async (): Promise<string> => {
@@ -20,23 +11,5 @@ export const sandbox = {
     return new URL(running.url).host;
   },
   stop: async () => running?.stop(),
-
-  changeSession: (eventId: string, id: string, changes: object) =>
-    send('POST', 'gateway/change-document', { eventId, type: 'Session', id, changes }),
-  /** The next request with the attendee's token is refused; the login goes on. */
-  expireToken: (attendeeId: string) => send('POST', 'login/expire-token', { attendeeId }),
-  endLogin: (attendeeId: string) => send('POST', 'login/end-login', { attendeeId }),
-  /** Makes the phones of an event ask for a new session, with the token that they have. */
-  endSyncSessions: (eventId: string) => send('POST', 'sync-sessions/end', { eventId }),
-  /** The code that was mailed last. */
-  readLoginCode: async (): Promise<string> => {
-    const [mail] = (await send('GET', 'login/mails')) as { code?: string }[];
-    return mail?.code ?? '';
-  },
-
-  delay: (service: string, delay: number) => send('PUT', `faults/${service}`, { delay }),
-  cut: (service: string) => send('PUT', `faults/${service}`, { cut: true }),
-  fail: (service: string, status: number) => send('PUT', `faults/${service}`, { status }),
-  answerNonsense: (service: string) => send('PUT', `faults/${service}`, { body: '<p>Welcome to the hotel' }),
-  restoreAll: () => send('DELETE', 'faults'),
+  ...controlSandbox(() => running?.url),
 };

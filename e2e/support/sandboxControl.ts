@@ -1,0 +1,34 @@
+/** What tests make happen on the platform while the app runs. */
+export function controlSandbox(getUrl: () => string | undefined) {
+  async function send(method: string, path: string, body?: object): Promise<unknown> {
+    const response = await fetch(`${getUrl()}/control/${path}`, {
+      method,
+      headers: { 'Content-Type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+    if (!response.ok) throw new Error(`${method} ${path}: ${response.status} ${await response.text()}`);
+    return response.json();
+  }
+
+  return {
+    changeSession: (eventId: string, id: string, changes: object) =>
+      send('POST', 'gateway/change-document', { eventId, type: 'Session', id, changes }),
+    /** The next request with the attendee's token is refused; the login goes on. */
+    expireToken: (attendeeId: string) => send('POST', 'login/expire-token', { attendeeId }),
+    endLogin: (attendeeId: string) => send('POST', 'login/end-login', { attendeeId }),
+    /** Makes the phones of an event ask for a new session, with the token that they have. */
+    endSyncSessions: (eventId: string) => send('POST', 'sync-sessions/end', { eventId }),
+    /** The code that was mailed last. */
+    readLoginCode: async (): Promise<string> => {
+      const [mail] = (await send('GET', 'login/mails')) as { code?: string }[];
+      return mail?.code ?? '';
+    },
+
+    delay: (service: string, delay: number) => send('PUT', `faults/${service}`, { delay }),
+    cut: (service: string) => send('PUT', `faults/${service}`, { cut: true }),
+    fail: (service: string, status: number) => send('PUT', `faults/${service}`, { status }),
+    answerNonsense: (service: string) =>
+      send('PUT', `faults/${service}`, { body: '<p>Welcome to the hotel' }),
+    restoreAll: () => send('DELETE', 'faults'),
+  };
+}

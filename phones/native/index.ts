@@ -1,0 +1,57 @@
+// Stands in for the native code of a phone. A library that brings more of it gets a line in one of the tables,
+// unless the empty answers that Expo's preset gives in its place will do.
+import { NativeModules } from 'react-native';
+import { constants } from './constants';
+import { cryptography } from './cryptography';
+import { fetchModule } from './fetch';
+import { netInfo } from './netInfo';
+import { Picture } from './Picture';
+import { sqlite } from './sqlite';
+import { secureStore, settings } from './stores';
+import { endTimers } from './timers';
+import { webSockets } from './webSockets';
+
+const REACT_NATIVE_MODULES: Record<string, object> = {
+  OPSQLite: sqlite,
+  RNCNetInfo: netInfo,
+  SettingsManager: settings,
+  WebSocketModule: webSockets,
+};
+
+const EXPO_MODULES: Record<string, object> = {
+  ExpoCrypto: cryptography,
+  ExpoFetchModule: fetchModule,
+  ExpoSecureStore: secureStore,
+  ExponentConstants: constants,
+};
+
+const EXPO_VIEWS: Record<string, object> = {
+  ExpoImage: Picture,
+};
+
+/** Packages, or files of them, that are replaced as a whole: mostly by what they bring for tests. */
+const PACKAGES: Record<string, () => unknown> = {
+  '@react-native-async-storage/async-storage': () =>
+    require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout': () => require('./listMeasuring'),
+  'react-native-safe-area-context': () => require('react-native-safe-area-context/jest/mock').default,
+  'react-native/Libraries/AppState/AppState': () => require('./appState'),
+};
+
+for (const [name, value] of Object.entries(REACT_NATIVE_MODULES)) {
+  Object.defineProperty(NativeModules, name, { value });
+}
+
+const expo = require('expo-modules-core');
+for (const [finder, table] of [
+  ['requireNativeModule', EXPO_MODULES],
+  ['requireOptionalNativeModule', EXPO_MODULES],
+  ['requireNativeViewManager', EXPO_VIEWS],
+] as const) {
+  const find = expo[finder];
+  expo[finder] = (name: string) => table[name] ?? find(name);
+}
+
+for (const [name, replace] of Object.entries(PACKAGES)) jest.doMock(name, replace);
+
+afterAll(endTimers);

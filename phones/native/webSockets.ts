@@ -1,0 +1,20 @@
+import { DeviceEventEmitter } from 'react-native';
+import Socket from 'ws';
+
+const sockets = new Map<number, Socket>();
+
+export const webSockets = {
+  connect(url: string, protocols: string[] | null, options: { headers: Record<string, string> }, id: number) {
+    const tell = (event: string, details: object) => DeviceEventEmitter.emit(event, { id, ...details });
+    const socket = new Socket(url, protocols ?? [], options);
+    sockets.set(id, socket);
+    socket.on('open', () => tell('websocketOpen', { protocol: socket.protocol }));
+    socket.on('message', (data) => tell('websocketMessage', { type: 'text', data: String(data) }));
+    socket.on('close', (code, reason) => tell('websocketClosed', { code, reason: String(reason) }));
+    socket.on('error', ({ message }) => tell('websocketFailed', { message }));
+  },
+  send: (text: string, id: number) => sockets.get(id)?.send(text),
+  close: (code: number, reason: string, id: number) => sockets.get(id)?.close(code, reason),
+  addListener: () => undefined,
+  removeListeners: () => undefined,
+};

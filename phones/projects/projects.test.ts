@@ -1,0 +1,104 @@
+import { execFileSync } from 'node:child_process';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import type { LaunchOptions } from '../../src/platform/launchOptions';
+import { generateProjects, readProjectFile, SHELLS } from '../support/generatedProjects';
+
+const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
+const IOS = 'ios/ZizaziVizeri';
+
+const findAll = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, found]) => found);
+
+const LAUNCH_OPTIONS: Record<keyof LaunchOptions, 'text' | 'flag'> = {
+  configEnvironment: 'text',
+  eventPreviewParamsStr: 'text',
+  isAppium: 'flag',
+  isAppetize: 'flag',
+  enableDatadog: 'flag',
+};
+
+test.each([
+  ['ios', 'initialProperties: readLaunchOptions()', { text: '= text }', flag: 'boolValue' }],
+  ['android', 'getLaunchOptions(): Bundle = readLaunchOptions(', { text: 'putString', flag: 'putBoolean' }],
+] as const)('the shell for %s hands over every launch option', (phone, handOver, readings) => {
+  const shell = readProjectFile(SHELLS[phone].file);
+  expect(shell).toContain(handOver);
+  for (const [name, kind] of Object.entries(LAUNCH_OPTIONS)) {
+    expect(shell).toMatch(new RegExp(`for .*"${name}".*\\n.*${readings[kind]}`));
+  }
+});
+
+describe('Android', () => {
+  /** Gradle merges them into the app's own. */
+  function readManifestsOfLibraries(): string[] {
+    const resolve = (command: string) =>
+      execFileSync('npx', ['expo-modules-autolinking', command, '--platform', 'android', '--json'], {
+        encoding: 'utf8',
+      });
+    return findAll(resolve('resolve') + resolve('react-native-config'), /"sourceDir":"(.+?)"/g)
+      .map((folder) => join(String(folder), 'src/main/AndroidManifest.xml'))
+      .filter(existsSync)
+      .map((file) => readFileSync(file, 'utf8'));
+  }
+
+  it('asks for no permission that nothing uses', () => {
+    const own = readProjectFile(MANIFEST);
+    const all = [own, ...readManifestsOfLibraries()].join();
+    const asked = new Set(findAll(all, /<uses-permission[^>]*name="(?:android\.permission\.)?(.+?)"/g));
+    for (const name of findAll(own, /permission\.(\w+)"[^>]*tools:node="remove"/g)) asked.delete(name);
+    // Without the second, the library that forbids screenshots fails as it loads.
+    expect([...asked].sort()).toEqual(['ACCESS_NETWORK_STATE', 'DETECT_SCREEN_CAPTURE', 'INTERNET']);
+  });
+
+  it('keeps the databases out of backups, where their keys can’t follow', () => {
+    const rules = findAll(
+      readProjectFile(MANIFEST),
+      /android:(?:fullBackupContent|dataExtractionRules)="@(.+?)"/g,
+    ).map((name) => readFileSync(`node_modules/expo-secure-store/android/src/main/res/${name}.xml`, 'utf8'));
+    expect(rules).toHaveLength(2);
+    for (const rule of rules) {
+      expect(new Set(findAll(rule, /<include domain="(\w+)"/g))).toEqual(new Set(['sharedpref']));
+    }
+  });
+
+  it('speaks plain HTTP only in a build for the sandbox', () => {
+    const forSandbox = generateProjects('http://localhost:4100');
+    const manifest = readProjectFile(MANIFEST, forSandbox);
+    rmSync(forSandbox, { recursive: true });
+    expect(manifest).toContain('usesCleartextTraffic="true"');
+    expect(readProjectFile(MANIFEST)).not.toContain('usesCleartextTraffic="true"');
+  });
+
+  it('has an icon and a splash of its own', () => {
+    const resource = (path: string) => readProjectFile(`android/app/src/main/res/${path}.xml`);
+    expect(resource('mipmap-anydpi-v26/ic_launcher')).toContain('ic_launcher_foreground');
+    expect(resource('values/styles')).toContain('windowSplashScreenAnimatedIcon');
+    expect(readProjectFile(SHELLS.android.file)).toContain('SplashScreenManager.registerOnActivity');
+  });
+});
+
+describe('iOS', () => {
+  it('asks for no permission that nothing uses', () => {
+    expect(findAll(readProjectFile(`${IOS}/Info.plist`), /<key>(\w+UsageDescription)</g)).toEqual([]);
+  });
+
+  it('speaks plain HTTP only on the local network, where the sandbox is', () => {
+    const settings = readProjectFile(`${IOS}/Info.plist`);
+    expect(settings).toMatch(/NSAllowsLocalNetworking<\/key>\s*<true/);
+    expect(settings).toMatch(/NSAllowsArbitraryLoads<\/key>\s*<false/);
+  });
+
+  it('has a page in the Settings app that shows the version', () => {
+    expect(readProjectFile(`${IOS}/Settings.bundle/Root.plist`)).toContain('version_preference');
+    expect(readProjectFile(`${IOS}.xcodeproj/project.pbxproj`)).toContain('Settings.bundle in Resources');
+  });
+
+  it('has an icon and a splash of its own', () => {
+    // Expo's stand-in is a white square, which takes next to no room.
+    const icon = readProjectFile(`${IOS}/Images.xcassets/AppIcon.appiconset/App-Icon-1024x1024@1x.png`);
+    expect(icon.length).toBeGreaterThan(10_000);
+    expect(readProjectFile(`${IOS}/Images.xcassets/SplashScreenLogo.imageset/Contents.json`)).toContain(
+      '.png',
+    );
+  });
+});

@@ -1,0 +1,41 @@
+import { execFileSync } from 'node:child_process';
+import { cpSync, mkdtempSync, readFileSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+
+const SOURCES = ['.env', 'app.config.js', 'app.json', 'assets', 'modules', 'package.json', 'plugins'];
+
+/** Writes the projects for Xcode and Gradle into a temporary folder, and answers with that. */
+export function generateProjects(sandboxUrl = ''): string {
+  const folder = mkdtempSync(join(tmpdir(), 'phone-projects-'));
+  for (const source of SOURCES) cpSync(source, join(folder, source), { recursive: true });
+  symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
+  execFileSync('npx', ['expo', 'prebuild', '--no-install'], {
+    cwd: folder,
+    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_PUBLIC_SANDBOX_URL: sandboxUrl },
+    stdio: 'pipe',
+  });
+  return folder;
+}
+
+/** The projects of a release, which are generated once before all tests. */
+export const getReleaseFolder = (): string => String(process.env.PHONE_PROJECTS);
+
+export const readProjectFile = (path: string, folder = getReleaseFolder()): string =>
+  readFileSync(join(folder, path), 'utf8');
+
+export const SHELLS = {
+  ios: { file: 'ios/ZizaziVizeri/AppDelegate.swift', componentName: /withModuleName: "(.+)"/ },
+  android: {
+    file: 'android/app/src/main/java/com/zizazi/vizeri/MainActivity.kt',
+    componentName: /getMainComponentName\(\): String = "(.+)"/,
+  },
+};
+
+export type Phone = keyof typeof SHELLS;
+
+/** The name of the component that the shell starts. */
+export function readComponentName(phone: Phone): string | undefined {
+  const { file, componentName } = SHELLS[phone];
+  return componentName.exec(readProjectFile(file))?.[1];
+}

@@ -1,0 +1,39 @@
+// The steps that lead into an event and to a login. Only this module knows the screens on the way.
+import { fireEvent, screen } from '@testing-library/react-native/pure';
+import { loginTestIds } from '@/screens/login/testIds';
+import { sandbox } from './sandbox';
+
+export const see = (text: string | RegExp) => screen.findAllByText(text);
+
+export async function press(name: string): Promise<void> {
+  const [button] = await screen.findAllByRole('button', { name: new RegExp(name), disabled: false });
+  if (button) fireEvent.press(button);
+}
+
+const fill = async (testId: string, text: string) =>
+  fireEvent.changeText(await screen.findByTestId(testId), text);
+
+export const openTab = async (name: 'home' | 'schedule' | 'me') =>
+  fireEvent.press(await screen.findByTestId(`${name}-tab`));
+
+export async function openEvent(title: string): Promise<void> {
+  await press(title);
+  await openTab('home');
+}
+
+export async function logIn(firstName: string, lastName: string, email: string): Promise<void> {
+  await openTab('me');
+  await press('Log in');
+  await fill(loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX, firstName);
+  await fill(loginTestIds.NAME_CHALLENGE_LAST_NAME_TEXT_BOX, lastName);
+  await fill(loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX, email);
+  fireEvent.press(screen.getByTestId(loginTestIds.NAME_CHALLENGE_NEXT_BUTTON));
+  await screen.findByTestId(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
+  await fill(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX, await sandbox.readLoginCode());
+  fireEvent.press(screen.getByTestId(loginTestIds.CODE_CHALLENGE_VERIFY));
+}
+
+export async function logOut(): Promise<void> {
+  await openTab('me');
+  await press('Log out');
+}

@@ -1,0 +1,34 @@
+import { Platform } from 'react-native';
+import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
+import { programme } from '../sandbox/events/fernlight/programme';
+import { userDefaults } from './native/stores';
+import { setUpApp } from './support/app';
+import { logIn, logOut, openEvent, openTab, press, see } from './support/road';
+import { sandbox } from './support/sandbox';
+
+setUpApp({ isAppium: true });
+
+const { busNetwork } = programme;
+const renameSession = () =>
+  sandbox.changeSession(FERNLIGHT_ID, fernlightId('session', 'busNetwork'), { name: 'No bus network' });
+
+/** Each stop goes on from the one before. A new screen joins with a line. */
+const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][] = [
+  ['the directory', async () => undefined, 'Fernlight Forum'],
+  ['the guide', () => openEvent('Fernlight Forum'), 'Plan your day'],
+  ['the schedule', () => openTab('schedule'), busNetwork.name],
+  ['a session', () => press(busNetwork.name), busNetwork.description],
+  ['a change while it is open', renameSession, 'No bus network'],
+  ['the login', () => logIn('Nora', 'Whitcombe', 'nora@fernlight.example'), 'Nora Whitcombe'],
+  ['the logout', logOut, "You're not logged in"],
+];
+
+test.each(VISIT)('%s', async (_stop, go, shows) => {
+  await go();
+  await see(shows);
+});
+
+test('the start has told the Settings app of iOS the version', () => {
+  const version = { version_preference: expect.stringMatching(/^[\d.]+ \([\d.]+\)$/) };
+  expect(userDefaults).toEqual(Platform.OS === 'ios' ? version : {});
+});
