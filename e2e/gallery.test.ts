@@ -1,21 +1,10 @@
-import type { AxeResults } from 'axe-core';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Locator, Page } from 'playwright-core';
+import { findAccessibilityFaults } from './support/accessibility';
 import { APP_URL } from './support/addresses';
 import { launchBrowser, PHONE } from './support/browser';
 
 /** High enough for all examples of a family: what is scrolled away isn't checked. */
 const VIEWPORT = { ...PHONE, height: 8000 };
-
-const SUBJECT = { exclude: ['[data-testid=gallery-title]'] };
-const OPTIONS = {
-  resultTypes: ['violations'],
-  rules: {
-    // Chromium lets the keyboard scroll every region.
-    'scrollable-region-focusable': { enabled: false },
-    // Reads texts that stand under each other as one word, which no spoken label then contains.
-    'label-content-name-mismatch': { enabled: false },
-  },
-};
 
 let browser: Browser;
 
@@ -31,37 +20,38 @@ async function openGallery(query: string): Promise<Page> {
   return page;
 }
 
-async function findFaults(page: Page): Promise<string[]> {
-  const { violations } = await page.evaluate<AxeResults>(
-    `axe.run(${JSON.stringify(SUBJECT)}, ${JSON.stringify(OPTIONS)})`,
-  );
-  return violations
-    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-    .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
-}
-
-async function findLastingFaults(page: Page): Promise<string[]> {
-  if ((await findFaults(page)).length === 0) return [];
-  // What still fades in doesn't read yet.
-  await page.waitForTimeout(1000);
-  return findFaults(page);
-}
-
 test.each([
   ['light', 'primary=%23ffe000'],
   ['dark', 'primary=%23101820'],
 ])('every component can be read and operated in a %s brand', async (_, look) => {
   const page = await openGallery(look);
-  await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') });
   const families = await page.getByRole('button').allTextContents();
   const faults: Record<string, string[]> = {};
   for (const family of families) {
     await page.getByRole('button', { name: family, exact: true }).click();
     await page.getByTestId('gallery-title').first().waitFor();
-    faults[family] = await findLastingFaults(page);
+    faults[family] = await findAccessibilityFaults(page, ['[data-testid=gallery-title]']);
     await page.getByRole('button', { name: 'All components' }).click();
   }
   expect(faults).toEqual(Object.fromEntries(families.map((family) => [family, []])));
+});
+
+test('long radio options stand apart, and so does "Show more" from its text', async () => {
+  const measureGap = async (upper: Locator, lower: Locator) => {
+    const bottom = await upper.evaluate((element) => element.getBoundingClientRect().bottom);
+    return (await lower.evaluate((element) => element.getBoundingClientRect().top)) - bottom;
+  };
+
+  const buttons = await openGallery('component=buttons&texts=long');
+  await buttons.setViewportSize({ ...VIEWPORT, width: 320 });
+  const options = buttons.getByRole('radio').getByText(/./);
+  expect(await measureGap(options.nth(0), options.nth(1))).toBeGreaterThanOrEqual(8);
+
+  const texts = await openGallery('component=longTexts');
+  const text = texts.getByTestId('truncated-text-text').first();
+  const toggle = texts.getByTestId('truncated-text-toggle-button').first();
+  await toggle.click({ trial: true });
+  expect(await measureGap(text, toggle)).toBeGreaterThanOrEqual(8);
 });
 
 describe('with the keyboard alone', () => {

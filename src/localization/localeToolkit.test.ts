@@ -90,6 +90,7 @@ test('writes styles, with the zone where there is a time', () => {
 });
 
 test.each([
+  ['2024-03-15T12:05:00Z', 'A minute ago'],
   ['2024-03-15T11:59:59.990Z', 'A minute ago'],
   ['2024-03-15T11:01:00Z', '59 minutes ago'],
   ['2024-03-14T12:01:00Z', '23 hours ago'],

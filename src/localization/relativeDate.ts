@@ -18,10 +18,10 @@ const WEEK = 7 * DAY;
 /** "5 minutes ago", "Yesterday", "Tuesday", or the date when that is a week ago. */
 export function formatRelativeDate(date: Instant, now: Instant, toolkit: Toolkit): string {
   const { translate, formatTime, formatDate } = toolkit;
-  const elapsed = toDate(now).getTime() - toDate(date).getTime();
+  // A service's clock may be ahead of the phone's.
+  const elapsed = Math.max(toDate(now).getTime() - toDate(date).getTime(), 0);
   const flags = { ignoreTimeZoneHandling: true };
-  if (elapsed < HOUR)
-    return translate('Announcements-Time-Minutes', { min: Math.trunc(elapsed / MINUTE) % 60 });
+  if (elapsed < HOUR) return translate('Announcements-Time-Minutes', { min: Math.trunc(elapsed / MINUTE) });
   if (elapsed < DAY) return translate('Announcements-Time-Hours', { hour: Math.trunc(elapsed / HOUR) });
   if (elapsed < 2 * DAY) return translate('Universal-Yesterday');
   if (elapsed < WEEK) return formatTime(date, { weekday: 'long' }, flags);

@@ -3,7 +3,7 @@ import type { SeedDocument } from '../types';
 import type { Forum } from './forum';
 import { registrationTypes } from './registration';
 
-const theme = {
+export const theme = {
   colors: {
     primary: '#1F4D3A',
     secondary: '#B4532A',

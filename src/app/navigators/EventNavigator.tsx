@@ -8,7 +8,7 @@ import { useEventContext } from '@/database/eventContext';
 import { type EventScreenRoute, eventNavigator, loginNavigator, navigatorRoutes } from '@/navigation/routes';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { eventScreens } from '@/screens/eventScreensIndex';
-import { ThemeContext } from '@/theme';
+import { ThemeContext, useStylesContext } from '@/theme';
 import { EventContainer } from '../event/EventContainer';
 import { EventLoadingScreen } from '../event/EventLoadingScreen';
 import { useIsLate } from '../event/useIsLate';
@@ -89,11 +89,18 @@ interface Tab {
 /** Every tab can open every screen on top of its own first one. */
 const stackFrom = (initialRouteName: EventScreenRoute) => () => {
   const { base: backgroundColor } = useContext(ThemeContext).theme.colors;
+  const { header } = useStylesContext().styles.navigation;
   return (
     <Stack.Navigator
       screenLayout={inScreenBoundary}
       initialRouteName={initialRouteName}
-      screenOptions={{ title: '', contentStyle: { backgroundColor } }}
+      screenOptions={{
+        title: '',
+        headerStyle: { backgroundColor: header.background.backgroundColor },
+        headerTintColor: header.tintColor,
+        headerShadowVisible: false,
+        contentStyle: { backgroundColor },
+      }}
     >
       {Object.entries(eventScreens).map(([name, getComponent]) => (
         <Stack.Screen
@@ -138,14 +145,16 @@ const tabs: Tab[] = [
 ];
 
 function EventTabs() {
-  const { action, platform } = useContext(ThemeContext).theme.colors;
+  const { mode, primaryAsIcons, primaryAsBackground } = useStylesContext().styles.navigation.bottom;
+  const { bar, tab } = mode === 'primaryAsIcons' ? primaryAsIcons : primaryAsBackground;
   return (
     <Tabs.Navigator
       screenOptions={{
         headerShown: false,
         tabBarShowLabel: false,
-        tabBarActiveTintColor: action,
-        tabBarStyle: { backgroundColor: platform.surface1 },
+        tabBarActiveTintColor: tab.activeTintColor,
+        tabBarInactiveTintColor: tab.inactiveTintColor,
+        tabBarStyle: [bar, { borderTopWidth: 0 }],
       }}
     >
       {tabs.map(({ name, label, testID, icon, focusedIcon, Screen }) => (

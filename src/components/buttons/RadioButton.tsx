@@ -20,6 +20,7 @@ const getStyles = ({ colors, text }: AppTheme) =>
   ({
     row: {
       minHeight: 44,
+      paddingVertical: 6,
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'flex-start',

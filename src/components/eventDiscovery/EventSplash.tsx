@@ -40,6 +40,7 @@ export function EventSplash({
       <View
         style={[StyleSheet.absoluteFill, splashVisible ? undefined : styles.hidden]}
         aria-hidden={!splashVisible}
+        testID="event-splash"
       >
         <LandingPageBackground style={StyleSheet.absoluteFill} />
         {source ? (

@@ -11,8 +11,8 @@ interface Props extends Omit<ImageProps, 'source' | 'placeholder' | 'style' | 'o
   style?: StyleProp<ImageStyle>;
 }
 
-/** A picture from the network in a frame that is never empty. */
-export function Photo({ uri, placeholderName, style, testID, ...others }: Props) {
+/** A picture from the network in a frame that is never empty. Without a label it is decoration. */
+export function Photo({ uri, placeholderName, style, testID, accessibilityLabel = '', ...others }: Props) {
   const [loadedUri, setLoadedUri] = useState<string>();
   return (
     <View testID={testID} style={[styles.frame, style as ViewProps['style']]}>
@@ -22,6 +22,7 @@ export function Photo({ uri, placeholderName, style, testID, ...others }: Props)
       {uri ? (
         <Image
           accessibilityIgnoresInvertColors
+          accessibilityLabel={accessibilityLabel}
           contentFit="cover"
           recyclingKey={uri}
           {...others}

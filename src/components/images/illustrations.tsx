@@ -80,11 +80,14 @@ export function EventSign({ isOnDark = false }: { isOnDark?: boolean }) {
   );
 }
 
-/** Dark enough for the white rank that stands on it. */
-export const RankBadge = ({ color }: { color: string }) => (
-  <G transform={placed(-10, 1.08)}>
-    <Path d={drawings.seal.inside} fill={color} stroke={color} strokeWidth={16} strokeLinejoin="round" />
-  </G>
+/** The rim tells the metal; the face is dark enough for the white rank that stands on it. */
+export const RankBadge = ({ rim, face }: { rim: string; face: string }) => (
+  <>
+    <G transform={placed(-10, 1.08)}>
+      <Path d={drawings.seal.inside} fill={rim} stroke={rim} strokeWidth={16} strokeLinejoin="round" />
+    </G>
+    <Circle cx={CENTER} cy={CENTER} r={74} fill={face} />
+  </>
 );
 
 const RAYS = Array.from({ length: 12 }, (_, index) => index * 30);
@@ -177,7 +180,7 @@ export const Stripes = () => <Path d={STRIPES} stroke="currentColor" strokeWidth
 export const LOGO_HEIGHT = 64;
 
 const LOGO_LETTERS =
-  'M8 12H48L8 52H48M84 16a18 18 0 1 0 .1 0M124 24H150L124 52H150M170 26V52M170 12V13M190 52V26M190 36q4-12 18-10M248 26V52M248 39a14 14 0 1 0-.1 1';
+  'M15 12H55L15 52H55M86 24a14 14 0 1 0 .1 0M117 24H143L117 52H143M162 24V52M162 10V11M181 52V24M181 36q4-13 18-11M241 24V52M241 38a14 14 0 1 0 0 .1';
 
 export const MakerLogo = ({ color }: { color: string }) => (
   <Path

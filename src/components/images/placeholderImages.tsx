@@ -72,9 +72,9 @@ export const placeholderImages = {
 
   gameTrophy: { drawing: <Spot drawing="trophy" /> },
   game_trophy: { drawing: <WinnersTrophy /> },
-  game_badge_first_place: { drawing: <RankBadge color="#A86F00" /> },
-  game_badge_second_place: { drawing: <RankBadge color="#64707C" /> },
-  game_badge_third_place: { drawing: <RankBadge color="#96552B" /> },
+  game_badge_first_place: { drawing: <RankBadge rim="#FFC928" face="#947100" /> },
+  game_badge_second_place: { drawing: <RankBadge rim="#C5CDD5" face="#64707C" /> },
+  game_badge_third_place: { drawing: <RankBadge rim="#C47A4A" face="#7A3E1D" /> },
   optInGameController: { drawing: <Spot drawing="game-controller" /> },
   joinGameConfirmationBackground: { drawing: <Confetti /> },
 

@@ -84,7 +84,7 @@ export function RichTextRenderer({
 }
 
 function readRows(editorData: unknown, presetColors: PresetColor[]): RichTextRow[] {
-  // A description like "2025" is read as a number on its way here.
+  // A description like "2025" is a number to whoever reads it as JSON.
   if (typeof editorData === 'number') {
     return layOutRichText({ blocks: [{ type: 'unstyled', text: `${editorData}` }], entityMap: {} });
   }

@@ -7,8 +7,8 @@ import { injectTestId } from '../testIds';
 /** One color of a sticker: an outline on a field of 256 by 256. */
 export interface StickerLayer {
   path: string;
-  /** Widens the shape all around. */
-  border?: number;
+  /** Shrinks the shape towards the middle of the field. */
+  scale?: number;
 }
 
 export interface StickerLook {
@@ -36,6 +36,7 @@ interface LayerProps {
 }
 
 function Layer({ layer, color, style, fitting = 'xMidYMid meet', label }: LayerProps) {
+  const { path, scale = 1 } = layer;
   return (
     <View
       accessible={Boolean(label)}
@@ -43,14 +44,8 @@ function Layer({ layer, color, style, fitting = 'xMidYMid meet', label }: LayerP
       aria-label={label || undefined}
       style={style as object}
     >
-      <Svg width="100%" height="100%" viewBox="-12 -12 280 280" preserveAspectRatio={fitting}>
-        <Path
-          d={layer.path}
-          fill={color}
-          stroke={color}
-          strokeWidth={layer.border ?? 0}
-          strokeLinejoin="round"
-        />
+      <Svg width="100%" height="100%" viewBox="0 0 256 256" preserveAspectRatio={fitting}>
+        <Path d={path} transform={`translate(128 128) scale(${scale}) translate(-128 -128)`} fill={color} />
       </Svg>
     </View>
   );
@@ -86,7 +81,12 @@ export function BaseSticker({
   const accentTint = saturate ? look.accentSaturate : look.accent;
   const foregroundTint = saturate ? look.foregroundSaturate : look.foreground;
   return (
-    <View style={look.container} onLayout={measure} {...(testID ? injectTestId(testID) : undefined)}>
+    <View
+      style={[look.container, saturate && styles.faded]}
+      needsOffscreenAlphaCompositing={saturate}
+      onLayout={measure}
+      {...(testID ? injectTestId(testID) : undefined)}
+    >
       <Layer
         layer={background}
         color={backgroundTint.tintColor}
@@ -98,3 +98,6 @@ export function BaseSticker({
     </View>
   );
 }
+
+// Grey alone is no difference where the event's colors are dark.
+const styles = StyleSheet.create({ faded: { opacity: 0.35 } });

@@ -27,17 +27,19 @@ interface Props extends StickerLook {
   stickerName?: string;
 }
 
+const DISC = 'M0 128a128 128 0 1 0 256 0a128 128 0 1 0-256 0';
+
 const isStickerName = (name: string): name is StickerName => Object.hasOwn(stickers, name);
 
-/** An illustration of the event's game. */
+/** An illustration of the event's game: a drawing on a disc with a colored rim. */
 export function Sticker({ stickerName = '', testID = 'sticker', ...look }: Props) {
-  const { inside, lines } = stickers[isStickerName(stickerName) ? stickerName : 'arrow'];
+  const { lines } = stickers[isStickerName(stickerName) ? stickerName : 'arrow'];
   return (
     <BaseSticker
       {...look}
-      background={{ path: inside + lines, border: 24 }}
-      accent={{ path: inside, border: 4 }}
-      foreground={{ path: lines }}
+      background={{ path: DISC }}
+      accent={{ path: DISC, scale: 0.84 }}
+      foreground={{ path: lines, scale: 0.6 }}
       testID={`${testID}-${stickerName}`}
     />
   );

@@ -76,10 +76,11 @@ function readContent(text: EditorData | string = ''): { htmlRows?: HtmlRow[]; ed
   return typeof content === 'string' ? { htmlRows: readHtmlRows(content) } : { editorData: content };
 }
 
-/** Whatever isn't JSON stays as it is. */
+/** Whatever isn't JSON stays as it is, and so does what is only by chance, like "1.50" or "true". */
 function parseJson(text: string): unknown {
   try {
-    return JSON.parse(text);
+    const value: unknown = JSON.parse(text);
+    return typeof value === 'string' || (value && typeof value === 'object') ? value : text;
   } catch {
     return text;
   }

@@ -70,7 +70,8 @@ test.each([
   ['HTML', '<p>Much to say</p>', 'Much to say'],
   ['rich text', { blocks: [{ type: 'left', text: 'Much to say' }] }, 'Much to say'],
   ['rich text as JSON', '{"blocks":[{"type":"left","text":"Much to say"}]}', 'Much to say'],
-  ['a number', '2025', '2025'],
+  ['a number', '1.50', '1.50'],
+  ['a word that JSON knows', 'null', 'null'],
   ['HTML as JSON', '"<b>Much to say</b>"', 'Much to say'],
 ])('cuts %s at the height of its container', async (_, text, words) => {
   await show(<TruncatedRTRText {...labels} text={text as string} />, 250);

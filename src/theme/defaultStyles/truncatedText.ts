@@ -6,7 +6,7 @@ export const truncatedText = styleTable({
   expander: { position: 'relative', width: '100%', overflow: 'hidden' },
   textWrapper: { position: 'absolute', left: 0, top: 0, right: 0 },
   text: textStyle('body2', { alignSelf: 'stretch' }),
-  toggle: { alignSelf: 'flex-start', height: 'auto' },
+  toggle: { alignSelf: 'flex-start', height: 'auto', marginTop: 8 },
   // Holds copies of the text that are laid out to be measured, never seen.
   measurementHider: { height: 0, overflow: 'hidden', position: 'relative', width: '100%' },
   measurement: { position: 'absolute', left: 0, top: 0, right: 0, overflow: 'hidden' },
