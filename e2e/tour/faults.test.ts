@@ -1,0 +1,35 @@
+import type { Browser } from 'playwright-core';
+import { launchBrowser, newPhone } from '../support/browser';
+import { findFaults, findWaiting, watchErrors } from './faults';
+
+let browser: Browser;
+beforeAll(async () => {
+  browser = await launchBrowser();
+});
+afterAll(() => browser.close());
+
+test.each([
+  [
+    '<p>Cass Adeyemi-Quill, at the Check-in</p><svg hidden style="display: none"><g id="__lottie_1" /></svg>',
+    [],
+  ],
+  ['<script>throw new Error("Oh")</script>', ['page error']],
+  ['<script>console.error("Oh")</script>', ['logged error']],
+  ['<p>See Schedule-NoSuchKey.</p>', ['raw text key']],
+  ['<button aria-label="Universal-Close">x</button>', ['raw text key']],
+  ['<p style="color: #ddd">Faint</p>', ['color-contrast']],
+])('the tour judges %s', async (content, kinds) => {
+  const phone = await newPhone(browser);
+  const errors = watchErrors(phone);
+  const page = await phone.newPage();
+  await page.setContent(content);
+  const faults = [...(await findWaiting(page, 0)), ...(await findFaults(page)), ...errors];
+  expect(faults.map((fault) => fault.split(':')[0])).toEqual(kinds);
+});
+
+test("the tour knows the app's spinners", async () => {
+  const page = await (await newPhone(browser)).newPage();
+  await page.goto('/gallery?component=spinners');
+  await page.getByTestId('gallery-page').waitFor();
+  expect(await findWaiting(page, 0)).toContainEqual(expect.stringContaining('data-testid="loading"'));
+});

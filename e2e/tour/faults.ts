@@ -1,0 +1,58 @@
+import type { BrowserContext, Page } from 'playwright-core';
+import english from '../../src/localization/catalogues/en-US.json';
+import { findAccessibilityFaults } from '../support/accessibility';
+
+/** Spinners are known by their animation, since screens give them test identifiers of their own. */
+const WAITING =
+  '[role=progressbar], svg:has([id^=__lottie]), [data-testid=event-splash]:not([aria-hidden=true])';
+
+const FAMILIES = new Set(Object.keys(english).map((key) => key.split('-')[0]));
+
+/** By its first word, so that a key which no catalogue has is found too. */
+const isTextKey = (word: string): boolean =>
+  word.endsWith('__resx') || FAMILIES.has(word.match(/^(\w+)-[A-Z]/)?.[1]);
+
+/** Gathers what the app throws or logs as an error, which is all that is left of one that a screen has caught. */
+export function watchErrors(phone: BrowserContext): string[] {
+  const errors: string[] = [];
+  phone.on('weberror', (thrown) => errors.push(`page error: ${thrown.error().message}`));
+  phone.on('console', (message) => {
+    // The browser's own note on every refusal, of which services give many in good order.
+    const isRefusal = message.text().startsWith('Failed to load resource');
+    if (message.type() === 'error' && !isRefusal) errors.push(`logged error: ${message.text()}`);
+  });
+  return errors;
+}
+
+/** Waits for spinners to go and pictures to come, and names those that don't. */
+export async function findWaiting(page: Page, patience = 10_000): Promise<string[]> {
+  const deadline = Date.now() + patience;
+  for (;;) {
+    await page.evaluate(
+      () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
+    );
+    const waiting = await page.evaluate((selector) => {
+      // Those out of sight are not fetched yet.
+      const pictures = Array.from(document.images).filter((image) => {
+        const { top, right, bottom, left } = image.getBoundingClientRect();
+        return !image.complete && bottom > 0 && right > 0 && top < innerHeight && left < innerWidth;
+      });
+      return Array.from(document.querySelectorAll(selector))
+        .concat(pictures)
+        .filter((element) => element.checkVisibility())
+        .map((element) => `still waiting: ${element.parentElement?.outerHTML.slice(0, 200)}`);
+    }, WAITING);
+    if (waiting.length === 0 || Date.now() > deadline) return waiting;
+  }
+}
+
+async function findTextKeys(page: Page): Promise<string[]> {
+  const shownAndSpoken = await page.locator('body').ariaSnapshot();
+  const words = new Set(shownAndSpoken.match(/[\w-]+/g));
+  return [...words].filter(isTextKey).map((key) => `raw text key: ${key}`);
+}
+
+/** What people couldn't read or use on a screen that has stopped waiting. */
+export async function findFaults(page: Page): Promise<string[]> {
+  return [...(await findTextKeys(page)), ...(await findAccessibilityFaults(page))];
+}

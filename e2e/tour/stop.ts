@@ -1,0 +1,47 @@
+import { readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
+import type { App } from '../support/app';
+
+export type Person = 'visitor' | 'attendee';
+
+type Text = string | RegExp;
+
+export interface Stop {
+  /** An address within the Fernlight Forum, as "schedule/sessions/<id>"; after a slash, any address of the app. */
+  at: string;
+  /** What leads on from there, to a dialog for example. It must change nothing that another stop shows. */
+  act?: (app: App) => Promise<unknown>;
+  /** A text that is there once the screen is ready. Given by person, the stop is for those named. */
+  shows: Text | { [Who in Person]?: Text };
+}
+
+/** What a file in `stops/` exports as `stops`, each under the name of its screenshots. */
+export type Stops = Record<string, Stop>;
+
+export interface Visit extends Pick<Stop, 'act'> {
+  feature: string;
+  name: string;
+  address: string;
+  text: Text;
+}
+
+export const FORUM_ADDRESS = `/production/events/${FERNLIGHT_ID}`;
+
+const FOLDER = join(__dirname, 'stops');
+
+export const listFeatures = (): string[] => readdirSync(FOLDER).map((file) => basename(file, '.ts'));
+
+/** The person's way through the features. What leaves the forum comes last, since opening it takes seconds. */
+export function planVisits(features: string[], person: Person): Visit[] {
+  const visits = features.flatMap((feature) => {
+    const { stops }: { stops: Stops } = require(join(FOLDER, feature));
+    return Object.entries(stops).flatMap(([name, { at, act, shows }]) => {
+      const text = typeof shows === 'string' || shows instanceof RegExp ? shows : shows[person];
+      const address = at.startsWith('/') ? at : `${FORUM_ADDRESS}/${at}`;
+      return text ? [{ feature, name, address, act, text }] : [];
+    });
+  });
+  const leavesForum = ({ address }: Visit) => Number(!address.startsWith(FORUM_ADDRESS));
+  return visits.sort((one, other) => leavesForum(one) - leavesForum(other));
+}
