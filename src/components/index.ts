@@ -27,7 +27,7 @@ export * from './cards/cardStyles';
 export { Chip } from './chips/Chip';
 export { type ChipRecord, ChipsList } from './chips/ChipsList';
 export { QuickLinks } from './chips/QuickLinks';
-export { CollapsibleFlatList, type CollapsibleProps } from './collapsible/CollapsibleFlatList';
+export { CollapsibleFlatList } from './collapsible/CollapsibleFlatList';
 export { CollapsibleSectionList, type SectionListHandle } from './collapsible/CollapsibleSectionList';
 export { usePullToRefresh } from './collapsible/usePullToRefresh';
 export * from './constants';

@@ -1,21 +1,10 @@
-import { useRef, useState } from 'react';
-import { Animated, type NativeScrollEvent } from 'react-native';
-import { operatingSystem } from '@/platform/operatingSystem';
-
-function createScrollOffset() {
-  const offset = new Animated.Value(0);
-  return {
-    offset,
-    onScroll: Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { y: offset } } }], {
-      useNativeDriver: operatingSystem !== 'web',
-    }),
-    resetHeaderAnimation: () => offset.setValue(0),
-  };
-}
+import { useCallback, useRef } from 'react';
+import { useCollapsibleScroll } from './collapsible/useCollapsibleScroll';
 
 /** Moves a header of the given height out of sight, fading, as the list below it scrolls. */
 export function useScrollableHeader(height: number) {
-  const [{ offset, onScroll, resetHeaderAnimation }] = useState(createScrollOffset);
+  const { yOffset: offset, onScroll } = useCollapsibleScroll();
+  const resetHeaderAnimation = useCallback(() => offset.setValue(0), [offset]);
   const yOffset = useRef(offset);
   const follow = (outputRange: [number, number]) =>
     offset.interpolate({ inputRange: [0, height], outputRange, extrapolate: 'clamp' });

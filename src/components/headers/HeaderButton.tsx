@@ -1,21 +1,25 @@
 import { useLocale } from '@/localization/localeContext';
-import { isColorLight, useStylesContext } from '@/theme';
 import { Button, type ButtonProps } from '../buttons/Button';
 import { ButtonMode } from '../buttons/buttonLook';
+import { useHeaderTint } from './headerColors';
 
-interface Props extends ButtonProps {
+export interface HeaderButtonProps extends ButtonProps {
   styleOverrideKey?: string;
 }
 
 /** An icon that can be pressed in the header of a screen, black or white as its color wants it. */
-export function HeaderButton({ styleOverrideKey, ...buttonProps }: Props) {
-  const { backgroundColor } = useStylesContext(styleOverrideKey).styles.navigation.animatedHeader.container;
-  const shade = isColorLight(backgroundColor) ? 0 : 255;
-  const tintColor = `rgba(${shade},${shade},${shade},${buttonProps.disabled ? 0.3 : 1})`;
+export function HeaderButton({ styleOverrideKey, ...buttonProps }: HeaderButtonProps) {
+  const tintColor = useHeaderTint(styleOverrideKey, buttonProps.disabled);
   return <Button mode={ButtonMode.ICON} tintColor={tintColor} {...buttonProps} />;
 }
 
-export function BackButton(props: Props) {
+export function HeaderTextButton({ styleOverrideKey, ...buttonProps }: HeaderButtonProps) {
+  const textColor = useHeaderTint(styleOverrideKey, buttonProps.disabled);
+  return <Button mode={ButtonMode.TEXT} textColor={textColor} {...buttonProps} />;
+}
+HeaderTextButton.headerProps = { height: 30 };
+
+export function BackButton(props: HeaderButtonProps) {
   const { translate } = useLocale();
   return (
     <HeaderButton
@@ -25,4 +29,22 @@ export function BackButton(props: Props) {
       {...props}
     />
   );
+}
+
+export function CloseButton(props: HeaderButtonProps) {
+  const { translate } = useLocale();
+  return (
+    <HeaderButton
+      iconName="close_medium"
+      accessibilityLabel={translate('Modal-Close-Button-Accessibility')}
+      testID="navigation-header-close-button"
+      {...props}
+    />
+  );
+}
+
+/** The back button that a header has by itself. */
+export function NavigationBackButton(props: { onPress: () => void; styleOverrideKey?: string }) {
+  const { translate } = useLocale();
+  return <BackButton {...props} accessibilityLabel={translate('Navigation-GoBack')} />;
 }

@@ -9,13 +9,20 @@ interface Props<Value> {
   state: Loadable<Value>;
   /** Shows while there is nothing yet: a skeleton of the content, where it has one. */
   placeholder?: ReactNode;
+  /** Draws the failure, where the plain error state doesn't fit. */
+  renderFailure?: (retry: () => void) => ReactNode;
   children: (value: Value) => ReactNode;
 }
 
 const logger = new Logger('Loaded');
 
 /** Draws content once it is there, and until then the wait or the failure with its retry. */
-export function Loaded<Value>({ state, placeholder = <LoadingState />, children }: Props<Value>) {
+export function Loaded<Value>({
+  state,
+  placeholder = <LoadingState />,
+  renderFailure = (retry) => <ErrorState onRetry={retry} />,
+  children,
+}: Props<Value>) {
   const routeName = useRouteName();
   const failure = state.is === 'failed' ? state.error.message : undefined;
   useEffect(() => {
@@ -23,6 +30,6 @@ export function Loaded<Value>({ state, placeholder = <LoadingState />, children 
   }, [failure, routeName]);
 
   if (state.is === 'loading') return placeholder;
-  if (state.is === 'failed') return <ErrorState onRetry={state.retry} />;
+  if (state.is === 'failed') return renderFailure(state.retry);
   return children(state.value);
 }

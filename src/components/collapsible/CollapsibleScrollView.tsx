@@ -1,0 +1,22 @@
+import { type Ref, useRef } from 'react';
+import { Animated, type ScrollView, type ScrollViewProps } from 'react-native';
+import { useBothRefs } from './useBothRefs';
+import { type CollapsibleProps, useCollapsibleList } from './useCollapsibleList';
+
+interface Props extends Omit<ScrollViewProps, keyof CollapsibleProps | 'refreshControl'>, CollapsibleProps {
+  ref?: Ref<ScrollView>;
+}
+
+/** The scrolling page of screens whose header collapses as they scroll. */
+export function CollapsibleScrollView({ ref, ...props }: Props) {
+  const view = useRef<ScrollView>(null);
+  const { listProps, refreshError } = useCollapsibleList(props, (y) =>
+    view.current?.scrollTo({ y, animated: false }),
+  );
+  return (
+    <>
+      <Animated.ScrollView {...listProps} ref={useBothRefs(view, ref)} />
+      {refreshError}
+    </>
+  );
+}

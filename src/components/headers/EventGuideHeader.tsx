@@ -1,0 +1,90 @@
+import { type ReactElement, useContext, useMemo } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { injectTestId } from '../testIds';
+import { blackOrWhiteOn } from './headerColors';
+import { calculateEventGuideHeaderHeight } from './headerHeights';
+import { ProgressiveHeaderImage } from './ProgressiveHeaderImage';
+import { StatusBarBand } from './StatusBarBand';
+import { createScrollInterpolations, type ScrollOffset } from './scrollInterpolations';
+import { TITLE_TEXT_PROPS } from './TextHeader';
+import { useOpenPhoto } from './useOpenPhoto';
+
+export interface EventGuideHeaderProps {
+  title: string;
+  /** Its component declares its height: see `HeaderPartDeclaration`. */
+  banner?: ReactElement | null;
+  /** The address of the event's image. */
+  headerImage?: string | null;
+  headerImageAccessibilityLabel?: string;
+  /** Without it, a press shows the image over the whole screen. */
+  headerImageOnPress?: () => void;
+  /** Of the image over the whole screen. */
+  eventImageAccessibilityLabel?: string;
+  styleOverrideKey?: string;
+}
+
+const DISTANCE = 128;
+const TITLE_LIFT = 8;
+
+/** The tall header of an event's first page, of which only the title stays. */
+export function EventGuideHeader(props: EventGuideHeaderProps & { yOffset: ScrollOffset }) {
+  const { title, banner, headerImage, styleOverrideKey, yOffset } = props;
+  const { h3 } = useContext(ThemeContext).theme.text;
+  const { navigation, headers } = useStylesContext(styleOverrideKey).styles;
+  const { curtain } = navigation.eventGuideHeader;
+  const openPhoto = useOpenPhoto(styleOverrideKey);
+  const {
+    banner: bannerHeight,
+    headerImage: imageHeight,
+    overallHeight,
+  } = calculateEventGuideHeaderHeight(props);
+  const titleTop = bannerHeight + imageHeight;
+
+  const motion = useMemo(() => {
+    const { animateTranslation, animateFadeOut, animateScale } = createScrollInterpolations(yOffset);
+    return {
+      rise: animateTranslation(DISTANCE, 0, -(titleTop + TITLE_LIFT)),
+      banner: [animateFadeOut(DISTANCE), animateTranslation(DISTANCE)],
+      image: [animateFadeOut(DISTANCE), animateTranslation(DISTANCE, bannerHeight, -imageHeight)],
+      title: animateScale(DISTANCE),
+    };
+  }, [yOffset, titleTop, bannerHeight, imageHeight]);
+
+  const enlarge = (imageUri: string) => () =>
+    openPhoto({ imageUri, imageAccessibilityLabel: props.eventImageAccessibilityLabel });
+
+  return (
+    <>
+      <StatusBarBand styleOverrideKey={styleOverrideKey} backgroundColor={curtain.backgroundColor} />
+      <Animated.View style={[curtain, { height: overallHeight }, motion.rise]} />
+      {banner && <Animated.View style={[styles.layer, motion.banner]}>{banner}</Animated.View>}
+      {headerImage ? (
+        <Animated.View style={[headers.bannerImage.outerContainer, motion.image]}>
+          <ProgressiveHeaderImage
+            imageSource={headerImage}
+            placeholderName="event_guide_placeholder"
+            accessibilityLabel={props.headerImageAccessibilityLabel}
+            onPress={props.headerImageOnPress ?? enlarge(headerImage)}
+            style={headers.bannerImage.image}
+          />
+        </Animated.View>
+      ) : null}
+      <Animated.View style={[styles.layer, { top: titleTop }, motion.rise]}>
+        <Animated.Text
+          {...TITLE_TEXT_PROPS}
+          {...injectTestId('Header-titleText')}
+          adjustsFontSizeToFit
+          style={[h3, styles.title, { color: blackOrWhiteOn(curtain.backgroundColor) }, motion.title]}
+        >
+          {title}
+        </Animated.Text>
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, width: '100%' },
+  title: { marginVertical: 4, marginHorizontal: 10, textAlign: 'center' },
+});

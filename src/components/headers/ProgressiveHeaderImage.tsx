@@ -1,0 +1,92 @@
+import { Image } from 'expo-image';
+import { memo, useEffect, useState } from 'react';
+import {
+  Animated,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewProps,
+} from 'react-native';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { useStylesContext } from '@/theme';
+import { PlaceholderImage } from '../images/PlaceholderImage';
+import { findPicture } from '../images/placeholderImages';
+import { injectTestId } from '../testIds';
+
+interface Props {
+  /** A key of `placeholderImages`, or an address. */
+  imageSource: string;
+  placeholderName?: string;
+  onPress?: () => void;
+  /** Has to give the picture its size. */
+  style?: StyleProp<ImageStyle>;
+  accessibilityLabel?: string;
+}
+
+/** In milliseconds. A photo that the phone has already is there sooner, so its placeholder never flashes. */
+const PLACEHOLDER_DELAY = 100;
+const FADE_TIME = 200;
+
+function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder', style }: Props) {
+  const { placeholderOverlay } = useStylesContext().styles.headers.headerImage;
+  const [hasLoaded, setHasLoaded] = useState(false);
+  const [opacity] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      ...(hasLoaded
+        ? { toValue: 0, duration: FADE_TIME }
+        : { toValue: 1, duration: 0, delay: PLACEHOLDER_DELAY }),
+      useNativeDriver: operatingSystem !== 'web',
+    });
+    fade.start();
+    return fade.stop;
+  }, [hasLoaded, opacity]);
+
+  return (
+    <>
+      <Animated.View
+        {...injectTestId('Header-image-progressive-loading-placeholder')}
+        style={[StyleSheet.absoluteFill, { opacity }]}
+      >
+        <PlaceholderImage name={placeholderName} style={StyleSheet.absoluteFill} />
+      </Animated.View>
+      <Image
+        {...injectTestId('Header-image')}
+        accessibilityIgnoresInvertColors
+        source={imageSource}
+        contentFit={StyleSheet.flatten(style)?.resizeMode === 'contain' ? 'contain' : 'cover'}
+        transition={FADE_TIME}
+        style={placeholderOverlay}
+        onLoad={() => setHasLoaded(true)}
+      />
+    </>
+  );
+}
+
+/** A photo that fades in over its placeholder, which stays when the photo can't be loaded. */
+export const ProgressiveHeaderImage = memo(function ProgressiveHeaderImage(props: Props) {
+  const { imageSource, onPress, style, accessibilityLabel } = props;
+  return (
+    <Pressable
+      {...injectTestId('Header-image-touchable')}
+      role={onPress ? 'button' : 'img'}
+      aria-label={accessibilityLabel}
+      onPress={onPress}
+      style={[styles.frame, style as ViewProps['style']]}
+    >
+      {findPicture(imageSource) ? (
+        <PlaceholderImage
+          {...injectTestId('Header-image')}
+          name={imageSource}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : (
+        <RemotePhoto key={imageSource} {...props} />
+      )}
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

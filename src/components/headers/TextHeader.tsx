@@ -1,0 +1,57 @@
+import { useContext, useMemo } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { injectTestId } from '../testIds';
+import { HeaderTitleContainer, type HeaderTitleProps } from './HeaderTitleContainer';
+import { blackOrWhiteOn } from './headerColors';
+import { createScrollInterpolations } from './scrollInterpolations';
+
+export const TITLE_TEXT_PROPS = { role: 'heading', numberOfLines: 1, maxFontSizeMultiplier: 1.5 } as const;
+
+/** A title that shrinks as the header collapses, and gives way to the scroll title if there is one. */
+export function TextHeader({
+  title,
+  scrollTitle,
+  yOffset,
+  completedScrollDistance: distance,
+  style,
+  styleOverrideKey,
+}: HeaderTitleProps) {
+  const { h3 } = useContext(ThemeContext).theme.text;
+  const { container } = useStylesContext(styleOverrideKey).styles.navigation.animatedHeader;
+  const motion = useMemo(() => {
+    const { animateScale, animateFadeIn, animateFadeOut } = createScrollInterpolations(yOffset);
+    return {
+      shrink: animateScale(distance),
+      leave: animateFadeOut(distance / 2),
+      enter: animateFadeIn(distance / 2),
+    };
+  }, [yOffset, distance]);
+  const look = [h3, styles.title, { color: blackOrWhiteOn(container.backgroundColor) }, motion.shrink];
+
+  return (
+    <HeaderTitleContainer style={style} styleOverrideKey={styleOverrideKey}>
+      <Animated.Text
+        {...TITLE_TEXT_PROPS}
+        {...injectTestId('Header-titleText')}
+        style={[look, scrollTitle ? motion.leave : styles.opaque]}
+      >
+        {title}
+      </Animated.Text>
+      {scrollTitle ? (
+        <Animated.Text
+          {...TITLE_TEXT_PROPS}
+          {...injectTestId('Header-scrollTitleText')}
+          style={[look, motion.enter]}
+        >
+          {scrollTitle}
+        </Animated.Text>
+      ) : null}
+    </HeaderTitleContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { position: 'absolute', left: 0, right: 0, textAlign: 'center', marginHorizontal: 10 },
+  opaque: { opacity: 1 },
+});

@@ -1,0 +1,10 @@
+import { isColorLight, useStylesContext } from '@/theme';
+
+export const blackOrWhiteOn = (background: string): string => (isColorLight(background) ? 'black' : 'white');
+
+/** The color of a button in a header. */
+export function useHeaderTint(styleOverrideKey: string | undefined, isDisabled = false): string {
+  const { backgroundColor } = useStylesContext(styleOverrideKey).styles.navigation.animatedHeader.container;
+  const channels = isColorLight(backgroundColor) ? '0,0,0' : '255,255,255';
+  return isDisabled ? `rgba(${channels},0.3)` : `rgb(${channels})`;
+}

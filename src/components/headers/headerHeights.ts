@@ -1,0 +1,85 @@
+import type { ReactElement } from 'react';
+import { Logger } from '@/services/logging/logger';
+
+/** What a component carries as its static `headerProps` to stand in a header. */
+export interface HeaderPartDeclaration<Props = never> {
+  /** In points. A part whose height depends on its properties gives a function of them. */
+  height: number | ((props: Props) => number);
+}
+
+export interface HeaderFooter {
+  footerComp?: ReactElement | null;
+  /** The collapsed header keeps its title row above the footer. */
+  showTitle?: boolean;
+}
+
+/** How far a list scrolls until the header above it has collapsed. */
+export const COLLAPSE_DISTANCE = 20;
+/** How far a header's photo hangs over its lower edge. */
+export const PHOTO_OVERHANG = 64;
+
+const TITLE_MARGIN = 20;
+const TITLE_ROW = 60;
+const PHOTO = 128;
+const SUBTITLE = 52;
+const EVENT_IMAGE = 100;
+const EVENT_TITLE = 42;
+
+const logger = new Logger('getHeaderComponentHeight');
+
+interface HeaderPart {
+  headerProps?: HeaderPartDeclaration<unknown>;
+  /** The component inside a memoized one. */
+  type?: HeaderPart;
+}
+
+export function getHeaderComponentHeight(element?: ReactElement | null): number {
+  if (!element) return 0;
+  const part = element.type as HeaderPart;
+  const height = (part.headerProps ?? part.type?.headerProps)?.height;
+  if (typeof height === 'function') return height(element.props);
+  if (!height) logger.error('Header component missing valid headerProps definition');
+  return height ?? 0;
+}
+
+interface AnimatedHeaderParts {
+  subtitle?: string | null;
+  headerImage?: string | ReactElement | null;
+  headerTop?: ReactElement | null;
+  footer?: HeaderFooter;
+}
+
+export function calculateAnimatedHeaderHeight({
+  subtitle,
+  headerImage,
+  headerTop,
+  footer,
+}: AnimatedHeaderParts) {
+  const headerTitleContainer = TITLE_MARGIN + (headerImage ? PHOTO : TITLE_ROW);
+  const subTitleContainer = subtitle ? SUBTITLE : 0;
+  const headerTopContainer = getHeaderComponentHeight(headerTop);
+  const footerContainer = getHeaderComponentHeight(footer?.footerComp);
+  return {
+    headerTitleContainer,
+    subTitleContainer,
+    headerTopContainer,
+    footerContainer,
+    overallHeight: headerTitleContainer + subTitleContainer + headerTopContainer + footerContainer,
+    collapsedHeaderHeight: footerContainer + (keepsTitleRow(footer) ? TITLE_ROW : 0),
+  };
+}
+
+export const keepsTitleRow = (footer?: HeaderFooter): boolean => !footer?.footerComp || !!footer.showTitle;
+
+interface EventGuideHeaderParts {
+  banner?: ReactElement | null;
+  headerImage?: string | null;
+  title?: string | null;
+}
+
+export function calculateEventGuideHeaderHeight(parts: EventGuideHeaderParts) {
+  const banner = getHeaderComponentHeight(parts.banner);
+  const headerImage = parts.headerImage ? EVENT_IMAGE : 0;
+  const title = parts.title ? EVENT_TITLE : 0;
+  return { banner, headerImage, title, overallHeight: banner + headerImage + title };
+}

@@ -1,0 +1,19 @@
+import { useNavigation } from '../navigationAccessors';
+import { PhotoLightbox } from '../overlays/PhotoLightbox';
+import { useGoBack } from './useGoBack';
+
+interface ShownPhoto {
+  imageUri: string;
+  imageAccessibilityLabel?: string;
+}
+
+function LightboxRoute(photo: ShownPhoto) {
+  return <PhotoLightbox {...photo} showCloseButton onDismiss={useGoBack()} />;
+}
+
+/** Opens a header's picture over the whole screen. */
+export function useOpenPhoto(styleOverrideKey?: string): (photo: ShownPhoto) => void {
+  const navigation = useNavigation();
+  return (photo) =>
+    navigation.navigate('ModalContent', { styleOverrideKey, modalContent: <LightboxRoute {...photo} /> });
+}

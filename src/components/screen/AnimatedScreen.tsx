@@ -1,0 +1,45 @@
+import { type ReactNode, useMemo } from 'react';
+import { type CollapsibleProps, type ListHost, ListHostContext } from '../collapsible/useCollapsibleList';
+import { useCollapsibleScroll } from '../collapsible/useCollapsibleScroll';
+import { AnimatedHeader, type AnimatedHeaderProps } from '../headers/AnimatedHeader';
+import type { EventGuideHeader, EventGuideHeaderProps } from '../headers/EventGuideHeader';
+import { calculateAnimatedHeaderHeight, calculateEventGuideHeaderHeight } from '../headers/headerHeights';
+import { ScreenFrame } from './ScreenFrame';
+
+/** What a screen's body spreads on its collapsible list. */
+export type HeaderBindings = Required<Pick<CollapsibleProps, 'headerHeight' | 'onScroll'>>;
+
+type GuideHeader = { HeaderComp: typeof EventGuideHeader } & EventGuideHeaderProps;
+type Header = ({ HeaderComp?: typeof AnimatedHeader } & AnimatedHeaderProps) | GuideHeader;
+
+export type ScreenHeaderProps = Header & { showHeader?: boolean };
+
+type Props = ScreenHeaderProps & { children: (bindings: HeaderBindings) => ReactNode };
+
+const isGuideHeader = (header: Header): header is GuideHeader =>
+  !!header.HeaderComp && header.HeaderComp !== AnimatedHeader;
+
+/** A screen's body under its collapsing header. */
+export function AnimatedScreen({ children, showHeader = true, ...header }: Props) {
+  const { yOffset, onScroll } = useCollapsibleScroll();
+  const { overallHeight: headerHeight } = isGuideHeader(header)
+    ? calculateEventGuideHeaderHeight(header)
+    : calculateAnimatedHeaderHeight(header);
+  // Whatever follows a list starts at its top, so the header opens again.
+  const host = useMemo((): ListHost => ({ attach: () => () => yOffset.setValue(0) }), [yOffset]);
+
+  return (
+    <ScreenFrame hasHeader={showHeader}>
+      <ListHostContext value={host}>{children({ headerHeight, onScroll })}</ListHostContext>
+      {showHeader &&
+        (isGuideHeader(header) ? (
+          <header.HeaderComp {...header} yOffset={yOffset} />
+        ) : (
+          <AnimatedHeader {...header} yOffset={yOffset} />
+        ))}
+    </ScreenFrame>
+  );
+}
+
+/** The navigator's options for a screen that draws its own header. */
+export const createNavigationOptionsAnimatedHeader = () => () => ({ headerShown: false });
