@@ -1,4 +1,4 @@
-import { type Instant, toDate } from '@/services/dates';
+import { type Instant, isInstant, toDate } from '@/services/dates';
 import { createIntlDateTimeFormatter } from './intlFormatters';
 import { fixBRTTimezone } from './zonedFormats';
 
@@ -37,7 +37,9 @@ export function getDateTimeDifference(
 ): DateTimeDifference {
   const formatter = createIntlDateTimeFormatter(locale, { ...FIELDS, timeZone: timezone });
   const [from, to] = [first, second].map((instant) =>
-    toDateTimeComponents(formatter.formatToParts(fixBRTTimezone(toDate(instant), timezone))),
+    isInstant(instant)
+      ? toDateTimeComponents(formatter.formatToParts(fixBRTTimezone(toDate(instant), timezone)))
+      : {},
   );
   const differs = (part: DatePart | TimePart) => from?.[part] !== to?.[part];
   const date = DATE_PARTS.find(differs);

@@ -1,3 +1,6 @@
+import { isAccepted, toKnownZone } from '@/services/dates';
+import { DEFAULT_LOCALE } from './strings';
+
 // The phones' engine has no plural rules. Messages need them, and so does the chat kit.
 if (!Intl.PluralRules) Object.assign(Intl, { PluralRules: require('intl-pluralrules/plural-rules') });
 
@@ -12,7 +15,11 @@ const STANDARD_TAGS = new Map([
   ['sr-rs', 'sr-Latn-RS'],
 ]);
 
-const toStandardTag = (locale: string): string => STANDARD_TAGS.get(locale.toLowerCase()) ?? locale;
+/** A document may hold something that is no language tag at all. */
+function toStandardTag(locale: string): string {
+  const tag = STANDARD_TAGS.get(locale.toLowerCase()) ?? locale;
+  return isAccepted(() => new Intl.NumberFormat(tag)) ? tag : DEFAULT_LOCALE;
+}
 
 /** Lists write the same fields in every row, and to make a formatter takes as long as to write many rows. */
 function keepEach<Options, Formatter>(create: (locale: string, options?: Options) => Formatter) {
@@ -27,7 +34,8 @@ function keepEach<Options, Formatter>(create: (locale: string, options?: Options
 }
 
 export const createIntlDateTimeFormatter = keepEach(
-  (locale, options?: Intl.DateTimeFormatOptions) => new Intl.DateTimeFormat(locale, options),
+  (locale, options?: Intl.DateTimeFormatOptions) =>
+    new Intl.DateTimeFormat(locale, { ...options, timeZone: toKnownZone(options?.timeZone) }),
 );
 
 export const createIntlNumberFormat = keepEach(

@@ -113,3 +113,23 @@ test.each([
   expect(toolkit.formatDate('2024-03-05T12:00:00Z', { month: 'long' })).toBe(month);
   expect(toolkit.number(1234.5)).toBe(number);
 });
+
+test.each([
+  ['a zone', { selectedTimezone: 'Mars/Olympus' }],
+  ['a language', { localeFormattingKey: 'en_US!' }],
+])('does without %s that nobody knows', (_what, state) => {
+  const write = (toolkit: ReturnType<typeof createToolkit>) => [
+    toolkit.formatDateOrTimeRange('2024-03-05T12:00:00Z', '2024-03-05T13:00:00Z', DAY, TIME),
+    toolkit.number(1234.5),
+  ];
+  expect(write(createToolkit(state))).toEqual(write(createToolkit({})));
+});
+
+test.each(['soon', '', null as never])('leaves the date %p blank', (date) => {
+  const toolkit = createToolkit({ selectedTimezone: 'UTC' });
+  const noon = '2024-03-05T12:00:00Z';
+  expect(toolkit.formatDate(date, DAY)).toBe('');
+  expect(toolkit.formatRelativeDate(date, noon)).toBe('');
+  expect(toolkit.formatDateOrTimeRange(date, noon, DAY, TIME)).toBe('');
+  expect(plain(toolkit.formatTimeRange(noon, date, TIME))).toBe('12:00 PM');
+});

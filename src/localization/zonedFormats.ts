@@ -1,4 +1,4 @@
-import { type Instant, toDate } from '@/services/dates';
+import { type Instant, isInstant, toDate } from '@/services/dates';
 import type { DateTimeOptions } from './dateTimeOptions';
 import { createIntlDateTimeFormatter } from './intlFormatters';
 import { formatZoneName, withZonePart } from './zoneName';
@@ -38,11 +38,13 @@ function getLabel({ timezoneLabels }: DateTimeFormat, { timeZone, timeZoneName }
   return isNamed && !isNamedByFormatter(timeZone, label) ? label?.[timeZoneName] : undefined;
 }
 
+/** What is no date is left blank. */
 export function formatZonedDateToParts(
   instant: Instant,
   format: DateTimeFormat,
   givenOptions: DateTimeOptions,
 ): Intl.DateTimeFormatPart[] {
+  if (!isInstant(instant)) return [];
   const options = { ...givenOptions, timeZone: givenOptions.timeZone ?? format.timezone };
   const date = fixBRTTimezone(toDate(instant), options.timeZone);
   const parts = createIntlDateTimeFormatter(format.locale, options).formatToParts(date);
@@ -75,6 +77,8 @@ export function formatZonedDateRange(
   format: DateTimeFormat,
   givenOptions: DateTimeOptions,
 ): string {
+  // An end alone would read as the start.
+  if (!isInstant(start) || !isInstant(end)) return formatZonedDate(start, format, givenOptions);
   const options = { ...givenOptions, timeZone: givenOptions.timeZone ?? format.timezone };
   const [startDate, endDate] = [start, end].map((instant) =>
     fixBRTTimezone(toDate(instant), options.timeZone),

@@ -5,9 +5,35 @@ const MINUTE = 60_000;
 const QUARTER_HOUR = 15 * MINUTE;
 const DAY = 24 * 60 * MINUTE;
 
-export const toDate = (instant: Instant): Date => new Date(instant);
+/** A time that a document lacks is no date, rather than the first of 1970. */
+export const toDate = (instant: Instant | null): Date => new Date(instant ?? Number.NaN);
+
+export const isInstant = (instant: Instant | null): boolean => !Number.isNaN(toDate(instant).getTime());
 
 export const getDeviceTimezone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+const knownZones = new Map<string, boolean>();
+
+/** The zone, if this phone knows it: a document may name one that is newer than the phone, or none at all. */
+export function toKnownZone(zone: string | null | undefined): string | undefined {
+  if (!zone) return undefined;
+  if (!knownZones.has(zone))
+    knownZones.set(
+      zone,
+      isAccepted(() => new Intl.DateTimeFormat('en-US', { timeZone: zone })),
+    );
+  return knownZones.get(zone) ? zone : undefined;
+}
+
+/** Formatters tell only by their refusal what they don't know. */
+export function isAccepted(createFormatter: () => object): boolean {
+  try {
+    createFormatter();
+    return true;
+  } catch {
+    return false;
+  }
+}
 
 interface ZoneClock {
   formatter: Intl.DateTimeFormat;
@@ -26,7 +52,11 @@ function getClock(zone: string): ZoneClock {
       hour: 'numeric',
       minute: 'numeric',
     } as const;
-    const formatter = new Intl.DateTimeFormat('en-US', { ...fields, timeZone: zone, hourCycle: 'h23' });
+    const formatter = new Intl.DateTimeFormat('en-US', {
+      ...fields,
+      timeZone: toKnownZone(zone),
+      hourCycle: 'h23',
+    });
     clock = { formatter, offsets: new Map() };
     clocks.set(zone, clock);
   }

@@ -1,5 +1,6 @@
 import type { LocaleState } from '@/localization/localeToolkit';
 import type { StringsDictionary } from '@/localization/strings';
+import { toKnownZone } from '@/services/dates';
 
 /** What the open event tells about its language and its times. */
 export interface EventTranslation {
@@ -23,7 +24,7 @@ export function describeEventLocale(
   locale: string,
   deviceTimezone: string,
 ): Omit<LocaleState, 'timezoneLabels'> & TimezoneNames {
-  const eventTimezone = zoneId ?? undefined;
+  const eventTimezone = toKnownZone(zoneId);
   const timezonePreference = user?.timezoneDisplayPreference;
   const isInDeviceTime = timezonePreference === 'device';
   const eventLocale = eventLocales?.find((offered) => offered.cultureCode === locale);
