@@ -1,6 +1,7 @@
 // Prints what the app's own machinery costs, and whether it is within its targets: npm run bench
 import './bench/nodeFacilities';
 import { browserMeasurements } from './bench/browser';
+import { budgetMeasurements } from './bench/budgets';
 import { bundleMeasurements } from './bench/bundles';
 import { clientMeasurements } from './bench/client';
 import { documentMeasurements } from './bench/documents';
@@ -10,6 +11,7 @@ const measurements = [
   ...clientMeasurements,
   ...bundleMeasurements,
   ...browserMeasurements,
+  ...budgetMeasurements,
 ];
 
 async function run(): Promise<void> {

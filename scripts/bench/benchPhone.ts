@@ -1,0 +1,105 @@
+import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import { type BrowserContext, chromium } from 'playwright-core';
+import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX } from '../../e2e/support/addresses';
+import { App } from '../../e2e/support/app';
+import { PHONE } from '../../e2e/support/browser';
+import startAppServer from '../../e2e/support/globalSetup';
+import stopAppServer from '../../e2e/support/globalTeardown';
+import { publicChannel } from '../../sandbox/documents';
+import { type EventSize, generateEvent } from '../../sandbox/events/generateEvent';
+import type { DemoEvent } from '../../sandbox/events/types';
+import { startSandbox } from '../../sandbox/server';
+import type { World } from '../../sandbox/world';
+import { findChromium } from '../setup.mjs';
+import { type Finding, timeOnce } from './measuring';
+
+/** The exported app on a new phone, and a platform with one generated event. */
+export interface BenchPhone {
+  app: App;
+  event: DemoEvent;
+  world: World;
+}
+
+export const USUAL_SIZE: EventSize = { documents: 5000, sessions: 2000 };
+
+/** An export for release knows no sandbox. */
+function isExportedForSandbox(): boolean {
+  const folder = join(APP_FOLDER, '_expo/static/js/web');
+  const carriesSandbox = (file: string) => readFileSync(join(folder, file)).includes(EXPORTED_SANDBOX);
+  return existsSync(folder) && readdirSync(folder).some(carriesSandbox);
+}
+
+/** Measures, or says how to get the export that it takes. */
+export const withExport =
+  (what: string, measure: () => Promise<Finding[]>) => async (): Promise<Finding[]> => {
+    const way = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX} npm run export`;
+    return isExportedForSandbox()
+      ? measure()
+      : [{ what, measured: `not without an export for tests: ${way}` }];
+  };
+
+export async function onBenchPhone<Result>(
+  size: EventSize,
+  browserArguments: string[],
+  measure: (phone: BenchPhone) => Promise<Result>,
+): Promise<Result> {
+  const sandbox = await startSandbox({ events: (context) => [generateEvent(context, size)] });
+  const { world } = sandbox;
+  const [event] = world.events as [DemoEvent];
+  await startAppServer();
+  const folder = mkdtempSync(join(tmpdir(), 'bench-browser-'));
+  const app = new App();
+  app.phone = await openPhone(folder, new URL(sandbox.url).host, browserArguments);
+  try {
+    await app.phone.addInitScript({ path: join(__dirname, 'scrollList.js') });
+    app.page = await app.phone.newPage();
+    return await measure({ app, event, world });
+  } finally {
+    await app.phone.close();
+    rmSync(folder, { recursive: true });
+    await stopAppServer();
+    await sandbox.stop();
+  }
+}
+
+/** Unlike those of the whole-app tests it has its files on the disk: a private window takes ten times as long. */
+const openPhone = (folder: string, sandbox: string, args: string[]): Promise<BrowserContext> =>
+  chromium.launchPersistentContext(folder, {
+    executablePath: findChromium(),
+    args: [
+      `--host-resolver-rules=MAP ${EXPORTED_SANDBOX} ${sandbox}`,
+      '--disable-background-networking',
+      ...args,
+    ],
+    baseURL: APP_URL,
+    viewport: PHONE,
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+  });
+
+export const addressOf = ({ environment, id }: DemoEvent, path: string): string =>
+  `/${environment}/events/${id}/${path}`;
+
+/** From the first request for the whole event until the phone follows the platform. */
+export async function download({ app: { page }, event }: BenchPhone): Promise<number> {
+  const channel = encodeURIComponent(publicChannel(event));
+  const begins = page.waitForRequest((request) => request.url().includes(channel));
+  const isLive = page.waitForEvent('websocket', (socket) => socket.url().includes('_changes'));
+  await page.goto(addressOf(event, 'guide'));
+  await begins;
+  return timeOnce(() => isLive);
+}
+
+/** Swipes on until the list has ended. */
+export async function scrollToEnd({ page }: App): Promise<void> {
+  const swipe = async (pause: number) => {
+    await wait(pause);
+    return page.evaluate<number>('scrollList(2000)');
+  };
+  // The next page may be on its way when the list stands still.
+  while ((await swipe(100)) || (await swipe(1000)));
+}

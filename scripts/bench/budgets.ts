@@ -1,0 +1,162 @@
+import { availableParallelism, loadavg } from 'node:os';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { App } from '../../e2e/support/app';
+import { eventsTestIds } from '../../src/screens/events/testIds';
+import { sessionListTestIds } from '../../src/shared/sessions/testIds';
+import {
+  addressOf,
+  type BenchPhone,
+  download,
+  onBenchPhone,
+  scrollToEnd,
+  USUAL_SIZE,
+  withExport,
+} from './benchPhone';
+import { measureMainThread, untilIdle, type Work } from './mainThread';
+import { compare, type Finding, median, milliseconds } from './measuring';
+
+/** Phones run JavaScript without a compiler. */
+const AS_ON_PHONES = ['--js-flags=--max-opt=0'];
+
+const ROUNDS = 3;
+
+type Budget = Partial<Work>;
+
+const START_TO_DIRECTORY: Budget = { total: 810 };
+const START_TO_GUIDE: Budget = { total: 2000 };
+const FIRST_VISIT: Budget = { total: 350, longestTask: 120 };
+const DETAIL_PAGE: Budget = { total: 300 };
+const RETURN_TO_TAB: Budget = { total: 100 };
+const FLINGING: Budget = { longestTask: 120 };
+const MANY_CHANGES: Budget = { total: 1500, longestTask: 100 };
+
+/** Something that people do, until they see the result. */
+type Step = (phone: BenchPhone) => Promise<unknown>;
+
+const { SESSION_CONTAINER } = sessionListTestIds;
+
+/** The app starts anew for each line. Its last step is measured; the others lead there. */
+const budgets: [what: string, budget: Budget, ...steps: Step[]][] = [
+  ['start to the directory', START_TO_DIRECTORY, toDirectory],
+  ['start to the guide', START_TO_GUIDE, toGuide],
+  ['first visit of the schedule', FIRST_VISIT, toGuide, toTab('schedule')],
+  ['first visit of the profile', FIRST_VISIT, toGuide, toTab('me')],
+  ['the page of a session', DETAIL_PAGE, toGuide, toTab('schedule'), press(SESSION_CONTAINER)],
+  ['return to the schedule', RETURN_TO_TAB, toGuide, toTab('schedule'), toTab('home'), toTab('schedule')],
+  ['flinging through the schedule', FLINGING, toGuide, toTab('schedule'), fling],
+  ['500 sessions change, 2,000 loaded', MANY_CHANGES, toGuide, toTab('schedule'), fling, changeSessions],
+  ['the same after a reconnect', MANY_CHANGES, toGuide, toTab('schedule'), fling, reconnect, changeSessions],
+];
+
+export const budgetMeasurements = [
+  withExport('the budgets of the screens', async () => [
+    ...(await onBenchPhone(USUAL_SIZE, AS_ON_PHONES, measureBudgets)),
+    compare(
+      'first page at 10,000 sessions',
+      await firstPage(10_000),
+      'that at 500',
+      await firstPage(500),
+      1.5,
+    ),
+    {
+      what: 'load of the machine',
+      measured: `${loadavg()[0]?.toFixed(1)} on ${availableParallelism()} cores`,
+    },
+  ]),
+];
+
+async function measureBudgets(phone: BenchPhone): Promise<Finding[]> {
+  await download(phone);
+  const findings: Finding[] = [];
+  for (const [what, budget, ...steps] of budgets) {
+    // Going through a whole list takes long, and evens out by itself.
+    findings.push(
+      judge(what, await measureLastStep(phone, steps, steps.includes(fling) ? 1 : ROUNDS), budget),
+    );
+  }
+  return findings;
+}
+
+const firstPage = (sessions: number): Promise<number> =>
+  onBenchPhone({ sessions, documents: sessions }, AS_ON_PHONES, async (phone) => {
+    await download(phone);
+    return (await measureLastStep(phone, [toGuide, toTab('schedule')], ROUNDS)).total;
+  });
+
+async function measureLastStep(phone: BenchPhone, steps: Step[], rounds: number): Promise<Work> {
+  const works: Work[] = [];
+  for (let round = 0; round < rounds; round += 1) {
+    await phone.app.restart('about:blank');
+    for (const step of steps.slice(0, -1)) {
+      await step(phone);
+      await untilIdle(phone.app.page);
+    }
+    works.push(await measureMainThread(phone.app.page, async () => steps.at(-1)?.(phone)));
+  }
+  return {
+    total: median(works.map(({ total }) => total)),
+    longestTask: median(works.map(({ longestTask }) => longestTask)),
+  };
+}
+
+function judge(what: string, work: Work, budget: Budget): Finding {
+  const describe = ({ total, longestTask }: Budget) =>
+    [total && milliseconds(total), longestTask && `longest task ${milliseconds(longestTask)}`]
+      .filter(Boolean)
+      .join(', ');
+  const { total = Number.POSITIVE_INFINITY, longestTask = Number.POSITIVE_INFINITY } = budget;
+  return {
+    what: `main thread, ${what}`,
+    measured: describe(work),
+    target: describe(budget),
+    isMet: work.total <= total && work.longestTask <= longestTask,
+  };
+}
+
+/** By test identifier: a search by role would itself keep the main thread busy. */
+const inFront = ({ page }: App, testId: string) =>
+  page.locator(`[data-testid="${testId}"]:not([aria-hidden="true"] *)`).first();
+
+async function toDirectory({ app }: BenchPhone): Promise<void> {
+  await app.page.goto('/');
+  await inFront(app, eventsTestIds.EVENT_CARD_OPEN_BUTTON).waitFor();
+}
+
+async function toGuide({ app, event }: BenchPhone): Promise<void> {
+  await app.page.goto(addressOf(event, 'guide'));
+  await inFront(app, SESSION_CONTAINER).waitFor();
+}
+
+function press(testId: string): Step {
+  return ({ app }) => inFront(app, testId).click();
+}
+
+function toTab(name: Parameters<App['openTab']>[0]): Step {
+  return ({ app }) => app.openTab(name);
+}
+
+function fling({ app }: BenchPhone): Promise<void> {
+  return scrollToEnd(app);
+}
+
+/** The list then reads all its pages again, as one. */
+async function reconnect({ app }: BenchPhone): Promise<void> {
+  await app.phone.setOffline(true);
+  await wait(500);
+  await app.phone.setOffline(false);
+  await wait(2000);
+}
+
+/** The last sessions, which the end of the list shows. */
+async function changeSessions({ app, event, world }: BenchPhone): Promise<void> {
+  const sessions = event.documents.filter(({ type }) => type === 'Session');
+  const byStart = sessions.toSorted((one, other) =>
+    String(one.startTime).localeCompare(String(other.startTime)),
+  );
+  const locationName = `Room ${Date.now()}`;
+  for (const session of byStart.slice(-500)) world.documents.save(event, { ...session, locationName });
+  await app.page.waitForFunction(`document.body.textContent.includes('${locationName}')`, null, {
+    polling: 200,
+    timeout: 120_000,
+  });
+}

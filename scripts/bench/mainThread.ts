@@ -1,0 +1,64 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Page } from 'playwright-core';
+
+/** CPU time in milliseconds. Unlike the time on the clock, it leaves out the turns of other processes. */
+export interface Work {
+  total: number;
+  longestTask: number;
+}
+
+interface TraceEvent {
+  name: string;
+  pid: number;
+  tid: number;
+  /** CPU time in microseconds. */
+  tdur?: number;
+  args?: { name?: string };
+}
+
+const GLANCE = 400;
+
+/** Seconds of CPU time in a glance, below which the page does nothing to speak of. */
+const IDLE = 0.01;
+
+export async function untilIdle(page: Page): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const readTime = async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0;
+  };
+  // A page that waits for the database looks idle for a moment; one with an animation never does.
+  for (let glances = 0, calm = 0; calm < 2 && glances < 50; glances += 1) {
+    const before = await readTime();
+    await wait(GLANCE);
+    calm = (await readTime()) - before < IDLE ? calm + 1 : 0;
+  }
+  await session.detach();
+}
+
+/** What the page's main thread does from the action until it has nothing left to do. */
+export async function measureMainThread(page: Page, action: () => Promise<unknown>): Promise<Work> {
+  const session = await page.context().newCDPSession(page);
+  const events: TraceEvent[] = [];
+  session.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
+  const includedCategories = ['disabled-by-default-devtools.timeline'];
+  await session.send('Tracing.start', { traceConfig: { includedCategories, excludedCategories: ['*'] } });
+  await action();
+  await untilIdle(page);
+  const isComplete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve));
+  await session.send('Tracing.end');
+  await isComplete;
+  await session.detach();
+
+  const threadOf = ({ pid, tid }: TraceEvent) => `${pid}/${tid}`;
+  const mainThreads = new Set(events.filter(({ args }) => args?.name === 'CrRendererMain').map(threadOf));
+  const tasks = events
+    .filter((event) => event.name === 'RunTask' && mainThreads.has(threadOf(event)))
+    .map(({ tdur = 0 }) => tdur / 1000);
+  if (tasks.length === 0) throw new Error('The trace holds no task of the main thread.');
+  return {
+    total: tasks.reduce((sum, task) => sum + task),
+    longestTask: tasks.reduce((longest, task) => Math.max(longest, task)),
+  };
+}

@@ -1,0 +1,10 @@
+// Runs in the page.
+
+/** Moves the list in the middle of the screen, and answers how far it went. */
+globalThis.scrollList = (distance) => {
+  let list = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+  while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+  const start = list.scrollTop;
+  list.scrollBy(0, distance);
+  return list.scrollTop - start;
+};
