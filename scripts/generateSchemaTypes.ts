@@ -3,6 +3,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { minifyIntrospection, outputIntrospectionFile } from '@gql.tada/internal';
 import { buildSchema, introspectionFromSchema } from 'graphql';
+import { describeFields } from '../schemas/describeFields';
 import { readSchema, schemaNames } from '../schemas/readSchema';
 
 const folder = join(__dirname, '../schemas/generated');
@@ -16,3 +17,9 @@ for (const name of schemaNames) {
   );
   writeFileSync(join(folder, `${name}.d.ts`), types);
 }
+
+// What the running app holds its local answers to.
+writeFileSync(
+  join(folder, 'localFields.json'),
+  JSON.stringify(describeFields(buildSchema(readSchema('local')))),
+);

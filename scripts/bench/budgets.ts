@@ -150,7 +150,7 @@ async function reconnect({ app }: BenchPhone): Promise<void> {
 /** The last sessions, which the end of the list shows. */
 async function changeSessions({ app, event, world }: BenchPhone): Promise<void> {
   const sessions = event.documents.filter(({ type }) => type === 'Session');
-  const byStart = sessions.toSorted((one, other) =>
+  const byStart = sessions.sort((one, other) =>
     String(one.startTime).localeCompare(String(other.startTime)),
   );
   const locationName = `Room ${Date.now()}`;

@@ -1,5 +1,6 @@
 import type { ApolloCache, ApolloClient, DocumentNode } from '@apollo/client';
 import { localGql } from '@/services/gql';
+import { holdRecordToSchema } from './holdToSchema';
 
 /** Both read and write entries through fragments. */
 export type CacheStore = ApolloClient | ApolloCache;
@@ -32,7 +33,10 @@ export function writeToCache(
   fragment: DocumentNode,
   data: object,
 ): void {
-  cacheOf(store).writeFragment({ id: getCacheId(gqlType, id), data, ...mainFragment(fragment) });
+  const fragments = fragment.definitions.filter((definition) => definition.kind === 'FragmentDefinition');
+  const fragmentMap = Object.fromEntries(fragments.map((definition) => [definition.name.value, definition]));
+  const held = holdRecordToSchema(gqlType, data, { selectionSet: fragments[0]?.selectionSet, fragmentMap });
+  cacheOf(store).writeFragment({ id: getCacheId(gqlType, id), data: held, ...mainFragment(fragment) });
 }
 
 export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);

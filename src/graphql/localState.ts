@@ -1,6 +1,7 @@
 import type { OperationVariables } from '@apollo/client';
 import { LocalState } from '@apollo/client/local-state';
 import { completeAnswer } from './completeAnswer';
+import { holdFieldToSchema } from './holdToSchema';
 import type { Resolver, ResolverContext, ResolverMap } from './resolverContext';
 
 type Execution<Data, Variables extends OperationVariables> = Parameters<
@@ -41,20 +42,24 @@ function toClientResolvers(resolvers: ResolverMap): LocalState.Resolvers {
     Object.hasOwn(resolvers, typename) && Object.hasOwn(resolvers[typename] ?? {}, field);
 
   const toClientResolver =
-    (resolver: Resolver): LocalState.Resolver =>
+    (typename: string, resolver: Resolver): LocalState.Resolver =>
     async (parent, args, { requestContext, client }, info) => {
       const { cache } = client;
       const getCacheKey: ResolverContext['getCacheKey'] = (entity) => cache.identify(entity);
       const context = { ...requestContext, client, cache, getCacheKey } as unknown as ResolverContext;
       const answer = await resolver(parent as never, args as never, context, info);
       const { field, fragmentMap } = info;
-      return completeAnswer(answer, field.selectionSet, { cache, fragmentMap, hasResolver });
+      const { name, selectionSet } = field;
+      const held = holdFieldToSchema(typename, name.value, answer, { selectionSet, fragmentMap });
+      return completeAnswer(held, selectionSet, { cache, fragmentMap, hasResolver });
     };
 
-  return mapValues(resolvers, (table) => mapValues(table, toClientResolver));
+  return mapValues(resolvers, (table, typename) =>
+    mapValues(table, (resolver) => toClientResolver(typename, resolver)),
+  );
 }
 
 const mapValues = <Value, Replacement>(
   record: Record<string, Value>,
-  replace: (value: Value) => Replacement,
-) => Object.fromEntries(Object.entries(record).map(([key, value]) => [key, replace(value)]));
+  replace: (value: Value, key: string) => Replacement,
+) => Object.fromEntries(Object.entries(record).map(([key, value]) => [key, replace(value, key)]));

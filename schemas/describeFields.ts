@@ -1,0 +1,47 @@
+import {
+  type GraphQLNamedType,
+  type GraphQLOutputType,
+  type GraphQLSchema,
+  getNamedType,
+  getNullableType,
+  isEnumType,
+  isListType,
+  isNonNullType,
+  isObjectType,
+  isScalarType,
+} from 'graphql';
+
+function kindOf(type: GraphQLNamedType): string {
+  if (isEnumType(type)) return 'text';
+  if (!isScalarType(type)) return 'record';
+  if (type.name === 'Boolean') return 'flag';
+  if (['Int', 'Float', 'AWSTimestamp'].includes(type.name)) return 'number';
+  return /^(String|ID|AWS\w+)$/.test(type.name) ? 'text' : 'any';
+}
+
+function describeField(type: GraphQLOutputType) {
+  const named = getNamedType(type);
+  const nullable = getNullableType(type);
+  const isList = isListType(nullable);
+  const isNested = isList && isListType(getNullableType(nullable.ofType));
+  return {
+    type: named.name,
+    kind: isNested ? 'any' : kindOf(named),
+    ...(isList && { isList }),
+    ...(isNonNullType(type) && { isRequired: true }),
+  };
+}
+
+/** The type of each field, by the names of its owner and its own: as much of a schema as the app carries. */
+export const describeFields = (schema: GraphQLSchema) =>
+  Object.fromEntries(
+    Object.values(schema.getTypeMap())
+      .filter(isObjectType)
+      .filter(({ name }) => !name.startsWith('__'))
+      .map((owner) => [
+        owner.name,
+        Object.fromEntries(
+          Object.values(owner.getFields()).map(({ name, type }) => [name, describeField(type)]),
+        ),
+      ]),
+  );

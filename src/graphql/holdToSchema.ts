@@ -1,0 +1,94 @@
+import type { SelectionSetNode } from 'graphql';
+import { Logger } from '@/services/logging/logger';
+import { isRecord } from '@/theme/records';
+import generatedFields from '../../schemas/generated/localFields.json';
+import type { ResolverInfo } from './resolverContext';
+import { fieldsIn } from './selectedFields';
+
+/** What the local schema says of a field. */
+interface DeclaredField {
+  /** The name of its type, or of that of its items. */
+  type: string;
+  /** "text", "number", "flag", "record", or "any" for a scalar whose shape the schema doesn't tell. */
+  kind: string;
+  isList?: boolean;
+  isRequired?: boolean;
+}
+
+const declaredFields: Record<string, Record<string, DeclaredField>> = generatedFields;
+
+const logger = new Logger('gqlResolver');
+
+/** The value as one of its kind, or nothing where it can't be taken for one. */
+function toKind(value: unknown, kind: string): unknown {
+  switch (kind) {
+    case 'text':
+      return typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+    case 'number':
+      if (typeof value === 'number') return value;
+      return typeof value === 'string' && value && Number.isFinite(Number(value)) ? Number(value) : undefined;
+    case 'flag':
+      return Boolean(value);
+    case 'record':
+      return isRecord(value) ? value : undefined;
+    default:
+      return value;
+  }
+}
+
+function emptyValueOf({ kind, isList, isRequired }: DeclaredField): unknown {
+  if (!isRequired) return null;
+  return isList ? [] : ({ text: '', number: 0, record: {} }[kind] ?? null);
+}
+
+const reported = new Set<string>();
+
+function report(field: string): void {
+  if (!reported.has(field)) logger.warn(`A document holds something that is no ${field}`);
+  reported.add(field);
+}
+
+interface Selection {
+  selectionSet?: SelectionSetNode;
+  fragmentMap: ResolverInfo['fragmentMap'];
+}
+
+/**
+ * Documents come from outside, and screens trust the types of the schema. A value of another type, such as a
+ * record for a title, is answered as an empty one, so that it costs no more than its own place on the screen.
+ */
+export function holdFieldToSchema(
+  typename: string,
+  field: string,
+  value: unknown,
+  selection: Selection,
+): unknown {
+  const declared = declaredFields[typename]?.[field];
+  if (!declared || value === undefined || value === null) return value;
+
+  const hold = (item: unknown) => {
+    const held = item === null ? undefined : toKind(item, declared.kind);
+    if (held === undefined) report(`${typename}.${field}`);
+    return isRecord(held) ? holdRecordToSchema(declared.type, held, selection) : held;
+  };
+  if (!declared.isList) return hold(value) ?? emptyValueOf(declared);
+  if (Array.isArray(value)) return value.map(hold).filter((item) => item !== undefined);
+  report(`${typename}.${field}`);
+  return emptyValueOf(declared);
+}
+
+/** Looks only at the selected fields: what is asked for whole is taken as it is. */
+export function holdRecordToSchema<Fields extends object>(
+  typename: string,
+  record: Fields,
+  { selectionSet, fragmentMap }: Selection,
+): Fields {
+  if (!selectionSet) return record;
+  let heldRecord = record;
+  for (const { name, selectionSet: selected } of fieldsIn(selectionSet, fragmentMap)) {
+    const value = record[name.value as keyof Fields];
+    const held = holdFieldToSchema(typename, name.value, value, { selectionSet: selected, fragmentMap });
+    if (held !== value) heldRecord = { ...heldRecord, [name.value]: held };
+  }
+  return heldRecord;
+}
