@@ -71,7 +71,10 @@ async function followSocket(
       clearTimeout(silence);
       silence = setTimeout(finish, within);
     };
-    const storeMessage = async (entries: FeedEntry[]) => {
+    // What comes while the store is busy is stored together: each transaction has the screens drawn anew.
+    const waiting: string[] = [];
+    const storeWaiting = async () => {
+      const entries = waiting.splice(0).flatMap((message) => parseJson<FeedEntry[]>(message));
       const last = entries.at(-1);
       if (last) await storeEntries(pull, entries, last.seq, signal);
     };
@@ -88,7 +91,8 @@ async function followSocket(
       onAlive();
       // An empty message is a heartbeat.
       if (!data) return;
-      stored = stored.then(() => storeMessage(parseJson<FeedEntry[]>(data)));
+      waiting.push(data);
+      stored = stored.then(storeWaiting);
       stored.catch(finish);
     };
     // The close event follows.

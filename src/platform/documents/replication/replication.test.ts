@@ -17,6 +17,7 @@ import {
   stopReplication,
   subscribeToDocumentChanges,
 } from '../index';
+import { follow } from './follow';
 import { toChanges } from './pull';
 
 const SESSIONS = 1_200;
@@ -241,6 +242,31 @@ test('continuous replication brings each change, survives a cut and stops when t
   await wait(50);
   expect(await nameOf('s1')).toBe('Missed');
   expect(notices).toEqual([{ databaseName: 'fair', replicatorId: 'fair-DEVICE' }]);
+});
+
+test('changes that come while the store is busy are stored together', async () => {
+  const sizes: number[] = [];
+  const position = sandbox.world.documents.changes(channels, 0, false).at(-1)?.seq;
+  const store = {
+    readPosition: async () => position,
+    hasPulledMoreThan: async () => true,
+    readRevisions: async () => new Map(),
+    storePulled: async (_replicatorId: string, changes: unknown[]) => {
+      sizes.push(changes.length);
+      await wait(50);
+    },
+  };
+  const gateway = { url: `${sandbox.url}/tarnel`, session: openSession(), channels };
+  const stop = new AbortController();
+  const following = follow({ gateway, store, replicatorId: 'fair-DEVICE' }, false, stop.signal);
+  change('first', {});
+  await until(() => sizes.length > 0);
+
+  for (let index = 0; index < 20; index += 1) change(`s${index}`, { name: 'Moved' });
+  await until(() => sizes.reduce((sum, size) => sum + size) === 21);
+  stop.abort();
+  await following;
+  expect(sizes.length).toBeLessThan(10);
 });
 
 test('the network that returns ends the pause at once', async () => {
