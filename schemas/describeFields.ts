@@ -14,7 +14,6 @@ import {
 function kindOf(type: GraphQLNamedType): string {
   if (isEnumType(type)) return 'text';
   if (!isScalarType(type)) return 'record';
-  if (type.name === 'Boolean') return 'flag';
   if (['Int', 'Float', 'AWSTimestamp'].includes(type.name)) return 'number';
   return /^(String|ID|AWS\w+)$/.test(type.name) ? 'text' : 'any';
 }

@@ -150,9 +150,7 @@ async function reconnect({ app }: BenchPhone): Promise<void> {
 /** The last sessions, which the end of the list shows. */
 async function changeSessions({ app, event, world }: BenchPhone): Promise<void> {
   const sessions = event.documents.filter(({ type }) => type === 'Session');
-  const byStart = sessions.sort((one, other) =>
-    String(one.startTime).localeCompare(String(other.startTime)),
-  );
+  const byStart = sessions.sort((one, other) => String(one.startTime).localeCompare(String(other.startTime)));
   const locationName = `Room ${Date.now()}`;
   for (const session of byStart.slice(-500)) world.documents.save(event, { ...session, locationName });
   await app.page.waitForFunction(`document.body.textContent.includes('${locationName}')`, null, {

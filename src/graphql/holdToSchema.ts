@@ -9,7 +9,7 @@ import { fieldsIn } from './selectedFields';
 interface DeclaredField {
   /** The name of its type, or of that of its items. */
   type: string;
-  /** "text", "number", "flag", "record", or "any" for a scalar whose shape the schema doesn't tell. */
+  /** "text", "number", "record", or "any" for a scalar that takes every value. */
   kind: string;
   isList?: boolean;
   isRequired?: boolean;
@@ -27,8 +27,6 @@ function toKind(value: unknown, kind: string): unknown {
     case 'number':
       if (typeof value === 'number') return value;
       return typeof value === 'string' && value && Number.isFinite(Number(value)) ? Number(value) : undefined;
-    case 'flag':
-      return Boolean(value);
     case 'record':
       return isRecord(value) ? value : undefined;
     default:
@@ -40,6 +38,12 @@ function emptyValueOf({ kind, isList, isRequired }: DeclaredField): unknown {
   if (!isRequired) return null;
   return isList ? [] : ({ text: '', number: 0, record: {} }[kind] ?? null);
 }
+
+/**
+ * The records asked for whole whose own texts and numbers are held too. Of others the schema is not exact:
+ * it declares the rules of `ContentVisibility` as texts.
+ */
+const HELD_INSIDE = new Set(['EventInfo', 'Settings']);
 
 const reported = new Set<string>();
 
@@ -77,18 +81,24 @@ export function holdFieldToSchema(
   return emptyValueOf(declared);
 }
 
-/** Looks only at the selected fields: what is asked for whole is taken as it is. */
 export function holdRecordToSchema<Fields extends object>(
   typename: string,
   record: Fields,
   { selectionSet, fragmentMap }: Selection,
 ): Fields {
-  if (!selectionSet) return record;
+  const fields = selectionSet
+    ? fieldsIn(selectionSet, fragmentMap).map((node) => ({
+        field: node.name.value,
+        selected: node.selectionSet,
+      }))
+    : Object.keys(record)
+        .filter((field) => HELD_INSIDE.has(typename) && declaredFields[typename]?.[field]?.kind !== 'record')
+        .map((field) => ({ field, selected: undefined }));
   let heldRecord = record;
-  for (const { name, selectionSet: selected } of fieldsIn(selectionSet, fragmentMap)) {
-    const value = record[name.value as keyof Fields];
-    const held = holdFieldToSchema(typename, name.value, value, { selectionSet: selected, fragmentMap });
-    if (held !== value) heldRecord = { ...heldRecord, [name.value]: held };
+  for (const { field, selected } of fields) {
+    const value = record[field as keyof Fields];
+    const held = holdFieldToSchema(typename, field, value, { selectionSet: selected, fragmentMap });
+    if (held !== value) heldRecord = { ...heldRecord, [field]: held };
   }
   return heldRecord;
 }

@@ -17,16 +17,16 @@ interface AppSettings {
 const hasFields = (value: object | null | undefined): boolean => Object.keys(value ?? {}).length > 0;
 
 const rename = <Item extends Named>(item: Item, name: string | undefined): Item =>
-  name ? { ...item, name } : item;
+  name && typeof name === 'string' ? { ...item, name } : item;
 
 export function overrideAppConfigSettings<Settings extends AppSettings>(
   settings: Settings,
   translations: Translations,
 ): Settings {
   const { moreTab } = settings;
-  if (!moreTab?.pageGroups || !hasFields(translations)) return settings;
+  if (!Array.isArray(moreTab?.pageGroups) || !hasFields(translations)) return settings;
   const pageGroups = moreTab.pageGroups.map((group) =>
-    rename(group, translations[group.id]?._section_name__resx),
+    rename(group, translations[group?.id]?._section_name__resx),
   );
   return { ...settings, moreTab: { ...moreTab, pageGroups } };
 }
@@ -44,7 +44,7 @@ export const overrideCustomPages = <Page extends CustomPage>(
   Object.fromEntries(
     Object.entries(pages).map(([key, page]) => {
       const texts = translations[key];
-      if (!texts) return [key, page];
+      if (!texts || !page) return [key, page];
       const description = translateRichText(page.description, texts._customPages_Description__resx);
       return [key, { ...rename(page, texts._customPages_Name__resx), description }];
     }),
@@ -62,5 +62,6 @@ function translateRichText(original: unknown, translation: string | undefined): 
 
 function hasText(richText: unknown): boolean {
   const { content } = (richText ?? {}) as { content?: { blocks?: { text?: string }[] } };
-  return content?.blocks?.some(({ text }) => text?.trim()) ?? false;
+  const blocks = Array.isArray(content?.blocks) ? content.blocks : [];
+  return blocks.some((block) => typeof block?.text === 'string' && block.text.trim());
 }

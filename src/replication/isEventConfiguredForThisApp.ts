@@ -10,8 +10,9 @@ const logger = new Logger('eventDiscovery');
 export async function isEventConfiguredForThisApp(environment: string, eventId: string): Promise<boolean> {
   if (isAppInLivePreview()) return true;
   const database = await getEventDatabase(environment, eventId);
-  const settings = await database.getDocument<{ appId?: string }>('EventMobileSettings');
-  if (!settings?.appId || settings.appId === (await getAppIdOrVirtual())) return true;
+  const settings = await database.getDocument<{ appId?: unknown }>('EventMobileSettings');
+  const appId = typeof settings?.appId === 'string' ? settings.appId : undefined;
+  if (!appId || appId === (await getAppIdOrVirtual())) return true;
 
   const demo = await systemDatabase.getEnvironmentDocument<{ eventId?: string }>(
     'DemoEvents',

@@ -19,3 +19,7 @@ export const getObjectFromArray = <Item extends object>(
   field: keyof Item,
 ): Record<string, Item> =>
   Object.fromEntries(list.filter((item) => item[field]).map((item) => [String(item[field]), item]));
+
+/** The texts in what a document holds for a list of them. */
+export const textsIn = (list: unknown): string[] =>
+  Array.isArray(list) ? list.filter((item) => typeof item === 'string') : [];

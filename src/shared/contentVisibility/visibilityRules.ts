@@ -1,4 +1,5 @@
 import { BLOCK_TYPES, CUSTOM_CARD_TYPES } from '@/components/constants';
+import { textsIn } from '@/services/lists';
 
 export const DEFAULT_CONTENT_TYPES = {
   ATTENDEE_LIST: 'attendees',
@@ -57,7 +58,7 @@ export const doesPageHaveVisibiltyRestrictions = (rule: VisibilityRule): boolean
 /** Whether the list names the id, in any letter case. */
 function isListed(ids: Maybe<Ids>, id: Maybe<string>): boolean {
   const wanted = id?.toLowerCase();
-  return Boolean(wanted && ids?.some((listed) => listed.toLowerCase() === wanted));
+  return Boolean(wanted && textsIn(ids).some((listed) => listed.toLowerCase() === wanted));
 }
 
 export function isPageVisibleForUser(rule: VisibilityRule, user: Maybe<VisibilityUser>): boolean {
@@ -76,10 +77,12 @@ export function isContentVisibleForUser(
   contentVisibility: Maybe<ContentVisibility>,
   user: Maybe<VisibilityUser>,
 ): boolean {
-  const rule = isContentType(contentId)
-    ? contentVisibility?.[contentId]
-    : contentVisibility?.customPages?.find(({ id }) => id === contentId);
-  return isPageVisibleForUser(rule ?? {}, user);
+  if (isContentType(contentId)) return isPageVisibleForUser(contentVisibility?.[contentId] ?? {}, user);
+  const rules = contentVisibility?.customPages ?? [];
+  // Rules that can't be read may speak of any page.
+  return (
+    Array.isArray(rules) && isPageVisibleForUser(rules.find((rule) => rule?.id === contentId) ?? {}, user)
+  );
 }
 
 export const whichContentVisibleForUser = <Id extends string>(

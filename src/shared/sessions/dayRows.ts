@@ -10,7 +10,7 @@ export function toDayRows(sessions: readonly Session[], nameDay: (startTime: str
   for (const session of sessions) {
     const { id, startTime } = session;
     // Many start together.
-    const day = !startTime || startTime === lastStart ? lastDay : nameDay(startTime);
+    const day = !startTime || startTime === lastStart ? lastDay : nameDay(startTime) || lastDay;
     if (day && day !== lastDay) rows.push({ kind: 'day', key: day });
     lastDay = day;
     lastStart = startTime;

@@ -29,7 +29,7 @@ async function myEventsResolver(): Promise<MyEvents | null> {
   };
 }
 
-const startOf = ({ info }: EventRecord): string => info?.startDate ?? '';
+const startOf = ({ info }: EventRecord): string => String(info?.startDate ?? '');
 
 /** An event without an end is never past. */
 const endOf = ({ info }: EventRecord): string => info?.endDate ?? '9999';

@@ -59,7 +59,9 @@ export const eventResolverDefinition = createResolverDefinition({
   ) => ({ eventId, id: eventId, locale }),
   loadFromRemote: (eventId, _id, { eventDatabase }) =>
     eventDatabase.getDocument<{ id: string }>('Event', eventId),
-  getDataFromRemoteResponse: (event) => getModel(event, getDefaults(), 'Event', syncGatewayFields),
+  getDataFromRemoteResponse: (event, { eventDatabase }) =>
+    // Every other resolver finds its event by this id.
+    getModel({ ...event, id: eventDatabase.eventId }, getDefaults(), 'Event', syncGatewayFields),
 });
 
 export const eventCacheMonitor = getCacheMonitor(eventResolverDefinition);

@@ -43,8 +43,9 @@ export async function chooseLanguage(database: EventDatabase, eventId: string): 
 }
 
 async function readLanguageOfEvent(database: EventDatabase, eventId: string): Promise<EventLanguage> {
-  const event = await database.getDocument<{ cultureCode?: string; languageId?: number }>('Event', eventId);
-  const { cultureCode = '', languageId } = event ?? {};
+  const event = await database.getDocument<{ cultureCode?: unknown; languageId?: unknown }>('Event', eventId);
+  const cultureCode = String(event?.cultureCode ?? '');
+  const languageId = Number(event?.languageId) || undefined;
   const code = isSpoken(cultureCode) ? cultureCode : (cultureCode.split('-')[0] ?? '');
   const closest = langCodeToCultureCodeMap[code] ?? code;
   return isSpoken(closest) ? describe(closest, languageId) : describe(DEFAULT_LOCALE);

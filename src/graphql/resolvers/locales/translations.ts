@@ -21,7 +21,8 @@ async function translationsResolver(
   const loadStrings = strings[locale] ?? strings[DEFAULT_LOCALE];
   const eventStrings = loadStrings?.() ?? {};
   for (const override of await getlanguageOverrides(eventDatabase, args.localeId)) {
-    if (override.locale === localeId) eventStrings[override.resourceId] = override.text;
+    if (override.locale === localeId && typeof override.text === 'string')
+      eventStrings[override.resourceId] = override.text;
   }
   // One entry for each language: else the cache would answer with the texts of the one read last.
   return { id: `${eventId}/${locale}`, locale, eventStrings, __typename: 'LanguageOverrides' };

@@ -3,6 +3,7 @@ import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
 import { getRegistrationPath } from '@/database/people/registrationPathQueries';
 import type { AttendeeSessionFilters } from '@/database/sessions/sessionFilters';
 import type { StoredDocument } from '@/platform/documents/types';
+import { textsIn } from '@/services/lists';
 
 interface Registration {
   registrationTypeId?: string | null;
@@ -31,8 +32,8 @@ export async function getFilterDataAndRegistrationPathForUser(
   return {
     attendeeId,
     registrationTypeId: registration?.registrationTypeId?.toLowerCase() || NO_REGISTRATION_TYPE,
-    associatedOptionalSessions: admissionItem?.associatedOptionalSessions ?? [],
-    availableOptionalSessions: admissionItem?.availableOptionalSessions ?? [],
+    associatedOptionalSessions: textsIn(admissionItem?.associatedOptionalSessions),
+    availableOptionalSessions: textsIn(admissionItem?.availableOptionalSessions),
     limitOptionalSessionsToSelect: admissionItem?.limitOptionalSessionsToSelect ?? false,
     registrationPath: (await getRegistrationPath(database, registration?.registrationPathId)) ?? {},
   };
