@@ -1,6 +1,5 @@
-import { type RefObject, useContext, useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import {
-  Pressable,
   type StyleProp,
   Text,
   type TextInput,
@@ -9,33 +8,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
-import { getTextColor, ThemeContext, useStylesContext } from '@/theme';
-import { Icon } from '../icons/Icon';
+import { useStylesContext } from '@/theme';
 import { resolveTestId } from '../testIds';
+import { ClearButton } from './ClearButton';
+import { defaultOpacity, NO_BROWSER_OUTLINE, type TextInputOpacity, useFieldColors } from './fieldLook';
 import { TextInputWrapper } from './TextInputWrapper';
-
-/** Percentages at which the parts of a field take the contrast color of its background. */
-export interface TextInputOpacity {
-  borderFocused?: number;
-  borderUnfocused?: number;
-  selection?: number;
-  placeholderText?: number;
-  label?: number;
-  helperMessage?: number;
-  /** Takes the place of all the others while the field can't be edited. */
-  disabled?: number;
-}
-
-export const defaultOpacity: TextInputOpacity = {
-  borderFocused: 100,
-  borderUnfocused: 50,
-  selection: 50,
-  placeholderText: 65,
-  label: 70,
-  helperMessage: 70,
-  disabled: 50,
-};
 
 export interface TextInputSettings extends Omit<TextInputProps, 'onChange' | 'onChangeText'> {
   name?: string;
@@ -71,14 +48,6 @@ export interface BaseTextInputProps {
   textInput?: TextInputSettings;
 }
 
-const CLEAR_TOUCH_MARGIN = 13;
-
-/** In the browser a press would first take the focus from the field, and with it the button away. */
-const KEEP_FOCUS = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
-
-/** The bottom line shows the focus. */
-const NO_BROWSER_OUTLINE = { outlineStyle: 'solid', outlineWidth: 0 } as const;
-
 const NO_SETTINGS: TextInputSettings = {};
 
 /** One text field with a label, a clear button, and a helper and an error line. */
@@ -104,8 +73,6 @@ export function BaseTextInput({
   textInputOverrideStyles,
   textInput = NO_SETTINGS,
 }: BaseTextInputProps) {
-  const { theme } = useContext(ThemeContext);
-  const { translate } = useLocale();
   const { base } = useStylesContext().styles.textFields;
   const ownRef = useRef<TextInput>(null);
   const input = ref ?? ownRef;
@@ -115,10 +82,7 @@ export function BaseTextInput({
 
   const isReadOnly = settings.editable === false;
 
-  const colorAt = (part?: keyof TextInputOpacity): string => {
-    const percent = settings.editable ? part && opacity[part] : opacity.disabled;
-    return getTextColor(theme, backgroundColor, percent);
-  };
+  const colorAt = useFieldColors(backgroundColor, opacity, settings.editable);
 
   const canClear = showClearButton && !!settings.value;
   const messageStyle = [base.errorMessage, errorMessageStyle, { color: colorAt('helperMessage') }];
@@ -174,21 +138,15 @@ export function BaseTextInput({
           />
         </View>
         {canClear && (isFocused || showClearButtonWithoutFocus) && (
-          <Pressable
-            {...KEEP_FOCUS}
-            {...resolveTestId({ testID }, '-clear')}
-            role="button"
-            aria-label={translate('TextInput-Clear-Button-Accessibility')}
-            hitSlop={CLEAR_TOUCH_MARGIN}
+          <ClearButton
+            color={colorAt()}
+            testID={`${testID}-clear`}
             onPress={() => {
               if (!onChange) return;
               onChange('');
               input.current?.focus();
             }}
-            style={base.clearButton}
-          >
-            <Icon name="clear_entry_medium" color={colorAt()} />
-          </Pressable>
+          />
         )}
       </View>
       {helperMessage && (

@@ -1,0 +1,26 @@
+import type { ReactElement } from 'react';
+import type { ButtonProps } from './Button';
+import { ContainedButton } from './ContainedButton';
+import { IconButton } from './IconButton';
+import { OutlinedButton } from './OutlinedButton';
+import { TextButton } from './TextButton';
+
+export type ButtonType = 'contained' | 'outlined' | 'text' | 'icon' | 'none';
+
+export type ChosenButtonProps = Omit<ButtonProps, 'mode' | 'contentStyle'> & { leftAlign?: boolean };
+
+/** The button of a card, whose kind the card's caller chooses. */
+export function getButton(type: ButtonType, { leftAlign, ...props }: ChosenButtonProps): ReactElement | null {
+  switch (type) {
+    case 'contained':
+      return <ContainedButton {...props} />;
+    case 'outlined':
+      return <OutlinedButton {...props} />;
+    case 'text':
+      return <TextButton {...props} leftAlign={leftAlign} />;
+    case 'icon':
+      return <IconButton {...props} />;
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,125 @@
+import { memo } from 'react';
+import {
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { AppTheme } from '@/theme';
+import { NotificationBadge } from '../badges/NotificationBadge';
+import { usePressed } from '../buttons/usePressed';
+import { Icon, type IconName } from '../icons/Icon';
+import {
+  getListItemBaseStyles,
+  getListItemContainerStyles,
+  getListItemIconStyles,
+} from '../lists/listStyles';
+import { OptionalText } from '../OptionalText';
+import { injectTestId } from '../testIds';
+import { useThemedStyles } from '../useThemedStyles';
+
+export interface MenuListItemProps<Data> {
+  /** What the press callbacks receive. */
+  data?: Data;
+  text?: string;
+  icon?: IconName;
+  badgeCount?: number;
+  onPress?: (data: Data) => void;
+  trailingIcon?: IconName;
+  trailingIconStyle?: { wrapper?: StyleProp<ViewStyle>; icon?: StyleProp<ImageStyle> };
+  trailingIconOnPress?: (data: Data) => void;
+  /** Shows a lock in place of the trailing icon. */
+  isLocked?: boolean;
+  value?: string;
+  textStyle?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+const rowStyles = (theme: AppTheme) => ({
+  ...getListItemContainerStyles(theme),
+  ...getListItemBaseStyles(theme),
+  ...getListItemIconStyles(theme),
+});
+
+function MenuRow<Data = undefined>({
+  data,
+  text,
+  icon,
+  badgeCount = 0,
+  onPress,
+  trailingIcon,
+  trailingIconStyle,
+  trailingIconOnPress,
+  isLocked,
+  value,
+  textStyle,
+  numberOfLines = 1,
+  accessibilityLabel = text,
+  testID = 'menu-list-item',
+}: MenuListItemProps<Data>) {
+  const themed = useThemedStyles(rowStyles);
+  const { isPressed, pressHandlers } = usePressed();
+  // `Data` is undefined for a row without data.
+  const rowData = data as Data;
+  const press = { ...pressHandlers, onPress: () => onPress?.(rowData) };
+  return (
+    // The row is no element for screen readers, so that they reach the trailing icon too.
+    <Pressable
+      {...injectTestId(testID)}
+      {...press}
+      accessible={false}
+      tabIndex={-1}
+      style={[themed.container, isPressed && themed.containerActive]}
+    >
+      <View {...injectTestId(`${testID}-row`)} style={themed.rowItem}>
+        <Pressable {...press} role="button" aria-label={accessibilityLabel} style={styles.name}>
+          {icon && (
+            <View style={themed.iconContainer}>
+              <Icon name={icon} style={themed.icon} />
+              {badgeCount > 0 && <NotificationBadge notificationCount={badgeCount} testId={testID} />}
+            </View>
+          )}
+          <Text
+            {...injectTestId(`${testID}-text`)}
+            numberOfLines={numberOfLines}
+            maxFontSizeMultiplier={1.5}
+            style={[themed.text, styles.text, textStyle]}
+          >
+            {text}
+          </Text>
+        </Pressable>
+        <OptionalText numberOfLines={1} maxFontSizeMultiplier={1.5} style={[themed.text, styles.value]}>
+          {value}
+        </OptionalText>
+        {isLocked && <Icon name="lock_medium" style={[themed.endIcon, styles.end]} />}
+        {!isLocked && trailingIcon && (
+          <Pressable
+            {...injectTestId(`${testID}-trailing-icon`)}
+            role="button"
+            aria-label={trailingIcon}
+            hitSlop={10}
+            onPress={() => trailingIconOnPress?.(rowData)}
+            style={[styles.end, trailingIconStyle?.wrapper]}
+          >
+            <Icon name={trailingIcon} style={[themed.endIcon, trailingIconStyle?.icon]} />
+          </Pressable>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+export const MenuListItem = memo(MenuRow) as typeof MenuRow;
+
+const styles = StyleSheet.create({
+  name: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 1 },
+  value: { marginLeft: 12, maxWidth: '45%' },
+  end: { marginLeft: 12 },
+});

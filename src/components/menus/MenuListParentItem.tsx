@@ -1,0 +1,58 @@
+import { Pressable, View } from 'react-native';
+import { useStylesContext } from '@/theme';
+import { Icon } from '../icons/Icon';
+import { OptionalText } from '../OptionalText';
+import { injectTestId } from '../testIds';
+import { useThemedStyles } from '../useThemedStyles';
+import { getDarkBlockLook } from './menuLook';
+
+export interface ParentItem {
+  id: string;
+  text: string;
+  /** What is chosen in the sub-menu. */
+  subMenuItems?: readonly string[];
+  onPress(item: this): void;
+}
+
+/** A row that leads to a sub-menu. */
+export function MenuListParentItem({
+  item,
+  testID = 'menu-test-parent-item',
+}: {
+  item: ParentItem;
+  testID?: string;
+}) {
+  const { container, listItem } = useStylesContext().styles.menus.menuList;
+  const onDark = useThemedStyles(getDarkBlockLook);
+  return (
+    <Pressable
+      {...injectTestId(`${testID}-${item.text}`)}
+      role="button"
+      aria-label={item.text}
+      onPress={() => item.onPress(item)}
+      style={container}
+    >
+      <View {...injectTestId(`${testID}-row`)} style={listItem.rowItem}>
+        <View style={{ flex: 1 }}>
+          <OptionalText
+            testID={`${testID}-text`}
+            numberOfLines={1}
+            style={[listItem.titleText, onDark?.text]}
+          >
+            {item.text}
+          </OptionalText>
+          <OptionalText testID={`${testID}-subtext`} numberOfLines={1} style={[listItem.text, onDark?.text]}>
+            {item.subMenuItems?.join(', ')}
+          </OptionalText>
+        </View>
+        <View style={listItem.rightAlignedIconContainer}>
+          <Icon
+            {...injectTestId(`${testID}-forward`)}
+            name="forward_medium"
+            style={[listItem.icon, onDark?.icon]}
+          />
+        </View>
+      </View>
+    </Pressable>
+  );
+}

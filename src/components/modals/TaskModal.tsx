@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  type StyleProp,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { useStylesContext } from '@/theme';
+import { Button, type ButtonProps } from '../buttons/Button';
+import { ButtonSize } from '../buttons/buttonLook';
+import { useOverlayKeys } from '../overlays/useOverlayKeys';
+import { injectTestId } from '../testIds';
+
+const SHORT_WINDOW = 670;
+
+export interface TaskOption
+  extends Pick<ButtonProps, 'mode' | 'size' | 'onPress' | 'disabled' | 'textColor' | 'loading' | 'style'> {
+  label: string;
+}
+
+interface Props {
+  options?: readonly TaskOption[];
+  children?: ReactNode;
+  /** Of the scrim. */
+  style?: StyleProp<ViewStyle>;
+  modalStyleOverrides?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** The frame of a dialog in which people type something. */
+export function TaskModal({
+  options = [],
+  children,
+  style,
+  modalStyleOverrides,
+  testID = 'TaskModal',
+}: Props) {
+  const styles = useStylesContext().styles.modals.task;
+  const keys = useOverlayKeys();
+  const isShort = useWindowDimensions().height <= SHORT_WINDOW;
+  return (
+    <KeyboardAvoidingView
+      behavior="height"
+      enabled={operatingSystem === 'ios' || !isShort}
+      style={styles.keyboardAvoidingViewContainer}
+    >
+      <View
+        {...injectTestId(testID)}
+        {...keys}
+        role="dialog"
+        aria-modal
+        aria-label={options.at(-1)?.label}
+        importantForAccessibility="yes"
+        style={[styles.scrim, isShort && styles.scrimOnSmall, style]}
+      >
+        <View style={[styles.modal, modalStyleOverrides]}>
+          {children}
+          <View style={[styles.optionsContainer, { flexWrap: 'wrap' }]}>
+            {options.map(({ size = ButtonSize.LARGE, ...option }) => (
+              <View key={option.label} style={[styles.optionContent, { flexShrink: 1 }]}>
+                <Button {...option} size={size} testID={`${testID}-Option-${option.label}`} />
+              </View>
+            ))}
+          </View>
+        </View>
+      </View>
+    </KeyboardAvoidingView>
+  );
+}

@@ -1,0 +1,34 @@
+import { Pressable } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { Icon } from '../icons/Icon';
+import { injectTestId } from '../testIds';
+
+const TOUCH_MARGIN = 13;
+
+/** In the browser a press would first take the focus from the field, and with it the button away. */
+const KEEP_FOCUS = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
+
+interface Props {
+  color: string;
+  onPress: () => void;
+  testID: string;
+}
+
+export function ClearButton({ color, onPress, testID }: Props) {
+  const { translate } = useLocale();
+  const { base } = useStylesContext().styles.textFields;
+  return (
+    <Pressable
+      {...KEEP_FOCUS}
+      {...injectTestId(testID)}
+      role="button"
+      aria-label={translate('TextInput-Clear-Button-Accessibility')}
+      hitSlop={TOUCH_MARGIN}
+      onPress={onPress}
+      style={base.clearButton}
+    >
+      <Icon name="clear_entry_medium" color={color} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,205 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import {
+  type TextInput as PlatformInput,
+  type TextInputProps as PlatformInputProps,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { announce } from '@/platform/accessibility';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { useStylesContext } from '@/theme';
+import { resolveTestId } from '../testIds';
+import { ClearButton } from './ClearButton';
+import {
+  defaultOpacity as baseOpacity,
+  NO_BROWSER_OUTLINE,
+  type TextInputOpacity,
+  useFieldColors,
+} from './fieldLook';
+import { TextInputWrapper } from './TextInputWrapper';
+
+export const defaultOpacity: TextInputOpacity = { ...baseOpacity, placeholderText: 20 };
+
+/** The numbers of remaining characters that screen readers tell. */
+const SPOKEN_COUNTS = [10, 0];
+
+export interface TextInputProps {
+  ref?: RefObject<PlatformInput | null>;
+  mode?: 'outlined' | 'underlined';
+  /** The color behind the field, from which it takes all its own. */
+  backgroundColor: string;
+  opacity?: TextInputOpacity;
+  /** Of the platform's input. Its `label` stands before the typed text. */
+  textInput?: Omit<PlatformInputProps, 'onChangeText' | 'multiline' | 'maxLength'> & { label?: string };
+  textInputStyleKey?: 'text' | 'number';
+  /** Of the bordered row. */
+  textInputStyles?: StyleProp<ViewStyle>;
+  /** Of the typed text. */
+  textInputOverrideStyles?: StyleProp<TextStyle>;
+  error?: boolean;
+  label?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  /** The line under the field, unless that counts characters. */
+  errorMessage?: string;
+  errorMessageStyle?: StyleProp<TextStyle>;
+  characterLimit?: number;
+  onChangeText?: (text: string) => void;
+  multiline?: boolean;
+  hideBorder?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  showClearButton?: boolean;
+  /** Tells screen readers when the text nears its limit, and when it reaches it. */
+  readTextInputHelperMessage?: boolean;
+}
+
+/** Follows what is typed and, where there is a limit to hold it against, the caller's value. */
+function useCharacterCount(valueLength: number, limit?: number) {
+  const [count, setCount] = useState(valueLength);
+  useEffect(() => {
+    if (limit) setCount(valueLength);
+  }, [valueLength, limit]);
+  return [count, setCount] as const;
+}
+
+/** A field of one or several lines, with a label and a line for help, an error or the remaining characters. */
+export function TextInput({
+  ref,
+  mode = 'underlined',
+  backgroundColor,
+  opacity = defaultOpacity,
+  textInput: { label: prefix, onFocus, onBlur, ...settings } = {},
+  textInputStyleKey = 'text',
+  textInputStyles,
+  textInputOverrideStyles,
+  error = false,
+  label,
+  labelStyle,
+  errorMessage,
+  errorMessageStyle,
+  characterLimit,
+  onChangeText,
+  multiline = false,
+  hideBorder = false,
+  style,
+  testID = 'text-input',
+  showClearButton = true,
+  readTextInputHelperMessage = false,
+}: TextInputProps) {
+  const { translate } = useLocale();
+  const { base, singleline, multiline: boxes } = useStylesContext().styles.textFields;
+  const colorAt = useFieldColors(backgroundColor, opacity, settings.editable);
+  const ownRef = useRef<PlatformInput>(null);
+  const input = ref ?? ownRef;
+  const [isFocused, setIsFocused] = useState(settings.autoFocus ?? false);
+  const [count, setCount] = useCharacterCount(settings.value?.length ?? 0, characterLimit);
+
+  const remaining = characterLimit ? characterLimit - count : undefined;
+  const isError = error || (remaining !== undefined && remaining < 0);
+  const message =
+    remaining === undefined
+      ? errorMessage
+      : translate('TextInput-CharacterCountRemaining', { characterCount: remaining });
+  const isSpoken = readTextInputHelperMessage && remaining !== undefined && SPOKEN_COUNTS.includes(remaining);
+
+  useEffect(() => {
+    // iOS has no live regions.
+    if (isSpoken && message && operatingSystem === 'ios') announce(message);
+  }, [isSpoken, message]);
+
+  const change = (text: string) => {
+    setCount(text.length);
+    onChangeText?.(text);
+  };
+
+  const canClear = !multiline && showClearButton && count > 0;
+  const borderColor = colorAt(isFocused ? 'borderFocused' : 'borderUnfocused', isError);
+  const border = [
+    mode === 'outlined' ? { borderColor } : { borderBottomColor: borderColor },
+    multiline && boxes[mode].container,
+  ];
+
+  return (
+    <View style={[{ backgroundColor, width: '100%' }, style]}>
+      {label ? (
+        <Text maxFontSizeMultiplier={1.5} style={[{ color: colorAt('label') }, base.label, labelStyle]}>
+          {label}
+        </Text>
+      ) : null}
+      <View style={[base.container, hideBorder ? { borderBottomWidth: 0 } : border, textInputStyles]}>
+        <View
+          style={[
+            { flexDirection: 'row', flexShrink: 1 },
+            base.textInputWrapper,
+            canClear && base.textClearWrapper,
+          ]}
+        >
+          {prefix ? (
+            <Text
+              aria-hidden
+              style={[base.textInput, { flexGrow: 0, alignSelf: 'center', color: colorAt() }]}
+            >
+              {prefix}
+            </Text>
+          ) : null}
+          <View style={{ flex: 1 }}>
+            <TextInputWrapper
+              accessibilityRole="text"
+              accessibilityLabel={label}
+              maxFontSizeMultiplier={2}
+              placeholderTextColor={colorAt('placeholderText')}
+              selectionColor={colorAt('selection')}
+              textAlignVertical={multiline ? 'top' : undefined}
+              style={[
+                base.textInput,
+                multiline ? boxes[mode].textInput : singleline[textInputStyleKey].textInput,
+                canClear && base.textInputWithClear,
+                textInputOverrideStyles,
+                { color: colorAt() },
+                NO_BROWSER_OUTLINE,
+              ]}
+              {...settings}
+              ref={input}
+              testID={testID}
+              multiline={multiline}
+              maxLength={characterLimit}
+              onChangeText={change}
+              onFocus={(event) => {
+                setIsFocused(true);
+                onFocus?.(event);
+              }}
+              onBlur={(event) => {
+                setIsFocused(false);
+                onBlur?.(event);
+              }}
+            />
+          </View>
+        </View>
+        {canClear && isFocused && (
+          <ClearButton
+            color={colorAt()}
+            testID={`${testID}-clear`}
+            onPress={() => {
+              input.current?.clear();
+              change('');
+            }}
+          />
+        )}
+      </View>
+      {message ? (
+        <Text
+          {...resolveTestId({ testID }, '-help-message')}
+          aria-live={isSpoken ? 'assertive' : 'off'}
+          maxFontSizeMultiplier={1.5}
+          style={[base.errorMessage, { color: colorAt('helperMessage', isError) }, errorMessageStyle]}
+        >
+          {message}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
