@@ -1,19 +1,43 @@
+import type { NavigationAction } from '@react-navigation/native';
 import { getAppLivePreviewParams } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
+import { findFullRoute, type NavigatorState } from './stateUtils';
+
+// A planner's live preview can be limited to some of the app. Outside a preview the gate is always open.
+
+/** "*" stands for anything inside a segment, "**" for anything at all. */
+const GLOBS = /\*\*|\*/g;
+/** Where the path is an address, a parameter such as ":eventId" stands for anything inside a segment, too. */
+const GLOBS_AND_PARAMETERS = /\*\*|\*|:[^/]*/g;
+
+const UNGATED_ACTIONS = ['COMPLETE_TRANSITION', 'SET_PARAMS', 'INIT'];
 
 const logger = new Logger('navigation utils');
 
-/** "*" and a parameter such as ":eventId" stand for anything inside a segment, "**" for anything at all. */
-function matches(path: string, pattern: string): boolean {
-  const expression = pattern.replace(/\*\*|\*|:[^/]*/g, (part) => (part === '**' ? '.+' : '[^/]*'));
-  return new RegExp(`^${expression}$`).test(path);
+function matches(path: string, pattern: string, wildcards: RegExp): boolean {
+  const expression = pattern.replace(wildcards, (part) => (part === '**' ? '.+' : '[^/]*'));
+  try {
+    return new RegExp(`^${expression}$`).test(path);
+  } catch (error) {
+    logger.warn(`${pattern} is no route pattern`, error);
+    return false;
+  }
 }
 
-/** Where the address may be opened: a planner's live preview can be limited to some of the app. */
-export function isGateOpenForNonParameterizedRoute(path: string): boolean {
+function isGateOpenForRoute(path: string, wildcards: RegExp): boolean {
   const { allowedRoutes, disabledRoutes } = getAppLivePreviewParams()?.navigation ?? {};
-  const isIn = (patterns: string[]) => patterns.some((pattern) => matches(path, pattern));
+  const isIn = (patterns: string[]) => patterns.some((pattern) => matches(path, pattern, wildcards));
   const isOpen = (!allowedRoutes || isIn(allowedRoutes)) && !(disabledRoutes && isIn(disabledRoutes));
   if (!isOpen) logger.warn(`${path} is restricted and will not open`);
   return isOpen;
+}
+
+export const isGateOpenForNonParameterizedRoute = (path: string): boolean =>
+  isGateOpenForRoute(path, GLOBS_AND_PARAMETERS);
+
+/** `next` is the state that the action would give its navigator. */
+export function isGateOpenForAction({ type, payload }: NavigationAction, next: NavigatorState): boolean {
+  const { params }: { params?: { modalContent?: unknown } } = payload ?? {};
+  if (UNGATED_ACTIONS.includes(type) || params?.modalContent) return true;
+  return isGateOpenForRoute(findFullRoute(next), GLOBS);
 }

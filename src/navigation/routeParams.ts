@@ -8,7 +8,7 @@ import type { EventScreenRoute, eventNavigator, ModalContentRoute, navigatorRout
 /** For a route without parameters of its own. */
 type None = Record<never, never>;
 
-interface EventAddress {
+export interface EventAddress {
   environment: string;
   eventId: string;
 }
@@ -30,6 +30,7 @@ interface Origin {
 interface TabRoot {
   /** The screen stands first in its tab. */
   hideBackButton?: boolean;
+  shouldRefresh?: boolean;
 }
 
 interface Entity<Type = 'session' | 'speaker' | 'exhibitor'> {
@@ -127,9 +128,8 @@ interface OwnEventParams {
     /** Whom to invite to a new appointment. */
     attendeeId?: string;
     exhibitorId?: string;
-    /** Why accepting or declining failed. */
-    errorCode?: string;
-    errorResx?: string;
+    /** The key of the text that says why accepting or declining failed. */
+    errorResx?: string | null;
   };
   AddToCalendarWebView: { name: string; url: string };
   Appointments: None;
@@ -184,7 +184,7 @@ interface OwnEventParams {
   JoinGame: { onDismiss?: () => void };
   AchievementDetail: { achievementId: string; title?: string; sticker?: string; attendeeId?: string };
   AttendeeAchievements: { attendeeId: string };
-  Community: TabRoot & { shouldRefresh?: boolean };
+  Community: TabRoot;
   Profile: { attendee: Identified & { isGuest?: boolean | null } };
 }
 
@@ -286,6 +286,8 @@ interface FilterParams {
   FloorPlanLocationEntitiesFilter: { eventId: string; floorPlanId: string };
 }
 
+export type FilterRoute = keyof FilterParams;
+
 interface ModalContent {
   modalContent: ReactElement;
   disableSlideOutAnimation?: boolean;
@@ -305,7 +307,7 @@ interface CoverParams extends Record<ModalContentRoute | 'TermsOrConsentModalCon
     }) => void;
   };
   DiscussionsVisibility: Origin & { discussionId: string; attendeeData?: Identified };
-  MessageVisibility: { attendee?: Identified; attendeeIsVisible?: boolean; attendeeIsVisibile?: boolean };
+  MessageVisibility: { attendee?: Identified; attendeeIsVisible?: boolean };
   GroupChannelParticipants: { attendeeIds: readonly string[] };
   WriteAnswer: {
     eventId: string;
@@ -383,13 +385,16 @@ type CoverRoute =
   | 'SessionGroupSelectSession'
   | 'EditDigitalBadge';
 
+/** What the stack of an open event is to show. */
+export type PreflightTarget = Showing<keyof Preflight | CoverRoute>;
+
 /** Every route by its name. The tabs, some of which bear a screen's name, are reached through `EventNavigator`. */
 export interface RouteParams extends ScreenParams {
   EventSearchNavigator: Inside<Root['EventSearchNavigator']>;
   EventDiscoveryNavigator: Inside<Search['EventDiscoveryNavigator']>;
   MagicLinkNavigator: Inside<Search['MagicLinkNavigator']>;
   /** Always with the event: new parameters replace the former ones, which would close it. */
-  PreflightNavigator: EventAddress & Showing<keyof Preflight | CoverRoute>;
+  PreflightNavigator: EventAddress & PreflightTarget;
   OnboardingNavigator: Inside<Preflight['OnboardingNavigator']>;
   LoginNavigator: Inside<Preflight['LoginNavigator']>;
   EventNavigator:
@@ -401,7 +406,7 @@ export interface RouteParams extends ScreenParams {
   VisibilityNavigator: Inside<Preflight['VisibilityNavigator']>;
   GroupMessagingChannelPaticipantsNavigator: Inside<Preflight['GroupMessagingChannelPaticipantsNavigator']>;
   IntegrationTestStackNavigator: Inside<Preflight['IntegrationTestStackNavigator']>;
-  FiltersNavigator: Showing<keyof FilterParams>;
+  FiltersNavigator: Showing<FilterRoute>;
   QAWriteAnswerStackNavigator: Showing<'WriteAnswer'>;
   TimeSettingsStackNavigator: Showing<'TimeSettings'>;
   JoinGameAboutNavigator: Showing<'JoinGameAbout'> | undefined;

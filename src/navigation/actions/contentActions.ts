@@ -1,0 +1,154 @@
+import { navigate } from '../navigationRef';
+import type { FilterRoute, RouteParams } from '../routeParams';
+import { type OpenMode, openInMode, pushEventScreenByRoute } from './opening';
+
+/** What the planner has put into the event: pages, speakers, exhibitors, maps and the game. */
+export const contentActions = {
+  openCustomPage(
+    environment: string,
+    eventId: string,
+    customPageId: string,
+    mode?: OpenMode,
+    backToHome?: boolean,
+  ): void {
+    openInMode(eventId, 'CustomPage', { customPageId, environment }, mode, backToHome);
+  },
+
+  openSurveyWebView(environment: string, eventId: string, mode?: OpenMode, backToHome?: boolean): void {
+    openInMode(eventId, 'SurveyWebView', { environment }, mode, backToHome);
+  },
+
+  openAnnouncements(environment: string, eventId: string, mode?: OpenMode, backToHome?: boolean): void {
+    openInMode(eventId, 'Announcements', { environment }, mode, backToHome);
+  },
+
+  /** Shows a web page inside the app. */
+  openUrlInWebView(url: string, title: string): void {
+    navigate('WebView', { url, title });
+  },
+
+  openAttachmentsScreen(
+    eventId: string,
+    entityId: string,
+    entityType: RouteParams['Attachments']['entityType'],
+  ): void {
+    pushEventScreenByRoute(eventId, 'Attachments', { entityId, entityType });
+  },
+
+  openWeblinksScreen(
+    eventId: string,
+    entityId: string,
+    entityType: RouteParams['Weblinks']['entityType'],
+  ): void {
+    pushEventScreenByRoute(eventId, 'Weblinks', { entityId, entityType });
+  },
+
+  openSpeakers(eventId: string): void {
+    pushEventScreenByRoute(eventId, 'SpeakerListScreen');
+  },
+
+  openSpeakerDetail(
+    environment: string,
+    eventId: string,
+    speakerId: string,
+    mode?: OpenMode,
+    backToHome?: boolean,
+  ): void {
+    openInMode(eventId, 'SpeakerDetail', { speakerId, environment }, mode, backToHome);
+  },
+
+  openExhibitors(eventId: string, params?: RouteParams['ExhibitorListScreen']): void {
+    pushEventScreenByRoute(eventId, 'ExhibitorListScreen', params);
+  },
+
+  openCategoryExhibitors(eventId: string, categoryId: string, categoryName: string): void {
+    pushEventScreenByRoute(eventId, 'CategoryExhibitors', { categoryId, categoryName });
+  },
+
+  openSponsors(eventId: string): void {
+    pushEventScreenByRoute(eventId, 'SponsorListScreen');
+  },
+
+  openExhibitorDetail(
+    environment: string,
+    eventId: string,
+    exhibitorId: string,
+    mode?: OpenMode,
+    backToHome?: boolean,
+  ): void {
+    openInMode(eventId, 'ExhibitorDetail', { exhibitorId, environment }, mode, backToHome);
+  },
+
+  openExhibitorSearch(environment: string, eventId: string, categoryId?: string): void {
+    navigate('ExhibitorSearch', { environment, eventId, categoryId });
+  },
+
+  openExhibitorContact(
+    eventId: string,
+    exhibitorId: string,
+    completedCallback?: RouteParams['ContactExhibitor']['completedCallback'],
+  ): void {
+    navigate('ContactExhibitor', { eventId, exhibitorId, completedCallback });
+  },
+
+  openVenueMap(
+    environment: string,
+    eventId: string,
+    floorPlanId?: string,
+    markerId?: string | null,
+    showOnlyFocusedMarker = false,
+    mode?: OpenMode,
+    backToHome?: boolean,
+  ): void {
+    const params = { environment, floorPlanId, venueMapId: floorPlanId, markerId, showOnlyFocusedMarker };
+    openInMode(eventId, floorPlanId ? 'InteractiveVenueMap' : 'VenueMap', params, mode, backToHome);
+  },
+
+  openInteractiveFloorPlanList(environment: string, eventId: string): void {
+    pushEventScreenByRoute(eventId, 'FloorPlanList', { environment });
+  },
+
+  openInteractiveFloorPlanLocationEntitiesSearch(
+    environment: string,
+    eventId: string,
+    floorPlanId: string,
+  ): void {
+    pushEventScreenByRoute(eventId, 'FloorPlanLocationEntitiesSearch', { environment, floorPlanId });
+  },
+
+  openFiltersScreen<Name extends FilterRoute>(screen: Name, params: RouteParams[Name]): void {
+    navigate('FiltersNavigator', {
+      screen,
+      params: { ...params },
+      pop: true,
+    } as RouteParams['FiltersNavigator']);
+  },
+
+  openAchievements(eventId: string): void {
+    pushEventScreenByRoute(eventId, 'GameCenter');
+  },
+
+  openGames(_environment: string, eventId: string): void {
+    contentActions.openAchievements(eventId);
+  },
+
+  openAboutGame(): void {
+    navigate('AboutGame');
+  },
+
+  openAchievementDetail(
+    eventId: string,
+    achievementId: string,
+    params?: Partial<RouteParams['AchievementDetail']>,
+  ): void {
+    pushEventScreenByRoute(eventId, 'AchievementDetail', { ...params, achievementId });
+  },
+
+  openAttendeeAchievements(
+    eventId: string,
+    attendeeId: string,
+    params?: Partial<RouteParams['AttendeeAchievements']>,
+  ): void {
+    pushEventScreenByRoute(eventId, 'AttendeeAchievements', { attendeeId, ...params });
+  },
+};

@@ -1,0 +1,111 @@
+import { navigate } from '../navigationRef';
+import type { RouteParams } from '../routeParams';
+import { pushEventScreenByRoute, showInOpenEvent, showing, stackEventScreen } from './opening';
+
+/** Other attendees, and talking to them. */
+export const peopleActions = {
+  openAttendees(eventId: string, params?: RouteParams['Attendees']): void {
+    pushEventScreenByRoute(eventId, 'Attendees', params);
+  },
+
+  openAttendeeRecommendation(): void {
+    navigate('AttendeeRecommendationsList');
+  },
+
+  openAttendeeDetail(
+    eventId: string,
+    attendeeId: string,
+    didUpdateConnectionCallback?: RouteParams['AttendeeDetail']['didUpdateConnectionCallback'],
+  ): void {
+    pushEventScreenByRoute(eventId, 'AttendeeDetail', { attendeeId, didUpdateConnectionCallback });
+  },
+
+  pushAttendeeDetail(eventId: string, attendeeId: string): void {
+    stackEventScreen(eventId, 'AttendeeDetail', { attendeeId });
+  },
+
+  pushAttendeeConnections(eventId: string, attendeeId: string): void {
+    stackEventScreen(eventId, 'AttendeeConnections', { attendeeId });
+  },
+
+  openConnections(eventId: string, params?: RouteParams['Connections']): void {
+    pushEventScreenByRoute(eventId, 'Connections', params);
+  },
+
+  openConnectionVisibility(
+    attendeeData: RouteParams['ConnectionVisibility']['attendeeData'],
+    setConnectionToast: RouteParams['ConnectionVisibility']['setConnectionToast'],
+  ): void {
+    showInOpenEvent(
+      showing('VisibilityNavigator', showing('ConnectionVisibility', { attendeeData, setConnectionToast })),
+    );
+  },
+
+  openMessages(): void {
+    navigate('Messages');
+  },
+
+  openNewMessage(isGroupMessagingOn = false): void {
+    navigate(isGroupMessagingOn ? 'NewMessageV2' : 'NewMessage');
+  },
+
+  openMessage(eventId: string, params?: RouteParams['MessageDetails']): void {
+    pushEventScreenByRoute(eventId, 'MessageDetails', params);
+  },
+
+  openMessageVisibility(params: RouteParams['MessageVisibility']): void {
+    showInOpenEvent(showing('VisibilityNavigator', showing('MessageVisibility', params)));
+  },
+
+  openGroupChannelParticipants(attendeeIds: readonly string[]): void {
+    showInOpenEvent(
+      showing(
+        'GroupMessagingChannelPaticipantsNavigator',
+        showing('GroupChannelParticipants', { attendeeIds }),
+      ),
+    );
+  },
+
+  openDiscussions(eventId: string, params?: RouteParams['Discussions']): void {
+    pushEventScreenByRoute(eventId, 'Discussions', params);
+  },
+
+  openDiscussionsDetails(
+    eventId: string,
+    screenTitle: string,
+    discussionId: string,
+    factOrigin?: string,
+  ): void {
+    pushEventScreenByRoute(eventId, 'DiscussionsDetails', { screenTitle, discussionId, factOrigin });
+  },
+
+  openDiscussionThread(
+    eventId: string,
+    chatClient: RouteParams['ChatThread']['chatClient'],
+    channel: RouteParams['ChatThread']['channel'],
+    thread: RouteParams['ChatThread']['thread'],
+    setThread: RouteParams['ChatThread']['setThread'],
+    additionalProps: RouteParams['ChatThread']['additionalProps'],
+  ): void {
+    pushEventScreenByRoute(eventId, 'ChatThread', {
+      chatClient,
+      channel,
+      thread,
+      setThread,
+      additionalProps,
+    });
+  },
+
+  openDiscussionsVisibility(
+    discussionId: string,
+    attendeeData?: RouteParams['DiscussionsVisibility']['attendeeData'],
+  ): void {
+    showInOpenEvent(
+      showing('VisibilityNavigator', showing('DiscussionsVisibility', { discussionId, attendeeData })),
+    );
+  },
+
+  openDiscussionsChatInfo(discussionId: string): void {
+    showInOpenEvent(showing('DiscussionsChatNavigator', showing('DiscussionsChatInfo', { discussionId })));
+  },
+};

@@ -1,0 +1,35 @@
+import { type NavigatorRecord, navigatorRoutes } from './routes';
+
+export interface NavigatorState {
+  index?: number;
+  routes: readonly { name: string; params?: object }[];
+}
+
+interface NestedParams {
+  screen?: string;
+  params?: NestedParams;
+}
+
+function templatesIn(screens: NavigatorRecord['screens']): [name: string, path: string][] {
+  return Object.values(screens).flatMap((route) => [
+    [route.name, route.path],
+    ...('screens' in route ? templatesIn(route.screens) : []),
+  ]);
+}
+
+/** Where a name stands in several places of the tree, the first one counts. */
+const templates = new Map(templatesIn(navigatorRoutes).reverse());
+
+const getActiveRoute = ({ routes, index = routes.length - 1 }: NavigatorState) => routes[index];
+
+export const getActiveRouteName = (state: NavigatorState): string | undefined => getActiveRoute(state)?.name;
+
+const nestedScreens = ({ screen, params = {} }: NestedParams): string[] =>
+  screen ? [screen, ...nestedScreens(params)] : [];
+
+/** The path template of the focused route or, if that has parameters, of the screens that they lead to. */
+export function findFullRoute(state: NavigatorState): string {
+  const { name = '', params = {} } = getActiveRoute(state) ?? {};
+  const names = Object.keys(params).length ? nestedScreens(params) : [name];
+  return names.flatMap((screen) => templates.get(screen) || []).join('/');
+}
