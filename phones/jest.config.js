@@ -16,6 +16,8 @@ const asPhone = (phone) => {
     transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
       pattern.replace('(?!(', `(?!(${UNCOMPILED.join('|')}|`),
     ),
+    testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
+    testEnvironmentOptions: { customExportConditions: ['require', 'react-native'] },
     setupFiles: [reactNative, '<rootDir>/phones/native/engine.ts', ...expo],
     setupFilesAfterEnv: ['<rootDir>/phones/native/index.ts'],
   };
