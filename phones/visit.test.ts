@@ -23,9 +23,15 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the logout', logOut, "You're not logged in"],
 ];
 
-test.each(VISIT)('%s', async (_stop, go, shows) => {
+/** After a failure the other stops would only wait, each for as long as it may. */
+let unreached: string | undefined;
+
+test.each(VISIT)('%s', async (stop, go, shows) => {
+  if (unreached) throw new Error(`The visit has ended at ${unreached}`);
+  unreached = stop;
   await go();
   await see(shows);
+  unreached = undefined;
 });
 
 test('the start has told the Settings app of iOS the version', () => {
