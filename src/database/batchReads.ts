@@ -30,3 +30,21 @@ export function batchReads<Found>(
     return (await found).get(id);
   };
 }
+
+/** For what many rows need alike, such as a translation document: calls that come together share one read. */
+export function shareReads<Found>(
+  read: (database: EventDatabase, key: string) => Promise<Found>,
+): (database: EventDatabase, key: string) => Promise<Found> {
+  const gathering = new Map<string, Promise<Found>>();
+  return (database, key) => {
+    const name = `${database.name}/${key}`;
+    const found =
+      gathering.get(name) ??
+      Promise.resolve().then(() => {
+        gathering.delete(name);
+        return read(database, key);
+      });
+    gathering.set(name, found);
+    return found;
+  };
+}

@@ -1,5 +1,7 @@
+import type { EntityTranslations } from '@/localization/translationsOverrides/texts';
 import type { StoredDocument } from '@/platform/documents/types';
 import { Logger } from '@/services/logging/logger';
+import { shareReads } from '../batchReads';
 import { allOf, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
 import { selectDocuments } from '../queryBuilder';
@@ -7,9 +9,6 @@ import { logFailure } from '../queryFailures';
 import { checkForTranslation, type EventLocaleDocument } from './eventLocales';
 
 const logger = new Logger('EventRecordQueries');
-
-/** Texts by their key, by the id of what they describe. */
-export type EntityTranslations = Record<string, Record<string, string> | null | undefined>;
 
 export interface LanguageOverrideDocument extends StoredDocument {
   /** An event locale's number. */
@@ -46,6 +45,15 @@ export const getAccountTranslations = (
     logger,
     `queryAccountTranslations: Error retrieving account translations for locale ${locale} and accountId ${accountId}`,
   ).catch(() => ({}));
+
+/** Those of the account that owns the event. */
+export async function getCategoryTranslations(
+  database: EventDatabase,
+  locale: string,
+): Promise<EntityTranslations> {
+  const [account] = await getAllOfType(database, 'Account');
+  return account?.id ? getAccountTranslations(database, account.id, locale) : {};
+}
 
 /** Of cards, pages, banners, floor plans and the game. */
 export async function getCustomObjectTranslation(
@@ -94,8 +102,12 @@ export const getlanguageOverrides = (
   return database.query(selectDocuments(filter).limit(2000).build());
 };
 
+const getAllOfType = shareReads((database, type) =>
+  database.getDocuments<StoredDocument & EventLocaleDocument>(type),
+);
+
 const isDefaultLanguage = async (database: EventDatabase, cultureCode: string): Promise<boolean> =>
-  checkForTranslation(cultureCode, await database.getDocuments<EventLocaleDocument>('EventLocale'));
+  checkForTranslation(cultureCode, await getAllOfType(database, 'EventLocale'));
 
 async function findEntries(
   database: EventDatabase,
@@ -107,13 +119,17 @@ async function findEntries(
   return (document?.[locale] ?? {}) as EntityTranslations;
 }
 
-async function findTranslation(
+const findTranslation = (
   database: EventDatabase,
   documentType: string,
   ownerId: string,
   locale: string | number,
-): Promise<StoredDocument | undefined> {
-  const isTranslation = allOf(equals('type', documentType), equals('id', `${ownerId}/${locale}`));
-  const [document] = await database.query(selectDocuments(isTranslation).build());
+) => findByTypeAndId(database, JSON.stringify([documentType, `${ownerId}/${locale}`]));
+
+const findByTypeAndId = shareReads(async (database, key): Promise<StoredDocument | undefined> => {
+  const [type, id]: [string, string] = JSON.parse(key);
+  const [document] = await database.query(
+    selectDocuments(allOf(equals('type', type), equals('id', id))).build(),
+  );
   return document;
-}
+});

@@ -1,11 +1,10 @@
-import { getCustomObjectTranslation } from '@/database/content/translationQueries';
+import { getCustomObjectTexts, getSelectedCultureCode } from '@/database/content/translatedContent';
 import type { EventDatabase } from '@/database/eventDatabase';
 import {
   overrideAppConfigSettings,
   overrideCustomPages,
   overrideVenueMap,
-} from '@/localization/customObjectOverrides';
-import { getLocaleId } from '@/localization/eventLocales';
+} from '@/localization/translationsOverrides/customObjectOverrides';
 import type { StoredDocument } from '@/platform/documents/types';
 import { isAppInLivePreview } from '@/services/configuration';
 import { localGql } from '@/services/gql';
@@ -58,10 +57,8 @@ export const appConfigResolverDefinition = createResolverDefinition({
     locale,
   }),
   loadFromRemote: (eventId, _id, { eventDatabase }, locale) => loadAppConfig(eventDatabase, eventId, locale),
-  remoteResponseFromDoc: async (eventId, _id, { eventDatabase }) => {
-    const selected = await eventDatabase.getDocument<{ cultureCode: string }>('SelectedLocale', eventId);
-    return loadAppConfig(eventDatabase, eventId, selected?.cultureCode);
-  },
+  remoteResponseFromDoc: async (eventId, _id, { eventDatabase }) =>
+    loadAppConfig(eventDatabase, eventId, await getSelectedCultureCode(eventDatabase)),
   getDataFromRemoteResponse: (stored) => ({
     ...getModel(migrateConfig(stored), getDefaults(), 'EventAppConfig'),
     id: stored.eventId ?? null,
@@ -91,7 +88,7 @@ async function loadAppConfig(
 
   const config = await database.getDocument<AppConfigDocument>('EventAppConfig', eventId);
   if (!config) return undefined;
-  const translations = await getCustomObjectTranslation(database, eventId, getLocaleId(locale), locale);
+  const translations = await getCustomObjectTexts(database, locale);
   const { customPages, venueMap, settings } = config;
   return {
     eventId,

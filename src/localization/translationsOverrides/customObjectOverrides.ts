@@ -1,0 +1,123 @@
+import { DISCUSSIONS, EVENT_STATUS, PX_CUSTOM_OBJECTS } from './resourceKeys';
+import {
+  type EntityTranslations,
+  entryOf,
+  overrideDescriptionField,
+  type Translatable,
+  whereFilledIn,
+  withTexts,
+} from './texts';
+
+const mapValues = <Value>(record: Record<string, Value>, map: (value: Value, key: string) => Value) =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, value && map(value, key)]));
+
+interface AppSettings {
+  moreTab?: { pageGroups?: Translatable[] };
+}
+
+export function overrideAppConfigSettings<Settings extends AppSettings>(
+  settings: Settings,
+  translations: EntityTranslations,
+): Settings {
+  const { moreTab } = settings;
+  if (!moreTab?.pageGroups) return settings;
+  const pageGroups = moreTab.pageGroups.map((group) =>
+    withTexts(group, { name: entryOf(translations, group.id)[PX_CUSTOM_OBJECTS.sectionName] }),
+  );
+  return { ...settings, moreTab: { ...moreTab, pageGroups } };
+}
+
+const CARD_GROUPS = ['links', 'linkGalleries', 'videos', 'videoGalleries'] as const;
+
+type CardSet = { quickLinksSettings?: Translatable[] | null } & {
+  [Group in (typeof CARD_GROUPS)[number]]?: Record<string, object> | null;
+};
+
+/** The names of all quick links stand in one entry, that of `quickLinksKey`. */
+export function overrideEventGuideSettings<Cards extends CardSet>(
+  cards: Cards,
+  translations: EntityTranslations,
+  stage: (typeof EVENT_STATUS)[keyof typeof EVENT_STATUS],
+  quickLinksKey: string,
+): Cards {
+  const translateQuickLink = (link: Translatable) => {
+    const key = [stage, link.id, PX_CUSTOM_OBJECTS.quickLinkName].filter(Boolean).join('.');
+    return withTexts(link, { name: entryOf(translations, quickLinksKey)[key] });
+  };
+  const translateCard = (card: object, id: string) => {
+    const texts = entryOf(translations, id);
+    return withTexts(
+      card,
+      whereFilledIn(card, {
+        linkText: texts[PX_CUSTOM_OBJECTS.customCardLinkText],
+        name: texts[PX_CUSTOM_OBJECTS.customCardName],
+        url: texts[PX_CUSTOM_OBJECTS.customCardsLinkUrl],
+      }),
+    );
+  };
+
+  const translated: CardSet = {};
+  if (cards.quickLinksSettings)
+    translated.quickLinksSettings = cards.quickLinksSettings.map(translateQuickLink);
+  for (const name of CARD_GROUPS) {
+    const group = cards[name];
+    if (group) translated[name] = mapValues(group, translateCard);
+  }
+  return { ...cards, ...translated };
+}
+
+export function overrideHomeSchedulerSettings<
+  Settings extends { scheduledCards?: CardSet | null; unscheduledCards?: CardSet | null },
+>(settings: Settings, translations: EntityTranslations, eventId: string): Settings {
+  const translate = (cards: CardSet) =>
+    overrideEventGuideSettings(cards, translations, EVENT_STATUS.None, eventId);
+  const { scheduledCards, unscheduledCards } = settings;
+  return {
+    ...settings,
+    ...(scheduledCards && { scheduledCards: translate(scheduledCards) }),
+    ...(unscheduledCards && { unscheduledCards: translate(unscheduledCards) }),
+  };
+}
+
+export const overrideVenueMap = <VenueMap extends object>(
+  venueMap: VenueMap,
+  translations: EntityTranslations,
+  eventId: string,
+): VenueMap => withTexts(venueMap, { name: entryOf(translations, eventId)[PX_CUSTOM_OBJECTS.venueMapName] });
+
+export const overrideCustomPages = <Page extends { description?: unknown }>(
+  pages: Record<string, Page>,
+  translations: EntityTranslations,
+): Record<string, Page> =>
+  mapValues(pages, (page, key) => {
+    const texts = entryOf(translations, key);
+    const named = withTexts(page, { name: texts[PX_CUSTOM_OBJECTS.customPageName] });
+    const description = texts[PX_CUSTOM_OBJECTS.customPageDescription];
+    return description && hasText(page.description)
+      ? { ...named, description: toRichText(description) }
+      : named;
+  });
+
+/** A translation holds the whole rich text as JSON, or plain text: which may be "2027", and JSON as well. */
+function toRichText(translation: string): unknown {
+  try {
+    const parsed: unknown = JSON.parse(translation);
+    return typeof parsed === 'object' && parsed !== null && !Array.isArray(parsed) ? parsed : translation;
+  } catch {
+    return translation;
+  }
+}
+
+function hasText(richText: unknown): boolean {
+  const { content } = (richText ?? {}) as { content?: { blocks?: { text?: string }[] } };
+  return content?.blocks?.some(({ text }) => text?.trim()) ?? false;
+}
+
+export const overrideDiscussionObjectTranslation = <Discussion extends Translatable>(
+  discussion: Discussion,
+  translations: EntityTranslations,
+): Discussion =>
+  withTexts(discussion, {
+    title: entryOf(translations, discussion.id)[DISCUSSIONS.discussionName],
+    ...overrideDescriptionField(discussion, translations, DISCUSSIONS.discussionDescription),
+  });

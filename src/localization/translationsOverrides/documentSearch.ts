@@ -1,0 +1,20 @@
+import type { EntityTranslations } from './texts';
+
+const STOP_WORDS = new Set(
+  'a an and are as at be but by for if in into is it of on or that the this to with'.split(' '),
+);
+
+const removeCouchbaseStopWords = (words: string[]): string[] => words.filter((word) => !STOP_WORDS.has(word));
+
+/** The ids of the entities that have all words of the query, given in lower case, in one translated field. */
+export function documentSearch(fields: string[], translations: EntityTranslations, query: string): string[] {
+  const terms = removeCouchbaseStopWords(query.split(/\s+/).filter(Boolean));
+  if (terms.length === 0) return [];
+  const hasAllTerms = (text: unknown) => {
+    const lowered = typeof text === 'string' ? text.toLowerCase() : '';
+    return terms.every((term) => lowered.includes(term));
+  };
+  return Object.keys(translations).filter((id) =>
+    fields.some((field) => hasAllTerms(translations[id]?.[field])),
+  );
+}

@@ -1,0 +1,52 @@
+import { type Texts, type Translatable, whereFilledIn, withTexts } from './texts';
+
+// These translations are one flat list for the whole event: each key holds the id of what it describes.
+
+export interface TranslatableExhibitor extends Translatable {
+  sponsorshipLevelId?: unknown;
+}
+
+export interface TranslatableQuestion extends Translatable {
+  choices?: { choiceId?: unknown }[] | null;
+}
+
+const sponsorshipLevelName = (id: unknown, texts: Texts) => texts[`sponsorship_level_${id}_name__resx`];
+
+export const overrideExhibitorTranslation = <Exhibitor extends TranslatableExhibitor>(
+  exhibitor: Exhibitor,
+  texts: Texts,
+): Exhibitor =>
+  withTexts(exhibitor, {
+    name: texts[`exhibitor_${exhibitor.id}_name__resx`],
+    sponsorshipLevelName: sponsorshipLevelName(exhibitor.sponsorshipLevelId, texts),
+    ...whereFilledIn(exhibitor, { description: texts[`exhibitor_${exhibitor.id}_description__resx`] }),
+  });
+
+export const overrideExhibitorCategoryTranslation = <Category extends Translatable>(
+  category: Category,
+  texts: Texts,
+): Category =>
+  withTexts(category, {
+    name: texts[`exhibitor_category_${category.id}_name__resx`],
+    ...whereFilledIn(category, { description: texts[`exhibitor_category_${category.id}_description__resx`] }),
+  });
+
+export const overrideExhibitorSponsorshipLevelTranslation = <Level extends Translatable>(
+  level: Level,
+  texts: Texts,
+): Level => withTexts(level, { name: sponsorshipLevelName(level.id, texts) });
+
+export function overrideExhibitorCustomQuestionFieldTranslation<Question extends TranslatableQuestion>(
+  question: Question,
+  texts: Texts,
+): Question {
+  const { id } = question;
+  const translated = withTexts(question, {
+    questionHtml: texts[`exhibitor_custom_field_question_${id}__resx`],
+    ...whereFilledIn(question, { filterLabel: texts[`exhibitor_custom_field_question_label_${id}__resx`] }),
+  });
+  const choices = question.choices?.map((choice) =>
+    withTexts(choice, { choiceText: texts[`exhibitor_custom_field_choice_${choice.choiceId}__resx`] }),
+  );
+  return choices ? { ...translated, choices } : translated;
+}

@@ -1,0 +1,43 @@
+import { GAME_OBJECTS } from './resourceKeys';
+import {
+  type EntityTranslations,
+  entryOf,
+  overrideDescriptionField,
+  type Translatable,
+  whereFilledIn,
+  withTexts,
+} from './texts';
+
+export function overrideGame<Game extends Translatable>(game: Game, translations: EntityTranslations): Game {
+  const texts = entryOf(translations, game.id);
+  return withTexts(game, {
+    name: texts[GAME_OBJECTS.gameName],
+    ...overrideDescriptionField(game, translations, GAME_OBJECTS.gameDescription),
+    ...whereFilledIn(game, { rules: texts[GAME_OBJECTS.gameRule] }),
+  });
+}
+
+export const overrideGames = <Game extends Translatable>(
+  games: Game[],
+  translations: EntityTranslations,
+): Game[] => games.map((game) => overrideGame(game, translations));
+
+const overrideNamesAndDescriptions =
+  (nameKey: string, descriptionKey: string) =>
+  <Item extends Translatable>(items: Item[], translations: EntityTranslations): Item[] =>
+    items.map((item) =>
+      withTexts(item, {
+        name: entryOf(translations, item.id)[nameKey],
+        ...overrideDescriptionField(item, translations, descriptionKey),
+      }),
+    );
+
+export const overrideGameAchievements = overrideNamesAndDescriptions(
+  GAME_OBJECTS.gameAchievementName,
+  GAME_OBJECTS.gameAchievementDescription,
+);
+
+export const overrideGoals = overrideNamesAndDescriptions(
+  GAME_OBJECTS.gameAchievementGoalName,
+  GAME_OBJECTS.gameAchievementGoalDescription,
+);
