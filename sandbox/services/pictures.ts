@@ -3,7 +3,8 @@ import { drawFloorPlan } from '../drawing/floorPlan';
 import { drawLogo } from '../drawing/logo';
 import { drawPortrait } from '../drawing/portrait';
 import { drawScenery } from '../drawing/scenery';
-import type { Answer, Service, ServiceRequest } from '../service';
+import { drawStreetMap } from '../drawing/streetMap';
+import { type Answer, Refusal, type Service, type ServiceRequest } from '../service';
 import type { World } from '../world';
 
 const FONT = require.resolve('@expo-google-fonts/outfit/700Bold/Outfit_700Bold.ttf');
@@ -17,7 +18,7 @@ const FONT = require.resolve('@expo-google-fonts/outfit/700Bold/Outfit_700Bold.t
  * - `/pictures/covers/forum.png`, `/pictures/covers/forum-splash.png`, and every other kind: a landscape, wide
  *   or as tall as a phone
  *
- * `?d=256` asks for a picture of that width.
+ * `?d=256` asks for a picture of that width. `/maps/api/staticmap` stands in for the maps service.
  */
 export function createPictures(world: World): Service {
   const drawn = new Map<string, Buffer>();
@@ -27,11 +28,7 @@ export function createPictures(world: World): Service {
     const address = [...Object.values(params), width].join('/');
     const picture = drawn.get(address) ?? render(draw(), width);
     drawn.set(address, picture);
-    return {
-      status: 200,
-      headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=3600' },
-      body: picture,
-    };
+    return png(picture);
   }
 
   function drawByAddress(kind = '', file = ''): string {
@@ -69,6 +66,7 @@ export function createPictures(world: World): Service {
   return {
     name: 'pictures',
     routes: {
+      'GET /maps/api/staticmap': answerWithMap,
       'GET /pictures/:kind/:file': (request) =>
         answerWith(() => drawByAddress(request.params.kind, request.params.file), request),
       'GET /tarnel/v1/assets/exhibitorprofile/:pictureId': (request) =>
@@ -79,6 +77,21 @@ export function createPictures(world: World): Service {
         answerWith(() => drawScenery(request.params.pictureId ?? '', 1600, 500), request),
     },
   };
+}
+
+const png = (body: Buffer): Answer => ({
+  status: 200,
+  headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=3600' },
+  body,
+});
+
+function answerWithMap({ query }: ServiceRequest): Answer {
+  const [, width, height] = query.get('size')?.match(/^([1-9]\d{0,3})x([1-9]\d{0,3})$/) ?? [];
+  const [, color, point] = query.get('markers')?.match(/^color:([a-z]+)\|(-?[\d.]+,-?[\d.]+)$/) ?? [];
+  if (!width || !height || !color || !point) throw new Refusal(400, { message: 'Invalid size or markers.' });
+  // As the real service, it draws no side longer than 640.
+  const side = (asked: string) => Math.min(Number(asked), 640);
+  return png(render(drawStreetMap(point, side(width), side(height), color), side(width) * 2));
 }
 
 interface FloorPlan {

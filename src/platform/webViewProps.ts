@@ -28,6 +28,8 @@ export interface WebViewProps {
   /** Keeps no cookies or other data of the pages. */
   incognito?: boolean;
   mediaPlaybackRequiresUserAction?: boolean;
+  /** Keeps iOS from playing videos over the whole screen. */
+  allowsInlineMediaPlayback?: boolean;
   /** For iOS. */
   limitsNavigationsToAppBoundDomains?: boolean;
   style?: StyleProp<ViewStyle>;

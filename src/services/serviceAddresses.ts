@@ -51,6 +51,9 @@ export function readSharedAddresses(settings: BuildSettings): SharedAddresses {
   return { streamChat: settings.STREAM_CHAT_URL ?? '', pubNubOrigin: settings.PUBNUB_ORIGIN ?? '' };
 }
 
+export const readMapsAddress = (settings: BuildSettings): string =>
+  sandboxAddress(settings) ?? 'https://maps.googleapis.com';
+
 /** What a release lacks to reach the platform; empty when it may be built. */
 export function findMissingSettings(settings: BuildSettings): string[] {
   const missing: string[] = [];

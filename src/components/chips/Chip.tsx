@@ -25,6 +25,7 @@ export interface ChipProps extends Omit<PressableProps, 'onPress' | 'style' | 'c
   /** Spelled this way by its callers. */
   accessibilitylabel?: string;
   iconAccessibilityLabel?: string;
+  iconAccessible?: boolean;
   additionalStyle?: StyleProp<ViewStyle>;
   onBoxLayout?: (event: LayoutChangeEvent) => void;
   /** The chip's main press area. */
@@ -67,6 +68,7 @@ export function Chip({
   accessibilitylabel = text,
   accessibilityLabel = accessibilitylabel,
   iconAccessibilityLabel,
+  iconAccessible = true,
   additionalStyle,
   onBoxLayout,
   testID,
@@ -121,6 +123,7 @@ export function Chip({
       {trailingIcon && selected && (
         <Pressable
           role="button"
+          accessible={iconAccessible}
           aria-label={iconAccessibilityLabel}
           hitSlop={ICON_TOUCH_MARGIN}
           onPress={onIconPress}

@@ -1,7 +1,8 @@
 import { memo, type Ref, useCallback, useEffect, useRef } from 'react';
-import type { ScrollView, StyleProp, View, ViewStyle } from 'react-native';
+import { type ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
 import type { IconName } from '../icons/Icon';
+import { injectTestId } from '../testIds';
 import { Chip } from './Chip';
 import { QuickLinks } from './QuickLinks';
 import { type ChipPosition, getOffsetToShow } from './scrollIntoView';
@@ -13,6 +14,8 @@ export interface ChipRecord {
   selected?: boolean;
   accessibilityLabel?: string;
   iconAccessibilityLabel?: string;
+  /** With false, screen readers pass over the icon's own button. */
+  iconAccessible?: boolean;
   ref?: Ref<View>;
 }
 
@@ -24,6 +27,7 @@ export interface ChipsListProps<Item extends ChipRecord> {
   initialSelectedIndex?: number;
   /** Keeps the selected chip in view. */
   autoScroll?: boolean;
+  testID?: string;
 }
 
 function ChipsListView<Item extends ChipRecord>({
@@ -33,6 +37,7 @@ function ChipsListView<Item extends ChipRecord>({
   styleOverrides,
   initialSelectedIndex,
   autoScroll = false,
+  testID = 'chips list',
 }: ChipsListProps<Item>) {
   const { styles } = useStylesContext();
   const { quickLinksContainer, container } = styles.buttons.chip;
@@ -55,36 +60,39 @@ function ChipsListView<Item extends ChipRecord>({
 
   if (chips.length === 0) return null;
   return (
-    <QuickLinks
-      {...styleOverrides}
-      scrollViewRef={scrollView}
-      handleOnScroll={(offset) => {
-        row.current.offset = offset;
-      }}
-      handleOnLayout={(width) => {
-        row.current.width = width;
-        scrollIntoView(initialSelectedIndex);
-      }}
-    >
-      {chips.map((chip, index) => (
-        <Chip
-          key={chip.id}
-          ref={chip.ref}
-          text={chip.name}
-          icon={chip.icon}
-          selected={chip.selected}
-          accessibilityLabel={chip.accessibilityLabel}
-          iconAccessibilityLabel={chip.iconAccessibilityLabel}
-          testID={`chip-${chip.id}`}
-          onPress={() => onPress?.(chip)}
-          onIconPress={onIconPress && (() => onIconPress(chip, index))}
-          onBoxLayout={({ nativeEvent: { layout } }) => {
-            positions.current.set(index, { start: layout.x, width: layout.width });
-            if (chip.selected) scrollIntoView(index);
-          }}
-        />
-      ))}
-    </QuickLinks>
+    <View {...injectTestId(testID)}>
+      <QuickLinks
+        {...styleOverrides}
+        scrollViewRef={scrollView}
+        handleOnScroll={(offset) => {
+          row.current.offset = offset;
+        }}
+        handleOnLayout={(width) => {
+          row.current.width = width;
+          scrollIntoView(initialSelectedIndex);
+        }}
+      >
+        {chips.map((chip, index) => (
+          <Chip
+            key={chip.id}
+            ref={chip.ref}
+            text={chip.name}
+            icon={chip.icon}
+            selected={chip.selected}
+            accessibilityLabel={chip.accessibilityLabel}
+            iconAccessibilityLabel={chip.iconAccessibilityLabel}
+            iconAccessible={chip.iconAccessible}
+            testID={`chip-${chip.id}`}
+            onPress={() => onPress?.(chip)}
+            onIconPress={onIconPress && (() => onIconPress(chip, index))}
+            onBoxLayout={({ nativeEvent: { layout } }) => {
+              positions.current.set(index, { start: layout.x, width: layout.width });
+              if (chip.selected) scrollIntoView(index);
+            }}
+          />
+        ))}
+      </QuickLinks>
+    </View>
   );
 }
 

@@ -14,6 +14,8 @@ export interface EmptyStateFullProps {
   subtitle?: string;
   /** The button is large, whatever size the action names. */
   action?: { label: string; onPress: () => void; size?: ButtonSize };
+  style?: StyleProp<ViewStyle>;
+  /** Laid over `style`. */
   containerStyle?: StyleProp<ViewStyle>;
   illustrationStyle?: StyleProp<ImageStyle>;
   testID?: string;
@@ -33,6 +35,7 @@ export function EmptyStateFull({
   title,
   subtitle,
   action,
+  style,
   containerStyle,
   illustrationStyle,
   testID,
@@ -43,7 +46,7 @@ export function EmptyStateFull({
     <View
       {...resolveTestId({ testID })}
       onLayout={() => announce(spokenText)}
-      style={[styles.container, containerStyle]}
+      style={[styles.container, style, containerStyle]}
     >
       {illustrationKey && (
         <View style={styles.illustration}>

@@ -15,6 +15,7 @@ type PassedOn =
   | 'userAgent'
   | 'incognito'
   | 'mediaPlaybackRequiresUserAction'
+  | 'allowsInlineMediaPlayback'
   | 'limitsNavigationsToAppBoundDomains'
   | 'testID'
   | 'ref';

@@ -1,0 +1,92 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useStylesContext } from '@/theme';
+import { ButtonSize, useButtonLook } from '../buttons/buttonLook';
+import { type ChosenButtonProps, getButton } from '../buttons/getButton';
+import { usePressed } from '../buttons/usePressed';
+import { OptionalText } from '../OptionalText';
+import { SmallSpinner } from '../spinners/SmallSpinner';
+import { CardPressTarget, joinTexts } from './CardPressTarget';
+import { StreamingNowText } from './StreamingNowText';
+
+interface Props {
+  title: string;
+  subtitle?: string;
+  subtitle2?: string;
+  showStreamingNow?: boolean;
+  buttonType: 'text' | 'icon' | 'none';
+  buttonProps?: ChosenButtonProps;
+  onButtonPress?: () => void;
+  /** A spinner takes the button's place. */
+  showLoader?: boolean;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Takes the room of the button, so that the row doesn't shift. */
+function ButtonSpinner({ type, size = ButtonSize.MEDIUM }: { type: 'text' | 'icon'; size?: ButtonSize }) {
+  const { container } = useButtonLook(type, size);
+  return (
+    <View style={[container, { alignItems: 'center', justifyContent: 'center' }]}>
+      <SmallSpinner width={24} height={24} />
+    </View>
+  );
+}
+
+/** A row that can be pressed, with a button at its end. */
+export function Card4Content({
+  title,
+  subtitle,
+  subtitle2,
+  showStreamingNow,
+  buttonType,
+  buttonProps,
+  onButtonPress,
+  showLoader = false,
+  onPress,
+  accessibilityLabel,
+  style,
+  testID = 'Card4',
+}: Props) {
+  const styles = useStylesContext().styles.cards.card4;
+  const { isPressed, pressHandlers } = usePressed();
+  return (
+    <View style={[styles.container, isPressed && styles.pressed, style]}>
+      <View aria-hidden style={styles.textContainer}>
+        {showStreamingNow && <StreamingNowText />}
+        <OptionalText testID={`${testID}-title`} numberOfLines={2} style={styles.title}>
+          {title}
+        </OptionalText>
+        <OptionalText testID={`${testID}-subtitle`} numberOfLines={2} style={styles.subtitle}>
+          {subtitle}
+        </OptionalText>
+        <OptionalText testID={`${testID}-subtitle2`} style={styles.subtitle}>
+          {subtitle2}
+        </OptionalText>
+      </View>
+      <CardPressTarget
+        {...pressHandlers}
+        aria-label={accessibilityLabel || joinTexts(title, subtitle)}
+        onPress={onPress}
+        style={styles.touchable}
+        testID={testID}
+      />
+      {buttonType !== 'none' && (
+        <View style={styles.buttonContainer}>
+          {showLoader ? (
+            <ButtonSpinner type={buttonType} size={buttonProps?.size} />
+          ) : (
+            getButton(buttonType, { onPress: onButtonPress, testID: `${testID}-button`, ...buttonProps })
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The row as a card of its own. */
+export function Card4(props: Props) {
+  const { roundCorner } = useStylesContext().styles.cards.card4;
+  return <Card4Content {...props} style={props.style ?? roundCorner} />;
+}

@@ -1,0 +1,64 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { Linking, Pressable } from 'react-native';
+import { Logger } from '@/services/logging/logger';
+import { resolveTestId } from '../testIds';
+import { getMapPictureAddress, getMapsAppAddress, type MapPicture, type Point } from './mapAddresses';
+
+const MAX_RETRIES = 3;
+const RETRY_DELAY = 5000;
+const MIN_HEIGHT = 150;
+
+const logger = new Logger('StaticGoogleMap');
+
+interface Props extends Point, Partial<Pick<MapPicture, 'width' | 'height' | 'markerColor'>> {
+  apiKey: string;
+  /** The name of the place. */
+  label?: string;
+  /** A press opens the phone's maps app. */
+  enableNavigation?: boolean;
+  testID?: string;
+}
+
+/** A picture of the streets around a point. It takes no room while it can't be loaded. */
+export function StaticGoogleMap({
+  width = 250,
+  height = 250,
+  markerColor = 'red',
+  label = '',
+  enableNavigation = false,
+  testID,
+  ...place
+}: Props) {
+  const [hasFailed, setHasFailed] = useState(false);
+  const [retries, setRetries] = useState(0);
+
+  useEffect(() => {
+    if (!hasFailed || retries >= MAX_RETRIES) return;
+    const timer = setTimeout(() => {
+      setRetries(retries + 1);
+      setHasFailed(false);
+    }, RETRY_DELAY);
+    return () => clearTimeout(timer);
+  }, [hasFailed, retries]);
+
+  if (hasFailed) return null;
+  const picture = (
+    <Image
+      {...resolveTestId({ testID }, '-map')}
+      accessibilityLabel={label}
+      source={getMapPictureAddress({ ...place, width, height, markerColor })}
+      onError={() => setHasFailed(true)}
+      style={{ width, height, minHeight: MIN_HEIGHT }}
+    />
+  );
+  if (!enableNavigation) return picture;
+
+  const openMapsApp = () =>
+    Linking.openURL(getMapsAppAddress(place, label)).catch(() => logger.warn('No app opens the map.'));
+  return (
+    <Pressable {...resolveTestId({ testID })} role="button" aria-label={label} onPress={openMapsApp}>
+      {picture}
+    </Pressable>
+  );
+}

@@ -1,0 +1,44 @@
+import { buildSettings } from '@/platform/buildSettings';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { readMapsAddress } from '@/services/serviceAddresses';
+
+export interface Point {
+  latitude: number;
+  longitude: number;
+}
+
+export interface MapPicture extends Point {
+  apiKey: string;
+  width: number;
+  height: number;
+  markerColor:
+    | 'black'
+    | 'brown'
+    | 'green'
+    | 'purple'
+    | 'yellow'
+    | 'blue'
+    | 'gray'
+    | 'orange'
+    | 'red'
+    | 'white';
+}
+
+/** The service takes only whole numbers as a size, which the widths of Android's screens are not. */
+export const getMapPictureAddress = ({
+  latitude,
+  longitude,
+  apiKey,
+  width,
+  height,
+  markerColor,
+}: MapPicture) =>
+  `${readMapsAddress(buildSettings)}/maps/api/staticmap?zoom=14&mapType=roadmap` +
+  `&size=${Math.round(width)}x${Math.round(height)}` +
+  `&markers=color:${markerColor}|${latitude},${longitude}&key=${apiKey}`;
+
+/** Opens the phone's maps app. Planners write the label: no sign in it may cut off the point. */
+export function getMapsAppAddress({ latitude, longitude }: Point, label: string): string {
+  const query = `${label.replace(/[%&#?+@]/g, encodeURIComponent)}@${latitude},${longitude}`;
+  return `${operatingSystem === 'ios' ? 'maps' : 'geo'}:0,0?q=${query}`;
+}

@@ -1,0 +1,71 @@
+import { type AccessibilityRole, TouchableOpacity } from 'react-native';
+import { useStylesContext } from '@/theme';
+import { Icon, type IconName } from '../icons/Icon';
+import { OptionalText } from '../OptionalText';
+import { injectTestId } from '../testIds';
+
+export interface TileButtonProps {
+  label: string;
+  accessibilityLabel: string;
+  onPress?: () => void;
+  /** The large text under the label. */
+  dateText?: string;
+  iconName?: IconName;
+  isSelected?: boolean;
+  disabled?: boolean;
+  accessibilityRole?: AccessibilityRole;
+  /** Spoken before the label. */
+  hint?: string;
+  testID?: string;
+}
+
+export function TileButton({
+  label,
+  accessibilityLabel,
+  onPress,
+  dateText,
+  iconName,
+  isSelected = false,
+  disabled = false,
+  accessibilityRole,
+  hint,
+  testID = 'tile-button',
+}: TileButtonProps) {
+  const styles = useStylesContext().styles.buttons.tile;
+  const unselectedLook = disabled ? styles.disabledText : undefined;
+  const look = isSelected ? styles.selectedText : unselectedLook;
+  return (
+    <TouchableOpacity
+      {...injectTestId(testID)}
+      accessibilityRole={accessibilityRole}
+      aria-checked={isSelected}
+      aria-label={hint ? `${hint} ${accessibilityLabel}` : accessibilityLabel}
+      disabled={disabled}
+      onPress={onPress}
+      style={[
+        styles.container,
+        dateText ? styles.smallTextOnlyContainer : styles.smallAndLargeTextContainer,
+        isSelected && styles.selected,
+      ]}
+    >
+      {iconName ? (
+        <Icon
+          {...injectTestId(`${testID}-icon`)}
+          name={iconName}
+          color={look?.color ?? styles.iconColor}
+          style={styles.icon}
+        />
+      ) : null}
+      <OptionalText testID={`${testID}-label`} maxFontSizeMultiplier={1.5} style={[styles.smallText, look]}>
+        {label}
+      </OptionalText>
+      <OptionalText
+        testID={`${testID}-large-text`}
+        maxFontSizeMultiplier={1.5}
+        style={[styles.largeText, look]}
+      >
+        {dateText}
+      </OptionalText>
+    </TouchableOpacity>
+  );
+}
