@@ -1,8 +1,11 @@
 import type { Examples } from './example';
+import { blocks } from './examples/blocks';
 import { buttons } from './examples/buttons';
 import { chips } from './examples/chips';
 import { contacts } from './examples/contacts';
 import { dialogs } from './examples/dialogs';
+import { headerParts } from './examples/headerParts';
+import { headers } from './examples/headers';
 import { icons } from './examples/icons';
 import { longTexts } from './examples/longTexts';
 import { menus } from './examples/menus';
@@ -10,17 +13,22 @@ import { notices } from './examples/notices';
 import { overlays } from './examples/overlays';
 import { photoCards } from './examples/photoCards';
 import { pictures } from './examples/pictures';
+import { screenStates } from './examples/screenStates';
 import { scrolling } from './examples/scrolling';
 import { spinners } from './examples/spinners';
 import { textInputs } from './examples/textInputs';
+import { topTabs } from './examples/topTabs';
 import { webPages } from './examples/webPages';
 
 /** The families of components, by the names that the page address takes. */
 export const families: Readonly<Record<string, Examples>> = {
+  blocks,
   buttons,
   chips,
   contacts,
   dialogs,
+  headerParts,
+  headers,
   icons,
   longTexts,
   menus,
@@ -28,8 +36,10 @@ export const families: Readonly<Record<string, Examples>> = {
   overlays,
   photoCards,
   pictures,
+  screenStates,
   scrolling,
   spinners,
   textInputs,
+  topTabs,
   webPages,
 };

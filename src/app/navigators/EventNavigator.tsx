@@ -103,12 +103,7 @@ const stackFrom = (initialRouteName: EventScreenRoute) => () => {
       }}
     >
       {Object.entries(eventScreens).map(([name, getComponent]) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          getComponent={getComponent}
-          options={{ headerShown: name !== initialRouteName }}
-        />
+        <Stack.Screen key={name} name={name} getComponent={getComponent} />
       ))}
       {modalContentRoutes.map((route) => (
         <Stack.Screen key={route.name} {...route} />

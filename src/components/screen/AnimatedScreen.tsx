@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useContext, useMemo } from 'react';
 import { type CollapsibleProps, type ListHost, ListHostContext } from '../collapsible/useCollapsibleList';
 import { useCollapsibleScroll } from '../collapsible/useCollapsibleScroll';
 import { AnimatedHeader, type AnimatedHeaderProps } from '../headers/AnimatedHeader';
@@ -40,6 +40,9 @@ export function AnimatedScreen({ children, showHeader = true, ...header }: Props
     </ScreenFrame>
   );
 }
+
+/** Whether the caller is part of the body of a screen or of a tab. */
+export const useIsUnderHeader = (): boolean => !!useContext(ListHostContext);
 
 /** The navigator's options for a screen that draws its own header. */
 export const createNavigationOptionsAnimatedHeader = () => () => ({ headerShown: false });

@@ -1,11 +1,11 @@
-import { FlashList } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { useNavigation } from '@/components/navigationAccessors';
+import { CollapsibleFlatList } from '@/components/collapsible/CollapsibleFlatList';
+import { useNavigation, useScrollToTopRef } from '@/components/navigationAccessors';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
-import { ErrorState } from '@/components/states/ErrorState';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useEventContext } from '@/database/eventContext';
 import { GET_SESSION_PAGE } from '@/graphql/operations/sessions';
@@ -13,6 +13,7 @@ import { useLocale } from '@/localization/localeContext';
 import { eventScreenRoutes } from '@/navigation/routes';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import type { ResultOf } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 import { useRefetch } from '@/shared/refetch/useRefetch';
@@ -38,8 +39,6 @@ const withSessions = ({ event }: SessionPage, sessions: Session[]): SessionPage 
 
 const themedStyles = ({ colors, text }: AppTheme) =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: colors.base },
-    title: { ...text.h3, color: colors.fontBase, margin: 16 },
     day: { ...text.h5, color: colors.fontBase, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 8 },
   });
 
@@ -48,8 +47,9 @@ function AllSessions() {
   const { eventId } = useEventContext();
   const { translate, formatDate } = useLocale();
   const { navigate, isFocused } = useNavigation();
+  const list = useScrollToTopRef<FlashListRef<(typeof rows)[number]>>();
   const themed = useThemedStyles(themedStyles);
-  const { paginatedData, loading, error, refetch, refetchAllPages, getNextPage } = usePaginatedData({
+  const { data, paginatedData, error, refetch, refetchAllPages, getNextPage } = usePaginatedData({
     query: GET_SESSION_PAGE,
     variables: { eventId, limit: PAGE_SIZE },
     getValueFromObject: pageOf,
@@ -68,43 +68,43 @@ function AllSessions() {
     [navigate],
   );
 
-  if (loading && rows.length === 0) return <LoadingState />;
-  if (error && rows.length === 0) return <ErrorState onRetry={refetch} />;
   return (
-    <SafeAreaView edges={['top']} style={themed.screen}>
-      <TimezoneBanner />
-      <FlashList
-        data={rows}
-        keyExtractor={({ key }) => key}
-        getItemType={({ kind }) => kind}
-        // Hidden behind another screen, a list has no height and is always at its end.
-        onEndReached={() => isFocused() && getNextPage()}
-        ListHeaderComponent={
-          <Text role="heading" style={themed.title}>
-            {translate('Schedule-AllSessions-Title')}
-          </Text>
-        }
-        ListEmptyComponent={
-          isFirstDownload ? (
-            <LoadingState />
-          ) : (
-            <EmptyStateFull
-              title={translate('Schedule-AllSessions-Empty-Header')}
-              subtitle={translate('Schedule-AllSessions-Empty-Body')}
-            />
-          )
-        }
-        renderItem={({ item }) =>
-          item.kind === 'day' ? (
-            <Text role="heading" style={themed.day}>
-              {item.key}
-            </Text>
-          ) : (
-            <SessionRow session={item.session} onPress={open} />
-          )
-        }
-      />
-    </SafeAreaView>
+    <LoadedScreen
+      state={toLoadable({ data, error, refetch }, () => rows)}
+      title={translate('Schedule-AllSessions-Title')}
+    >
+      {(dayRows, bindings) => (
+        <CollapsibleFlatList
+          {...bindings}
+          ref={list}
+          data={dayRows}
+          keyExtractor={({ key }) => key}
+          getItemType={({ kind }) => kind}
+          // Hidden behind another screen, a list has no height and is always at its end.
+          onEndReached={() => isFocused() && getNextPage()}
+          ListHeaderComponent={<TimezoneBanner />}
+          ListEmptyComponent={
+            isFirstDownload ? (
+              <LoadingState />
+            ) : (
+              <EmptyStateFull
+                title={translate('Schedule-AllSessions-Empty-Header')}
+                subtitle={translate('Schedule-AllSessions-Empty-Body')}
+              />
+            )
+          }
+          renderItem={({ item }) =>
+            item.kind === 'day' ? (
+              <Text role="heading" style={themed.day}>
+                {item.key}
+              </Text>
+            ) : (
+              <SessionRow session={item.session} onPress={open} />
+            )
+          }
+        />
+      )}
+    </LoadedScreen>
   );
 }
 

@@ -1,6 +1,6 @@
+import { EmptyBody } from '@/components/screen/bodies';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
-import { EmptyStateFull } from '@/components/states/EmptyStateFull';
-import { Loaded } from '@/components/states/Loaded';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_SESSION_DETAIL } from '@/graphql/operations/sessions';
@@ -22,22 +22,28 @@ function SessionDetail() {
     variables: { eventId, sessionId },
   });
   useRefetch(query.refetch);
+  const state = toLoadable(query, ({ event }) => event?.session);
 
   return (
     <>
-      <Loaded state={toLoadable(query, ({ event }) => event?.session)}>
-        {(session) =>
+      <LoadedScreen
+        state={state}
+        title={locale.translate('Schedule-SessionDetail-ScreenTitle')}
+        scrollTitle={state.is === 'ready' ? state.value?.name : undefined}
+      >
+        {(session, bindings) =>
           session ? (
             <SessionDetailView
+              {...bindings}
               name={session.name}
               facts={listSessionFacts(session, locale)}
               description={session.richTextDescription || session.description}
             />
           ) : (
-            <EmptyStateFull title={locale.translate('Schedule-SessionDetail-SessionNotAvailable')} />
+            <EmptyBody {...bindings} title={locale.translate('Schedule-SessionDetail-SessionNotAvailable')} />
           )
         }
-      </Loaded>
+      </LoadedScreen>
       <OfflineSnackbar visible={isOffline} />
     </>
   );

@@ -1,5 +1,7 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
 import { Icon } from '@/components/icons/Icon';
+import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { injectTestId } from '@/components/testIds';
 import { TruncatedRTRText } from '@/components/truncatedText/TruncatedRTRText';
 import { useThemedStyles } from '@/components/useThemedStyles';
@@ -7,7 +9,7 @@ import type { AppTheme } from '@/theme';
 import type { SessionFact } from './sessionFacts';
 import { sessionTestIds } from './testIds';
 
-interface Props {
+interface Props extends HeaderBindings {
   name: string | null;
   facts: SessionFact[];
   /** Plain or rich text. */
@@ -16,7 +18,6 @@ interface Props {
 
 const themedStyles = ({ colors, text }: AppTheme) =>
   ({
-    screen: { flex: 1, backgroundColor: colors.base },
     content: { padding: 16, gap: 16 },
     name: { ...text.h3, color: colors.fontBase },
     fact: { flexDirection: 'row', alignItems: 'center', gap: 12 },
@@ -26,18 +27,20 @@ const themedStyles = ({ colors, text }: AppTheme) =>
     text: { ...text.body2, color: colors.fontBase },
   }) as const;
 
-export function SessionDetailView({ name, facts, description }: Props) {
+export function SessionDetailView({ name, facts, description, ...bindings }: Props) {
   const styles = useThemedStyles(themedStyles);
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <Text role="heading" style={styles.name} {...injectTestId(sessionTestIds.NAME)}>
-        {name}
-      </Text>
-      {facts.map((fact) => (
-        <Fact key={fact.icon} {...fact} />
-      ))}
-      <TruncatedRTRText text={description ?? ''} textStyle={styles.text} initiallyExpanded />
-    </ScrollView>
+    <CollapsibleScrollView {...bindings}>
+      <View style={styles.content}>
+        <Text role="heading" style={styles.name} {...injectTestId(sessionTestIds.NAME)}>
+          {name}
+        </Text>
+        {facts.map((fact) => (
+          <Fact key={fact.icon} {...fact} />
+        ))}
+        <TruncatedRTRText text={description ?? ''} textStyle={styles.text} initiallyExpanded />
+      </View>
+    </CollapsibleScrollView>
   );
 }
 

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
+import { AnimatedScreen, useIsUnderHeader } from '@/components/screen/AnimatedScreen';
+import { BelowHeader } from '@/components/screen/bodies';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
 import type { AppTheme } from '@/theme';
@@ -14,6 +16,20 @@ export function LockedContentMessage() {
   const { translate } = useLocale();
   return (
     <Text style={useThemedStyles(getMessageStyle)}>{translate('ListScreens-Login-Required-Message')}</Text>
+  );
+}
+
+/** The message in place of a screen: under a header with the way back, unless it stands under one already. */
+export function LockedScreen() {
+  if (useIsUnderHeader()) return <LockedContentMessage />;
+  return (
+    <AnimatedScreen>
+      {(bindings) => (
+        <BelowHeader {...bindings}>
+          <LockedContentMessage />
+        </BelowHeader>
+      )}
+    </AnimatedScreen>
   );
 }
 

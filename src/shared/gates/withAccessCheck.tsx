@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { AccessControlPolicy } from '@/account/accessPolicies';
 import { type ScreenNavigation, useNavigation, useRouteName } from '@/components/navigationAccessors';
 import { findAccessPolicy } from './accessPolicy';
-import { LockedContent, LockedContentMessage } from './LockedContent';
+import { LockedContent, LockedScreen } from './LockedContent';
 import { complete, standInFor } from './standInFor';
 import { type AuthStatus, useAuthStatus } from './withAuthStatus';
 
@@ -15,7 +15,7 @@ type Added = AuthStatus & { navigation: ScreenNavigation };
 export function withAccessCheck<Props extends object>(
   Screen: ComponentType<Props>,
   policyName?: string,
-  Fallback: ComponentType = LockedContentMessage,
+  Fallback: ComponentType = LockedScreen,
 ): ComponentType<Omit<Props, keyof Added>> {
   return standInFor(Screen, 'WithAccessCheck', (props: Omit<Props, keyof Added>) => {
     const status = useAuthStatus();

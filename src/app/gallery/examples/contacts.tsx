@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, useState } from 'react';
 import { View } from 'react-native';
 import {
   Avatar,
@@ -14,7 +14,9 @@ import {
   ThemeContext,
   useStylesContext,
 } from '@/components';
+import { ContactListScreen } from '@/components/contacts/ContactListScreen';
 import type { Examples } from '../example';
+import { SampleScreen } from '../SampleScreen';
 import { samplePortrait } from '../samplePhotos';
 import type { SampleTexts } from '../sampleTexts';
 
@@ -59,7 +61,31 @@ const lettered = (rows: ContactRow[]): LetteredRow[] =>
     return { ...contact, itemHeader: rows[index - 1]?.id.startsWith(letter) ? undefined : letter };
   });
 
+function SearchablePeople({ texts }: { texts: SampleTexts }) {
+  const [searchTerm, setSearchTerm] = useState('');
+  const found = people(texts).filter(({ id }) => id.toLowerCase().includes(searchTerm.toLowerCase()));
+  const orders = texts.options.map((label) => ({ key: label, label, listLabel: label }));
+  return (
+    <SampleScreen height={screen.height}>
+      <ContactListScreen
+        headerTitle={texts.event}
+        data={found.length > 0 ? [{ data: found }] : []}
+        loading={false}
+        sortMenuItems={orders}
+        selectedSortMenuItem={orders[0]?.key ?? ''}
+        searchTerm={searchTerm}
+        searchPlaceholder={texts.person.lastName}
+        onSearch={setSearchTerm}
+        noDataHeaderText={texts.headline}
+        noDataBodyText={texts.sentence}
+        accessibilityLabel={{ searchButton: 'Search', sortButton: 'Sort', searchCloseButton: texts.cancel }}
+      />
+    </SampleScreen>
+  );
+}
+
 export const contacts: Examples = {
+  'A whole screen': SearchablePeople,
   'People by letter': ({ texts }) => (
     <View style={screen}>
       <ContactList headerHeight={0} data={byLetter(people(texts))} />

@@ -1,19 +1,9 @@
-import { useContext } from 'react';
-import { Text, View } from 'react-native';
-import { KeyboardAwareScrollView, Snackbar, ThemeContext } from '@/components';
+import { View } from 'react-native';
+import { KeyboardAwareScrollView, Snackbar } from '@/components';
 import type { Examples } from '../example';
-import type { SampleTexts } from '../sampleTexts';
+import { Paragraphs } from '../SampleScreen';
 
 const stage = { height: 280 };
-
-function Paragraphs({ texts, numbers }: { texts: SampleTexts; numbers: number[] }) {
-  const { text, colors } = useContext(ThemeContext).theme;
-  return numbers.map((number) => (
-    <Text key={number} style={[text.body1, { color: colors.fontBase, margin: 24 }]}>
-      {number}. {texts.paragraph}
-    </Text>
-  ));
-}
 
 export const scrolling: Examples = {
   'Too long, with a snackbar': ({ texts }) => (
@@ -22,14 +12,14 @@ export const scrolling: Examples = {
         testID="long"
         snackbar={<Snackbar visible title={texts.sentence} duration="infinite" />}
       >
-        <Paragraphs texts={texts} numbers={[1, 2, 3, 4, 5, 6]} />
+        <Paragraphs texts={texts} count={6} />
       </KeyboardAwareScrollView>
     </View>
   ),
   'Short enough': ({ texts }) => (
     <View style={stage}>
       <KeyboardAwareScrollView testID="short">
-        <Paragraphs texts={texts} numbers={[1]} />
+        <Paragraphs texts={texts} count={1} />
       </KeyboardAwareScrollView>
     </View>
   ),

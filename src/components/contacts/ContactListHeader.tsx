@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useStylesContext } from '@/theme';
+import { SortLabel } from '../lists/SortLabel';
+
+interface ListHeaderStyles {
+  /** The color behind the label. */
+  sortLabel: string;
+  sortLabelStyles?: StyleProp<ViewStyle>;
+  sortLabelPadded?: StyleProp<ViewStyle>;
+  separatorColumn?: StyleProp<ViewStyle>;
+}
+
+export interface ContactListHeaderProps {
+  sortLabel?: string;
+  listHeaderBannerCarousel?: ReactNode;
+  /** Stands at the left of the sort label. */
+  listHeaderLeft?: ReactNode;
+  /** Stands before the sort label, and only with it. */
+  upperRenderAccessory?: ReactNode;
+  listHeaderStyleOverride?: ListHeaderStyles;
+}
+
+export function ContactListHeader({
+  sortLabel,
+  listHeaderBannerCarousel,
+  listHeaderLeft,
+  upperRenderAccessory,
+  listHeaderStyleOverride,
+}: ContactListHeaderProps) {
+  const { listHeader } = useStylesContext().styles.screens.contactList;
+  const look = listHeaderStyleOverride ?? listHeader;
+  const label = sortLabel ? (
+    <>
+      {upperRenderAccessory}
+      <SortLabel text={sortLabel} backgroundColor={look.sortLabel} styleOverride={look.sortLabelStyles} />
+    </>
+  ) : null;
+  return (
+    <>
+      {listHeaderBannerCarousel}
+      {listHeaderLeft ? (
+        <View style={look.separatorColumn}>
+          {listHeaderLeft}
+          <View style={look.sortLabelPadded}>{label}</View>
+        </View>
+      ) : (
+        label
+      )}
+    </>
+  );
+}

@@ -1,0 +1,212 @@
+import { type ComponentType, type ReactElement, type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import type { SectionListHandle } from '../collapsible/CollapsibleSectionList';
+import { HEADER_FILTER_BAR_HEIGHT, HEADER_SEARCH_BAR_HEIGHT } from '../constants';
+import { HeaderSearchBar, type HeaderSearchBarProps } from '../headerParts/HeaderSearchBar';
+import type { AnimatedHeaderProps } from '../headers/AnimatedHeader';
+import { HeaderButton } from '../headers/HeaderButton';
+import type { MenuOption } from '../menus/DropDownMenu';
+import { SortMenuComponent } from '../menus/SortMenu';
+import { useNavigation, useScrollToTopRef } from '../navigationAccessors';
+import { ContactListPlaceholder } from '../placeholders/contactPlaceholders';
+import {
+  AnimatedScreen,
+  createNavigationOptionsAnimatedHeader,
+  type HeaderBindings,
+} from '../screen/AnimatedScreen';
+import { BelowHeader, ErrorBody } from '../screen/bodies';
+import { EmptyStateFull } from '../states/EmptyStateFull';
+import { ContactList, type ContactListProps } from './ContactList';
+import { ContactListHeader, type ContactListHeaderProps } from './ContactListHeader';
+
+export interface SortMenuItem extends MenuOption {
+  /** Names the order at the head of the list. */
+  listLabel?: string;
+}
+
+type ListProps = Pick<
+  ContactListProps,
+  'showSquareImage' | 'onItemPress' | 'onEndReached' | 'onEndReachedThreshold' | 'onRefresh' | 'listFooter'
+>;
+
+export interface ContactListScreenProps<Order extends SortMenuItem>
+  extends ListProps,
+    Omit<ContactListHeaderProps, 'sortLabel'>,
+    Pick<AnimatedHeaderProps, 'headerTop' | 'headerLeftHidden' | 'styleOverrideKey'> {
+  headerTitle?: string;
+  data?: ContactListProps['data'];
+  loading: boolean;
+  loadingPlaceHolder?: ComponentType<{ showSquareImage?: boolean }>;
+  error?: boolean;
+  sortMenuItems: readonly Order[];
+  selectedSortMenuItem: string;
+  onSort?: (order: Order) => void;
+  searchTerm?: string;
+  searchPlaceholder: string;
+  onSearch?: (text: string) => void;
+  noDataHeaderText: string;
+  noDataBodyText: string;
+  emptyStateIllustrationKey?: string;
+  /** Its component declares its height, which is `HEADER_FILTER_BAR_HEIGHT`. */
+  filterBar?: ReactElement | null;
+  accessibilityLabel?: { searchButton?: string; sortButton?: string; searchCloseButton?: string };
+  testID?: string;
+}
+
+/** Leaves room above the first row for the header and for what heads the list. */
+const FIRST_ROW_OFFSET = 340;
+
+type SearchFooterProps = HeaderSearchBarProps & { filterBar?: ReactNode };
+
+function SearchFooter({ filterBar, ...searchBar }: SearchFooterProps) {
+  return (
+    <View>
+      <HeaderSearchBar {...searchBar} />
+      {filterBar}
+    </View>
+  );
+}
+SearchFooter.headerProps = {
+  height: ({ filterBar }: SearchFooterProps) =>
+    HEADER_SEARCH_BAR_HEIGHT + (filterBar ? HEADER_FILTER_BAR_HEIGHT : 0),
+};
+
+/** A list of people or places under a header with search and sorting. Both are its container's work. */
+export function ContactListScreen<Order extends SortMenuItem>(props: ContactListScreenProps<Order>) {
+  const { data = [], error, filterBar, searchTerm = '', onSearch, onSort, styleOverrideKey } = props;
+  const { accessibilityLabel: labels = {}, testID = 'contact-list-screen' } = props;
+  const navigation = useNavigation();
+  const list = useScrollToTopRef<SectionListHandle>();
+  const [isSearching, setIsSearching] = useState(false);
+
+  const sortButton = (onChoose: (order: Order) => void) => ({
+    testID: `${testID}-sort-button`,
+    disabled: error,
+    onPress: () =>
+      navigation.navigate('FromTopModalContent', {
+        modalContent: (
+          <SortMenuComponent
+            sortMenuItems={props.sortMenuItems}
+            selectedItem={props.selectedSortMenuItem}
+            onSort={onChoose}
+            styleOverrideKey={styleOverrideKey}
+            testID={testID}
+          />
+        ),
+      }),
+  });
+
+  const buttons = [
+    <HeaderButton
+      key="search"
+      iconName="search_medium"
+      accessibilityLabel={labels.searchButton}
+      disabled={error}
+      onPress={() => setIsSearching(true)}
+      styleOverrideKey={styleOverrideKey}
+      testID={`${testID}-search-button`}
+    />,
+    <HeaderButton
+      key="sort"
+      iconName="sort_medium"
+      accessibilityLabel={labels.sortButton}
+      styleOverrideKey={styleOverrideKey}
+      {...sortButton((order) => {
+        onSort?.(order);
+        list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0, viewOffset: FIRST_ROW_OFFSET });
+      })}
+    />,
+  ];
+
+  const searchFooter = (
+    <SearchFooter
+      inputProps={{
+        textInput: { value: searchTerm, placeholder: props.searchPlaceholder },
+        accessibilityLabel: props.searchPlaceholder,
+        closeButtonAccessibilityLabel: labels.searchCloseButton,
+        onChangeText: onSearch,
+        onClose: () => {
+          onSearch?.('');
+          setIsSearching(false);
+        },
+      }}
+      sortButtonProps={sortButton((order) => onSort?.(order))}
+      styleOverrideKey={styleOverrideKey}
+      filterBar={filterBar}
+    />
+  );
+
+  const renderBody = (bindings: HeaderBindings) => {
+    const { loadingPlaceHolder: Placeholder = ContactListPlaceholder, showSquareImage, onRefresh } = props;
+    if (props.loading) {
+      return (
+        <BelowHeader {...bindings} testID="loading-state">
+          <Placeholder showSquareImage={showSquareImage} />
+        </BelowHeader>
+      );
+    }
+    if (error) return <ErrorBody {...bindings} onRefresh={onRefresh} />;
+
+    const order = props.sortMenuItems.find(({ key }) => key === props.selectedSortMenuItem);
+    return (
+      <ContactList
+        {...bindings}
+        ref={list}
+        data={data}
+        showSquareImage={showSquareImage}
+        onItemPress={props.onItemPress}
+        onRefresh={onRefresh}
+        onEndReached={props.onEndReached}
+        onEndReachedThreshold={props.onEndReachedThreshold ?? 0.1}
+        listFooter={props.listFooter}
+        keyboardDismissMode="on-drag"
+        testID={`${testID}-list`}
+        ListHeaderComponent={
+          <ContactListHeader
+            {...props}
+            {...(isSearching && { upperRenderAccessory: null, listHeaderBannerCarousel: null })}
+            sortLabel={data.length > 0 || props.listHeaderLeft ? order?.listLabel : undefined}
+          />
+        }
+        ListEmptyComponent={
+          isSearching ? (
+            <NoResults text={searchTerm} testID={`${testID}-no-results`} />
+          ) : (
+            <EmptyStateFull
+              illustrationKey={props.emptyStateIllustrationKey ?? 'profile_image_placeholder'}
+              title={props.noDataHeaderText}
+              subtitle={props.noDataBodyText}
+              testID={`${testID}-no-data`}
+            />
+          )
+        }
+      />
+    );
+  };
+
+  return (
+    <AnimatedScreen
+      title={props.headerTitle}
+      headerTop={props.headerTop}
+      headerLeftHidden={props.headerLeftHidden}
+      styleOverrideKey={styleOverrideKey}
+      headerRight={isSearching ? undefined : buttons}
+      footer={isSearching ? { footerComp: searchFooter } : { footerComp: filterBar, showTitle: true }}
+    >
+      {renderBody}
+    </AnimatedScreen>
+  );
+}
+ContactListScreen.options = createNavigationOptionsAnimatedHeader();
+
+function NoResults({ text, testID }: { text: string; testID: string }) {
+  const { translate } = useLocale();
+  return (
+    <EmptyStateFull
+      illustrationKey="search_placeholder"
+      subtitle={translate('Universal-Filter-NoResult', { text })}
+      testID={testID}
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import { Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { Avatar } from '../avatar/Avatar';
+import { resolveTestId } from '../testIds';
+
+interface Props {
+  firstName: string;
+  lastName: string;
+  profileImage?: string | null;
+  testID?: string;
+}
+
+/** A person as the title of a header. */
+export function AvatarHeaderTitle({ firstName, lastName, profileImage, testID }: Props) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.headers.avatarHeader.headerTitle;
+  return (
+    <View style={look.container}>
+      <Avatar
+        size={24}
+        firstName={firstName}
+        lastName={lastName}
+        profileImage={profileImage || undefined}
+        contactItemStyle={look}
+        testID={testID && `${testID}-avatar`}
+      />
+      <Text
+        {...resolveTestId({ testID }, '-titleText')}
+        numberOfLines={1}
+        maxFontSizeMultiplier={2}
+        style={look.titleText}
+      >
+        {translate('Universal-FullName', { firstName, lastName })}
+      </Text>
+    </View>
+  );
+}

@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { HEADER_SEARCH_BAR_HEIGHT } from '../constants';
+import { HeaderButton, type HeaderButtonProps } from '../headers/HeaderButton';
+import { SearchInput, type SearchInputProps } from '../textInputs/SearchInput';
+
+export interface HeaderSearchBarProps {
+  inputProps: Partial<SearchInputProps>;
+  /** No sort button without them. */
+  sortButtonProps?: HeaderButtonProps;
+  styleOverrideKey?: string;
+}
+
+/** The search field in a header's footer. */
+export function HeaderSearchBar({ inputProps, sortButtonProps, styleOverrideKey }: HeaderSearchBarProps) {
+  const { translate } = useLocale();
+  const { header, searchHeader } = useStylesContext(styleOverrideKey).styles.navigation;
+  return (
+    <View
+      style={[searchHeader.headerFooterContainer, { height: HEADER_SEARCH_BAR_HEIGHT, alignItems: 'center' }]}
+    >
+      <SearchInput
+        backgroundColor={header.background.backgroundColor}
+        style={[searchHeader.searchInput, { marginRight: sortButtonProps ? 0 : 16 }]}
+        {...inputProps}
+      />
+      {sortButtonProps && (
+        <HeaderButton
+          iconName="sort_medium"
+          accessibilityLabel={translate('Universal-SortItems')}
+          styleOverrideKey={styleOverrideKey}
+          {...sortButtonProps}
+        />
+      )}
+    </View>
+  );
+}
+HeaderSearchBar.headerProps = { height: HEADER_SEARCH_BAR_HEIGHT };

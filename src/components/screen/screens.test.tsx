@@ -1,0 +1,103 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Text } from 'react-native';
+import type { Loadable } from '@/services/loadable';
+import { showThemed } from '@/testing/showThemed';
+import { Block, Blocks } from '../blocks/Blocks';
+import { useBlockContext } from '../blocks/blockContext';
+import { ContactListScreen } from '../contacts/ContactListScreen';
+import { HeaderSearchBar } from '../headerParts/HeaderSearchBar';
+import { AnimatedScreen } from './AnimatedScreen';
+import { LoadedScreen } from './LoadedScreen';
+
+const Stack = createNativeStackNavigator();
+
+const onRoute = (element: ReactElement) => (
+  <NavigationContainer>
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="First">{() => element}</Stack.Screen>
+    </Stack.Navigator>
+  </NavigationContainer>
+);
+
+const searchField = () => screen.getByPlaceholderText('Name');
+
+test('what is typed in a header outlasts every state of the screen, and a change of its height', () => {
+  const search = <HeaderSearchBar inputProps={{ textInput: { placeholder: 'Name' } }} />;
+  const draw = (state: Loadable<string>, subtitle?: string) => (
+    <LoadedScreen state={state} title="People" subtitle={subtitle} footer={{ footerComp: search }}>
+      {(name, { headerHeight }) => <Text>{`${name} at ${headerHeight}`}</Text>}
+    </LoadedScreen>
+  );
+  showThemed(draw({ is: 'loading' }));
+  expect(screen.getByTestId('loading-state')).toHaveStyle({ marginTop: 151 });
+  fireEvent.changeText(searchField(), 'Ad');
+
+  const retry = jest.fn();
+  screen.rerender(draw({ is: 'failed', error: new Error('disk I/O error'), retry }));
+  fireEvent.press(screen.getByTestId('error-state-action-button'));
+  expect(retry).toHaveBeenCalledTimes(1);
+
+  screen.rerender(draw({ is: 'ready', value: 'Ada' }, 'One found'));
+  expect(screen.getByText('Ada at 203')).toBeOnTheScreen();
+  expect(searchField()).toHaveDisplayValue('Ad');
+});
+
+test('blocks take their colors in turn, and one that is left out takes none', () => {
+  const Color = () => <Text testID="color">{useBlockContext().blockColorKey}</Text>;
+  showThemed(
+    onRoute(
+      <AnimatedScreen>
+        {(bindings) => (
+          <Blocks headerBindings={bindings}>
+            {[0, 1, 2, 3, 4, 5, 6].map(
+              (key) =>
+                key !== 2 && (
+                  <Block key={key}>
+                    <Color />
+                  </Block>
+                ),
+            )}
+          </Blocks>
+        )}
+      </AnimatedScreen>,
+    ),
+  );
+  const colors = screen.getAllByTestId('color').map(({ props }) => props.children);
+  expect(colors).toEqual(['primary', 'mood', 'background', 'mood', 'secondary', 'mood']);
+});
+
+test('a contact list searches, keeps its field while it waits, and clears the search on closing', async () => {
+  const onSearch = jest.fn();
+  const draw = (state: { loading?: boolean; error?: boolean }) =>
+    onRoute(
+      <ContactListScreen
+        testID="people"
+        loading={false}
+        sortMenuItems={[]}
+        selectedSortMenuItem=""
+        searchPlaceholder="Name"
+        noDataHeaderText="Nobody yet"
+        noDataBodyText="Come back later"
+        onSearch={onSearch}
+        {...state}
+      />,
+    );
+  showThemed(draw({ error: true }));
+  expect(screen.getByTestId('people-search-button')).toBeDisabled();
+  screen.rerender(draw({}));
+  expect(screen.getByText('Nobody yet')).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByTestId('people-search-button'));
+  fireEvent.changeText(searchField(), 'Ad');
+  await waitFor(() => expect(onSearch).toHaveBeenLastCalledWith('Ad'));
+  expect(screen.getByTestId('people-no-results')).toBeOnTheScreen();
+  screen.rerender(draw({ loading: true }));
+  expect(searchField()).toHaveDisplayValue('Ad');
+
+  fireEvent.press(screen.getByTestId('search-input-closeButton'));
+  expect(onSearch).toHaveBeenLastCalledWith('');
+  expect(screen.getByTestId('people-search-button')).toBeEnabled();
+});

@@ -1,0 +1,66 @@
+import { type ComponentProps, useContext } from 'react';
+import { Animated, PixelRatio, StyleSheet, Text, View } from 'react-native';
+import { type NavigationState, type SceneRendererProps, TabBar } from 'react-native-tab-view';
+import { isColorLight, ThemeContext, useStylesContext } from '@/theme';
+import { blackOrWhiteOn } from '../headers/headerColors';
+
+export interface TabLabel {
+  title: string;
+  badged?: boolean;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+interface Props extends SceneRendererProps {
+  navigationState: NavigationState<TabLabel & { key: string }>;
+  labelInterpolation?: ComponentProps<typeof Animated.View>['style'];
+  styleOverrideKey?: string;
+}
+
+export const TAB_BAR_HEIGHT = 50 + 20 * Math.max(PixelRatio.getFontScale() - 1, 0);
+
+/** More tabs than these get small labels. */
+const MOST_LARGE_LABELS = 3;
+
+export function AnimatedTopTabBar({ labelInterpolation, styleOverrideKey, ...bar }: Props) {
+  const { text } = useContext(ThemeContext).theme;
+  const { animatedHeader, tabBar } = useStylesContext(styleOverrideKey).styles.navigation;
+  const { container } = animatedHeader.tabBar;
+  const { routes } = bar.navigationState;
+  const labelStyle = [
+    routes.length > MOST_LARGE_LABELS ? text.body2 : text.h4,
+    { color: blackOrWhiteOn(container.backgroundColor) },
+  ];
+  const indicatorColor = isColorLight(container.backgroundColor)
+    ? 'rgba(0,0,0,0.5)'
+    : 'rgba(255,255,255,0.5)';
+
+  const describe = ({ title, badged, accessibilityLabel = title, testID }: TabLabel, position: number) => ({
+    accessibilityLabel,
+    testID: testID ?? `header-tab-${position + 1}${badged ? '-badged' : ''}`,
+    label: () => (
+      <Animated.View style={[styles.label, labelInterpolation]}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1.5} style={labelStyle}>
+          {title}
+        </Text>
+        {badged && <View style={tabBar.badge} />}
+      </Animated.View>
+    ),
+  });
+
+  return (
+    <TabBar
+      {...bar}
+      options={Object.fromEntries(routes.map((route, position) => [route.key, describe(route, position)]))}
+      style={[styles.bar, container]}
+      tabStyle={styles.tab}
+      indicatorStyle={{ height: 4, backgroundColor: indicatorColor }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { elevation: 0, shadowOpacity: 0, boxShadow: 'none' },
+  tab: { height: TAB_BAR_HEIGHT, paddingVertical: 0, paddingHorizontal: 6, alignItems: 'stretch' },
+  label: { margin: 4, alignSelf: 'center', maxWidth: '100%' },
+});

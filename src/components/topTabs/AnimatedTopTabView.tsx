@@ -1,0 +1,184 @@
+import { type ComponentType, memo, type ReactElement, useEffect, useMemo, useState } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+import { type ListHost, ListHostContext } from '../collapsible/useCollapsibleList';
+import { createScrollEvent } from '../collapsible/useCollapsibleScroll';
+import { AnimatedHeader, type AnimatedHeaderProps } from '../headers/AnimatedHeader';
+import {
+  COLLAPSE_DISTANCE,
+  calculateAnimatedHeaderHeight,
+  getHeaderComponentHeight,
+} from '../headers/headerHeights';
+import { createScrollInterpolations, type ScrollOffset } from '../headers/scrollInterpolations';
+import type { HeaderBindings } from '../screen/AnimatedScreen';
+import { ScreenFrame } from '../screen/ScreenFrame';
+import { injectTestId } from '../testIds';
+import { AnimatedTopTabBar, TAB_BAR_HEIGHT, type TabLabel } from './AnimatedTopTabBar';
+import { createTabAlignment, PAST_COLLAPSE, type TabAlignment } from './tabAlignment';
+
+/** What a tab's body spreads on its collapsible list. */
+export interface TabBindings extends HeaderBindings {
+  onScrollEnd: () => void;
+  disableAnimations: boolean;
+  /** Switches to the tab at that position. */
+  jumpTo: (key: number) => void;
+  activeRoute: boolean;
+}
+
+export interface TopTab extends TabLabel {
+  /** The first one given stays, so that it keeps its state: it reads what changes from a query or a context. */
+  component: ComponentType<TabBindings>;
+  /** A strip under the tab bar. Its component declares its height: see `HeaderPartDeclaration`. */
+  subNavigation?: ReactElement | null;
+}
+
+interface Props {
+  tabs: readonly TopTab[];
+  headerProps: AnimatedHeaderProps;
+  index: number;
+  onIndexChange: (index: number) => void;
+  hideTabBar?: boolean;
+  disableAnimations?: boolean;
+  /** The bodies start below the header instead of scrolling under it, and get a header height of 0. */
+  exhibitorScreen?: boolean;
+}
+
+/** In milliseconds: time for a new tab to slide in and lay out its list. */
+const SETTLING_TIME = 400;
+
+function useTabScrolling(index: number) {
+  const [scrolling] = useState(() => {
+    const yOffset = new Animated.Value(0);
+    return { yOffset, alignment: createTabAlignment(index, () => yOffset.setValue(0)) };
+  });
+  const { yOffset, alignment } = scrolling;
+
+  useEffect(() => {
+    const listener = yOffset.addListener(({ value }) => alignment.follow(value));
+    return () => yOffset.removeListener(listener);
+  }, [yOffset, alignment]);
+
+  useEffect(() => {
+    alignment.activate(index);
+    const timer = setTimeout(alignment.settle, SETTLING_TIME);
+    return () => clearTimeout(timer);
+  }, [alignment, index]);
+
+  return scrolling;
+}
+
+interface SceneProps extends Pick<TabBindings, 'headerHeight' | 'disableAnimations' | 'activeRoute'> {
+  position: number;
+  component: TopTab['component'];
+  yOffset: ScrollOffset;
+  alignment: TabAlignment;
+  jumpTo: (key: string) => void;
+}
+
+const Scene = memo(function Scene({
+  position,
+  component,
+  yOffset,
+  alignment,
+  jumpTo,
+  ...bindings
+}: SceneProps) {
+  const [Body] = useState(() => component);
+  // An animated event can serve only one list.
+  const [onScroll] = useState(() => createScrollEvent(yOffset));
+  const { height } = useWindowDimensions();
+  const host = useMemo(
+    (): ListHost => ({
+      attach: (scrollTo) => alignment.attach(position, scrollTo),
+      // Even a short list has to scroll far enough to hold the header collapsed.
+      minContentHeight: height + PAST_COLLAPSE,
+    }),
+    [alignment, position, height],
+  );
+  return (
+    <ListHostContext value={host}>
+      <Body
+        {...bindings}
+        onScroll={onScroll}
+        onScrollEnd={alignment.alignOthers}
+        jumpTo={(key) => jumpTo(String(key))}
+      />
+    </ListHostContext>
+  );
+});
+
+/** Swipeable tabs under one collapsing header. A tab's body is created when it is first shown. */
+export function AnimatedTopTabView({
+  tabs,
+  headerProps,
+  index: wantedIndex,
+  onIndexChange,
+  hideTabBar = false,
+  disableAnimations = false,
+  exhibitorScreen = false,
+}: Props) {
+  const index = tabs[wantedIndex] ? wantedIndex : 0;
+  const activeTab = tabs[index];
+  const { width } = useWindowDimensions();
+  const scrolling = useTabScrolling(index);
+  const { yOffset } = scrolling;
+
+  const { overallHeight, collapsedHeaderHeight } = calculateAnimatedHeaderHeight(headerProps);
+  const heightAbove = (tab?: TopTab) =>
+    overallHeight + (hideTabBar ? 0 : TAB_BAR_HEIGHT) + getHeaderComponentHeight(tab?.subNavigation);
+  const motion = useMemo(() => {
+    const { animateTranslation, animateFadeOut } = createScrollInterpolations(yOffset);
+    return {
+      bands: animateTranslation(COLLAPSE_DISTANCE, 0, collapsedHeaderHeight - overallHeight - TAB_BAR_HEIGHT),
+      labels: animateFadeOut(COLLAPSE_DISTANCE / 2),
+    };
+  }, [yOffset, collapsedHeaderHeight, overallHeight]);
+
+  return (
+    <ScreenFrame>
+      <TabView
+        lazy
+        initialLayout={{ width }}
+        navigationState={{
+          index,
+          routes: tabs.map((tab, position) => ({ ...tab, position, key: String(position) })),
+        }}
+        onIndexChange={onIndexChange}
+        renderScene={({ route, jumpTo }) => (
+          <View style={{ flex: 1, marginTop: exhibitorScreen ? heightAbove(route) : 0 }}>
+            <Scene
+              {...scrolling}
+              position={route.position}
+              component={route.component}
+              jumpTo={jumpTo}
+              headerHeight={exhibitorScreen ? 0 : heightAbove(route)}
+              disableAnimations={disableAnimations}
+              activeRoute={route.position === index}
+            />
+          </View>
+        )}
+        renderTabBar={(bar) =>
+          !hideTabBar && (
+            <Animated.View style={[styles.bands, { top: overallHeight }, motion.bands]}>
+              <AnimatedTopTabBar
+                {...bar}
+                labelInterpolation={motion.labels}
+                styleOverrideKey={headerProps.styleOverrideKey}
+              />
+              {activeTab?.subNavigation && (
+                <View {...injectTestId('tab-subnavigation')}>{activeTab.subNavigation}</View>
+              )}
+            </Animated.View>
+          )
+        }
+      />
+      <AnimatedHeader
+        {...headerProps}
+        scrollTitle={headerProps.scrollTitle || activeTab?.title}
+        yOffset={yOffset}
+      />
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ bands: { position: 'absolute', width: '100%', zIndex: 2 } });
