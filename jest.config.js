@@ -23,6 +23,8 @@ module.exports = {
     {
       displayName: 'screens',
       preset: 'jest-expo',
+      // Animations on the interface's own thread have no native part here.
+      resolver: 'react-native-worklets/jest/resolver',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
       ...shared,
     },

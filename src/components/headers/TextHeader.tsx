@@ -42,6 +42,8 @@ export function TextHeader({
         <Animated.Text
           {...TITLE_TEXT_PROPS}
           {...injectTestId('Header-scrollTitleText')}
+          // It only repeats what has scrolled out of sight.
+          aria-hidden
           style={[look, motion.enter]}
         >
           {scrollTitle}

@@ -45,8 +45,9 @@ test('what is typed in a header outlasts every state of the screen, and a change
   expect(searchField()).toHaveDisplayValue('Ad');
 });
 
+const Color = () => <Text testID="color">{useBlockContext().blockColorKey}</Text>;
+
 test('blocks take their colors in turn, and one that is left out takes none', () => {
-  const Color = () => <Text testID="color">{useBlockContext().blockColorKey}</Text>;
   showThemed(
     onRoute(
       <AnimatedScreen>
