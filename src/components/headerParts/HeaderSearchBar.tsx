@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { HEADER_SEARCH_BAR_HEIGHT } from '../constants';
@@ -17,9 +17,7 @@ export function HeaderSearchBar({ inputProps, sortButtonProps, styleOverrideKey 
   const { translate } = useLocale();
   const { header, searchHeader } = useStylesContext(styleOverrideKey).styles.navigation;
   return (
-    <View
-      style={[searchHeader.headerFooterContainer, { height: HEADER_SEARCH_BAR_HEIGHT, alignItems: 'center' }]}
-    >
+    <View style={[searchHeader.headerFooterContainer, styles.row]}>
       <SearchInput
         backgroundColor={header.background.backgroundColor}
         style={[searchHeader.searchInput, { marginRight: sortButtonProps ? 0 : 16 }]}
@@ -37,3 +35,8 @@ export function HeaderSearchBar({ inputProps, sortButtonProps, styleOverrideKey 
   );
 }
 HeaderSearchBar.headerProps = { height: HEADER_SEARCH_BAR_HEIGHT };
+
+const styles = StyleSheet.create({
+  // Centered, or the field would touch the status bar once the header has collapsed.
+  row: { height: HEADER_SEARCH_BAR_HEIGHT, alignItems: 'center', paddingBottom: 0 },
+});

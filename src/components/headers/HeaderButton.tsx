@@ -13,9 +13,16 @@ export function HeaderButton({ styleOverrideKey, ...buttonProps }: HeaderButtonP
   return <Button mode={ButtonMode.ICON} tintColor={tintColor} {...buttonProps} />;
 }
 
-export function HeaderTextButton({ styleOverrideKey, ...buttonProps }: HeaderButtonProps) {
+export function HeaderTextButton({ styleOverrideKey, style, ...buttonProps }: HeaderButtonProps) {
   const textColor = useHeaderTint(styleOverrideKey, buttonProps.disabled);
-  return <Button mode={ButtonMode.TEXT} textColor={textColor} {...buttonProps} />;
+  return (
+    <Button
+      mode={ButtonMode.TEXT}
+      textColor={textColor}
+      style={[{ paddingHorizontal: 16 }, style]}
+      {...buttonProps}
+    />
+  );
 }
 HeaderTextButton.headerProps = { height: 30 };
 

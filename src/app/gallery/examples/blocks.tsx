@@ -16,7 +16,7 @@ export const blocks: Examples = {
                   titleText={title}
                   showButton
                   buttonText={texts.action}
-                  style={{ marginLeft: 16, marginVertical: 40 }}
+                  style={{ marginHorizontal: 16, marginVertical: 40 }}
                 />
               </Block>
             ))}

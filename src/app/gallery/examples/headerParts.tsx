@@ -41,6 +41,11 @@ export const headerParts: Examples = {
     </OnHeader>
   ),
   'The title of a section': ({ texts }) => (
-    <SectionTitle titleText={texts.session} showButton buttonText={texts.action} style={{ marginLeft: 16 }} />
+    <SectionTitle
+      titleText={texts.session}
+      showButton
+      buttonText={texts.action}
+      style={{ marginHorizontal: 16 }}
+    />
   ),
 };
