@@ -1,6 +1,7 @@
+import { useContext } from 'react';
 import { Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { useStylesContext } from '@/theme';
+import { getTextColor, ThemeContext, useStylesContext } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
 import { resolveTestId } from '../testIds';
 
@@ -15,6 +16,7 @@ interface Props {
 export function AvatarHeaderTitle({ firstName, lastName, profileImage, testID }: Props) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.headers.avatarHeader.headerTitle;
+  const color = getTextColor(useContext(ThemeContext).theme, look.avatarBackground.backgroundColor);
   return (
     <View style={look.container}>
       <Avatar
@@ -22,7 +24,7 @@ export function AvatarHeaderTitle({ firstName, lastName, profileImage, testID }:
         firstName={firstName}
         lastName={lastName}
         profileImage={profileImage || undefined}
-        contactItemStyle={look}
+        contactItemStyle={{ ...look, monogram: [look.monogram, { color }] }}
         testID={testID && `${testID}-avatar`}
       />
       <Text

@@ -55,6 +55,7 @@ function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder
       <Image
         {...injectTestId('Header-image')}
         accessibilityIgnoresInvertColors
+        accessibilityLabel=""
         source={imageSource}
         contentFit={StyleSheet.flatten(style)?.resizeMode === 'contain' ? 'contain' : 'cover'}
         transition={FADE_TIME}
