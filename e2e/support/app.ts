@@ -60,7 +60,7 @@ export class App {
       .filter({ hasText: name });
   }
 
-  openTab(name: 'home' | 'schedule' | 'me'): Promise<void> {
+  openTab(name: 'home' | 'schedule' | 'community' | 'profile' | 'more'): Promise<void> {
     return this.page.getByTestId(`${name}-tab`).click();
   }
 

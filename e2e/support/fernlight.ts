@@ -18,7 +18,7 @@ export const nora = attendee('Nora', 'Whitcombe');
 export const idris = attendee('Idris', 'Falade');
 
 export async function logInAs(app: App, person: typeof nora): Promise<void> {
-  await app.openTab('me');
+  await app.openTab('profile');
   await app.press('Log in');
   await app.logIn(person);
   await app.heading(`${person.firstName} ${person.lastName}`).waitFor();

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type {
   LinkingOptions,
   NavigationContainerRef,
@@ -26,30 +28,29 @@ export async function reachNavigation(phone: BrowserContext): Promise<void> {
 export function openAddress(page: Page, address: string): Promise<void> {
   return page.evaluate((path) => {
     const { container, linking } = appNavigation;
-    const route = linking.getStateFromPath(path, linking.config)?.routes[0];
+    const route = linking.getStateFromPath(path, linking.config)?.routes.at(-1);
     if (!route) throw new Error(`No screen has the address ${path}`);
     const open = container.getRootState()?.routes.find(({ name }) => name === route.name);
     container.resetRoot({ routes: [Object.assign(route, { key: open?.key })] });
   }, address);
 }
 
-export interface Routes {
-  /** The screen in front, and the navigators around it. */
-  shown: string[];
-  /** All that these navigators could show. */
-  offered: string[];
-}
-
-export function readRoutes(page: Page): Promise<Routes> {
+/** The routes of the screen in front, and of the navigators around it. */
+export function readShownRoutes(page: Page): Promise<string[]> {
   return page.evaluate(() => {
-    const routes: Routes = { shown: [], offered: [] };
+    const shown: string[] = [];
     let state: NavigationState | undefined = appNavigation.container.getRootState();
     while (state) {
       const route: NavigationState['routes'][number] | undefined = state.routes[state.index];
-      routes.offered = routes.offered.concat(state.routeNames);
-      if (route) routes.shown.push(route.name);
+      if (route) shown.push(route.name);
       state = route?.state as NavigationState | undefined;
     }
-    return routes;
+    return shown;
   });
+}
+
+/** The routes in the app's table of screens, which can't be loaded outside the app. */
+export function listScreenRoutes(): string[] {
+  const table = readFileSync(join(__dirname, '../../src/screens/eventScreensIndex.ts'), 'utf8');
+  return table.match(/(?<=^ {2})[A-Z]\w+(?=: )/gm) ?? [];
 }

@@ -3,7 +3,7 @@ import { setUpApp } from '../support/app';
 import { launchBrowser, PHONE } from '../support/browser';
 import { changeTheme, logInAs, nora, type ThemeName } from '../support/fernlight';
 import { findFaults, findWaiting, watchErrors } from './faults';
-import { openAddress, reachNavigation, readRoutes } from './navigation';
+import { listScreenRoutes, openAddress, reachNavigation, readShownRoutes } from './navigation';
 import { clearPictures, drawContactSheets, takePicture } from './pictures';
 import { FORUM_ADDRESS, listFeatures, type Person, planVisits } from './stop';
 
@@ -23,15 +23,11 @@ const LONG_TOUR = (['visitor', 'attendee'] as const).flatMap((person) =>
   (['own', 'dark'] as const).map((theme): Round => ({ person, theme, widths: [390, 320] })),
 );
 
-/** They show whatever they are handed, and have no look of their own. */
-const FRAMES = /^(WithScrim|.*ModalContent|FadeInContent.*)$/;
-
 const rounds = process.env.TOUR_ALL_LOOKS ? LONG_TOUR : SHORT_TOUR;
 const chosenFeatures = process.env.TOUR_FEATURES?.match(/\S+/g);
 const features = chosenFeatures ?? listFeatures();
 
 const shown = new Set<string>();
-const offered = new Set<string>();
 
 const app = setUpApp();
 let errors: string[];
@@ -82,9 +78,7 @@ describe.each(rounds)('$person, $theme theme', ({ person, theme, widths }) => {
         await takePicture(page, feature, `${name} ${person} ${theme} ${width}`.replaceAll(' ', '-'));
       }
 
-      const routes = await readRoutes(page);
-      for (const route of routes.shown) shown.add(route);
-      for (const route of routes.offered) offered.add(route);
+      for (const route of await readShownRoutes(page)) shown.add(route);
       expect([...new Set([...faults, ...errors.splice(0)])]).toEqual([]);
     });
   }
@@ -92,6 +86,7 @@ describe.each(rounds)('$person, $theme theme', ({ person, theme, widths }) => {
 
 if (!chosenFeatures) {
   test('every screen has a stop', () => {
-    expect([...offered].filter((route) => !shown.has(route) && !FRAMES.test(route))).toEqual([]);
+    expect(listScreenRoutes()).toContain('EventGuide');
+    expect(listScreenRoutes().filter((route) => !shown.has(route))).toEqual([]);
   });
 }

@@ -13,7 +13,7 @@ export async function press(name: string): Promise<void> {
 const fill = async (testId: string, text: string) =>
   fireEvent.changeText(await screen.findByTestId(testId), text);
 
-export const openTab = async (name: 'home' | 'schedule' | 'me') =>
+export const openTab = async (name: 'home' | 'schedule' | 'community' | 'profile' | 'more') =>
   fireEvent.press(await screen.findByTestId(`${name}-tab`));
 
 export async function openEvent(title: string): Promise<void> {
@@ -22,7 +22,7 @@ export async function openEvent(title: string): Promise<void> {
 }
 
 export async function logIn(firstName: string, lastName: string, email: string): Promise<void> {
-  await openTab('me');
+  await openTab('profile');
   await press('Log in');
   await fill(loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX, firstName);
   await fill(loginTestIds.NAME_CHALLENGE_LAST_NAME_TEXT_BOX, lastName);
@@ -34,6 +34,6 @@ export async function logIn(firstName: string, lastName: string, email: string):
 }
 
 export async function logOut(): Promise<void> {
-  await openTab('me');
+  await openTab('profile');
   await press('Log out');
 }

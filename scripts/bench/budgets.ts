@@ -40,7 +40,7 @@ const budgets: [what: string, budget: Budget, ...steps: Step[]][] = [
   ['start to the directory', START_TO_DIRECTORY, toDirectory],
   ['start to the guide', START_TO_GUIDE, toGuide],
   ['first visit of the schedule', FIRST_VISIT, toGuide, toTab('schedule')],
-  ['first visit of the profile', FIRST_VISIT, toGuide, toTab('me')],
+  ['first visit of the profile', FIRST_VISIT, toGuide, toTab('profile')],
   ['the page of a session', DETAIL_PAGE, toGuide, toTab('schedule'), press(SESSION_CONTAINER)],
   ['return to the schedule', RETURN_TO_TAB, toGuide, toTab('schedule'), toTab('home'), toTab('schedule')],
   ['flinging through the schedule', FLINGING, toGuide, toTab('schedule'), fling],

@@ -15,39 +15,47 @@ const open = (path: string) => {
 
 test.each([
   ['eventdiscovery/events', 'EventSearchNavigator EventDiscoveryNavigator Events', {}],
-  ['eventdiscovery/moved', 'EventSearchNavigator EventDiscoveryNavigator EventMovedApps', {}],
-  ['eventdiscovery/E1', 'EventSearchNavigator EventDiscoveryNavigator EventAccessCode', { eventId: 'E1' }],
-  ['production/events/E1/login', 'PreflightNavigator LoginNavigator LoginNameChallenge', {}],
-  ['production/events/E1/guide', 'PreflightNavigator EventNavigator EventGuide', {}],
+  ['eventdiscovery/moved', 'EventSearchNavigator EventDiscoveryNavigator Events+EventMovedApps', {}],
+  [
+    'eventdiscovery/E1',
+    'EventSearchNavigator EventDiscoveryNavigator Events+EventAccessCode',
+    { eventId: 'E1' },
+  ],
+  [
+    'production/events/E1/login',
+    'EventSearchNavigator+PreflightNavigator EventNavigator+LoginNavigator LoginNameChallenge',
+    {},
+  ],
+  ['production/events/E1/guide', 'EventSearchNavigator+PreflightNavigator EventNavigator EventGuide', {}],
   [
     'production/events/E1/schedule/sessions/S1',
-    'PreflightNavigator EventNavigator Schedule Schedule+SessionDetail',
+    'EventSearchNavigator+PreflightNavigator EventNavigator Schedule Schedule+SessionDetail',
     { sessionId: 'S1' },
   ],
   [
     'production/events/E1/guide/games/G1/achievements/A1',
-    'PreflightNavigator EventNavigator EventGuide EventGuide+AchievementDetail',
+    'EventSearchNavigator+PreflightNavigator EventNavigator EventGuide EventGuide+AchievementDetail',
     { gameId: 'G1', achievementId: 'A1' },
   ],
   [
     'devtools/token/E1/production',
-    'DevToolsNavigator AccessTokenDetail',
+    'EventSearchNavigator+DevToolsNavigator Home+AccessTokenDetail',
     { eventId: 'E1', environment: 'production' },
   ],
-  ['auth/expired', 'EventSearchNavigator MagicLinkNavigator MagicLinkExpired', {}],
+  ['auth/expired', 'EventSearchNavigator EventDiscoveryNavigator+MagicLinkNavigator MagicLinkExpired', {}],
   [
     'devtools/devtools/databases/D1/couchbase-docs',
-    'DevToolsNavigator CouchbaseDocsListScreen',
+    'EventSearchNavigator+DevToolsNavigator Home+CouchbaseDocsListScreen',
     { database: 'D1' },
   ],
   [
     'production/events/E1/me/badge/false',
-    'PreflightNavigator EventNavigator Me MeScreen+DigitalBadge',
+    'EventSearchNavigator+PreflightNavigator EventNavigator Me MeScreen+DigitalBadge',
     { hideInfo: 'false' },
   ],
   [
     'production/events/E1/login/code?redirectUrl=https://foreign.example',
-    'PreflightNavigator LoginNavigator LoginCodeChallenge',
+    'EventSearchNavigator+PreflightNavigator EventNavigator+LoginNavigator LoginCodeChallenge',
     {},
   ],
   ['eventdiscovery/%E0%A4%A', '', {}],

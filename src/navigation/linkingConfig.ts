@@ -22,7 +22,7 @@ const withoutQuery = (path: string) => path.replace(/\?.*/s, '');
 /** Makes every address under the prefix open its screen. */
 export const linkingConfig = {
   prefixes: [URL_PREFIX],
-  config: { screens: toPaths(navigatorRoutes) },
+  config: { initialRouteName: navigatorRoutes.EventSearchNavigator.name, screens: toPaths(navigatorRoutes) },
   // A query would become parameters: anybody's link could then choose the page that a login shows.
   getStateFromPath: (path, config) => getStateFromPath(withoutQuery(path), config),
   // Nor do parameters, among which are a login's secrets, belong in a browser's history.

@@ -1,6 +1,12 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ReactElement } from 'react';
-import type { EventScreenRoute, eventNavigator, ModalContentRoute, navigatorRoutes } from './routes';
+import type {
+  EventScreenRoute,
+  eventNavigator,
+  filterRoutes,
+  ModalContentRoute,
+  navigatorRoutes,
+} from './routes';
 
 // What the app hands to each route when it opens it. What a screen finds there is less certain, because links
 // open routes too: see `useNavigationParams`. Of a feature's record only the members that identify it are named.
@@ -286,7 +292,7 @@ interface FilterParams {
   FloorPlanLocationEntitiesFilter: { eventId: string; floorPlanId: string };
 }
 
-export type FilterRoute = keyof FilterParams;
+export type FilterRoute = (typeof filterRoutes)[number];
 
 interface ModalContent {
   modalContent: ReactElement;
@@ -356,6 +362,9 @@ interface ScreenParams
     Omissible<FilterParams>,
     Omissible<CoverParams>,
     Omissible<DevToolsParams> {}
+
+/** The routes on which a screen of a feature stands. */
+export type ScreenRoute = Exclude<keyof ScreenParams, ModalContentRoute | 'TermsOrConsentModalContent'>;
 
 /** The parameters that make a navigator show one of these routes. */
 export type Showing<Name extends RouteName> = NavigatorScreenParams<{ [Child in Name]: RouteParams[Child] }>;

@@ -88,6 +88,31 @@ export const eventScreenRoutes = toRoutes({
 
 export type EventScreenRoute = keyof typeof eventScreenRoutes;
 
+/** These cover the tabs, where all the others lie inside one. */
+export const coveringEventRoutes: readonly EventScreenRoute[] = [
+  'SessionConflict',
+  'EditDigitalBadge',
+  'SessionGroupSelectSession',
+];
+
+/** The stack of filters, which no link opens. */
+export const filterRoutes = [
+  'ScheduleDateFilter',
+  'ScheduleTimeFilter',
+  'ScheduleOtherFilter',
+  'ScheduleCategoryFilter',
+  'ScheduleSpeakerFilter',
+  'ScheduleLocationFilter',
+  'ScheduleCustomFilter',
+  'ExhibitorFilter',
+  'SponsorshipLevelFilter',
+  'VirtualBoothFilter',
+  'CustomFieldsFilter',
+  'AttendeeFilter',
+  'AttendeeMoreFilters',
+  'FloorPlanLocationEntitiesFilter',
+] as const;
+
 /** Each shows the element in its parameter `modalContent` over the current screen. */
 export type ModalContentRoute =
   | 'FromTopModalContent'
@@ -112,10 +137,12 @@ export const navigatorRoutes = {
   EventSearchNavigator: {
     name: 'EventSearchNavigator',
     path: '',
+    initialRouteName: 'EventDiscoveryNavigator',
     screens: {
       EventDiscoveryNavigator: {
         name: 'EventDiscoveryNavigator',
         path: 'eventdiscovery',
+        initialRouteName: 'Events',
         screens: toRoutes({ Events: 'events', EventAccessCode: ':eventId', EventMovedApps: 'moved' }),
       },
       MagicLinkNavigator: {
@@ -128,6 +155,7 @@ export const navigatorRoutes = {
   PreflightNavigator: {
     name: 'PreflightNavigator',
     path: ':environment/events/:eventId',
+    initialRouteName: 'EventNavigator',
     screens: {
       OnboardingNavigator: {
         name: 'OnboardingNavigator',
@@ -195,6 +223,7 @@ export const navigatorRoutes = {
   DevToolsNavigator: {
     name: 'DevToolsNavigator',
     path: 'devtools',
+    initialRouteName: 'Home',
     screens: toRoutes({
       Home: 'home',
       ProfileVisible: 'profile',

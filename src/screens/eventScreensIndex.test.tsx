@@ -10,9 +10,12 @@ test('every screen that an event can lock stands behind the access check', () =>
   const lockable = [...policies.values()].flatMap(({ routes = [] }) => routes);
   const unguarded = Object.entries(eventScreens)
     .filter(
-      ([route, getScreen]) =>
-        lockable.includes(route) && !getScreen().displayName?.includes('WithAccessCheck'),
+      ([route, { screen }]) => lockable.includes(route) && !screen().displayName?.includes('WithAccessCheck'),
     )
     .map(([route]) => route);
   expect(unguarded).toEqual([]);
+});
+
+test('the table is sorted, so that two people seldom add to the same place', () => {
+  expect(Object.keys(eventScreens)).toEqual(Object.keys(eventScreens).sort());
 });

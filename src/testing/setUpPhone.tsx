@@ -69,8 +69,13 @@ export function setUpPhone(event: DemoEvent, attendee?: DemoAttendee): ShowingPh
                       <View testID="open-event" />
                       <Stack.Navigator screenLayout={inScreenBoundary} screenOptions={{ headerShown: false }}>
                         <Stack.Screen name={route} component={Screen} initialParams={params} />
-                        {modalContentRoutes.map((modal) => (
-                          <Stack.Screen key={modal.name} {...modal} />
+                        {Object.entries(modalContentRoutes).map(([name, modal]) => (
+                          <Stack.Screen
+                            key={name}
+                            name={name}
+                            getComponent={modal.screen}
+                            options={modal.options}
+                          />
                         ))}
                       </Stack.Navigator>
                     </EventScreenProviders>

@@ -1,37 +1,27 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { navigatorRoutes } from '@/navigation/routes';
-import { EventAccessCodeScreen } from '@/screens/events/EventAccessCodeScreen';
-import { EventMovedAppsErrorScreen } from '@/screens/events/EventMovedAppsErrorScreen';
-import { EventsScreen } from '@/screens/events/EventsScreen';
+import { CustomStackRouter } from '@/navigation/customRouters';
+import { navigatorRoutes, routeConfig } from '@/navigation/routes';
 import { useEventPreviewShim } from '@/shared/livePreview';
-import { inScreenBoundary } from '../shell/ScreenBoundary';
+import { createStackNavigator } from './createStackNavigator';
 import { modalContentRoutes } from './modalContentRoutes';
+import { namesIn, routesOf } from './routesOf';
 
-const Search = createNativeStackNavigator();
-const Discovery = createNativeStackNavigator();
+const { EventDiscoveryNavigator: discovery, MagicLinkNavigator: magicLink } =
+  navigatorRoutes.EventSearchNavigator.screens;
 
-const { EventDiscoveryNavigator: discovery } = navigatorRoutes.EventSearchNavigator.screens;
-const { Events, EventAccessCode, EventMovedApps } = discovery.screens;
+const EventDiscoveryNavigator = createStackNavigator(
+  { ...routesOf(namesIn(discovery)), ...modalContentRoutes },
+  { customRouter: CustomStackRouter, screenOptions: { animation: 'none' } },
+);
+
+const MagicLinkNavigator = createStackNavigator({ ...routesOf(namesIn(magicLink)), ...modalContentRoutes });
+
+const SearchStack = createStackNavigator({
+  ...routeConfig(discovery, () => EventDiscoveryNavigator),
+  ...routeConfig(magicLink, () => MagicLinkNavigator),
+});
 
 /** Everything that is shown while no event is open. */
 export function EventSearchNavigator() {
   useEventPreviewShim();
-  return (
-    <Search.Navigator screenOptions={{ headerShown: false }}>
-      <Search.Screen name={discovery.name} component={DiscoveryNavigator} />
-    </Search.Navigator>
-  );
-}
-
-function DiscoveryNavigator() {
-  return (
-    <Discovery.Navigator screenLayout={inScreenBoundary} screenOptions={{ headerShown: false }}>
-      <Discovery.Screen name={Events.name} component={EventsScreen} />
-      <Discovery.Screen name={EventAccessCode.name} getComponent={() => EventAccessCodeScreen} />
-      <Discovery.Screen name={EventMovedApps.name} getComponent={() => EventMovedAppsErrorScreen} />
-      {modalContentRoutes.map((route) => (
-        <Discovery.Screen key={route.name} {...route} />
-      ))}
-    </Discovery.Navigator>
-  );
+  return <SearchStack />;
 }

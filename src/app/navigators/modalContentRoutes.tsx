@@ -1,17 +1,90 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Modal, StyleSheet, useWindowDimensions } from 'react-native';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { operatingSystem } from '@/platform/operatingSystem';
+import type { RouteMap } from './createStackNavigator';
 
-const names = ['FadeInContent', 'FadeInContentWithoutTabBar', 'ModalContent'] as const;
+// Each of these screens shows what its caller hands over, on top of the screen that the caller stands on.
 
-/** Shows what the caller hands over, on top of the screen that it stands on. */
-const ModalContent = () => useNavigationParams(...names).modalContent;
+const SLIDE_DURATION = 500;
+
+function Overlay({ animation = 'none', children }: { animation?: 'fade' | 'none'; children: ReactNode }) {
+  const navigation = useNavigation();
+  return (
+    <Modal
+      // It would also lie over a screen that is opened after it.
+      visible={useIsFocused()}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={animation}
+      // Android's back button. In a browser the content answers Escape itself.
+      onRequestClose={operatingSystem === 'web' ? undefined : () => navigation.goBack()}
+    >
+      {children}
+    </Modal>
+  );
+}
+
+function ModalContent() {
+  const { modalContent } = useNavigationParams('FadeInContent', 'FadeInContentWithoutTabBar');
+  return <Overlay animation="fade">{modalContent}</Overlay>;
+}
+
+export function DefaultModalContent() {
+  const { modalContent } = useNavigationParams('ModalContent', 'TermsOrConsentModalContent');
+  return <Overlay>{modalContent}</Overlay>;
+}
+
+const slide = (offset: Animated.Value, toValue: number) =>
+  Animated.timing(offset, { toValue, duration: SLIDE_DURATION, useNativeDriver: false });
+
+function FromTopModalContent() {
+  const { modalContent, disableSlideOutAnimation } = useNavigationParams('FromTopModalContent');
+  const navigation = useNavigation();
+  const above = -useWindowDimensions().height / 2;
+  const [offset] = useState(() => new Animated.Value(above));
+
+  useEffect(() => {
+    slide(offset, 0).start();
+    return () => offset.stopAnimation();
+  }, [offset]);
+
+  useEffect(() => {
+    if (disableSlideOutAnimation) return;
+    let isOut = false;
+    return navigation.addListener('beforeRemove', (event) => {
+      if (isOut) return;
+      event.preventDefault();
+      // A second wish to leave ends the slide of the first unfinished, and takes its place.
+      slide(offset, above).start(({ finished }) => {
+        isOut = finished;
+        if (finished) navigation.dispatch(event.data.action);
+      });
+    });
+  }, [navigation, offset, above, disableSlideOutAnimation]);
+
+  return (
+    <Overlay>
+      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY: offset }] }]}>
+        {modalContent}
+      </Animated.View>
+    </Overlay>
+  );
+}
 
 const options: NativeStackNavigationOptions = {
-  presentation: 'transparentModal',
-  animation: 'fade',
-  headerShown: false,
+  presentation: 'containedTransparentModal',
+  animation: 'none',
   contentStyle: { backgroundColor: 'transparent' },
 };
 
 /** Every stack whose screens ask or tell people something has these. */
-export const modalContentRoutes = names.map((name) => ({ name, component: ModalContent, options }));
+export const modalContentRoutes: RouteMap = {
+  FromTopModalContent: { screen: () => FromTopModalContent, options },
+  FadeInContentWithoutTabBar: { screen: () => ModalContent, options },
+  FadeInContent: { screen: () => ModalContent, options },
+  ModalContent: { screen: () => DefaultModalContent, options },
+};

@@ -1,0 +1,64 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ScreenRoute } from '@/navigation/routeParams';
+import {
+  coveringEventRoutes,
+  eventNavigator,
+  filterRoutes,
+  loginNavigator,
+  navigatorRoutes,
+  onboardingNavigator,
+  routeConfig,
+} from '@/navigation/routes';
+import { operatingSystem } from '@/platform/operatingSystem';
+import type { ScreenEntry } from '@/screens/eventScreensIndex';
+import { EventContainer } from '../event/EventContainer';
+import { WithScrim } from '../shell/WithScrim';
+import { createStackNavigator } from './createStackNavigator';
+import { EventNavigator } from './EventNavigator';
+import { DefaultModalContent, modalContentRoutes } from './modalContentRoutes';
+import { namesIn, routesOf } from './routesOf';
+
+const covers = navigatorRoutes.PreflightNavigator.screens;
+
+const seeThrough: NativeStackNavigationOptions = { contentStyle: { backgroundColor: 'transparent' } };
+
+/** A stack of its own over the tabs. Its dialogs are its own too: those of the tabs would lie beneath it. */
+function stackOf(names: readonly ScreenRoute[], options?: NativeStackNavigationOptions): ScreenEntry {
+  const Stack = createStackNavigator({ ...routesOf(names), ...modalContentRoutes });
+  return { screen: () => Stack, options };
+}
+
+const PreflightStack = createStackNavigator(
+  {
+    ...routeConfig(eventNavigator, () => EventNavigator, { options: { animation: 'none' } as const }),
+    LoginNavigator: stackOf(namesIn(loginNavigator)),
+    TermsOrConsentModalContent: { screen: () => DefaultModalContent, options: seeThrough },
+    TimeSettingsStackNavigator: stackOf(
+      ['TimeSettings'],
+      operatingSystem === 'ios' ? { ...seeThrough, presentation: 'containedTransparentModal' } : undefined,
+    ),
+    QAWriteAnswerStackNavigator: stackOf(['WriteAnswer']),
+    FiltersNavigator: stackOf(filterRoutes),
+    JoinGameAboutNavigator: stackOf(['JoinGameAbout']),
+    DiscussionsChatNavigator: stackOf(namesIn(covers.DiscussionsChatNavigator)),
+    VisibilityNavigator: stackOf(namesIn(covers.VisibilityNavigator)),
+    GroupMessagingChannelPaticipantsNavigator: stackOf(
+      namesIn(covers.GroupMessagingChannelPaticipantsNavigator),
+    ),
+    IntegrationTestStackNavigator: stackOf(namesIn(covers.IntegrationTestStackNavigator)),
+    ...routesOf(coveringEventRoutes),
+    OnboardingNavigator: stackOf(namesIn(onboardingNavigator)),
+    WithScrim: { screen: () => WithScrim, options: { ...seeThrough, presentation: 'transparentModal' } },
+    ...modalContentRoutes,
+  },
+  { screenOptions: { presentation: 'fullScreenModal' } },
+);
+
+/** One open event: its tabs, and what covers them. */
+export function PreflightNavigator() {
+  return (
+    <EventContainer>
+      <PreflightStack />
+    </EventContainer>
+  );
+}

@@ -1,0 +1,54 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { type ComponentType, useContext } from 'react';
+import type { CustomStackRouter } from '@/navigation/customRouters';
+import type { CommonEventParams } from '@/navigation/routeParams';
+import type { ScreenEntry } from '@/screens/eventScreensIndex';
+import { ThemeContext } from '@/theme';
+import { inScreenBoundary } from '../shell/ScreenBoundary';
+
+/** A stack's screens by route name. The first is the initial one, unless the stack names another. */
+export type RouteMap = Record<string, ScreenEntry>;
+
+interface StackOptions {
+  initialRouteName?: string;
+  screenOptions?: NativeStackNavigationOptions;
+  customRouter?: typeof CustomStackRouter;
+}
+
+const Stack = createNativeStackNavigator<Record<string, CommonEventParams | undefined>>();
+
+function StackNavigator({
+  routes,
+  initialRouteName,
+  screenOptions,
+  customRouter,
+}: StackOptions & { routes: RouteMap }) {
+  const { base: backgroundColor } = useContext(ThemeContext).theme.colors;
+  return (
+    <Stack.Navigator
+      initialRouteName={initialRouteName}
+      UNSTABLE_router={customRouter}
+      screenLayout={inScreenBoundary}
+      screenOptions={{ headerShown: false, contentStyle: { backgroundColor }, ...screenOptions }}
+    >
+      {Object.entries(routes).map(([name, { screen, options = {} }]) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          getComponent={screen}
+          options={({ route }) =>
+            route.params?.stackAnimation === 'none' ? { animation: 'none', ...options } : options
+          }
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+/** A stack whose screens draw their own headers, and each fail on their own. */
+export const createStackNavigator =
+  (routes: RouteMap, options?: StackOptions): ComponentType =>
+  () => <StackNavigator routes={routes} {...options} />;

@@ -1,0 +1,136 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentProps, ComponentType } from 'react';
+import { useNavigationActiveRouteName } from '@/components/navigationAccessors';
+import { BottomNavigation } from '@/components/tabBar/BottomNavigation';
+import { TabBarButton } from '@/components/tabBar/TabBarButton';
+import {
+  TabIconCommunity,
+  TabIconHome,
+  TabIconMore,
+  TabIconProfileBadged,
+  type TabIconProps,
+  TabIconScheduleBadged,
+} from '@/components/tabBar/tabIcons';
+import { useEventContext } from '@/database/eventContext';
+import { CustomTabRouter } from '@/navigation/customRouters';
+import { NavigationActions } from '@/navigation/navigationActions';
+import type { RouteName } from '@/navigation/routeParams';
+import { inScreenBoundary } from '../../shell/ScreenBoundary';
+import {
+  CommunityScreenStack,
+  EventScreensStack,
+  MeScreenStack,
+  MoreScreenStack,
+  ScheduleStack,
+} from './tabStacks';
+import { useCommunityTab } from './useCommunityTab';
+import { useProfileTabBadge } from './useProfileTabBadge';
+import { useScheduleTabBadge } from './useScheduleTabBadge';
+
+const TAB_BAR_HIDDEN_ROUTES: readonly (string | undefined)[] = [
+  'DocumentViewer',
+  'NewMessage',
+  'Messages',
+  'MessageDetails',
+  'DiscussionsDetails',
+  'ChatThread',
+  'InteractiveVenueMap',
+  'FadeInContentWithoutTabBar',
+] satisfies RouteName[];
+
+const NO_BUTTON: BottomTabNavigationOptions = {
+  tabBarButton: () => null,
+  tabBarItemStyle: { display: 'none' },
+};
+
+const Tabs = createBottomTabNavigator();
+
+const tabOptions = (
+  testID: string,
+  TabIcon: ComponentType<TabIconProps>,
+  button: Omit<ComponentProps<typeof TabBarButton>, 'tab'>,
+): BottomTabNavigationOptions => ({
+  tabBarButtonTestID: testID,
+  tabBarIcon: ({ focused, color }) => (
+    <TabIcon focused={focused} color={color} showBadge={button.showBadge} />
+  ),
+  tabBarButton: (tab) => <TabBarButton tab={tab} {...button} />,
+});
+
+/** Its own component: it draws again at every change of the screen, which the tabs need not. */
+function EventTabBar(props: ComponentProps<typeof BottomNavigation>) {
+  const isHidden = TAB_BAR_HIDDEN_ROUTES.includes(useNavigationActiveRouteName());
+  return <BottomNavigation {...props} isTabBarVisible={!isHidden} />;
+}
+
+/** The five tabs of an event. */
+export function EventTabs() {
+  const { environment, eventId } = useEventContext();
+  const scheduleBadge = useScheduleTabBadge();
+  const profileBadge = useProfileTabBadge();
+  const community = useCommunityTab();
+
+  return (
+    <Tabs.Navigator
+      UNSTABLE_router={CustomTabRouter}
+      screenLayout={inScreenBoundary}
+      screenOptions={{ headerShown: false }}
+      tabBar={(props) => <EventTabBar {...props} />}
+      screenListeners={({ navigation }) => ({
+        tabPress(event) {
+          // The button leads back. The stack would do so too, a frame later, and perhaps to another screen.
+          const { routes, index } = navigation.getState();
+          if (routes[index]?.key === event.target && routes[index]?.state?.index) event.preventDefault();
+        },
+      })}
+    >
+      <Tabs.Screen
+        name="EventGuide"
+        component={EventScreensStack}
+        options={tabOptions('home-tab', TabIconHome, {
+          description: 'Home tab',
+          onPress: () => NavigationActions.navigateToHomeTab(environment, eventId),
+        })}
+      />
+      <Tabs.Screen
+        name="Schedule"
+        component={ScheduleStack}
+        options={tabOptions('schedule-tab', TabIconScheduleBadged, {
+          description: 'Schedule tab',
+          showBadge: scheduleBadge.showBadge,
+          onPress: () => NavigationActions.navigateToSessionTab(environment, eventId),
+        })}
+      />
+      <Tabs.Screen
+        name="Community"
+        component={CommunityScreenStack}
+        options={
+          community.isDisplayable
+            ? tabOptions('community-tab', TabIconCommunity, {
+                description: 'Community tab',
+                initialRouteChanged: community.targetChanged,
+                onPress: community.openTarget,
+              })
+            : NO_BUTTON
+        }
+      />
+      <Tabs.Screen
+        name="Me"
+        component={MeScreenStack}
+        options={tabOptions('profile-tab', TabIconProfileBadged, {
+          description: 'Profile tab',
+          showBadge: profileBadge.showBadge,
+          onPress: () => NavigationActions.navigateToMeTab(environment, eventId),
+        })}
+      />
+      <Tabs.Screen
+        name="More"
+        component={MoreScreenStack}
+        options={tabOptions('more-tab', TabIconMore, {
+          description: 'More tab',
+          onPress: () => NavigationActions.navigateToMoreTab(environment, eventId),
+        })}
+      />
+    </Tabs.Navigator>
+  );
+}

@@ -1,0 +1,24 @@
+import { CustomStackRouter } from '@/navigation/customRouters';
+import type { EventTab } from '@/navigation/routeParams';
+import { coveringEventRoutes, eventNavigator, eventScreenRoutes } from '@/navigation/routes';
+import { createStackNavigator } from '../createStackNavigator';
+import { modalContentRoutes } from '../modalContentRoutes';
+import { namesIn, routesOf } from '../routesOf';
+
+const eventScreenStackRoutes = {
+  ...routesOf(namesIn({ screens: eventScreenRoutes }).filter((name) => !coveringEventRoutes.includes(name))),
+  ...modalContentRoutes,
+};
+
+/** Every tab can open every screen on top of its own first one. */
+const stackOf = (tab: EventTab) =>
+  createStackNavigator(eventScreenStackRoutes, {
+    initialRouteName: eventNavigator.screens[tab].initialRouteName,
+    customRouter: CustomStackRouter,
+  });
+
+export const EventScreensStack = stackOf('EventGuide');
+export const ScheduleStack = stackOf('Schedule');
+export const CommunityScreenStack = stackOf('Community');
+export const MeScreenStack = stackOf('Me');
+export const MoreScreenStack = stackOf('More');

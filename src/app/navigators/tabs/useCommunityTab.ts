@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { BLOCK_TYPES } from '@/components/constants';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
+import type { CommunityTabTarget } from '@/navigation/actions/tabActions';
+import { NavigationActions } from '@/navigation/navigationActions';
+import {
+  type BlockType,
+  displayableCommunityBlocks,
+  isCommunityTabDisplayable,
+} from '@/shared/contentVisibility/visibilityRules';
+import { useAttendeeRecommendations } from '@/shared/people/useAttendeeRecommendations';
+
+/** A community of nothing but one list opens on that list. */
+function findTarget([first, ...others]: BlockType[]): CommunityTabTarget {
+  if (others.length > 0) return 'Community';
+  if (first === BLOCK_TYPES.ATTENDEE) return 'Attendees';
+  return first === BLOCK_TYPES.DISCUSSIONS ? 'Discussions' : 'Community';
+}
+
+/** Whether the user has a community tab, and what it starts on. */
+export function useCommunityTab() {
+  const { environment, eventId } = useEventContext();
+  const { data, previousData } = useQuery(GET_USER_WITH_APP_CONFIG, { variables: { eventId } });
+  const { appConfig, user } = (data ?? previousData)?.event ?? {};
+  const { attendeeRecommendations } = useAttendeeRecommendations();
+  const target = findTarget(displayableCommunityBlocks(appConfig ?? {}, user, attendeeRecommendations));
+  // Left to itself, the tab's stack starts on the community page.
+  const [openedTarget, setOpenedTarget] = useState<CommunityTabTarget>('Community');
+
+  return {
+    isDisplayable: isCommunityTabDisplayable(appConfig?.features, appConfig?.contentVisibility, user),
+    targetChanged: target !== openedTarget,
+    openTarget() {
+      setOpenedTarget(target);
+      NavigationActions.navigateToCommunityTab(environment, eventId, target, true);
+    },
+  };
+}

@@ -1,0 +1,24 @@
+import { BackButton } from '@/components/headers/HeaderButton';
+import { useGoBack } from '@/components/headers/useGoBack';
+import { useIsFirstRouteInParent, useNavigation } from '@/components/navigationAccessors';
+import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
+
+/** Stands on every route that has no screen in this version of the app. */
+export function MissingScreen() {
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const isFirstOfTab = useIsFirstRouteInParent() && navigation.getParent()?.getState().type === 'tab';
+  const canLeave = !isFirstOfTab && navigation.canGoBack();
+  return (
+    <ApolloEmptyScreen
+      testID="missing-screen"
+      illustrationKey="empty_state_looking"
+      title="Nothing here yet"
+      subtitle="This page isn’t part of this version of the app."
+      headerProps={{
+        headerLeftHidden: !canLeave,
+        headerLeft: canLeave ? <BackButton onPress={goBack} /> : undefined,
+      }}
+    />
+  );
+}

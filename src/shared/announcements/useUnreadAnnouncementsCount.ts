@@ -1,0 +1,2 @@
+/** No announcement reaches the phone yet. */
+export const useUnreadAnnouncementsCount = (): number => 0;
