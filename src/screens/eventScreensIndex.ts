@@ -25,5 +25,5 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   LoginNameChallenge: { screen: () => LoginScreen },
   MeScreen: { screen: () => MeScreen },
   Schedule: { screen: () => AllSessionsScreen },
-  SessionDetail: { screen: () => SessionDetailScreen, options: { headerShown: true, title: '' } },
+  SessionDetail: { screen: () => SessionDetailScreen },
 };
