@@ -1,5 +1,6 @@
 // Stands in for the native code of a phone. A library that brings more of it gets a line in one of the tables,
 // unless the empty answers that Expo's preset gives in its place will do.
+import 'react-native-gesture-handler/jestSetup';
 import { NativeModules } from 'react-native';
 import { constants } from './constants';
 import { cryptography } from './cryptography';
@@ -35,6 +36,7 @@ const PACKAGES: Record<string, () => unknown> = {
     require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
   '@shopify/flash-list/dist/recyclerview/utils/measureLayout': () => require('./listMeasuring'),
   'react-native-safe-area-context': () => require('react-native-safe-area-context/jest/mock').default,
+  'react-native-worklets': () => require('react-native-worklets/src/mock'),
   'react-native/Libraries/AppState/AppState': () => require('./appState'),
 };
 
