@@ -63,6 +63,7 @@ test.each([
   ['GET', '/no/such/path', 404],
   ['GET', '/tarnel/v1/log', 405],
   ['GET', '/pictures/people/%', 400],
+  ['GET', '/maps/api/staticmap?size=250x250&markers=color:%22%3E|53.5,9.9', 400],
 ])('%s %s is refused', async (method, path, status) => {
   expect((await fetch(`${sandbox.url}${path}`, { method })).status).toBe(status);
 });

@@ -1,8 +1,10 @@
 import type { Examples } from './example';
 import { blocks } from './examples/blocks';
 import { buttons } from './examples/buttons';
+import { cards, largeCards } from './examples/cards';
 import { chips } from './examples/chips';
 import { contacts } from './examples/contacts';
+import { details } from './examples/details';
 import { dialogs } from './examples/dialogs';
 import { headerParts } from './examples/headerParts';
 import { headers } from './examples/headers';
@@ -13,9 +15,12 @@ import { notices } from './examples/notices';
 import { overlays } from './examples/overlays';
 import { photoCards } from './examples/photoCards';
 import { pictures } from './examples/pictures';
+import { rows } from './examples/rows';
 import { screenStates } from './examples/screenStates';
 import { scrolling } from './examples/scrolling';
+import { skeletons } from './examples/skeletons';
 import { spinners } from './examples/spinners';
+import { textBoxes } from './examples/textBoxes';
 import { textInputs } from './examples/textInputs';
 import { topTabs } from './examples/topTabs';
 import { webPages } from './examples/webPages';
@@ -24,12 +29,15 @@ import { webPages } from './examples/webPages';
 export const families: Readonly<Record<string, Examples>> = {
   blocks,
   buttons,
+  cards,
   chips,
   contacts,
+  details,
   dialogs,
   headerParts,
   headers,
   icons,
+  largeCards,
   longTexts,
   menus,
   notices,
@@ -37,8 +45,11 @@ export const families: Readonly<Record<string, Examples>> = {
   photoCards,
   pictures,
   screenStates,
+  rows,
   scrolling,
+  skeletons,
   spinners,
+  textBoxes,
   textInputs,
   topTabs,
   webPages,

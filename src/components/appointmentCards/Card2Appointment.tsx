@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
+import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { CardMainArea } from '../cards/CardMainArea';
 import { Icon, type IconName } from '../icons/Icon';
 import { OptionalText } from '../OptionalText';
@@ -40,7 +41,9 @@ export function Card2Appointment({
       <CardMainArea styles={styles} onPress={onPress} isPressed={isPressed}>
         <View style={styles.contentAndImageContainer}>
           <Icon name="calendar" color={PICTURE_COLOR} style={[layout.picture, styles.backgroundImage]} />
-          <AppointmentStatusBar {...bar} style={styles.barSection} testID={testID} />
+          <LightSurfaceThemeProvider>
+            <AppointmentStatusBar {...bar} style={styles.barSection} testID={testID} />
+          </LightSurfaceThemeProvider>
           <View onLayout={onContentLayout} style={layout.content}>
             <View style={styles.contentContainer}>
               <View style={styles.contentTextContainer}>

@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useStylesContext } from '@/theme';
+import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { usePressed } from '../buttons/usePressed';
-import { CardPressTarget, joinTexts } from '../cards/CardPressTarget';
+import { CardPressTarget } from '../cards/CardPressTarget';
 import { Icon } from '../icons/Icon';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
+import { joinTexts } from '../utilities/texts';
 import { AppointmentStatusBar } from './AppointmentStatusBar';
 import { useStatusBar } from './useStatusBar';
 
@@ -23,7 +25,9 @@ export function Card4Appointment({ title, subtitle, status, onPress, testID = 'C
   const { isPressed, pressHandlers } = usePressed();
   return (
     <View style={[styles.container, isPressed && styles.pressed]}>
-      <AppointmentStatusBar {...bar} style={styles.barSection} testID={testID} />
+      <LightSurfaceThemeProvider>
+        <AppointmentStatusBar {...bar} style={styles.barSection} testID={testID} />
+      </LightSurfaceThemeProvider>
       <View aria-hidden onLayout={onContentLayout} style={[styles.textAndSubtitleContainer, layout.content]}>
         <View style={styles.iconAndTitleContainer}>
           <Icon

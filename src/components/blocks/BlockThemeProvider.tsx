@@ -75,3 +75,20 @@ export const BackgroundThemeProvider = (props: NamedProviderProps) => (
 export const MoodThemeProvider = (props: NamedProviderProps) => (
   <BlockThemeProvider {...props} blockColorKey="mood" />
 );
+
+const lightThemes = new WeakMap<AppTheme, AppTheme>();
+
+function getLightTheme(theme: AppTheme): AppTheme {
+  const light =
+    lightThemes.get(theme) ?? buildAppThemes(overridePalette(theme, { mood: '#FFFFFF' })).defaultTheme;
+  lightThemes.set(theme, light);
+  return light;
+}
+
+/** For what stands on a card that is light on every block: the colors of a dark block would vanish there. */
+export function LightSurfaceThemeProvider({ children }: { children?: ReactNode }) {
+  const { theme } = useContext(ThemeContext);
+  return (
+    <ThemeProvider theme={theme.colors.baseIsDark ? getLightTheme(theme) : theme}>{children}</ThemeProvider>
+  );
+}

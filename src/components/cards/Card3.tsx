@@ -1,5 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
+import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { ButtonSize } from '../buttons/buttonLook';
 import { type ButtonType, getButton } from '../buttons/getButton';
 import { OptionalText } from '../OptionalText';
@@ -35,13 +36,15 @@ export function Card3({
         <OptionalText numberOfLines={2} style={styles.messageText}>
           {messageText}
         </OptionalText>
-        {getButton(buttonMode, {
-          size: ButtonSize.LARGE,
-          label: buttonText,
-          onPress,
-          style: styles.button,
-          testID: testID && `${testID}-button`,
-        })}
+        <LightSurfaceThemeProvider>
+          {getButton(buttonMode, {
+            size: ButtonSize.LARGE,
+            label: buttonText,
+            onPress,
+            style: styles.button,
+            testID: testID && `${testID}-button`,
+          })}
+        </LightSurfaceThemeProvider>
       </View>
     </View>
   );

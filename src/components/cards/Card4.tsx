@@ -1,11 +1,13 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
+import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { ButtonSize, useButtonLook } from '../buttons/buttonLook';
 import { type ChosenButtonProps, getButton } from '../buttons/getButton';
 import { usePressed } from '../buttons/usePressed';
 import { OptionalText } from '../OptionalText';
 import { SmallSpinner } from '../spinners/SmallSpinner';
-import { CardPressTarget, joinTexts } from './CardPressTarget';
+import { joinTexts } from '../utilities/texts';
+import { CardPressTarget } from './CardPressTarget';
 import { StreamingNowText } from './StreamingNowText';
 
 interface Props {
@@ -74,11 +76,13 @@ export function Card4Content({
       />
       {buttonType !== 'none' && (
         <View style={styles.buttonContainer}>
-          {showLoader ? (
-            <ButtonSpinner type={buttonType} size={buttonProps?.size} />
-          ) : (
-            getButton(buttonType, { onPress: onButtonPress, testID: `${testID}-button`, ...buttonProps })
-          )}
+          <LightSurfaceThemeProvider>
+            {showLoader ? (
+              <ButtonSpinner type={buttonType} size={buttonProps?.size} />
+            ) : (
+              getButton(buttonType, { onPress: onButtonPress, testID: `${testID}-button`, ...buttonProps })
+            )}
+          </LightSurfaceThemeProvider>
         </View>
       )}
     </View>

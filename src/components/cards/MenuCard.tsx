@@ -4,7 +4,8 @@ import { usePressed } from '../buttons/usePressed';
 import { Icon, type IconName } from '../icons/Icon';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
-import { CardPressTarget, joinTexts } from './CardPressTarget';
+import { joinTexts } from '../utilities/texts';
+import { CardPressTarget } from './CardPressTarget';
 
 interface Props {
   title: string;

@@ -23,6 +23,9 @@ interface Props {
   testID?: string;
 }
 
+/** The style table leaves room only above the logos. */
+const BOTTOM_SPACE = { paddingBottom: 16 };
+
 function Logo({ name, profileImage }: Sponsor) {
   const { primary, platform } = useContext(ThemeContext).theme.colors;
   const styles = useStylesContext().styles.cards.sponsorCard;
@@ -56,7 +59,7 @@ export function SponsorsCard({
 
   if (only) {
     return (
-      <View style={[styles.container, isPressed && styles.pressed, style]}>
+      <View style={[styles.container, BOTTOM_SPACE, isPressed && styles.pressed, style]}>
         <View {...injectTestId(textId)} aria-hidden style={styles.imageContainer}>
           <Logo {...only} />
         </View>
@@ -76,7 +79,7 @@ export function SponsorsCard({
     );
   }
   return (
-    <View style={styles.container}>
+    <View style={[styles.container, BOTTOM_SPACE]}>
       <OptionalText testID={textId} numberOfLines={2} style={styles.cardTitleMultiple}>
         {text}
       </OptionalText>

@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { operatingSystem } from '@/platform/operatingSystem';
 import { useStylesContext } from '@/theme';
+import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { Button, type ButtonProps } from '../buttons/Button';
 import { ButtonSize } from '../buttons/buttonLook';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
@@ -56,14 +57,16 @@ export function TaskModal({
         style={[styles.scrim, isShort && styles.scrimOnSmall, style]}
       >
         <View style={[styles.modal, modalStyleOverrides]}>
-          {children}
-          <View style={[styles.optionsContainer, { flexWrap: 'wrap' }]}>
-            {options.map(({ size = ButtonSize.LARGE, ...option }) => (
-              <View key={option.label} style={[styles.optionContent, { flexShrink: 1 }]}>
-                <Button {...option} size={size} testID={`${testID}-Option-${option.label}`} />
-              </View>
-            ))}
-          </View>
+          <LightSurfaceThemeProvider>
+            {children}
+            <View style={[styles.optionsContainer, { flexWrap: 'wrap' }]}>
+              {options.map(({ size = ButtonSize.LARGE, ...option }) => (
+                <View key={option.label} style={[styles.optionContent, { flexShrink: 1 }]}>
+                  <Button {...option} size={size} testID={`${testID}-Option-${option.label}`} />
+                </View>
+              ))}
+            </View>
+          </LightSurfaceThemeProvider>
         </View>
       </View>
     </KeyboardAvoidingView>

@@ -64,13 +64,16 @@ export function ActivityFeedLoadingCard({ testID = 'ActivityFeedLoadingCard' }: 
   );
 }
 
+/** The style table's text is too faint to read. */
+const READABLE = { opacity: 0.7 };
+
 export function NoActivityFeedsAvailable({ testID = 'NoActivityFeedsAvailable' }: Props) {
   const { translate } = useLocale();
   const styles = useStylesContext().styles.placeholders.screens.noFeedsAvailable;
   return (
     <View {...injectTestId(`${testID}-no-feeds-container`)} style={styles.container}>
       <Icon name="cocktails" style={styles.image} />
-      <Text style={styles.textColor}>{translate('ActivityFeeds-Message-Empty')}</Text>
+      <Text style={[styles.textColor, READABLE]}>{translate('ActivityFeeds-Message-Empty')}</Text>
     </View>
   );
 }

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useStylesContext } from '@/theme';
-import { joinTexts } from '../cards/CardPressTarget';
 import type { IconName } from '../icons/Icon';
 import { injectTestId } from '../testIds';
+import { joinTexts } from '../utilities/texts';
 import { TileButton, type TileButtonProps } from './TileButton';
 
 export interface Tile

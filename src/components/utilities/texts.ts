@@ -7,3 +7,6 @@ export function getCultureCode(locale?: { cultureCode?: string | null } | null):
 export const objectFromEntries = <Value>(
   entries: Iterable<readonly [PropertyKey, Value]>,
 ): Record<string, Value> => Object.fromEntries(entries);
+
+/** What screen readers say for a card or tile: its texts, without the empty ones. */
+export const joinTexts = (...texts: (string | undefined)[]): string => texts.filter(Boolean).join(', ');

@@ -1,0 +1,21 @@
+import { screen } from '@testing-library/react-native';
+import { showThemed } from '@/testing/showThemed';
+import { Avatar } from './Avatar';
+import { AvatarGroup } from './AvatarGroup';
+
+test.each([
+  ['ABCD', {}, 'ABCD'],
+  ['ABCDE', {}, 'ABC+2'],
+  ['ABCDEF', { totalCount: 20 }, 'ABC+17'],
+  ['ABCDEF', { displayAvatarOverflowText: true }, 'ABCD+ 2 more'],
+  ['AB', { totalCount: 10 }, 'AB'],
+])('the people %s with %j show as %s', (people, settings, shown) => {
+  showThemed(
+    <AvatarGroup {...settings} testID="people">
+      {[...people].map((name) => (
+        <Avatar key={name} formatTextOverride={name} contactItemStyle={{}} />
+      ))}
+    </AvatarGroup>,
+  );
+  expect(screen.getByTestId('people-group-container')).toHaveTextContent(shown);
+});

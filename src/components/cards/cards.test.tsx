@@ -1,0 +1,56 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { showThemed } from '@/testing/showThemed';
+import { Card4Appointment } from '../appointmentCards/Card4Appointment';
+import { Card4 } from './Card4';
+import { MenuCard } from './MenuCard';
+import { SponsorsCard } from './SponsorsCard';
+
+test('a row and its button are pressed apart, and a waiting button not at all', () => {
+  const presses = { onPress: jest.fn(), onButtonPress: jest.fn() };
+  const row = (showLoader: boolean) => (
+    <Card4
+      title="Opening"
+      subtitle="9:00"
+      buttonType="text"
+      buttonProps={{ label: 'Add' }}
+      showLoader={showLoader}
+      {...presses}
+    />
+  );
+  const { rerender } = showThemed(row(false));
+  fireEvent.press(screen.getByTestId('Card4-button'));
+  expect(presses.onPress).not.toHaveBeenCalled();
+
+  rerender(row(true));
+  expect(screen.queryByTestId('Card4-button')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Opening, 9:00' }));
+  expect([presses.onPress.mock.calls.length, presses.onButtonPress.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('a disabled menu card speaks the texts that it has and ignores presses', () => {
+  const onPress = jest.fn();
+  showThemed(<MenuCard title="Polls" description="Opens at 9" isDisabled onPress={onPress} />);
+  fireEvent.press(screen.getByLabelText('Polls, Opens at 9'));
+  expect(onPress).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['CONFIRMED', 'confirmed'],
+  ['tentative', 'notConfirmed'],
+  ['', 'notConfirmed'],
+])('an appointment with the status "%s" has the bar %s', (status, bar) => {
+  showThemed(<Card4Appointment title="Coffee" status={status} />);
+  expect(screen.getByTestId(`Card4Appointment-${bar}`)).toBeTruthy();
+});
+
+test.each([
+  [['Otter'], 'SponsorsCard'],
+  [['Heron', 'Otter'], 'SponsorsCard-1'],
+])('among the sponsors %j, a press names the one that was meant', (names, target) => {
+  const onPress = jest.fn();
+  showThemed(
+    <SponsorsCard sponsors={names.map((name) => ({ id: `id of ${name}`, name }))} onPress={onPress} />,
+  );
+  fireEvent.press(screen.getByTestId(target));
+  expect(onPress).toHaveBeenCalledWith('id of Otter');
+});

@@ -1,0 +1,34 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { showThemed } from '@/testing/showThemed';
+import { StaticGoogleMap } from './StaticGoogleMap';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  showThemed(
+    <StaticGoogleMap
+      latitude={53.5}
+      longitude={-9.9}
+      apiKey="k"
+      label="Bed & Bar #2"
+      enableNavigation
+      testID="venue"
+    />,
+  );
+});
+
+test('no sign in the name of a place cuts its point off the address', () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  fireEvent.press(screen.getByTestId('venue'));
+  expect(openURL).toHaveBeenCalledWith('maps:0,0?q=Bed %26 Bar %232@53.5,-9.9');
+});
+
+test('a picture that never loads is tried four times', () => {
+  for (let attempt = 0; attempt < 4; attempt += 1) {
+    fireEvent(screen.getByTestId('venue-map'), 'error', { nativeEvent: { error: 'Offline' } });
+    act(() => jest.advanceTimersByTime(4999));
+    expect(screen.queryByTestId('venue')).toBeNull();
+    act(() => jest.advanceTimersByTime(1));
+  }
+  expect(screen.queryByTestId('venue')).toBeNull();
+});

@@ -1,0 +1,41 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { showThemed } from '@/testing/showThemed';
+import { CollapsibleMenuList } from './CollapsibleMenuList';
+import { MenuList } from './MenuList';
+import { MenuListSelectItem } from './MenuListSelectItem';
+
+test('a row and its trailing icon each report their own press', () => {
+  const onPress = jest.fn();
+  const trailingIconOnPress = jest.fn();
+  showThemed(
+    <MenuList
+      data={[
+        { id: '1', text: 'Slides', data: 'slides.pdf', trailingIcon: 'download_medium', trailingIconOnPress },
+      ]}
+      onPress={onPress}
+    />,
+  );
+  fireEvent.press(screen.getByTestId('menu-list-item-trailing-icon'));
+  expect(onPress).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'Slides' }));
+  expect([onPress.mock.calls, trailingIconOnPress.mock.calls]).toEqual([[['slides.pdf']], [['slides.pdf']]]);
+});
+
+test('screen readers reach the rows of a group only while it is open', () => {
+  showThemed(
+    <CollapsibleMenuList listTitle="Travel" defaultCollapsed data={[{ id: '1', text: 'Hotels' }]} />,
+  );
+  expect(screen.queryByRole('button', { name: 'Hotels' })).toBeNull();
+  fireEvent.press(screen.getByText('Travel'));
+  expect(screen.getByRole('button', { name: 'Hotels' })).toBeTruthy();
+});
+
+test.each([
+  [false, 2],
+  [true, 0],
+])('a choice with disabled %s counts %i presses of its row and box', (disabled, presses) => {
+  const onPress = jest.fn();
+  showThemed(<MenuListSelectItem item={{ id: '1', text: 'Keynotes', disabled, onPress }} />);
+  for (const target of screen.getAllByRole('checkbox')) fireEvent.press(target);
+  expect(onPress).toHaveBeenCalledTimes(presses);
+});

@@ -1,0 +1,44 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import * as accessibility from '@/platform/accessibility';
+import { showThemed } from '@/testing/showThemed';
+import { TextInput } from './TextInput';
+import { TextBox } from './textInputPresets';
+
+const input = () => screen.getByTestId('text-input');
+const helperLine = () => screen.getByTestId('text-input-help-message');
+const clearButton = () => screen.queryByTestId('text-input-clear');
+
+test('a field can be cleared while it has the focus and a text', () => {
+  const onChangeText = jest.fn();
+  showThemed(
+    <TextInput backgroundColor="#FFFFFF" textInput={{ editable: true }} onChangeText={onChangeText} />,
+  );
+  fireEvent.changeText(input(), 'H');
+  expect(clearButton()).toBeNull();
+  fireEvent(input(), 'focus');
+  fireEvent.press(screen.getByTestId('text-input-clear'));
+  expect(onChangeText.mock.calls).toEqual([['H'], ['']]);
+  expect(clearButton()).toBeNull();
+});
+
+test('a box counts down, speaks at ten and at none, and shows a text over its limit as an error', () => {
+  const announce = jest.spyOn(accessibility, 'announce').mockReset();
+  const box = (length: number) => (
+    <TextBox
+      backgroundColor="#FFFFFF"
+      characterLimit={200}
+      helperText="Be kind"
+      readTextInputHelperMessage
+      textInput={{ value: 'a'.repeat(length) }}
+    />
+  );
+  const { rerender } = showThemed(box(189));
+  const calmStyle = helperLine().props.style;
+  for (const length of [190, 195, 200]) rerender(box(length));
+  expect(announce.mock.calls).toEqual([[expect.stringMatching(/^10 /)], [expect.stringMatching(/^0 /)]]);
+  expect(helperLine().props.style).toEqual(calmStyle);
+
+  rerender(box(203));
+  expect(helperLine()).toHaveTextContent(/-3/);
+  expect(helperLine().props.style).not.toEqual(calmStyle);
+});
