@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useRef } from 'react';
 import {
   type StyleProp,
   Text,
@@ -13,6 +13,7 @@ import { resolveTestId } from '../testIds';
 import { ClearButton } from './ClearButton';
 import { defaultOpacity, NO_BROWSER_OUTLINE, type TextInputOpacity, useFieldColors } from './fieldLook';
 import { TextInputWrapper } from './TextInputWrapper';
+import { useFieldFocus } from './useFieldFocus';
 
 export interface TextInputSettings extends Omit<TextInputProps, 'onChange' | 'onChangeText'> {
   name?: string;
@@ -77,8 +78,8 @@ export function BaseTextInput({
   const ownRef = useRef<TextInput>(null);
   const input = ref ?? ownRef;
 
-  const { returnTypeKey, onChange, onFocus, onBlur, ...settings } = textInput;
-  const [isFocused, setIsFocused] = useState(settings.autoFocus ?? false);
+  const { returnTypeKey, onChange, ...settings } = textInput;
+  const { isFocused, focusHandlers } = useFieldFocus(settings, settings.autoFocus);
 
   const isReadOnly = settings.editable === false;
 
@@ -119,14 +120,7 @@ export function BaseTextInput({
             placeholderTextColor={colorAt('placeholderText')}
             selectionColor={colorAt('selection')}
             onChangeText={onChange}
-            onFocus={(event) => {
-              setIsFocused(true);
-              onFocus?.(event);
-            }}
-            onBlur={(event) => {
-              setIsFocused(false);
-              onBlur?.(event);
-            }}
+            {...focusHandlers}
             style={[
               base.textInput,
               nativeTextInputStyles,

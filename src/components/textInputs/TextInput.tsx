@@ -21,6 +21,7 @@ import {
   useFieldColors,
 } from './fieldLook';
 import { TextInputWrapper } from './TextInputWrapper';
+import { useFieldFocus } from './useFieldFocus';
 
 export const defaultOpacity: TextInputOpacity = { ...baseOpacity, placeholderText: 20 };
 
@@ -72,7 +73,7 @@ export function TextInput({
   mode = 'underlined',
   backgroundColor,
   opacity = defaultOpacity,
-  textInput: { label: prefix, onFocus, onBlur, ...settings } = {},
+  textInput: { label: prefix, ...settings } = {},
   textInputStyleKey = 'text',
   textInputStyles,
   textInputOverrideStyles,
@@ -95,7 +96,7 @@ export function TextInput({
   const colorAt = useFieldColors(backgroundColor, opacity, settings.editable);
   const ownRef = useRef<PlatformInput>(null);
   const input = ref ?? ownRef;
-  const [isFocused, setIsFocused] = useState(settings.autoFocus ?? false);
+  const { isFocused, focusHandlers } = useFieldFocus(settings, settings.autoFocus);
   const [count, setCount] = useCharacterCount(settings.value?.length ?? 0, characterLimit);
 
   const remaining = characterLimit ? characterLimit - count : undefined;
@@ -168,14 +169,7 @@ export function TextInput({
               multiline={multiline}
               maxLength={characterLimit}
               onChangeText={change}
-              onFocus={(event) => {
-                setIsFocused(true);
-                onFocus?.(event);
-              }}
-              onBlur={(event) => {
-                setIsFocused(false);
-                onBlur?.(event);
-              }}
+              {...focusHandlers}
             />
           </View>
         </View>
