@@ -59,7 +59,7 @@ export function TaskModal({
         <View style={[styles.modal, modalStyleOverrides]}>
           <LightSurfaceThemeProvider>
             {children}
-            <View style={[styles.optionsContainer, { flexWrap: 'wrap' }]}>
+            <View style={[styles.optionsContainer, { flexWrap: 'wrap', rowGap: 16 }]}>
               {options.map(({ size = ButtonSize.LARGE, ...option }) => (
                 <View key={option.label} style={[styles.optionContent, { flexShrink: 1 }]}>
                   <Button {...option} size={size} testID={`${testID}-Option-${option.label}`} />
