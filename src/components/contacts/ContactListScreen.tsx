@@ -10,11 +10,7 @@ import type { MenuOption } from '../menus/DropDownMenu';
 import { SortMenuComponent } from '../menus/SortMenu';
 import { useNavigation, useScrollToTopRef } from '../navigationAccessors';
 import { ContactListPlaceholder } from '../placeholders/contactPlaceholders';
-import {
-  AnimatedScreen,
-  createNavigationOptionsAnimatedHeader,
-  type HeaderBindings,
-} from '../screen/AnimatedScreen';
+import { AnimatedScreen, type HeaderBindings } from '../screen/AnimatedScreen';
 import { BelowHeader, ErrorBody } from '../screen/bodies';
 import { EmptyStateFull } from '../states/EmptyStateFull';
 import { ContactList, type ContactListProps } from './ContactList';
@@ -198,7 +194,6 @@ export function ContactListScreen<Order extends SortMenuItem>(props: ContactList
     </AnimatedScreen>
   );
 }
-ContactListScreen.options = createNavigationOptionsAnimatedHeader();
 
 function NoResults({ text, testID }: { text: string; testID: string }) {
   const { translate } = useLocale();

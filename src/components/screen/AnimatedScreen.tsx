@@ -43,6 +43,3 @@ export function AnimatedScreen({ children, showHeader = true, ...header }: Props
 
 /** Whether the caller is part of the body of a screen or of a tab. */
 export const useIsUnderHeader = (): boolean => !!useContext(ListHostContext);
-
-/** The navigator's options for a screen that draws its own header. */
-export const createNavigationOptionsAnimatedHeader = () => () => ({ headerShown: false });
