@@ -1,27 +1,50 @@
 const PREFIX = 'EXPO_PUBLIC_';
 
+/** Has the phones hand the links of the Branch service to the app, in a build that has a key for it. */
+function withLinkService(config) {
+  const { EXPO_PUBLIC_BRANCH_KEY: apiKey, EXPO_PUBLIC_BRANCH_DOMAINS: domains = '' } = process.env;
+  if (!apiKey) return config;
+  const hosts = domains.match(/\S+/g) ?? [];
+  const links = hosts.map((host) => ({
+    action: 'VIEW',
+    autoVerify: true,
+    category: ['BROWSABLE', 'DEFAULT'],
+    data: { scheme: 'https', host },
+  }));
+  return {
+    ...config,
+    ios: { ...config.ios, associatedDomains: hosts.map((host) => `applinks:${host}`) },
+    android: { ...config.android, intentFilters: links },
+    plugins: [
+      ...config.plugins,
+      ['@config-plugins/react-native-branch', { apiKey, iosUniversalLinkDomains: hosts }],
+    ],
+  };
+}
+
 // Phones read the build's settings from the native shell. The browser, which has none, reads the same
 // variables from its bundle.
-module.exports = ({ config }) => ({
-  ...config,
-  plugins: [
-    ...(config.plugins ?? []),
-    // The sandbox speaks plain HTTP. iOS allows that on the machine itself; Android has to be told.
-    [
-      'expo-build-properties',
-      { android: { usesCleartextTraffic: Boolean(process.env.EXPO_PUBLIC_SANDBOX_URL) } },
+module.exports = ({ config }) =>
+  withLinkService({
+    ...config,
+    plugins: [
+      ...(config.plugins ?? []),
+      // The sandbox speaks plain HTTP. iOS allows that on the machine itself; Android has to be told.
+      [
+        'expo-build-properties',
+        { android: { usesCleartextTraffic: Boolean(process.env.EXPO_PUBLIC_SANDBOX_URL) } },
+      ],
     ],
-  ],
-  extra: {
-    ...config.extra,
-    buildSettings: {
-      ...Object.fromEntries(
-        Object.entries(process.env)
-          .filter(([name]) => name.startsWith(PREFIX))
-          .map(([name, value]) => [name.slice(PREFIX.length), value]),
-      ),
-      VERSION: config.version,
-      DISPLAY_NAME: config.name,
+    extra: {
+      ...config.extra,
+      buildSettings: {
+        ...Object.fromEntries(
+          Object.entries(process.env)
+            .filter(([name]) => name.startsWith(PREFIX))
+            .map(([name, value]) => [name.slice(PREFIX.length), value]),
+        ),
+        VERSION: config.version,
+        DISPLAY_NAME: config.name,
+      },
     },
-  },
-});
+  });

@@ -1,6 +1,50 @@
-/** The place of links from outside services, which are not followed yet. Addresses of screens work without it. */
+import { track } from '@/account/analytics';
+import { type OpenReport, subscribeToOpens } from '@/platform/linkService';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+import { fetchNetworkState } from '@/services/network';
+import { type DeepLink, followLink, readLink } from './deepLinks';
+import { waitForNavigation } from './navigationRef';
+
+const KNOWN_WARNINGS = [
+  'Branch API Error: poor network connectivity. Please try again later.',
+  'Session initialization already happened',
+];
+
+const logger = new Logger('DeepLinkManager');
+
+const withoutQuery = (url: string) => url.replace(/[?#].*/s, '');
+
+/** Whoever has a login's link, or its ids, can log in: of those only the host is told. */
+function trackOpening(link: DeepLink): void {
+  const isLogin = link.feature === 'login';
+  track({
+    id: 'deep_link_opened',
+    environment: link.environment,
+    event_id: link.eventId,
+    entity_id: isLogin ? null : (link.entityId ?? null),
+    feature: link.feature,
+    version: link.version ?? null,
+    guaranteeMatch: link.matchGuaranteed,
+    firstLaunch: link.isFirstSession,
+    url: isLogin ? (/^\w+:\/\/[^/?#]*/.exec(link.url)?.[0] ?? '') : withoutQuery(link.url),
+  });
+}
+
+/** A link of the service reaches the app as a plain address once it has expired. */
+function readExpiredLink(url: string): DeepLink | undefined {
+  const [, query] = /^http.*\?(.*)$/s.exec(url) ?? [];
+  const { feature, ...params } = Object.fromEntries(new URLSearchParams(query));
+  if (feature !== undefined) return readLink({ ...params, '~feature': feature, expired: true });
+  logger.warn(`Unhandled universal link: ${withoutQuery(url)}`);
+  return undefined;
+}
+
+/** Follows the links of the Branch service. Addresses of screens are left to `linkingConfig`. */
 export class DeepLinkManager {
   private static instance?: DeepLinkManager;
+  private unsubscribe?: () => void;
 
   constructor() {
     if (DeepLinkManager.instance) throw new Error('Use getInstance() to use this singleton');
@@ -11,7 +55,41 @@ export class DeepLinkManager {
     return DeepLinkManager.instance ?? new DeepLinkManager();
   }
 
-  async start(): Promise<void> {}
+  async start(): Promise<void> {
+    broadcaster.subscribe(broadcastEvents.APP_INITIALIZED, this.onAppInitialized);
+  }
 
-  async stop(): Promise<void> {}
+  async stop(): Promise<void> {
+    broadcaster.unsubscribe(broadcastEvents.APP_INITIALIZED, this.onAppInitialized);
+    this.unsubscribe?.();
+    this.unsubscribe = undefined;
+  }
+
+  private readonly onAppInitialized = (): void => {
+    this.unsubscribe ??= subscribeToOpens((report) => {
+      this.onBranchEvent(report).catch((failure: unknown) => {
+        logger.error(`Could not follow a link: ${toError(failure).message}`);
+      });
+    });
+  };
+
+  async onBranchEvent({ error, params }: OpenReport): Promise<void> {
+    const { isConnected } = await fetchNetworkState();
+    if (error) {
+      if (KNOWN_WARNINGS.includes(error)) logger.warn(`Warning from Branch: ${error}`);
+      else logger.error(`Error from Branch: ${error}`);
+      return;
+    }
+
+    const plainUrl = params?.['+non_branch_link'];
+    let link: DeepLink | undefined;
+    if (params?.['+clicked_branch_link']) {
+      link = readLink(params);
+      trackOpening(link);
+    } else if (plainUrl && typeof plainUrl === 'string') link = readExpiredLink(plainUrl);
+    if (!link) return;
+
+    await waitForNavigation();
+    followLink(link, !isConnected);
+  }
 }

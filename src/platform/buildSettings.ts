@@ -29,6 +29,10 @@ export interface BuildSettings {
   HOME_PAGE_URL?: string;
   SSO_REDIRECT_HOST?: string;
 
+  /** Without it the phones follow no links of the Branch service. */
+  BRANCH_KEY?: string;
+  /** The hosts of the service's links, separated by blanks. */
+  BRANCH_DOMAINS?: string;
   GOOGLE_MAPS_KEY_IOS?: string;
   GOOGLE_MAPS_KEY_ANDROID?: string;
   MIXPANEL_TOKEN?: string;

@@ -9,6 +9,8 @@ import { getLastOpenedEvent, updateLastOpenedEvent } from '@/replication/eventRe
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 
+const { MagicLinkNavigator } = navigatorRoutes.EventSearchNavigator.screens;
+
 const logger = new Logger('OpenLastEventShim');
 
 /** Takes up at the start what the end of the app has interrupted: a visit to an event, a deletion. */
@@ -34,5 +36,6 @@ async function openLastEvent(client: ApolloClient): Promise<void> {
   // The link that started the app has opened another event, or this one further inside.
   const isEventOpen =
     navigationRef.getRootState()?.routes.at(-1)?.name === navigatorRoutes.PreflightNavigator.name;
-  if (!isEventOpen) NavigationActions.openEvent(environment, eventId);
+  const isFollowingMagicLink = (navigationRef.getCurrentRoute()?.name ?? '') in MagicLinkNavigator.screens;
+  if (!isEventOpen && !isFollowingMagicLink) NavigationActions.openEvent(environment, eventId);
 }

@@ -1,0 +1,102 @@
+import { track } from '@/account/analytics';
+import { setLogClient } from '@/services/logging/logger';
+import { recordMetric } from '@/services/metrics';
+import { fetchNetworkState, type NetworkState } from '@/services/network';
+import { DeepLinkManager } from './deepLinkManager';
+import { NavigationActions } from './navigationActions';
+import { isReadyRef, onNavigationReady } from './navigationRef';
+
+jest.mock('@/account/analytics');
+jest.mock('@/services/network');
+jest.mock('@/services/metrics');
+
+const manager = DeepLinkManager.getInstance();
+const log = jest.fn();
+let opened: unknown[][];
+
+const setConnected = (isConnected: boolean) =>
+  jest.mocked(fetchNetworkState).mockResolvedValue({ isConnected } as NetworkState);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  setLogClient({ log });
+  setConnected(true);
+  isReadyRef.current = true;
+  opened = [];
+  for (const name of [
+    'openEvent',
+    'openMagicLinkVerification',
+    'openMagicLinkExpiration',
+    'openMagicLinkOfflineError',
+  ] as const) {
+    jest
+      .spyOn(NavigationActions, name)
+      .mockImplementation((...args: unknown[]) => void opened.push([name, ...args]));
+  }
+});
+
+const event = { environment: 'production', eventId: 'E1' };
+const login = {
+  ...event,
+  '+clicked_branch_link': true,
+  '+match_guaranteed': true,
+  '~feature': 'login',
+  '~referring_link': 'https://links.example/secret-path?secret',
+  entityId: 'U1',
+  pin: 'secret-pin',
+  magicTokenId: 'secret-token',
+  magicTokenVerificationId: 'secret-check',
+};
+const plain = (url: string) => ({ '+non_branch_link': url });
+const OPEN = [['openEvent', 'production', 'E1']];
+
+test.each([
+  [
+    'a login',
+    login,
+    [['openMagicLinkVerification', 'E1', 'U1', 'secret-pin', 'production', 'secret-token', 'secret-check']],
+  ],
+  ['a login that another phone may have clicked', { ...login, '+match_guaranteed': false }, OPEN],
+  [
+    'a login to an unknown place',
+    { ...login, environment: 'constructor' },
+    [['openEvent', 'constructor', 'E1']],
+  ],
+  ['a login without an event', { ...login, eventId: { a: 1 } }, [['openEvent', 'production', '']]],
+  [
+    'an event',
+    { ...login, '~feature': 'openEvent', '~referring_link': 'https://links.example/e?secret' },
+    OPEN,
+  ],
+  ['an unknown feature', { '+clicked_branch_link': true, '~feature': 'toString' }, []],
+  [
+    'an expired login',
+    plain('https://a.example/?x?feature=login&environment=production&eventId=E1&pin=secret'),
+    [['openMagicLinkExpiration', { ...event, redirect: 'EventNavigator', forceCloseEvent: true }]],
+  ],
+  ['an expired event', plain('https://a.example/?feature=openEvent&environment=production&eventId=E1'), []],
+  ['a foreign address', plain('https://a.example/?pin=secret%E0%A4%A'), []],
+  ['an address of a screen', plain('zizazivizeri://auth/link?feature=login&pin=secret'), []],
+  ['an ordinary launch', undefined, []],
+])('%s', async (_name, params, expected) => {
+  await manager.onBranchEvent({ params });
+  expect(opened).toEqual(expected);
+  const told = [log, track, recordMetric].map((listener) => jest.mocked(listener).mock.calls);
+  expect(JSON.stringify(told)).not.toContain('secret');
+});
+
+test('a login without a network says so, expired or not', async () => {
+  setConnected(false);
+  await manager.onBranchEvent({ params: { ...login, expired: true } });
+  expect(opened).toEqual([['openMagicLinkOfflineError']]);
+});
+
+test('the link that launched the app waits for navigation', async () => {
+  isReadyRef.current = false;
+  const following = manager.onBranchEvent({ params: { ...login, '~feature': 'openEvent' } });
+  await new Promise<void>((resolve) => setImmediate(resolve));
+  expect(opened).toEqual([]);
+  onNavigationReady();
+  await following;
+  expect(opened).toEqual(OPEN);
+});

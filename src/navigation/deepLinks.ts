@@ -1,0 +1,79 @@
+import { checkEventAddress } from '@/services/eventAddress';
+import { Logger } from '@/services/logging/logger';
+import { metricEventTypes, recordMetric } from '@/services/metrics';
+import { NavigationActions } from './navigationActions';
+import { eventNavigator } from './routes';
+
+const logger = new Logger('DeepLinkManager');
+
+const text = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+
+const flag = (value: unknown) => value === true || value === 'true';
+
+/** Takes from a link's parameters, which may be anything, what the app understands. */
+export const readLink = (params: Record<string, unknown>) => ({
+  feature: text(params['~feature']) ?? '',
+  url: text(params['~referring_link']) ?? '',
+  matchGuaranteed: flag(params['+match_guaranteed']),
+  isFirstSession: flag(params['+is_first_session']),
+  expired: flag(params.expired),
+  version: text(params.version),
+  environment: text(params.environment) ?? '',
+  eventId: text(params.eventId) ?? '',
+  entityId: text(params.entityId),
+  pin: text(params.pin),
+  magicTokenId: text(params.magicTokenId),
+  magicTokenVerificationId: text(params.magicTokenVerificationId),
+});
+
+export type DeepLink = ReturnType<typeof readLink>;
+
+function namesEvent({ environment, eventId }: DeepLink): boolean {
+  try {
+    checkEventAddress(environment, eventId);
+    return environment !== '';
+  } catch {
+    return false;
+  }
+}
+
+function followLoginLink(link: DeepLink, offline: boolean): void {
+  const { environment, eventId, entityId: sessionId, matchGuaranteed, expired } = link;
+  const circumstances = { environment, eventId, matchGuaranteed, expired, offline };
+  recordMetric(metricEventTypes.MAGIC_LINK_OPENED, circumstances, true);
+
+  if (offline) NavigationActions.openMagicLinkOfflineError();
+  // The event refuses such an address, and tells people so.
+  else if (!namesEvent(link)) NavigationActions.openEvent(environment, eventId);
+  else if (expired) {
+    NavigationActions.openMagicLinkExpiration({
+      environment,
+      eventId,
+      redirect: eventNavigator.name,
+      forceCloseEvent: true,
+    });
+  } else if (matchGuaranteed) {
+    const { pin, magicTokenId, magicTokenVerificationId } = link;
+    NavigationActions.openMagicLinkVerification(
+      eventId,
+      sessionId,
+      pin,
+      environment,
+      magicTokenId,
+      magicTokenVerificationId,
+    );
+  } else {
+    logger.warn('Login deeplink did not guarantee match. Attempting to open event', {
+      ...circumstances,
+      sessionId,
+    });
+    NavigationActions.openEvent(environment, eventId);
+  }
+}
+
+export function followLink(link: DeepLink, offline: boolean): void {
+  if (link.feature === 'login') followLoginLink(link, offline);
+  else if (link.feature !== 'openEvent') logger.warn(`Unhandled deep link: ${link.feature}`);
+  else if (!link.expired) NavigationActions.openEvent(link.environment, link.eventId);
+}

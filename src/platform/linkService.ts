@@ -1,0 +1,14 @@
+import branch from 'react-native-branch';
+import { buildSettings } from './buildSettings';
+
+/** What the link service says each time the app is opened, by one of its links or otherwise. */
+export interface OpenReport {
+  error?: string | null;
+  /** Whoever made the link chose them. */
+  params?: Record<string, unknown>;
+}
+
+/** The first report is of the launch. Answers with what ends the subscription. */
+export function subscribeToOpens(onOpenComplete: (report: OpenReport) => void): () => void {
+  return buildSettings.BRANCH_KEY ? branch.subscribe({ onOpenComplete }) : () => undefined;
+}
