@@ -2,6 +2,7 @@
 
 export { formatShortDateWithLocale, updateDateToDisplay } from '@/localization/deviceDates';
 export { useLocale } from '@/localization/localeContext';
+export type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
 export * from '@/theme';
 export { Card2Appointment } from './appointmentCards/Card2Appointment';
 export { Card4Appointment } from './appointmentCards/Card4Appointment';
@@ -135,7 +136,6 @@ export { useInterval } from './useInterval';
 export { useScrollableHeader } from './useScrollableHeader';
 export { AccessibilityNavigationWrapper } from './utilities/AccessibilityNavigationWrapper';
 export { stripUrlScheme, uriReference } from './utilities/addresses';
-export type { EnrollmentPermissions } from './utilities/enrollmentPermissions';
 export { getCultureCode, objectFromEntries } from './utilities/texts';
 export { LargeVideoPhotoCard } from './videoCards/LargeVideoPhotoCard';
 export { VideoCardList } from './videoCards/VideoCardList';

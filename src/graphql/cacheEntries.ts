@@ -1,4 +1,4 @@
-import type { ApolloCache, ApolloClient, DocumentNode } from '@apollo/client';
+import type { ApolloCache, ApolloClient, DocumentNode, StoreObject } from '@apollo/client';
 import { localGql } from '@/services/gql';
 import { holdRecordToSchema } from './holdToSchema';
 
@@ -26,6 +26,12 @@ const ANYTHING = localGql(`{ __typename }`);
 export const isCached = (store: CacheStore, cacheId: string): boolean =>
   cacheOf(store).diff({ id: cacheId, query: ANYTHING, optimistic: true, returnPartialData: true }).complete;
 
+/** What the cache holds of a type, by cache id. */
+export const getCachedEntries = (cache: ApolloCache, gqlType: string): [string, StoreObject][] =>
+  Object.entries(cache.extract() as Record<string, StoreObject>).filter(([cacheId]) =>
+    gqlType === 'Query' ? cacheId === 'ROOT_QUERY' : cacheId.startsWith(`${gqlType}:`),
+  );
+
 export function writeToCache(
   store: CacheStore,
   gqlType: string,
@@ -37,6 +43,15 @@ export function writeToCache(
   const fragmentMap = Object.fromEntries(fragments.map((definition) => [definition.name.value, definition]));
   const held = holdRecordToSchema(gqlType, data, { selectionSet: fragments[0]?.selectionSet, fragmentMap });
   cacheOf(store).writeFragment({ id: getCacheId(gqlType, id), data: held, ...mainFragment(fragment) });
+}
+
+/** Whatever their arguments were. A query on a screen that shows one of the fields runs again by itself. */
+export function evictFields(cache: ApolloCache, cacheIds: string[], fields: string[]): void {
+  cache.batch({
+    update: () => {
+      for (const id of cacheIds) for (const fieldName of fields) cache.evict({ id, fieldName });
+    },
+  });
 }
 
 export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);

@@ -4,7 +4,7 @@ import { queryBuilder, quoted } from '@/database/queryBuilder';
 import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { getCacheId, isCached } from './cacheEntries';
+import { getCachedEntries, getCacheId, isCached } from './cacheEntries';
 import type { CacheMonitor, MonitorHandle } from './resolverContext';
 import type { ResolverDefinition } from './resolverDefinition';
 
@@ -127,11 +127,98 @@ const refreshCachedEntries =
     }
   };
 
+/** For when something has changed that all entities of a type show, such as their language. */
+export function refreshAllCachedEntries(
+  definition: MonitoredDefinition,
+  client: ApolloClient,
+  { environment, eventId }: EventContextValue,
+): Promise<void> {
+  const prefix = getCacheId(definition.gqlType, '');
+  const cached = getCachedEntries(client.cache, definition.gqlType).map(([cacheId]) => cacheId);
+  const evicted = [...(evictedEntries.get(client) ?? [])].filter((cacheId) => cacheId.startsWith(prefix));
+  const ids = [...new Set([...cached, ...evicted])].map((cacheId) => cacheId.slice(prefix.length));
+  return refreshCachedEntries(definition)(client, environment, eventId, ids);
+}
+
+/** One monitor for each type of document. The reaction gets the ids of all that a report names. */
+export const getChangeMonitors = (
+  documentTypes: string[],
+  react: (client: ApolloClient, context: EventContextValue, ids: string[]) => void | Promise<void>,
+): CacheMonitor[] =>
+  documentTypes.map(
+    (documentType) => (client, context) =>
+      cacheMonitorWithCBChangeListener(
+        client,
+        context,
+        documentType,
+        async (_client, _environment, _eventId, ids) => react(client, context, ids),
+        (id) => id,
+      ),
+  );
+
 /** For entities that also show what documents of another type hold. */
 export const getRelatedCacheMonitor =
   (definition: MonitoredDefinition, documentType: string, mapId: IdMapper): CacheMonitor =>
   (client, context) =>
     cacheMonitorWithCBChangeListener(client, context, documentType, refreshCachedEntries(definition), mapId);
+
+/** Whichever document of these types changes. */
+const onAnyChange =
+  (
+    documentTypes: string[],
+    update: (client: ApolloClient, context: EventContextValue) => Promise<void>,
+  ): CacheMonitor =>
+  (client, context) =>
+    cacheMonitorWithCBChangeListener(
+      client,
+      context,
+      `(${documentTypes.join('|')})`,
+      () => update(client, context),
+      (id) => id,
+    );
+
+/**
+ * Loads all cached entities anew when the attendee's language or a translation changes. The cache holds each
+ * entity once, in whichever language it was loaded last.
+ */
+export const getTranslationCacheMonitor = (
+  definition: MonitoredDefinition,
+  ...translationTypes: string[]
+): CacheMonitor =>
+  onAnyChange(
+    ['SelectedLocale', 'EventLocale', ...translationTypes],
+    async (client, { environment, eventId }) => {
+      const { gqlType, updateCacheWithIds } = definition;
+      const ids = getCachedEntries(client.cache, gqlType).map(([cacheId]) =>
+        cacheId.slice(gqlType.length + 1),
+      );
+      if (ids.length > 0) await updateCacheWithIds(client, environment, eventId, ids);
+    },
+  );
+
+/**
+ * For answers that refreshing an entity doesn't reach: lists, records without an id, and the null of a document
+ * that comes later. The fields, given by type, are dropped from the cache, and the screens that show them ask again.
+ */
+export const getFieldCacheMonitor = (
+  fieldsByType: Record<string, string[]>,
+  ...documentTypes: string[]
+): CacheMonitor =>
+  onAnyChange(documentTypes, async ({ cache }) => {
+    const cachedFields = Object.entries(fieldsByType).flatMap(([gqlType, fieldNames]) =>
+      getCachedEntries(cache, gqlType).flatMap(([id, entry]) =>
+        fieldNames
+          .filter((fieldName) => Object.keys(entry).some((key) => key.startsWith(fieldName)))
+          .map((fieldName) => ({ id, fieldName })),
+      ),
+    );
+    if (cachedFields.length === 0) return;
+    cache.batch({
+      update: () => {
+        for (const field of cachedFields) cache.evict(field);
+      },
+    });
+  });
 
 export const subscribeWithQuery = (
   client: ApolloClient,

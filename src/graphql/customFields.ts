@@ -1,9 +1,9 @@
 import type { Model } from './models';
 
-type CustomFieldsRecord = Model<{ id: string; eventId: string; type: string; customFields: unknown[] }>;
+type CustomFieldsRecord<Field> = Model<{ id: string; eventId: string; type: string; customFields: Field[] }>;
 
 /** Custom fields arrive spread over several records; screens want them as one. */
-export function combineCustomFields(records: CustomFieldsRecord[]) {
+export function combineCustomFields<Field>(records: CustomFieldsRecord<Field>[]) {
   const last = records.at(-1);
   if (!last) return null;
   return {

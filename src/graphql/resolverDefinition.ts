@@ -1,9 +1,10 @@
 import type { ApolloCache, ApolloClient, DocumentNode, TypedDocumentNode } from '@apollo/client';
+import { getSelectedCultureCode } from '@/database/content/translatedContent';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { getCacheId, readEntry, writeToCache } from './cacheEntries';
+import { getCachedEntries, getCacheId, readEntry, writeToCache } from './cacheEntries';
 import type { Model } from './models';
 import type { LoaderContext, Resolver, ResolverContext, ResolverInfo } from './resolverContext';
 
@@ -84,7 +85,7 @@ export interface ResolverDefinition<Raw = StoredDocument, Fields = object, Paren
     context: EventContextValue,
     document: StoredDocument,
   ) => Promise<void>;
-  /** Refreshes one entry, or evicts it when the entity is gone. */
+  /** Refreshes one entry in the attendee's language, or evicts it when the entity is gone. */
   updateCacheWithId: (
     client: ApolloClient,
     environment: string,
@@ -124,7 +125,7 @@ export function createResolverDefinition<Raw, Fields, Parent = { id: string }, A
   };
 
   const removeAllItemsFromCache = (cache: ApolloCache): void => {
-    const cacheIds = Object.keys(cache.extract() as object).filter((id) => id.startsWith(`${gqlType}:`));
+    const cacheIds = getCachedEntries(cache, gqlType).map(([cacheId]) => cacheId);
     cache.batch({
       update: () => {
         for (const id of cacheIds) cache.evict({ id });
@@ -164,10 +165,14 @@ export function createResolverDefinition<Raw, Fields, Parent = { id: string }, A
     ids,
   ) => {
     const context = await getEventContext(environment, eventId);
-    const load = settings.remoteResponseFromDocId ?? loadFromRemote;
+    const locale = await getSelectedCultureCode(context.eventDatabase);
+    const load = (id: string) =>
+      settings.remoteResponseFromDocId
+        ? settings.remoteResponseFromDocId(eventId, id, context)
+        : loadFromRemote(eventId, id, context, locale);
     const outcomes = await Promise.allSettled(
       ids.map(async (id) => {
-        const raw = await load(eventId, id, context);
+        const raw = await load(id);
         return { id, entity: raw && getDataFromRemoteResponse(raw, context) };
       }),
     );

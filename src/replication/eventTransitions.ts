@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import { EventDatabase, getEventContext } from '@/database/eventDatabase';
-import { getCacheId } from '@/graphql/cacheEntries';
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
+import { forgetAggregates } from '@/graphql/resolvers/sessions/shortLivedCaches';
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import { getAppLivePreviewParams, isAppInLivePreview } from '@/services/configuration';
 import { toError } from '@/services/errors';
@@ -117,14 +117,6 @@ async function stopContinuous({ environment, eventId }: EventArguments): Promise
   return { nextState: DOWNLOADED };
 }
 
-/** What the client has worked out from the documents of the user before. */
-const USERS_AGGREGATES = [
-  'UniqueScheduleDatesCache',
-  'EventGuideSessionsCache',
-  'AreAllSessionsIncludedCache',
-  'FeaturedSessionsCache',
-];
-
 async function changeUser({ client, environment, eventId }: EventArguments): Promise<Result> {
   // Nothing more may arrive for the user before while the session for the new one is on its way.
   await new EventDatabase(environment, eventId).stopReplication();
@@ -133,7 +125,7 @@ async function changeUser({ client, environment, eventId }: EventArguments): Pro
     const refusal = findRefusal(config);
     if (refusal) return refusal;
     await replicate(client, environment, eventId, { isContinuous }, config);
-    for (const type of USERS_AGGREGATES) client.cache.evict({ id: getCacheId(type, eventId) });
+    forgetAggregates(client.cache, eventId);
   }
   await setEventRecord(client, environment, eventId, { downloadStatus: 'DOWNLOADED' });
   return { nextState: isAppInLivePreview() ? DOWNLOADED : IDLE, data: { isIncomplete: false } };

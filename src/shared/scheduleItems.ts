@@ -1,4 +1,4 @@
-import type { EnrollmentPermissions } from '@/components/utilities/enrollmentPermissions';
+import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
 
 export interface CalendarListItem {
   __typename?: string;
@@ -21,7 +21,7 @@ export const compareCalendarListItems = (a: CalendarListItem, b: CalendarListIte
 
 /** Whether the page of a session has nothing to offer for joining or leaving it. */
 export function hideEnrollmentSessionDetailScreen(
-  permissions: (EnrollmentPermissions & { showCompletedPill?: boolean }) | null | undefined,
+  permissions: EnrollmentPermissions | null | undefined,
   isInSchedule: boolean,
   isCapacityFull: boolean,
 ): boolean {

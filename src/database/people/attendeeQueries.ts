@@ -7,6 +7,14 @@ const logger = new Logger('Databases');
 
 const PRIVATE_TYPES = ['Attendee', 'AttendeeSchedule', 'AttendeeLocal', 'AttendeeDigitalBadgeInfo'];
 
+export const getSignedInAttendeeId = async (database: EventDatabase): Promise<string | undefined> =>
+  (await database.getDocument<{ attendeeId?: string | null }>('UserData'))?.attendeeId ?? undefined;
+
+/** The `channels` of a document that belongs to one attendee. */
+export const getAttendeeChannels = (environment: string, attendeeId: string) => [
+  { channel: `${environment.toLowerCase()}::attendee::${attendeeId}` },
+];
+
 /** Takes an attendee's private documents off this phone. The platform keeps them. */
 export async function purgeAttendeeChannelDocuments(
   database: EventDatabase,

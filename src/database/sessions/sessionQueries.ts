@@ -42,7 +42,7 @@ interface SessionTimes {
   endTime: string;
 }
 
-const NO_CATEGORY = '00000000-0000-0000-0000-000000000000';
+export const NO_CATEGORY = '00000000-0000-0000-0000-000000000000';
 const MOST_DATES = 10_000;
 
 export async function getSessions({

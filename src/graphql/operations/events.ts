@@ -5,7 +5,7 @@ export const EVENT_FRAGMENT = localGql(`
     id __typename title zoneId startDate endDate description location latitude longitude address1
     address2 address3 city stateCode postalCode countryCode languageId timezone cultureCode
     privacyPolicyLink privacyPolicyLinkText showPrivacyPolicy showZoziraPrivacyPolicy
-    areAllSessionsIncluded plexaSSOEvent zoziraPrivacyPolicyLinkText
+    plexaSSOEvent zoziraPrivacyPolicyLinkText
   }
 `);
 

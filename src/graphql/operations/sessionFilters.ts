@@ -18,3 +18,28 @@ export const GET_SESSION_FILTERS = localGql(
 `,
   [SESSION_FILTER_FRAGMENT],
 );
+
+export const SESSION_CUSTOM_FIELDS_FRAGMENT = localGql(`
+  fragment sessionCustomFieldsKeys on SessionCustomFields {
+    customFields eventId id type
+  }
+`);
+
+export const GET_SESSION_CUSTOM_FIELDS = localGql(
+  `
+  query getSessionCustomFields($eventId: ID!, $eventIdAndRegTypeId: String) {
+    event(eventId: $eventId) @client {
+      sessionCustomFields(eventIdAndRegTypeId: $eventIdAndRegTypeId) @client {
+        ...sessionCustomFieldsKeys
+      }
+    }
+  }
+`,
+  [SESSION_CUSTOM_FIELDS_FRAGMENT],
+);
+
+export const CATEGORY_FRAGMENT = localGql(`
+  fragment CategoryFields on Category {
+    id __typename name
+  }
+`);

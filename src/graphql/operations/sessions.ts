@@ -51,10 +51,10 @@ export const GET_SESSIONS_BY_IDS = localGql(
 /** What is on now, and when and where it all is. */
 export const GET_EVENT_GUIDE = localGql(
   `
-  query getEventGuide($eventId: ID!, $timezone: String!) {
+  query getEventGuide($eventId: ID!, $timezone: String!, $locale: String) {
     event(eventId: $eventId) @client {
       id title description startDate endDate location zoneId
-      eventGuideSessions(timezone: $timezone) @client {
+      eventGuideSessions(timezone: $timezone, locale: $locale) @client {
         ...SessionFields
       }
     }
@@ -65,10 +65,10 @@ export const GET_EVENT_GUIDE = localGql(
 
 export const GET_SESSION_PAGE = localGql(
   `
-  query getSessionPage($eventId: ID!, $cursor: String, $limit: Int) {
+  query getSessionPage($eventId: ID!, $cursor: String, $limit: Int, $locale: String, $searchTerm: String) {
     event(eventId: $eventId) @client {
       id
-      sessionsPaginated(cursor: $cursor, limit: $limit) @client {
+      sessionsPaginated(cursor: $cursor, limit: $limit, locale: $locale, searchTerm: $searchTerm) @client {
         id
         sessions {
           ...SessionRowFields

@@ -43,12 +43,12 @@ const themedStyles = ({ colors, text }: AppTheme) =>
 /** The event in a few words, and what is on. */
 export function EventGuideScreen() {
   const { eventId } = useEventContext();
-  const { translate, formatDate, formatDateRange, eventTimezone } = useLocale();
+  const { translate, formatDate, formatDateRange, eventTimezone, locale } = useLocale();
   const { navigate } = useNavigation();
   const { exitEvent } = useExitEvent();
   const themed = useThemedStyles(themedStyles);
   const { data, loading, refetch } = useQuery(GET_EVENT_GUIDE, {
-    variables: { eventId, timezone: eventTimezone ?? getDeviceTimezone() },
+    variables: { eventId, locale, timezone: eventTimezone ?? getDeviceTimezone() },
   });
   useRefetch(refetch);
 

@@ -45,13 +45,13 @@ const themedStyles = ({ colors, text }: AppTheme) =>
 /** Every session that this person may see, by its start. */
 function AllSessions() {
   const { eventId } = useEventContext();
-  const { translate, formatDate } = useLocale();
+  const { translate, formatDate, locale } = useLocale();
   const { navigate, isFocused } = useNavigation();
   const list = useScrollToTopRef<FlashListRef<(typeof rows)[number]>>();
   const themed = useThemedStyles(themedStyles);
   const { data, paginatedData, error, refetch, refetchAllPages, getNextPage } = usePaginatedData({
     query: GET_SESSION_PAGE,
-    variables: { eventId, limit: PAGE_SIZE },
+    variables: { eventId, locale, limit: PAGE_SIZE },
     getValueFromObject: pageOf,
     setValue: withSessions,
   });

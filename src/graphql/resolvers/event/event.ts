@@ -40,7 +40,6 @@ const getDefaults = () => ({
   zoziraPrivacyPolicyLinkText: null,
   showPrivacyPolicy: false,
   showZoziraPrivacyPolicy: false,
-  areAllSessionsIncluded: false,
   plexaSSOEvent: false,
 });
 

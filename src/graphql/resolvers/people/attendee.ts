@@ -17,7 +17,6 @@ import {
   mapAttendeeOnlineToAttendeeCBModel,
   type OnlineAttendee,
 } from './attendeeMapping';
-import type { User } from './user';
 
 /** How long the own profile is taken as it is stored, in milliseconds. */
 const FRESH_FOR = 180_000;
@@ -184,16 +183,8 @@ const digitalBadgeResolver: Resolver<Attendee, object, Promise<Model<BadgeFields
   };
 };
 
-const profileResolver: Resolver<Pick<User, 'id' | 'attendeeId'>, { locale?: string }> = (
-  { id, attendeeId },
-  { locale },
-  context,
-  info,
-) => (attendeeId ? attendeeResolver({ id }, { id: attendeeId, locale }, context, info) : null);
-
 export const attendeeResolvers: ResolverModule = {
   Event: { attendee: attendeeResolver },
-  User: { profile: profileResolver },
   Attendee: { digitalBadge: digitalBadgeResolver },
   monitors: [getCacheMonitor(attendeeResolverDefinition)],
 };

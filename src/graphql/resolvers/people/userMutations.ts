@@ -5,6 +5,7 @@ import { GET_ATTENDEE_RECOMMENDATIONS } from '../../operations/attendeeDirectory
 import { type UPDATE_USER, USER_AND_RELATED_FIELDS_FRAGMENT } from '../../operations/users';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { asEventField } from '../injectContext';
+import { forgetAggregates } from '../sessions/shortLivedCaches';
 import { attendeeResolverDefinition } from './attendee';
 import { removeUserData } from './removeUserData';
 import { toUser, type User, userResolver, userResolverDefinition } from './user';
@@ -19,6 +20,7 @@ async function updateUserMutation(
   if (!eventId) return null;
   const change = { ...user, id: eventId, type: 'UserData' };
   const stored = await context.eventDatabase.updateDocument('UserData', eventId, change);
+  if (user.timezoneDisplayPreference) forgetAggregates(context.cache, eventId);
   return showUser(context.client, eventId, stored);
 }
 

@@ -1,9 +1,10 @@
 import type { EventDatabase } from '@/database/eventDatabase';
 import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
+import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import { getRegistrationPath } from '@/database/people/registrationPathQueries';
 import type { AttendeeSessionFilters } from '@/database/sessions/sessionFilters';
-import type { StoredDocument } from '@/platform/documents/types';
 import { textsIn } from '@/services/lists';
+import type { EventData } from './enrollmentRules';
 
 interface Registration {
   registrationTypeId?: string | null;
@@ -19,22 +20,29 @@ type AdmissionItem = Pick<
 /** What the user's registration says about sessions: which ones there are to see, and to choose from. */
 export async function getFilterDataAndRegistrationPathForUser(
   database: EventDatabase,
-): Promise<AttendeeSessionFilters & { registrationPath: StoredDocument }> {
-  const user = await database.getDocument<{ attendeeId?: string | null }>('UserData');
-  const attendeeId = user?.attendeeId ?? undefined;
+): Promise<AttendeeSessionFilters & Required<AdmissionItem> & EventData> {
+  const attendeeId = await getSignedInAttendeeId(database);
   const registration = attendeeId
     ? await database.getDocument<Registration>('AttendeeLocal', attendeeId)
     : undefined;
-  const admissionItemId = registration?.admissionItemId?.toLowerCase();
-  const admissionItem = admissionItemId
-    ? await database.getDocument<AdmissionItem>('AdmissionItem', admissionItemId)
-    : undefined;
   return {
+    ...(await getAdmissionItemDataForAttendee(database, registration?.admissionItemId)),
     attendeeId,
     registrationTypeId: registration?.registrationTypeId?.toLowerCase() || NO_REGISTRATION_TYPE,
-    associatedOptionalSessions: textsIn(admissionItem?.associatedOptionalSessions),
-    availableOptionalSessions: textsIn(admissionItem?.availableOptionalSessions),
-    limitOptionalSessionsToSelect: admissionItem?.limitOptionalSessionsToSelect ?? false,
     registrationPath: (await getRegistrationPath(database, registration?.registrationPathId)) ?? {},
+  };
+}
+
+async function getAdmissionItemDataForAttendee(
+  database: EventDatabase,
+  admissionItemId?: string | null,
+): Promise<Required<AdmissionItem>> {
+  const item = admissionItemId
+    ? await database.getDocument<AdmissionItem>('AdmissionItem', admissionItemId.toLowerCase())
+    : undefined;
+  return {
+    associatedOptionalSessions: textsIn(item?.associatedOptionalSessions),
+    availableOptionalSessions: textsIn(item?.availableOptionalSessions),
+    limitOptionalSessionsToSelect: item?.limitOptionalSessionsToSelect ?? false,
   };
 }

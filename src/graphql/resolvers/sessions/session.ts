@@ -1,30 +1,23 @@
 import { batchReads } from '@/database/batchReads';
-import {
-  createEmptyPage,
-  createPage,
-  makeCursor,
-  type Page,
-  resolveCursorString,
-} from '@/database/paging/pagination';
-import { getFilteredSessions, getPaginatedSessions, getSession } from '@/database/sessions/sessionQueries';
+import { getSelectedCultureCode, overrideSessionTranslation } from '@/database/content/translatedContent';
+import type { EventDatabase } from '@/database/eventDatabase';
+import { getSession } from '@/database/sessions/sessionQueries';
 import type { SessionRecord } from '@/database/sessions/sessionRows';
-import { getDateTimeOverride } from '@/services/dates';
-import type { ResultOf } from '@/services/gql';
-import { localGql } from '@/services/gql';
+import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
+import { localGql, type ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { getCacheMonitor, getRelatedCacheMonitor } from '../../cacheMonitors';
-import { getModel, type Model, syncGatewayFields } from '../../models';
+import { getCacheMonitor, getRelatedCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
+import { getModel, syncGatewayFields } from '../../models';
 import { SESSION_FRAGMENT } from '../../operations/sessions';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { LoaderContext, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 import { asEventField } from '../injectContext';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
+import { getSessionEnrollmentPermissionsFor, SCREEN_RULES } from './sessionValidator';
 
-interface PageArgs {
-  /** The end of the page before. */
-  cursor?: string | null;
-  limit?: number;
-}
+export type Session = ResultOf<typeof SESSION_FRAGMENT>;
+
+type FinishedRow = SessionRecord & { enrollmentPermissions?: EnrollmentPermissions };
 
 const SESSION_QUERY = localGql(
   `
@@ -60,7 +53,7 @@ const getDefaults = () => ({
   enrollmentPermissions: {},
 });
 
-function toSession(row: SessionRecord): ResultOf<typeof SESSION_FRAGMENT> {
+function toSession(row: FinishedRow): Session {
   const { speakers, documents, inviteeSessionStatus, attachmentCount, scheduleId, ...session } = row;
   const isInSchedule = inviteeSessionStatus === 'REGISTERED' || row.isIncluded;
   const derived = {
@@ -73,10 +66,42 @@ function toSession(row: SessionRecord): ResultOf<typeof SESSION_FRAGMENT> {
   return getModel({ ...session, ...derived }, getDefaults(), 'Session', syncGatewayFields);
 }
 
-const loadSession = batchReads(async (database, ids) => {
-  const sessions = await getSession(database, ids, await getFilterDataAndRegistrationPathForUser(database));
-  return new Map(sessions.map((session) => [session.id, session]));
-});
+async function finishRows(
+  eventDatabase: EventDatabase,
+  rows: SessionRecord[],
+  locale?: string | null,
+): Promise<FinishedRow[]> {
+  if (rows.length === 0) return [];
+  const [translated, { registrationPath }] = await Promise.all([
+    overrideSessionTranslation(rows, { eventDatabase }, locale),
+    getFilterDataAndRegistrationPathForUser(eventDatabase),
+  ]);
+  const permissions = getSessionEnrollmentPermissionsFor({ registrationPath }, rows, SCREEN_RULES);
+  return translated.map((row) => ({ ...row, enrollmentPermissions: permissions.get(row.id) }));
+}
+
+/** The last step of every list of sessions: the language, if one is given, and what the user may do. */
+export const getAvailableSessions = async (
+  { eventDatabase }: LoaderContext,
+  rows: SessionRecord[],
+  locale?: string | null,
+): Promise<Session[]> => (await finishRows(eventDatabase, rows, locale)).map(toSession);
+
+const createLoader = (locale?: string) =>
+  batchReads(async (database, ids) => {
+    const rows = await getSession(database, ids, await getFilterDataAndRegistrationPathForUser(database));
+    const finished = await finishRows(database, rows, locale || (await getSelectedCultureCode(database)));
+    return new Map(finished.map((row) => [row.id, row]));
+  });
+
+/** Only calls for one language can share a read. */
+const loaders = new Map<string | undefined, ReturnType<typeof createLoader>>();
+
+function loadSession(database: EventDatabase, id: string, locale?: string) {
+  const load = loaders.get(locale) ?? createLoader(locale);
+  loaders.set(locale, load);
+  return load(database, id);
+}
 
 export const sessionResolverDefinition = createResolverDefinition({
   gqlType: 'Session',
@@ -89,55 +114,12 @@ export const sessionResolverDefinition = createResolverDefinition({
     event: { id: string },
     { id, locale }: { id: string; locale?: string },
   ) => ({ eventId: event.id, id, locale }),
-  loadFromRemote: (_eventId, id, { eventDatabase }) => loadSession(eventDatabase, id),
+  loadFromRemote: (_eventId, id, { eventDatabase }, locale) => loadSession(eventDatabase, id, locale),
   getDataFromRemoteResponse: toSession,
   logger: new Logger('gqlSessionResolver'),
 });
 
 const { resolver: sessionResolver } = sessionResolverDefinition;
-
-/** The sessions that the user may see, by their start. */
-async function paginatedSessionsResolver(
-  _event: { id: string },
-  args: PageArgs,
-  { eventDatabase }: ResolverContext,
-): Promise<Page<'sessions', Model>> {
-  const { cursor, limit } = args;
-  const { data, hasNextPage } = await getPaginatedSessions({
-    database: eventDatabase,
-    cursor: cursor ? resolveCursorString(cursor) : null,
-    limit,
-    attendeeSessionFilters: await getFilterDataAndRegistrationPathForUser(eventDatabase),
-  });
-  const page = { type: 'Sessions', dataProperty: 'sessions' } as const;
-  if (data.length === 0) return createEmptyPage(page);
-  const nextCursor = makeCursor(data, SORT_FIELDS, SORT_KEYS);
-  const sessions = data.map(toSession);
-  return createPage({ ...page, data: sessions, currentCursor: cursor, nextCursor, hasNextPage, args });
-}
-
-/** What is on now, what comes next, and the day's last. */
-async function eventGuideSessionsResolver(
-  _event: { id: string },
-  { timezone }: { timezone: string },
-  { eventDatabase }: ResolverContext,
-): Promise<Model[]> {
-  const filters = await getFilterDataAndRegistrationPathForUser(eventDatabase);
-  const sessions = await getFilteredSessions(
-    eventDatabase,
-    timezone,
-    getDateTimeOverride() ?? Date.now(),
-    filters,
-  );
-  return sessions.map(toSession);
-}
-
-const SORT_KEYS = {
-  'sessionDoc.startTime': 'startTime',
-  'sessionDoc.name': 'name',
-  'sessionDoc.id': 'id',
-};
-const SORT_FIELDS = Object.keys(SORT_KEYS);
 
 /** A schedule entry is filed under its session's and its attendee's id. */
 const getSessionIdOfEntry = (entryId: string): string | undefined => {
@@ -145,18 +127,16 @@ const getSessionIdOfEntry = (entryId: string): string | undefined => {
   return others.length === 1 ? sessionId : undefined;
 };
 
-/** A session changes with its own document and with the user's entry for it. */
+/** A session changes with its own document, the user's entry for it, its seats, and the texts that all share. */
 export const sessionCacheMonitors = [
   getCacheMonitor(sessionResolverDefinition),
   getRelatedCacheMonitor(sessionResolverDefinition, 'AttendeeSchedule', getSessionIdOfEntry),
+  getRelatedCacheMonitor(sessionResolverDefinition, 'SessionCapacity', (id) => id),
+  getTranslationCacheMonitor(sessionResolverDefinition, 'EventTranslation', 'AccountTranslation', 'Category'),
 ];
 
 export const sessionResolvers: ResolverModule = {
   Query: { session: asEventField(sessionResolver) },
-  Event: {
-    session: sessionResolver,
-    sessionsPaginated: paginatedSessionsResolver,
-    eventGuideSessions: eventGuideSessionsResolver,
-  },
+  Event: { session: sessionResolver },
   monitors: sessionCacheMonitors,
 };

@@ -1,10 +1,11 @@
 import { track } from '@/account/analytics';
+import { getAttendeeChannels } from '@/database/people/attendeeQueries';
 import { getConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
 import { FetchError } from '../../fetchRequest';
 import { fetchResolver } from '../../fetchResolver';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
-import { sessionResolverDefinition } from './session';
+import { createScheduleEntry, getScheduleEntryId, showScheduleChange } from '../schedule/scheduleEntries';
 
 const ALREADY_CHECKED_IN = 1015;
 const WRONG_CODE = 1016;
@@ -68,27 +69,20 @@ async function readRefusal(failure: unknown): Promise<Refusal> {
 
 async function recordCheckIn(
   { eventId, sessionId, attendeeId }: CheckInArgs,
-  { client, environment, eventDatabase }: ResolverContext,
+  context: ResolverContext,
 ): Promise<void> {
-  const id = `${sessionId}/${attendeeId}`;
+  const { environment, eventDatabase } = context;
+  const id = getScheduleEntryId(sessionId, attendeeId);
   const stored = await eventDatabase.getDocument<{ attendeeId?: string }>('AttendeeSchedule', id);
   const entry = stored?.attendeeId
     ? {}
     : {
-        attendeeId,
-        deleted: false,
-        localDocument: true,
-        eventId,
-        id,
-        sessionId,
-        type: 'AttendeeSchedule',
-        localModificationTimestamp: Date.now(),
-        channels: [{ channel: `${environment.toLowerCase()}::attendee::${attendeeId}` }],
-        createdDate: new Date().toISOString(),
+        ...createScheduleEntry(eventId, attendeeId, sessionId),
+        channels: getAttendeeChannels(environment, attendeeId),
       };
   const change = { ...entry, inviteeSessionStatus: 'REGISTERED', participant: true };
   await eventDatabase.updateDocument('AttendeeSchedule', id, change);
-  await sessionResolverDefinition.updateCacheWithId(client, environment, eventId, sessionId);
+  await showScheduleChange(context, [sessionId]);
 }
 
 export const sessionCheckInResolvers: ResolverModule = {

@@ -1,4 +1,4 @@
-/** What a session's row or card says about enrolment. */
+/** What a session's row or card says about enrolment. What is absent is false. */
 export interface EnrollmentPermissions {
   isDisabledSessionEnrollmentToggle?: boolean;
   showRequiredPill?: boolean;
@@ -6,4 +6,5 @@ export interface EnrollmentPermissions {
   showClosedPill?: boolean;
   showCapacityFullPill?: boolean;
   showLimitedSeatsPill?: boolean;
+  showCompletedPill?: boolean;
 }

@@ -1,0 +1,65 @@
+import { logFailure } from '@/database/queryFailures';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+import { evictFields, getCacheId } from '../../cacheEntries';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
+
+interface BadgeChange {
+  attendeeId?: string;
+  eventId?: string;
+  firstName?: string;
+  lastName?: string;
+  title?: string | null;
+  company?: string | null;
+}
+
+const TYPE = 'AttendeeDigitalBadgeInfo';
+
+const logger = new Logger('gqlProfileResolver');
+
+const forgetBadge = ({ cache }: ResolverContext, attendeeId: string) =>
+  evictFields(cache, [getCacheId('Attendee', attendeeId)], ['digitalBadge']);
+
+async function updateAttendeeDigitalBadgeInfoMutation(
+  _parent: object,
+  { attendeeId, eventId, firstName, lastName, title, company }: BadgeChange,
+  context: ResolverContext,
+): Promise<void> {
+  if (!attendeeId) return;
+  const saving = context.eventDatabase.updateDocument(TYPE, attendeeId, {
+    id: attendeeId,
+    attendeeId,
+    eventId,
+    localDocument: true,
+    localModificationTimestamp: Date.now(),
+    firstName,
+    lastName,
+    title: title || null,
+    company: company || null,
+  });
+  await logFailure(saving, logger, 'error while updateing attendee digital badge info local document');
+  forgetBadge(context, attendeeId);
+}
+
+/** Part of logging out, which goes on whatever happens here. */
+async function removeAttendeeDigitalBadgeInfoMutation(
+  _parent: object,
+  { attendeeId }: { attendeeId?: string },
+  context: ResolverContext,
+): Promise<void> {
+  if (!attendeeId) {
+    logger.error('delete attendee digital badge info doc missing attendeeId argument');
+    return;
+  }
+  await context.eventDatabase
+    .deleteDocument(TYPE, attendeeId)
+    .catch((failure: unknown) => logger.warn('The badge could not be removed', toError(failure).message));
+  forgetBadge(context, attendeeId);
+}
+
+export const digitalBadgeResolvers: ResolverModule = {
+  Mutation: {
+    updateAttendeeDigitalBadgeInfo: updateAttendeeDigitalBadgeInfoMutation,
+    removeAttendeeDigitalBadgeInfo: removeAttendeeDigitalBadgeInfoMutation,
+  },
+};

@@ -1,0 +1,115 @@
+import { showAlert } from '@/platform/alert';
+import { localGql } from '@/services/gql';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
+import { watchAnswers } from '@/testing/watchAnswers';
+import type { DemoAttendee } from '../../../../sandbox/events/types';
+import { ada, createTestEvent } from '../../../../sandbox/testEvent';
+import {
+  REMOVE_ATTENDEE_DIGITAL_BADGE_INFO,
+  UPDATE_ATTENDEE,
+  UPDATE_ATTENDEE_DIGITAL_BADGE_INFO,
+  UPDATE_ATTENDEE_PROFILE_IMAGE,
+} from '../../operations/attendees';
+import { UPDATE_USER_ALLOW_NOTIFICATIONS } from '../../operations/users';
+
+jest.mock('@/platform/alert');
+
+const PROFILE = localGql(`
+  query profile($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      user @client {
+        profile @client { id bio title allowNotifications digitalBadge @client { firstName title } }
+      }
+    }
+  }
+`);
+
+const { id: eventId } = createTestEvent();
+
+let self: DemoAttendee;
+let phone: TestPhone;
+
+beforeEach(async () => {
+  self = { ...ada, title: 'Barista' };
+  phone = await openOnTestPhone(createTestEvent({ attendees: [self] }));
+});
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  return phone.switchOff();
+});
+
+async function openProfile() {
+  await phone.logIn(self);
+  const screen = watchAnswers(phone.client, PROFILE, { eventId });
+  await screen.until(({ event }) => event?.user.profile);
+  return screen;
+}
+
+test('a change goes to whoever is signed in, and keeps the rest', async () => {
+  const change = () => phone.ask(UPDATE_ATTENDEE, { eventId, attendeeId: 'eve', attendee: { bio: 'Hello' } });
+  expect((await change()).updateAttendee).toBeNull();
+
+  const screen = await openProfile();
+  await change();
+
+  await screen.until(({ event }) => event?.user.profile?.bio === 'Hello');
+  expect(screen.answers.at(-1)?.event?.user.profile).toMatchObject({ id: ada.id, title: 'Barista' });
+});
+
+test('the badge shows the chosen names until they are removed', async () => {
+  const screen = await openProfile();
+  const names = { firstName: 'A.', lastName: 'M.', title: '', company: '' };
+
+  await phone.ask(UPDATE_ATTENDEE_DIGITAL_BADGE_INFO, { attendeeId: ada.id, ...names });
+  await screen.until(({ event }) => event?.user.profile?.digitalBadge.title === null);
+
+  await phone.ask(REMOVE_ATTENDEE_DIGITAL_BADGE_INFO, { attendeeId: ada.id });
+  await screen.until(({ event }) => event?.user.profile?.digitalBadge.title === 'Barista');
+});
+
+test('the photo reaches the service, but only with a login, and a refusal is told', async () => {
+  const photo = { eventId, profileImageUri: 'data:image/png,pixels', profileImageType: 'image/png' };
+  const upload = () => phone.ask(UPDATE_ATTENDEE_PROFILE_IMAGE, photo);
+  await expect(upload()).rejects.toMatchObject({ responseStatus: 401 });
+
+  await phone.logIn(self);
+  await upload();
+  expect(await (await fetch(self.profilePicture ?? '')).text()).toBe('pixels');
+
+  phone.sandbox.faults.set('profile', { status: 503 });
+  await expect(upload()).rejects.toThrow('Service Unavailable');
+});
+
+describe('notifications', () => {
+  const allow = (allowNotifications: boolean) =>
+    phone.ask(UPDATE_USER_ALLOW_NOTIFICATIONS, { eventId, attendee: { allowNotifications } });
+
+  test('of several quick choices the service gets the last', async () => {
+    await openProfile();
+    const send = fetch;
+    const firstAnswer = new Promise((resolve) => {
+      jest
+        .spyOn(globalThis, 'fetch')
+        .mockImplementationOnce((...request) => send(...request).finally(() => resolve(null)));
+    });
+
+    await allow(true);
+    await allow(false);
+    await firstAnswer;
+
+    expect(self).toMatchObject({ allowPushNotifications: false });
+  });
+
+  test("a choice that doesn't reach the service is taken back, and the user is told", async () => {
+    const screen = await openProfile();
+    phone.sandbox.faults.set('profile', { cut: true });
+
+    await allow(false);
+    await allow(false);
+    await screen.until(({ event }) => event?.user.profile?.allowNotifications === false);
+
+    await screen.until(({ event }) => event?.user.profile?.allowNotifications);
+    expect(showAlert).toHaveBeenCalledTimes(1);
+  });
+});

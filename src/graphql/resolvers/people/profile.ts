@@ -1,0 +1,80 @@
+import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
+import { localGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { ATTENDEE_FRAGMENT } from '../../operations/attendeeProfiles';
+import type { Resolver, ResolverContext, ResolverModule } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+import { type Attendee, attendeeResolverDefinition } from './attendee';
+import type { User } from './user';
+
+type Owner = Pick<User, 'id' | 'attendeeId'>;
+
+export interface ProfileChange {
+  eventId?: string;
+  attendee?: Partial<Attendee> | null;
+}
+
+const PROFILE_QUERY = localGql(
+  `
+  query getProfile($eventId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      user @client {
+        profile(locale: $locale) @client {
+          ...AttendeeFields
+        }
+      }
+    }
+  }
+`,
+  [ATTENDEE_FRAGMENT],
+);
+
+const logger = new Logger('gqlProfileResolver');
+
+const { gqlType, loadFromRemote, getDataFromRemoteResponse } = attendeeResolverDefinition;
+
+/** The attendee who is signed in. The attendees' monitor keeps the entry current. */
+const profileResolverDefinition = createResolverDefinition({
+  gqlType,
+  fragment: ATTENDEE_FRAGMENT,
+  query: PROFILE_QUERY,
+  queryDataLocators: ['event', 'user', 'profile'],
+  subscriptionType: 'documentChanges',
+  getEventIdAndIdFromResolverArgs: ({ id, attendeeId }: Owner, { locale }: { locale?: string }) => ({
+    eventId: id,
+    id: attendeeId,
+    locale,
+  }),
+  loadFromRemote,
+  getDataFromRemoteResponse,
+  logger,
+});
+
+const profileResolver: Resolver<Owner, { locale?: string }> = (user, ...call) =>
+  user.attendeeId ? profileResolverDefinition.resolver(user, ...call) : null;
+
+/** Changes the phone's copy of the profile, and only that of whoever is signed in. */
+export async function updateProfileMutation(
+  _parent: object,
+  { eventId, attendee }: ProfileChange,
+  context: ResolverContext,
+) {
+  const { client, eventDatabase } = context;
+  const attendeeId = await getSignedInAttendeeId(eventDatabase);
+  if (!eventId || !attendeeId) {
+    logger.error('attendee mutation missing eventId or attendeeId argument', { eventId, attendeeId });
+    return null;
+  }
+  const current = await loadFromRemote(eventId, attendeeId, context);
+  if (!current) return null;
+  const changed = { ...current, ...attendee, id: attendeeId };
+  await eventDatabase.updateDocument('AttendeeLocal', attendeeId, changed);
+  const profile = getDataFromRemoteResponse(changed, context);
+  if (profile) profileResolverDefinition.writeToCache(client, attendeeId, profile);
+  return profile ?? null;
+}
+
+export const profileResolvers: ResolverModule = {
+  User: { profile: profileResolver },
+  Mutation: { updateAttendee: updateProfileMutation },
+};

@@ -1,0 +1,133 @@
+import { AuthManager } from '@/account/authManager';
+import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
+import { translate } from '@/localization/appTranslation';
+import { showAlert } from '@/platform/alert';
+import { toFormFile } from '@/platform/formFile';
+import { getConfig } from '@/services/configuration';
+import { toError } from '@/services/errors';
+import { ClientError } from '@/services/http';
+import { Logger } from '@/services/logging/logger';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { type Attendee, attendeeResolverDefinition } from './attendee';
+import { type ProfileChange, updateProfileMutation } from './profile';
+
+type NotificationFlags = Pick<Attendee, 'allowNotifications' | 'allowAppointmentPushNotifications'>;
+
+// In milliseconds.
+const LONGEST_UPLOAD = 120_000;
+const LONGEST_ANSWER = 20_000;
+const QUIET_TIME = 1000;
+
+const logger = new Logger('gqlProfileResolver');
+
+/** Sent once, and never without a login. */
+async function postToProfile(
+  { environment, eventId }: ResolverContext,
+  path: string,
+  { headers, ...request }: Pick<RequestInit, 'body' | 'signal'> & { headers?: Record<string, string> },
+): Promise<Response> {
+  const login = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
+  if (!login.Authorization) throw new ClientError('Unauthorized', { status: 401 });
+  const profile = `${getConfig(environment).tarnelServiceV2.url}/events/${encodeURIComponent(eventId)}/attendee-profile`;
+  const url = `${profile}${path}?environment=${encodeURIComponent(environment)}`;
+  return fetch(url, { ...request, method: 'POST', headers: { ...headers, ...login } });
+}
+
+async function updateProfileImageMutation(
+  _parent: object,
+  { profileImageUri, profileImageType }: { profileImageUri: string; profileImageType: string },
+  context: ResolverContext,
+): Promise<null> {
+  const body = new FormData();
+  body.append('file', await toFormFile(profileImageUri, profileImageType));
+  // The platform names the content type itself: only it knows the form's boundary.
+  const response = await postToProfile(context, '/image', {
+    body,
+    signal: AbortSignal.timeout(LONGEST_UPLOAD),
+  });
+  if (!response.ok) throw new ClientError(response.statusText, response);
+  return null;
+}
+
+const flagsOf = ({ allowNotifications, allowAppointmentPushNotifications }: NotificationFlags) => ({
+  allowNotifications,
+  allowAppointmentPushNotifications,
+});
+
+/** Answers whether the service has taken them. */
+async function postFlags(context: ResolverContext, flags: NotificationFlags): Promise<boolean> {
+  const message = 'Error while updating allow notification flag!';
+  try {
+    const response = await postToProfile(context, '', {
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(flags),
+      signal: AbortSignal.timeout(LONGEST_ANSWER),
+    });
+    if (!response.ok) logger.error(message, await response.json());
+    return response.ok;
+  } catch (failure) {
+    logger.error(message, toError(failure).message);
+    return false;
+  }
+}
+
+interface UnsentChoice {
+  /** What the service has. */
+  accepted: NotificationFlags;
+  wanted: NotificationFlags;
+  timer?: ReturnType<typeof setTimeout>;
+}
+
+/** By the event's database and the attendee. */
+const unsentChoices = new Map<string, UnsentChoice>();
+
+/** Sends the last of several quick choices. One that the service doesn't get is taken back, and the user told. */
+function sendFlagsSoon(
+  context: ResolverContext,
+  attendeeId: string,
+  before: NotificationFlags,
+  wanted: NotificationFlags,
+) {
+  const { eventId, eventDatabase } = context;
+  const key = `${eventDatabase.name}/${attendeeId}`;
+  const choice = unsentChoices.get(key) ?? { accepted: before, wanted };
+  unsentChoices.set(key, choice);
+  choice.wanted = wanted;
+
+  const send = async () => {
+    const isAccepted = await postFlags(context, wanted);
+    if (isAccepted) choice.accepted = wanted;
+    // A later choice is on its way, and decides.
+    if (choice.wanted !== wanted) return;
+    unsentChoices.delete(key);
+    if (isAccepted) return;
+    showAlert(translate('NotificationsSettingsScreen-AllowNotifications-Update-Error'));
+    await updateProfileMutation({}, { eventId, attendee: choice.accepted }, context);
+  };
+  clearTimeout(choice.timer);
+  choice.timer = setTimeout(() => {
+    send().catch((failure: unknown) =>
+      logger.error('The notification flags could not be put back', toError(failure).message),
+    );
+  }, QUIET_TIME);
+}
+
+async function updateUserAllowNotificationsMutation(
+  parent: object,
+  change: ProfileChange,
+  context: ResolverContext,
+) {
+  const attendeeId = await getSignedInAttendeeId(context.eventDatabase);
+  const before =
+    attendeeId && (await attendeeResolverDefinition.loadFromRemote(context.eventId, attendeeId, context));
+  const profile = await updateProfileMutation(parent, change, context);
+  if (before && profile) sendFlagsSoon(context, attendeeId, flagsOf(before), flagsOf(profile));
+  return profile;
+}
+
+export const profileServiceResolvers: ResolverModule = {
+  Mutation: {
+    updateAttendeeProfileImage: updateProfileImageMutation,
+    updateUserAllowNotifications: updateUserAllowNotificationsMutation,
+  },
+};

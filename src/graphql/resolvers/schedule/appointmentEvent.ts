@@ -1,0 +1,52 @@
+import { localGql } from '@/services/gql';
+import { getCacheMonitor, getFieldCacheMonitor } from '../../cacheMonitors';
+import { getModel, syncGatewayFields } from '../../models';
+import { APPOINTMENT_EVENT_FRAGMENT } from '../../operations/appointments';
+import type { ResolverModule } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+
+const APPOINTMENT_EVENT_QUERY = localGql(
+  `
+  query getAppointmentEvent($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      appointmentEvent @client {
+        ...AppointmentEventFields
+      }
+    }
+  }
+`,
+  [APPOINTMENT_EVENT_FRAGMENT],
+);
+
+const getDefaults = () => ({
+  id: null,
+  eventId: null,
+  apptEventId: null,
+  apptEventCode: null,
+  apptEventType: null,
+  archived: null,
+  readOnly: null,
+  isDeleted: null,
+  status: 'PENDING' as const,
+});
+
+/** How appointments are set up for the event. */
+const appointmentEventResolverDefinition = createResolverDefinition({
+  gqlType: 'AppointmentEvent',
+  cbType: 'AppointmentEvent',
+  fragment: APPOINTMENT_EVENT_FRAGMENT,
+  query: APPOINTMENT_EVENT_QUERY,
+  queryDataLocators: ['event', 'appointmentEvent'],
+  subscriptionType: 'query',
+  getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
+  loadFromRemote: (_eventId, id, { eventDatabase }) => eventDatabase.getDocument('AppointmentEvent', id),
+  getDataFromRemoteResponse: (setup) => getModel(setup, getDefaults(), 'AppointmentEvent', syncGatewayFields),
+});
+
+const appointmentEventCacheMonitor = getCacheMonitor(appointmentEventResolverDefinition);
+
+export const appointmentEventResolvers: ResolverModule = {
+  Event: { appointmentEvent: appointmentEventResolverDefinition.resolver },
+  settingsMonitors: [appointmentEventCacheMonitor],
+  monitors: [getFieldCacheMonitor({ Event: ['appointmentEvent'] }, 'AppointmentEvent')],
+};

@@ -1,0 +1,32 @@
+import type { EventDatabase } from '@/database/eventDatabase';
+import { getChangeMonitors, refreshAllCachedEntries, startCacheMonitors } from '../../cacheMonitors';
+import type { CacheMonitor } from '../../resolverContext';
+import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
+import { sessionResolverDefinition } from '../sessions/session';
+import { showInclusionChange } from '../sessions/sessionAggregates';
+import { forgetSchedule } from './scheduleEntries';
+
+const REGISTRATION_DOCUMENTS = ['UserData', 'AttendeeLocal', 'AdmissionItem', 'RegistrationPath'];
+
+const describeRegistration = async (database: EventDatabase): Promise<string> =>
+  JSON.stringify(await getFilterDataAndRegistrationPathForUser(database));
+
+/**
+ * The registration decides which sessions there are to see, and what may be done about each. Its documents
+ * also change with every chosen filter and every renewal of the profile, which is no reason to read them all.
+ */
+export const registrationCacheMonitor: CacheMonitor = async (client, context) => {
+  // What couldn't be read differs from whatever is read next.
+  let known = describeRegistration(context.eventDatabase).catch(() => undefined);
+
+  const monitors = getChangeMonitors(REGISTRATION_DOCUMENTS, async () => {
+    const before = known;
+    const now = describeRegistration(context.eventDatabase);
+    known = now.catch(() => undefined);
+    if ((await before) === (await now)) return;
+    forgetSchedule(client, context);
+    await refreshAllCachedEntries(sessionResolverDefinition, client, context);
+    await showInclusionChange(client, context);
+  });
+  return { stop: startCacheMonitors(monitors, client, context) };
+};

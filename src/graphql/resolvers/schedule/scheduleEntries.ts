@@ -1,0 +1,84 @@
+import type { ApolloClient } from '@apollo/client';
+import type { EventContextValue } from '@/database/eventDatabase';
+import { logFailure } from '@/database/queryFailures';
+import { Logger } from '@/services/logging/logger';
+import { evictFields, getCacheId } from '../../cacheEntries';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { sessionResolverDefinition } from '../sessions/session';
+import { forgetAggregates } from '../sessions/shortLivedCaches';
+
+interface ScheduleChange {
+  eventId?: string;
+  attendeeId?: string;
+  sessionRegistrations?: string[] | null;
+  sessionCancellations?: string[] | null;
+}
+
+const logger = new Logger('gqlProfileResolver');
+
+export const getScheduleEntryId = (sessionId: string, attendeeId: string): string =>
+  `${sessionId}/${attendeeId}`;
+
+/** Says that the attendee is enrolled, until the platform's own entry arrives. */
+export const createScheduleEntry = (eventId: string, attendeeId: string, sessionId: string) => ({
+  id: getScheduleEntryId(sessionId, attendeeId),
+  type: 'AttendeeSchedule',
+  sessionId,
+  attendeeId,
+  eventId,
+  inviteeSessionStatus: 'REGISTERED',
+  participant: false,
+  deleted: false,
+  localDocument: true,
+  localModificationTimestamp: Date.now(),
+  createdDate: new Date().toISOString(),
+});
+
+export function forgetSchedule({ cache }: ApolloClient, { eventId }: EventContextValue): void {
+  forgetAggregates(cache, eventId);
+  evictFields(cache, [getCacheId('User', eventId)], ['schedule']);
+}
+
+/** Once this is done, every screen knows that the user has joined or left the sessions. */
+export async function showScheduleChange(context: ResolverContext, sessionIds: string[]): Promise<void> {
+  const { client, environment, eventId } = context;
+  await sessionResolverDefinition.updateCacheWithIds(client, environment, eventId, sessionIds);
+  forgetSchedule(client, context);
+}
+
+/** Shows what was written even where one of the writes failed. */
+async function changeEntries(
+  context: ResolverContext,
+  sessionIds: string[],
+  write: (sessionId: string) => Promise<unknown>,
+): Promise<void> {
+  if (sessionIds.length === 0) return;
+  const outcomes = await Promise.allSettled(sessionIds.map(write));
+  await showScheduleChange(context, sessionIds);
+  const failed = outcomes.find((outcome) => outcome.status === 'rejected');
+  if (failed) throw failed.reason;
+}
+
+async function updateAttendeeScheduleMutation(
+  _parent: object,
+  { eventId, attendeeId, sessionRegistrations, sessionCancellations }: ScheduleChange,
+  context: ResolverContext,
+): Promise<void> {
+  if (!eventId || !attendeeId) return;
+  const { eventDatabase } = context;
+  const add = (sessionId: string) => {
+    const entry = createScheduleEntry(eventId, attendeeId, sessionId);
+    return eventDatabase.updateDocument('AttendeeSchedule', entry.id, entry);
+  };
+  const remove = (sessionId: string) =>
+    eventDatabase.deleteDocument('AttendeeSchedule', getScheduleEntryId(sessionId, attendeeId));
+
+  const adding = changeEntries(context, sessionRegistrations ?? [], add);
+  await logFailure(adding, logger, 'error while adding the local document');
+  const removing = changeEntries(context, sessionCancellations ?? [], remove);
+  await logFailure(removing, logger, 'error while deleting the local document');
+}
+
+export const scheduleEntryResolvers: ResolverModule = {
+  Mutation: { updateAttendeeSchedule: updateAttendeeScheduleMutation },
+};

@@ -1,0 +1,87 @@
+import type { RegistrationPath } from '@/database/people/registrationPathQueries';
+import type { SessionRecord } from '@/database/sessions/sessionRows';
+import { getDateTimeOverride, toDate } from '@/services/dates';
+import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    EnrollmentPermissions: EnrollmentPermissions;
+  }
+}
+
+export interface EventData {
+  registrationPath: RegistrationPath;
+}
+
+interface Verdict {
+  /** Nothing that a later rule could say matters. */
+  isValidated: boolean;
+  permissions: EnrollmentPermissions;
+}
+
+export interface Rule {
+  validateAndModify(session: SessionRecord, permissions: EnrollmentPermissions): Verdict;
+}
+
+/** From this share of free seats down, in per cent, people are told to hurry. */
+const LIMITED_SEATS = 50;
+
+const DISABLED: EnrollmentPermissions = { isDisabledSessionEnrollmentToggle: true };
+
+const goOn = (permissions: EnrollmentPermissions): Verdict => ({ isValidated: false, permissions });
+
+const settle = (permissions: EnrollmentPermissions): Verdict => ({ isValidated: true, permissions });
+
+/** Nobody can join, but whoever has a seat may give it up. */
+const onlyLeaving = ({ inviteeSessionStatus }: SessionRecord): EnrollmentPermissions =>
+  inviteeSessionStatus === 'REGISTERED' ? {} : DISABLED;
+
+/** Only a path that says so locks the schedule: visitors have none. The pills still tell how things stand. */
+export class RegistrationModification implements Rule {
+  private readonly isLocked: boolean;
+
+  constructor({ eventData }: { eventData: EventData }) {
+    this.isLocked = eventData.registrationPath.allowRegistrationModification === false;
+  }
+
+  validateAndModify(_session: SessionRecord, permissions: EnrollmentPermissions): Verdict {
+    return goOn(this.isLocked ? { ...permissions, ...DISABLED } : permissions);
+  }
+}
+
+export class CompletedSession implements Rule {
+  validateAndModify({ endTime = null }: SessionRecord, permissions: EnrollmentPermissions): Verdict {
+    const hasEnded = toDate(endTime) <= (getDateTimeOverride() ?? new Date());
+    return hasEnded ? settle({ ...permissions, ...DISABLED, showCompletedPill: true }) : goOn(permissions);
+  }
+}
+
+export class IncludedSession implements Rule {
+  validateAndModify({ isIncluded }: SessionRecord, permissions: EnrollmentPermissions): Verdict {
+    return isIncluded ? settle({ ...permissions, ...DISABLED, showRequiredPill: true }) : goOn(permissions);
+  }
+}
+
+/** The app neither takes money nor gives it back. */
+export class HasFees implements Rule {
+  validateAndModify({ hasFees }: SessionRecord, permissions: EnrollmentPermissions): Verdict {
+    return hasFees ? settle({ ...permissions, ...DISABLED, showFeePill: true }) : goOn(permissions);
+  }
+}
+
+export class ClosedSession implements Rule {
+  validateAndModify(session: SessionRecord, permissions: EnrollmentPermissions): Verdict {
+    if (session.isOpenForPlexa) return goOn(permissions);
+    return settle({ ...permissions, ...onlyLeaving(session), showClosedPill: true });
+  }
+}
+
+export class Capacity implements Rule {
+  validateAndModify(session: SessionRecord, permissions: EnrollmentPermissions): Verdict {
+    const { isCapacityFull, remainingCapacityInPercentage: share } = session;
+    if (isCapacityFull)
+      return settle({ ...permissions, ...onlyLeaving(session), showCapacityFullPill: true });
+    const isLimited = share !== null && Number(share) <= LIMITED_SEATS;
+    return isLimited ? settle({ ...permissions, showLimitedSeatsPill: true }) : goOn(permissions);
+  }
+}

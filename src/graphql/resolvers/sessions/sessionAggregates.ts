@@ -1,0 +1,88 @@
+import type { ApolloClient } from '@apollo/client';
+import type { EventContextValue, EventDatabase } from '@/database/eventDatabase';
+import { SESSION_TYPES } from '@/database/sessions/sessionFilters';
+import {
+  getScheduleDates,
+  getSessionDates,
+  getSessions,
+  getUniqueScheduleDates,
+} from '@/database/sessions/sessionQueries';
+import { formatStartOfDay, isInstant } from '@/services/dates';
+import { localGql } from '@/services/gql';
+import { evictFields, getCacheId, readEntry, writeToCache } from '../../cacheEntries';
+import { getChangeMonitors } from '../../cacheMonitors';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
+import {
+  areAllSessionsIncludedCache,
+  forgetAggregates,
+  sessionDatesCache,
+  uniqueScheduleDatesCache,
+} from './shortLivedCaches';
+
+async function areAllSessionsIncluded(database: EventDatabase): Promise<boolean> {
+  const attendeeSessionFilters = await getFilterDataAndRegistrationPathForUser(database);
+  // Among more sessions than the admission item includes, one is sure to be left to choose.
+  const limit = attendeeSessionFilters.associatedOptionalSessions.length + 1;
+  const sessionType = SESSION_TYPES.OPTIONAL;
+  const optional = await getSessions({ database, sessionType, attendeeSessionFilters, sortBy: [], limit });
+  return optional.every(({ isIncluded }) => isIncluded);
+}
+
+const areAllSessionsIncludedResolver = (_event: object, _args: object, context: ResolverContext) =>
+  areAllSessionsIncludedCache(context, () => areAllSessionsIncluded(context.eventDatabase));
+
+/** Each day once, as the time at which it starts, the earliest first. */
+const toDays = (startTimes: string[], timezone: string): string[] =>
+  [...new Set(startTimes.filter(isInstant).map((time) => formatStartOfDay(time, timezone)))].sort();
+
+const sessionDatesResolver = (_event: object, { timezone }: { timezone: string }, context: ResolverContext) =>
+  sessionDatesCache(context, async () => toDays(await getSessionDates(context.eventDatabase), timezone));
+
+const uniqueScheduleDatesResolver = (
+  _event: object,
+  { timezone, documentTypes }: { timezone: string; documentTypes?: string[] | null },
+  context: ResolverContext,
+) =>
+  uniqueScheduleDatesCache(context, async () =>
+    toDays(await getUniqueScheduleDates(context.eventDatabase, documentTypes ?? undefined), timezone),
+  );
+
+const scheduleDatesResolver = (
+  _event: object,
+  { documentTypes, ...range }: { startTime?: string; endTime?: string; documentTypes?: string[] | null },
+  { eventDatabase }: ResolverContext,
+) => getScheduleDates({ ...range, database: eventDatabase, documentTypes: documentTypes ?? undefined });
+
+/** For when an item of the schedule has come, gone or moved. */
+export function showDateChange({ cache }: ApolloClient, { eventId }: EventContextValue): void {
+  forgetAggregates(cache, eventId);
+  evictFields(
+    cache,
+    [getCacheId('Event', eventId)],
+    ['sessionDates', 'uniqueScheduleDates', 'scheduleDates'],
+  );
+}
+
+const INCLUSION_FRAGMENT = localGql(`fragment SessionInclusion on Event { areAllSessionsIncluded }`);
+
+/** Written rather than evicted: that would make the long list beside it load again. */
+export async function showInclusionChange(client: ApolloClient, context: EventContextValue): Promise<void> {
+  const { eventId, eventDatabase } = context;
+  if (!readEntry(client, getCacheId('Event', eventId), INCLUSION_FRAGMENT)) return;
+  const event = { __typename: 'Event', areAllSessionsIncluded: await areAllSessionsIncluded(eventDatabase) };
+  writeToCache(client, 'Event', eventId, INCLUSION_FRAGMENT, event);
+}
+
+export const sessionAggregateResolvers: ResolverModule = {
+  Event: {
+    areAllSessionsIncluded: areAllSessionsIncludedResolver,
+    sessionDates: sessionDatesResolver,
+    uniqueScheduleDates: uniqueScheduleDatesResolver,
+    scheduleDates: scheduleDatesResolver,
+  },
+  monitors: [
+    ...getChangeMonitors(['Session'], showDateChange),
+    ...getChangeMonitors(['Session'], showInclusionChange),
+  ],
+};

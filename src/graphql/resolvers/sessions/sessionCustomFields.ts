@@ -1,0 +1,79 @@
+import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
+import { textsIn } from '@/services/lists';
+import { isRecord } from '@/theme/records';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
+import {
+  combineCustomFields,
+  removeDuplicatesFromFieldArr,
+  removeDuplicatesFromOptionsArr,
+} from '../../customFields';
+import { getModel, getSessionCustomFields, syncGatewayFields } from '../../models';
+import { SESSION_CUSTOM_FIELDS_FRAGMENT } from '../../operations/sessionFilters';
+import type { ResolverModule } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+
+/** A field that the planner has added to sessions, with the values that can be filtered for. */
+interface SessionCustomField {
+  id: string;
+  type: string;
+  name?: string;
+  options: string[];
+}
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    SessionCustomField: SessionCustomField;
+    MergedIds: string | string[];
+  }
+}
+
+interface CustomFieldsDocument {
+  id: string;
+  eventId?: string;
+  customFields?: Partial<SessionCustomField>[] | null;
+}
+
+const TYPE = 'SessionCustomFields';
+
+function toRecord({ customFields, ...document }: CustomFieldsDocument) {
+  const fields = Array.isArray(customFields) ? customFields.filter(isRecord) : [];
+  return {
+    ...getModel(document, { id: '', eventId: '', type: TYPE }, TYPE, syncGatewayFields),
+    customFields: fields.map((field) => ({
+      ...getSessionCustomFields(field),
+      options: textsIn(field.options),
+    })),
+  };
+}
+
+/** The fields of the whole event, of those without a registration type, and of the type that is asked for. */
+const sessionCustomFieldsResolverDefinition = createResolverDefinition({
+  gqlType: TYPE,
+  cbType: TYPE,
+  fragment: SESSION_CUSTOM_FIELDS_FRAGMENT,
+  subscriptionType: 'documentChanges',
+  getEventIdAndIdFromResolverArgs: (
+    { id }: { id: string },
+    { eventIdAndRegTypeId }: { eventIdAndRegTypeId?: string | null },
+  ) => ({ eventId: id, id: eventIdAndRegTypeId ?? id }),
+  loadFromRemote: async (eventId, id, { eventDatabase }) => {
+    const wanted = [eventId, `${eventId}_${NO_REGISTRATION_TYPE}`, id];
+    const documents = await eventDatabase.getDocuments<CustomFieldsDocument>(TYPE);
+    return documents.filter((document) => wanted.includes(document.id));
+  },
+  getDataFromRemoteResponse: (documents, { eventDatabase: { eventId } }) => {
+    const combined = combineCustomFields(documents.map(toRecord));
+    if (!combined) return toRecord({ id: eventId, eventId });
+    const customFields = removeDuplicatesFromFieldArr(combined.customFields).map((field) => ({
+      ...field,
+      options: removeDuplicatesFromOptionsArr(field.options),
+    }));
+    return { ...combined, customFields };
+  },
+});
+
+export const sessionCustomFieldResolvers: ResolverModule = {
+  Event: { sessionCustomFields: sessionCustomFieldsResolverDefinition.resolver },
+  // An answer is cached under the ids of all its documents, and one more may have joined them.
+  monitors: [getFieldCacheMonitor({ Event: ['sessionCustomFields'] }, TYPE)],
+};

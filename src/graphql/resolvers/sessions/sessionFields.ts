@@ -1,0 +1,49 @@
+import { batchReads } from '@/database/batchReads';
+import { getEventTranslations } from '@/database/content/translationQueries';
+import { getSpeakersById } from '@/database/people/speakerQueries';
+import { overrideSpeakersTranslations } from '@/localization/translationsOverrides/eventOverrides';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
+import { getSessionCheckIn, getSpeaker } from '../../models';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { Session } from './session';
+
+/** With its place among those that were asked for together. */
+const loadSpeaker = batchReads(async (database, ids) => {
+  const speakers = await getSpeakersById(database, ids, 'order');
+  return new Map(speakers.map((speaker, place) => [speaker.id ?? '', { speaker, place }]));
+});
+
+/** In the speakers' own order, not in that of the session's list. */
+async function sessionSpeakersResolver(
+  { speakerIds }: Session,
+  { locale }: { locale?: string },
+  { eventId, eventDatabase }: ResolverContext,
+) {
+  if (!speakerIds?.length) return [];
+  const [translations, found] = await Promise.all([
+    getEventTranslations(eventDatabase, eventId, locale),
+    Promise.all([...new Set(speakerIds)].map((id) => loadSpeaker(eventDatabase, id))),
+  ]);
+  const speakers = found
+    .filter((entry) => entry !== undefined)
+    .sort((one, other) => one.place - other.place)
+    .map(({ speaker }) => speaker);
+  return overrideSpeakersTranslations(speakers, translations).map(getSpeaker);
+}
+
+async function sessionCheckInConfigResolver(
+  { id }: Session,
+  _args: object,
+  { eventDatabase }: ResolverContext,
+) {
+  const config = await eventDatabase.getDocument('SessionCheckInConfig', id);
+  return config ? getSessionCheckIn(config) : null;
+}
+
+export const sessionFieldResolvers: ResolverModule = {
+  Session: { speakers: sessionSpeakersResolver, sessionCheckIn: sessionCheckInConfigResolver },
+  monitors: [
+    getFieldCacheMonitor({ Session: ['speakers'] }, 'Session', 'Speaker'),
+    getFieldCacheMonitor({ Session: ['sessionCheckIn'] }, 'SessionCheckInConfig'),
+  ],
+};

@@ -1,0 +1,92 @@
+import { getCustomObjectTexts, getSelectedCultureCode } from '@/database/content/translatedContent';
+import { PX_CUSTOM_OBJECTS } from '@/localization/translationsOverrides/resourceKeys';
+import { type EntityTranslations, entryOf, withTexts } from '@/localization/translationsOverrides/texts';
+import { randomUUID } from '@/platform/randomUUID';
+import { isRecord } from '@/theme/records';
+import { getCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
+import { getModel, getSessionFilterFields, syncGatewayFields } from '../../models';
+import { SESSION_FILTER_FRAGMENT } from '../../operations/sessionFilters';
+import type { ResolverModule } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+
+/** One of the filters above the list of sessions. */
+interface SessionFilter {
+  /** That of its custom field. The filters of an event that has set up none get new ids at every load. */
+  id: string;
+  /** Its kind: one of the standard filters, "RECOMMENDED", or anything else for a custom field. */
+  name: string;
+  /** What people read. */
+  filterName: string;
+  order: number;
+  eventId?: string;
+  type?: string;
+  values?: { id?: string; name: string }[];
+  settings?: { filters?: string[] };
+}
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    SessionFilter: SessionFilter;
+  }
+}
+
+interface SessionFiltersDocument {
+  id: string;
+  eventId?: string;
+  settings?: Partial<SessionFilter>[] | null;
+}
+
+const STANDARD_FILTERS = ['CATEGORY', 'SPEAKERS', 'LOCATION'];
+
+const createStandardFilters = (): SessionFilter[] =>
+  STANDARD_FILTERS.map((name, index) => ({ id: randomUUID(), name, filterName: name, order: index + 1 }));
+
+/** The standard filters keep their names: the screens word those themselves. */
+function overrideSessionFilters(
+  filters: SessionFiltersDocument,
+  translations: EntityTranslations,
+): SessionFiltersDocument {
+  if (!Array.isArray(filters.settings)) return { ...filters, settings: null };
+  const translate = (filter: Partial<SessionFilter>) =>
+    STANDARD_FILTERS.includes(filter.filterName ?? '')
+      ? filter
+      : withTexts(filter, {
+          filterName: entryOf(translations, filter.id)[PX_CUSTOM_OBJECTS.sessionFilterName],
+        });
+  return { ...filters, settings: filters.settings.filter(isRecord).map(translate) };
+}
+
+const sessionFiltersResolverDefinition = createResolverDefinition({
+  gqlType: 'SessionFilters',
+  cbType: 'SessionFilters',
+  fragment: SESSION_FILTER_FRAGMENT,
+  queryDataLocators: ['event', 'sessionFilters'],
+  subscriptionType: 'documentChanges',
+  getEventIdAndIdFromResolverArgs: ({ id }: { id: string }, { locale }: { locale?: string }) => ({
+    eventId: id,
+    id,
+    locale,
+  }),
+  loadFromRemote: async (eventId, id, { eventDatabase }, locale) => {
+    const cultureCode = locale || (await getSelectedCultureCode(eventDatabase));
+    const stored = await eventDatabase.getDocument<SessionFiltersDocument>('SessionFilters', eventId);
+    return overrideSessionFilters(
+      stored ?? { id, eventId },
+      await getCustomObjectTexts(eventDatabase, cultureCode),
+    );
+  },
+  getDataFromRemoteResponse: ({ settings, ...filters }) => ({
+    ...getModel(filters, { eventId: '', type: 'SessionFilters' }, 'SessionFilters', syncGatewayFields),
+    settings: (settings ?? createStandardFilters()).map((filter) => getSessionFilterFields(filter)),
+  }),
+});
+
+const sessionFiltersCacheMonitor = getCacheMonitor(sessionFiltersResolverDefinition);
+
+export const sessionFilterResolvers: ResolverModule = {
+  Event: { sessionFilters: sessionFiltersResolverDefinition.resolver },
+  monitors: [
+    sessionFiltersCacheMonitor,
+    getTranslationCacheMonitor(sessionFiltersResolverDefinition, 'PlexaCustomObjects'),
+  ],
+};

@@ -1,0 +1,172 @@
+import { checkForTranslation, type EventLocaleDocument } from '@/database/content/eventLocales';
+import { getEventTranslations } from '@/database/content/translationQueries';
+import type { EventDatabase } from '@/database/eventDatabase';
+import {
+  createEmptyPage,
+  createPage,
+  makeCursor,
+  type Page,
+  resolveCursorString,
+} from '@/database/paging/pagination';
+import type { SessionFilter } from '@/database/sessions/sessionFilters';
+import {
+  getFilteredSessions,
+  getPaginatedSessions,
+  getSession,
+  getSessions,
+} from '@/database/sessions/sessionQueries';
+import type { SessionRecord } from '@/database/sessions/sessionRows';
+import { documentSearch } from '@/localization/translationsOverrides/documentSearch';
+import { getDateTimeOverride } from '@/services/dates';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+import type { Resolver, ResolverContext, ResolverModule } from '../../resolverContext';
+import { asEventField } from '../injectContext';
+import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
+import { getAvailableSessions, type Session } from './session';
+import { type SessionListArgs, toSessionFilter } from './sessionListArgs';
+import { eventGuideSessionsCache, featuredSessionsCache, type ShortLivedCache } from './shortLivedCaches';
+
+interface ListArgs extends SessionListArgs {
+  offset?: number | null;
+  locationIds?: string[] | null;
+  sortBy?: string[] | null;
+}
+
+interface PageArgs extends SessionListArgs {
+  /** The end of the page before. */
+  cursor?: string | null;
+}
+
+const MOST_SESSIONS = 10_000;
+
+const SORT_KEYS = {
+  'sessionDoc.startTime': 'startTime',
+  'sessionDoc.name': 'name',
+  'sessionDoc.id': 'id',
+};
+
+async function listSessions(_event: object, args: ListArgs, context: ResolverContext): Promise<Session[]> {
+  const { eventDatabase: database } = context;
+  const find = async () =>
+    getSessions({
+      ...toSessionFilter(args),
+      database,
+      locations: args.locationIds ?? [],
+      attendeeSessionFilters: await getFilterDataAndRegistrationPathForUser(database),
+      sortBy: args.sortBy ?? undefined,
+      offset: args.offset ?? 0,
+      limit: args.limit ?? MOST_SESSIONS,
+    });
+  const rows = await (args.featuredSession ? findViaCache(featuredSessionsCache, context, find) : find());
+  return getAvailableSessions(context, rows, args.locale);
+}
+
+/** The sessions that the user may see, by their start. A search also finds those that the user has joined. */
+async function pageSessions(
+  _event: object,
+  args: PageArgs,
+  context: ResolverContext,
+): Promise<Page<'sessions', Session>> {
+  const { cursor, limit, locale, searchTerm } = args;
+  const { eventDatabase: database } = context;
+  const filter: SessionFilter = {
+    ...toSessionFilter(args),
+    attendeeSessionFilters: await getFilterDataAndRegistrationPathForUser(database),
+    alwaysFetchEnrolledSessions: Boolean(args.alwaysFetchEnrolledSessions || searchTerm),
+  };
+  const found =
+    locale && searchTerm ? await getTranslatedSearchIds(database, filter, searchTerm, locale) : [];
+  const { data, hasNextPage } = await getPaginatedSessions({
+    ...filter,
+    ...(found.length > 0 && { sessionIds: found, searchTerm: null }),
+    database,
+    cursor: cursor ? resolveCursorString(cursor) : null,
+    limit: limit ?? undefined,
+  });
+
+  const sessions = await getAvailableSessions(context, data, locale);
+  const page = { type: 'Sessions', dataProperty: 'sessions' } as const;
+  if (sessions.length === 0) return createEmptyPage(page);
+  const nextCursor = makeCursor(sessions, Object.keys(SORT_KEYS), SORT_KEYS);
+  return createPage({ ...page, data: sessions, currentCursor: cursor, nextCursor, hasNextPage, args });
+}
+
+/** What holds the term as it is stored or as it is translated. Nothing where the language needs no translation. */
+async function getTranslatedSearchIds(
+  database: EventDatabase,
+  filter: SessionFilter,
+  searchTerm: string,
+  locale: string,
+): Promise<string[]> {
+  if (checkForTranslation(locale, await database.getDocuments<EventLocaleDocument>('EventLocale'))) return [];
+  const stored = await getSessions({ ...filter, database, sortBy: [], limit: MOST_SESSIONS });
+  const translations = await getEventTranslations(database, database.eventId, locale);
+  const translated = documentSearch(['name', 'description'], translations, searchTerm.toLowerCase());
+  const { sessionIds = [] } = filter;
+  const askedFor = sessionIds.length > 0 ? translated.filter((id) => sessionIds.includes(id)) : translated;
+  return [...new Set([...stored.map(({ id }) => id), ...askedFor])];
+}
+
+/** What is on now, what comes next, and the day's last. */
+async function listEventGuideSessions(
+  _event: object,
+  { timezone, locale }: { timezone: string; locale?: string },
+  context: ResolverContext,
+): Promise<Session[]> {
+  const { eventDatabase } = context;
+  const rows = await findViaCache(eventGuideSessionsCache, context, async () => {
+    const filters = await getFilterDataAndRegistrationPathForUser(eventDatabase);
+    return getFilteredSessions(eventDatabase, timezone, getDateTimeOverride() ?? Date.now(), filters);
+  });
+  return getAvailableSessions(context, rows, locale);
+}
+
+/** The cache spares the search. The sessions that it names are read as they are now. */
+async function findViaCache(
+  viaCache: ShortLivedCache<string[]>,
+  context: ResolverContext,
+  find: () => Promise<SessionRecord[]>,
+): Promise<SessionRecord[]> {
+  let found: SessionRecord[] | undefined;
+  const ids = await viaCache(context, async () => {
+    found = await find();
+    return found.map(({ id }) => id);
+  });
+  if (found || ids.length === 0) return found ?? [];
+  const { eventDatabase } = context;
+  const rows = await getSession(
+    eventDatabase,
+    ids,
+    await getFilterDataAndRegistrationPathForUser(eventDatabase),
+  );
+  return rows.sort((one, other) => ids.indexOf(one.id) - ids.indexOf(other.id));
+}
+
+const logging =
+  (logger: Logger, message: string) =>
+  <Args, Result>(resolver: Resolver<object, Args, Result>): Resolver<object, Args, Result> =>
+  async (...call) => {
+    try {
+      return await resolver(...call);
+    } catch (failure) {
+      logger.error(message, toError(failure).message);
+      throw failure;
+    }
+  };
+
+const asList = logging(new Logger('gqlSessionsResolver'), 'Error in sessionsResolver');
+const asGuide = logging(new Logger('gqlEventGuideSessionsResolver'), 'Error in eventGuideSessionsResolver');
+
+export const sessionsResolver = asList(listSessions);
+const paginatedSessionsResolver = asList(pageSessions);
+const eventGuideSessionsResolver = asGuide(listEventGuideSessions);
+
+export const sessionListResolvers: ResolverModule = {
+  Query: { sessions: asEventField(sessionsResolver) },
+  Event: {
+    sessions: sessionsResolver,
+    sessionsPaginated: paginatedSessionsResolver,
+    eventGuideSessions: eventGuideSessionsResolver,
+  },
+};

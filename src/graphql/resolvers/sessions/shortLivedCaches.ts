@@ -1,0 +1,88 @@
+import type { ApolloCache, DocumentNode } from '@apollo/client';
+import { localGql } from '@/services/gql';
+import { getCacheId, nowInSeconds, resolveViaCache, writeToCache } from '../../cacheEntries';
+import type { ResolverContext } from '../../resolverContext';
+
+/** Answers what it has kept for the event while that is young, whatever else is asked; else works it out. */
+export type ShortLivedCache<Value> = (
+  context: ResolverContext,
+  workOut: () => Promise<Value>,
+) => Promise<Value>;
+
+const gqlTypes: string[] = [];
+
+/** How often a client's aggregates were forgotten: one that was in the making then is not to be kept. */
+const generations = new WeakMap<ApolloCache, number>();
+
+/** The timeout is in seconds. */
+function createShortLivedCache<Value>(
+  gqlType: string,
+  dataKey: string,
+  timeout: number,
+  fragment: DocumentNode,
+): ShortLivedCache<Value> {
+  gqlTypes.push(gqlType);
+  return async ({ cache, eventId: id }, workOut) => {
+    const entry = { cache, gqlType, id, fragment, timeout, dataKey, lastModifiedKey: 'lastModified' };
+    const kept = resolveViaCache<Value>(entry);
+    if (kept !== null) return kept;
+
+    const generation = generations.get(cache);
+    const value = await workOut();
+    if (generation === generations.get(cache)) {
+      const data = { __typename: gqlType, [dataKey]: value, lastModified: nowInSeconds() };
+      writeToCache(cache, gqlType, id, fragment, data);
+    }
+    return value;
+  };
+}
+
+/** For when the programme, the schedule, the registration or the time zone has changed. */
+export function forgetAggregates(cache: ApolloCache, eventId: string): void {
+  generations.set(cache, (generations.get(cache) ?? 0) + 1);
+  for (const gqlType of gqlTypes) cache.evict({ id: getCacheId(gqlType, eventId), broadcast: false });
+}
+
+// Of sessions only the ids are kept. The client writes every answer over its entries of the sessions, so a
+// kept session would turn one that was added since back to "not added" on every screen.
+
+export const featuredSessionsCache = createShortLivedCache<string[]>(
+  'FeaturedSessionsCache',
+  'featuredSessions',
+  300,
+  localGql(`fragment FeaturedSessionsFragment on FeaturedSessionsCache { featuredSessions lastModified }`),
+);
+
+export const eventGuideSessionsCache = createShortLivedCache<string[]>(
+  'EventGuideSessionsCache',
+  'eventGuideSessions',
+  60,
+  localGql(
+    `fragment EventGuideSessionsFragment on EventGuideSessionsCache { eventGuideSessions lastModified }`,
+  ),
+);
+
+export const areAllSessionsIncludedCache = createShortLivedCache<boolean>(
+  'AreAllSessionsIncludedCache',
+  'areAllSessionsIncluded',
+  300,
+  localGql(`
+    fragment AreAllSessionsIncludedFragment on AreAllSessionsIncludedCache { areAllSessionsIncluded lastModified }
+  `),
+);
+
+export const sessionDatesCache = createShortLivedCache<string[]>(
+  'SessionDatesCache',
+  'sessionDates',
+  180,
+  localGql(`fragment SessionDatesFragment on SessionDatesCache { sessionDates lastModified }`),
+);
+
+export const uniqueScheduleDatesCache = createShortLivedCache<string[]>(
+  'UniqueScheduleDatesCache',
+  'uniqueScheduleDates',
+  180,
+  localGql(
+    `fragment UniqueScheduleDatesFragment on UniqueScheduleDatesCache { uniqueScheduleDates lastModified }`,
+  ),
+);

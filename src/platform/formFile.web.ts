@@ -1,0 +1,4 @@
+export async function toFormFile(uri: string, type: string): Promise<Blob> {
+  const content = await (await fetch(uri)).blob();
+  return new File([content], uri, { type });
+}
