@@ -5,10 +5,12 @@ import { budgetMeasurements } from './bench/budgets';
 import { bundleMeasurements } from './bench/bundles';
 import { clientMeasurements } from './bench/client';
 import { documentMeasurements } from './bench/documents';
+import { listMeasurements } from './bench/lists';
 
 const measurements = [
   ...documentMeasurements,
   ...clientMeasurements,
+  ...listMeasurements,
   ...bundleMeasurements,
   ...browserMeasurements,
   ...budgetMeasurements,

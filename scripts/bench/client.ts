@@ -8,26 +8,40 @@ import { createGraphQLClient } from '@/graphql/createClient';
 import { GET_EVENT_GUIDE, GET_SESSION_DETAIL, GET_SESSION_PAGE } from '@/graphql/operations/sessions';
 import { sessionCacheMonitors } from '@/graphql/resolvers/sessions/session';
 import { sandboxPort } from '@/platform/buildSettings.node';
-import { closeEvent } from '@/replication/eventActions';
+import { closeEvent, deleteEvent } from '@/replication/eventActions';
 import { driveEvent } from '@/replication/eventDriver';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
 import { getConfig } from '@/services/configuration';
 import { DebugLevels, setLogLevel } from '@/services/logging/logger';
-import { generateEvent } from '../../sandbox/events/generateEvent';
-import type { SeedDocument } from '../../sandbox/events/types';
-import { startSandbox } from '../../sandbox/server';
+import { type EventSize, generateEvent } from '../../sandbox/events/generateEvent';
+import type { DemoEvent, SeedDocument } from '../../sandbox/events/types';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { below, type Finding, median, milliseconds, timeOnce } from './measuring';
 
-export const clientMeasurements = [measureClient];
+export const clientMeasurements = [
+  () => visitGeneratedEvent({ documents: 5000, sessions: 2000 }, measureClient),
+];
 
 const ROUNDS = 20;
 
-/** What a visit to an event costs on the way from the platform to the screens, without drawing them. */
-async function measureClient(): Promise<Finding[]> {
+interface Visit {
+  sandbox: Sandbox;
+  event: DemoEvent;
+  client: ApolloClient;
+  context: EventContextValue;
+  /** How long it took until the event was there. */
+  download: number;
+}
+
+/** Downloads an event of that size, and deletes it again after the work. */
+export async function visitGeneratedEvent<Result>(
+  size: EventSize,
+  work: (visit: Visit) => Promise<Result>,
+): Promise<Result> {
   setLogLevel(DebugLevels.ERROR);
   const sandbox = await startSandbox({
     port: sandboxPort,
-    events: (context) => [generateEvent(context, { documents: 5000, sessions: 2000 })],
+    events: (context) => [generateEvent(context, size)],
   });
   const [event] = sandbox.world.events;
   if (!event) throw new Error('The sandbox has no event.');
@@ -35,8 +49,21 @@ async function measureClient(): Promise<Finding[]> {
   await systemDatabase.open();
   const context = await getEventContext(environment, eventId);
   const client = createGraphQLClient(getConfig(environment), context);
-
   const download = await timeOnce(() => untilLive(client, context));
+
+  const result = await work({ sandbox, event, client, context, download });
+
+  await closeEvent(context);
+  await deleteEvent(client, environment, eventId);
+  client.stop();
+  await systemDatabase.close();
+  await sandbox.stop();
+  return result;
+}
+
+/** What a visit to an event costs on the way from the platform to the screens, without drawing them. */
+async function measureClient({ sandbox, event, client, context, download }: Visit): Promise<Finding[]> {
+  const { eventId } = context;
   const guide = { eventId, timezone: 'Europe/London' };
   const [firstGuide = 0, ...guides] = await timeAnswers(context, GET_EVENT_GUIDE, guide);
   const pages = await timeAnswers(context, GET_SESSION_PAGE, { eventId, limit: 50 });
@@ -52,10 +79,6 @@ async function measureClient(): Promise<Finding[]> {
   );
 
   await stopMonitors();
-  await closeEvent(context);
-  client.stop();
-  await systemDatabase.close();
-  await sandbox.stop();
   return [
     below('download and index 5,000 documents', download, 2000),
     {
@@ -81,7 +104,7 @@ async function untilLive(client: ApolloClient, context: EventContextValue): Prom
 }
 
 /** Each time with an empty cache. */
-async function timeAnswers(
+export async function timeAnswers(
   context: EventContextValue,
   query: DocumentNode,
   variables: object,

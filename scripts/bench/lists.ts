@@ -1,0 +1,39 @@
+import type { DocumentNode } from 'graphql';
+import { GET_EVENT_GUIDE, GET_SESSION_PAGE } from '@/graphql/operations/sessions';
+import { timeAnswers, visitGeneratedEvent } from './client';
+import { below, type Finding, median, milliseconds } from './measuring';
+
+export const listMeasurements = [measureLists];
+
+const lists: [what: string, query: DocumentNode, variables: object][] = [
+  ["the guide's query", GET_EVENT_GUIDE, { timezone: 'Europe/London' }],
+  ['a page of 50 sessions', GET_SESSION_PAGE, { limit: 50 }],
+  ['a search for 100 sessions', GET_SESSION_PAGE, { limit: 100, searchTerm: 'honest maps' }],
+];
+
+/** An event with that many sessions also has a quarter as many speakers, and about as many exhibitors. */
+const timeLists = (entries: number) =>
+  visitGeneratedEvent({ sessions: entries, documents: entries * 2.25 }, async ({ context }) => {
+    const times: number[] = [];
+    for (const [, query, variables] of lists) {
+      times.push(
+        median(
+          await timeAnswers(context, query, { eventId: context.eventId, locale: 'en-US', ...variables }),
+        ),
+      );
+    }
+    return times;
+  });
+
+/** How the answers of the client grow with the event. */
+async function measureLists(): Promise<Finding[]> {
+  const small = await timeLists(500);
+  const large = await timeLists(10_000);
+  return lists.map(([what], index) => {
+    const [few = 0, many = 0] = [small[index], large[index]];
+    return {
+      ...below(`${what} at 500 and at 10,000 entries`, many, 100),
+      measured: `${milliseconds(few)} and ${milliseconds(many)}`,
+    };
+  });
+}
