@@ -6,6 +6,7 @@ import type { EventDatabase } from '../eventDatabase';
 import { makeCursor, resolveCursorString } from '../paging/pagination';
 import type { AttendeeSessionFilters } from './sessionFilters';
 import * as ScheduleQueries from './sessionQueries';
+import { shapeSessionRow } from './sessionRows';
 
 // Late morning in Lisbon, on the second of the forum's three days. Its clocks are an hour ahead of UTC.
 const now = new Date('2026-05-18T10:15:00.000Z');
@@ -185,10 +186,8 @@ test.each([
   [40, undefined, false, null],
   [0, 0, false, null],
 ])('of %p seats %p are left', (totalCapacity, left, isCapacityFull, remainingCapacityInPercentage) => {
-  const row = { totalCapacity, remainingRegistrationsCount: left };
-  expect(ScheduleQueries.formatSessionsWithCapacity([row])).toEqual([
-    { ...row, isCapacityFull, remainingCapacityInPercentage },
-  ]);
+  const row = { id: 'talk', type: 'Session', totalCapacity, remainingRegistrationsCount: left };
+  expect(shapeSessionRow(row)).toMatchObject({ isCapacityFull, remainingCapacityInPercentage });
 });
 
 test.each([

@@ -25,8 +25,6 @@ import {
 } from './sessionQueryParts';
 import { type SessionRecord, type SessionRow, shapeSessionRow } from './sessionRows';
 
-export { formatSessionsWithCapacity } from './sessionRows';
-
 const { buildQuery, expression } = queryBuilder;
 
 const logger = new Logger('SessionQueries');

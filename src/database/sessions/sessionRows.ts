@@ -48,12 +48,6 @@ interface Occupancy {
 export type SessionRecord = Omit<SessionRow, 'isIncluded' | 'isOpenForRegistration'> &
   Occupancy & { isIncluded: boolean };
 
-export const formatSessionsWithCapacity = <
-  Row extends Pick<SessionRow, 'totalCapacity' | 'remainingRegistrationsCount'>,
->(
-  rows: Row[],
-): (Row & Occupancy)[] => rows.map((row) => ({ ...row, ...getOccupancy(row) }));
-
 export function shapeSessionRow(row: SessionRow, associatedOptionalSessions: string[] = []): SessionRecord {
   const { isOpenForRegistration, ...session } = row;
   return {
@@ -64,10 +58,7 @@ export function shapeSessionRow(row: SessionRow, associatedOptionalSessions: str
   };
 }
 
-function getOccupancy({
-  totalCapacity: total,
-  remainingRegistrationsCount: left,
-}: Pick<SessionRow, 'totalCapacity' | 'remainingRegistrationsCount'>): Occupancy {
+function getOccupancy({ totalCapacity: total, remainingRegistrationsCount: left }: SessionRow): Occupancy {
   if (!total || typeof left !== 'number')
     return { isCapacityFull: false, remainingCapacityInPercentage: null };
   const isCapacityFull = left <= 0;

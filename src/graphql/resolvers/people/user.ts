@@ -10,7 +10,12 @@ export type User = ResultOf<typeof USER_FRAGMENT>;
 
 declare module '@/services/gql' {
   interface WholeRecords {
-    Roles: { GLOBAL_MODERATOR?: boolean | null; SESSION_MODERATOR?: string[] | null };
+    Roles: {
+      GLOBAL_MODERATOR?: boolean | null;
+      SESSION_MODERATOR?: string[] | null;
+      AUDIENCE_ENGAGEMENT_GLOBAL_MODERATOR?: boolean | null;
+      AUDIENCE_ENGAGEMENT_MODERATOR?: string[] | null;
+    };
   }
 }
 

@@ -8,8 +8,13 @@ import { forgetSchedule } from './scheduleEntries';
 
 const REGISTRATION_DOCUMENTS = ['UserData', 'AttendeeLocal', 'AdmissionItem', 'RegistrationPath'];
 
-const describeRegistration = async (database: EventDatabase): Promise<string> =>
-  JSON.stringify(await getFilterDataAndRegistrationPathForUser(database));
+async function describeRegistration(database: EventDatabase): Promise<string> {
+  const registration = await getFilterDataAndRegistrationPathForUser(database);
+  const { attendeeId } = registration;
+  // There is no schedule before the profile is there, however little that says.
+  const hasProfile = Boolean(attendeeId && (await database.getDocument('AttendeeLocal', attendeeId)));
+  return JSON.stringify({ ...registration, hasProfile });
+}
 
 /**
  * The registration decides which sessions there are to see, and what may be done about each. Its documents
