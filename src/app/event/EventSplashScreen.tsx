@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { EventSplash } from '@/components/eventDiscovery/EventSplash';
 import { Logger } from '@/services/logging/logger';
+import { useConfig } from '@/shared/configContext';
 
 interface Props {
   isPreviewDownloaded: boolean;
@@ -17,6 +18,7 @@ const logger = new Logger('EventLaunch:EventSplashScreen');
 
 /** First what tells of the loading, then the event's picture for a moment, then the event. */
 export function EventSplashScreen({ isPreviewDownloaded, splashImageSource, ...renderers }: Props) {
+  const { isDefaultApp } = useConfig();
   const [picture, setPicture] = useState<'awaited' | 'ready' | 'over'>('awaited');
   const displayMode =
     !isPreviewDownloaded || picture === 'awaited' ? 'loading' : picture === 'ready' ? 'splash' : 'none';
@@ -34,6 +36,7 @@ export function EventSplashScreen({ isPreviewDownloaded, splashImageSource, ...r
   return (
     <EventSplash
       {...renderers}
+      isDefault={isDefaultApp}
       source={splashImageSource}
       displayMode={displayMode}
       onSplashLoaded={() => {

@@ -1,12 +1,15 @@
 import { EventLaunchErrorScreen } from '@/components/eventDiscovery/EventLaunchErrorScreen';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { useConfig } from '@/shared/configContext';
 
 /** Says why the event can't be shown, and leads back to the directory. */
 export function LaunchErrorScreen({ header, body }: { header?: string; body?: string }) {
   const { translate } = useLocale();
+  const { isDefaultApp } = useConfig();
   return (
     <EventLaunchErrorScreen
+      isDefault={isDefaultApp}
       header={header ?? translate('OpenEventError-Header')}
       subheader={body ?? translate('OpenEventError-Body')}
       buttonText={translate('OpenEventError-ActionButton')}

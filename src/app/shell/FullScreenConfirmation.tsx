@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { LandingPageBackground } from '@/components/eventDiscovery/LandingPageBackground';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
 import { hideSplashScreen } from '@/platform/splashScreen';
+import { buildConfig } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
 import { AppThemeProvider } from '../AppThemeProvider';
 
@@ -22,7 +23,7 @@ export function FullScreenConfirmation(props: Props) {
 
   return (
     <AppThemeProvider>
-      <LandingPageBackground style={StyleSheet.absoluteFill}>
+      <LandingPageBackground isDefault={Boolean(buildConfig.IS_DEFAULT_APP)} style={StyleSheet.absoluteFill}>
         <ConfirmationModal {...props} />
       </LandingPageBackground>
     </AppThemeProvider>

@@ -8,7 +8,9 @@ interface KeyboardState {
 }
 
 export function useKeyboard(): KeyboardState {
-  const [keyboard, setKeyboard] = useState<KeyboardState>({ visible: false });
+  const [keyboard, setKeyboard] = useState<KeyboardState>(() =>
+    Keyboard.isVisible() ? { visible: true, coordinates: Keyboard.metrics() } : { visible: false },
+  );
   useEffect(() => {
     const subscriptions = [
       Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>

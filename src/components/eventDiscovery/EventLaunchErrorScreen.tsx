@@ -1,47 +1,60 @@
 import { Text } from 'react-native';
-import type { AppTheme } from '@/theme';
-import { ContainedButton } from '../buttons/ContainedButton';
+import { useStylesContext } from '@/theme';
+import { FAB } from '../buttons/FAB';
 import { resolveTestId } from '../testIds';
-import { useThemedStyles } from '../useThemedStyles';
+import { ErrorBackdrop } from './backdrops';
 import { LaunchScreen } from './LaunchScreen';
+import { useEntryColors } from './useEntryColors';
 
 interface Props {
+  isDefault?: boolean;
   header: string;
   subheader: string;
-  /** Without a label there is no button. */
+  showButton?: boolean;
   buttonText?: string;
   onButtonPress?: () => void;
   onClosePress: () => void;
   testID?: string;
 }
 
-const textStyles = ({ colors, text }: AppTheme) =>
-  ({
-    header: { ...text.h1, color: colors.fontBase, textAlign: 'center' },
-    subheader: { ...text.body2, color: colors.fontBase, textAlign: 'center', marginBottom: 40 },
-  }) as const;
+const DEFAULT_APP_BLUE = '#006AE1';
 
 /** Says why an event can't be shown, and leads away from it. */
 export function EventLaunchErrorScreen({
+  isDefault = true,
   header,
   subheader,
+  showButton = true,
   buttonText,
   onButtonPress,
   onClosePress,
   testID = 'login-magic-link-error',
 }: Props) {
-  const themed = useThemedStyles(textStyles);
+  const { base, error } = useStylesContext().styles.screens.login;
+  const { text: color, button } = useEntryColors(isDefault);
   return (
-    <LaunchScreen testID={testID} onClosePress={onClosePress}>
-      <Text role="heading" style={themed.header} {...resolveTestId({ testID }, '-title')}>
+    <LaunchScreen
+      isDefault={isDefault}
+      backdrop={<ErrorBackdrop />}
+      testID={testID}
+      onClosePress={onClosePress}
+    >
+      <Text
+        role="heading"
+        style={[base.title, error.title, { color }]}
+        {...resolveTestId({ testID }, '-title')}
+      >
         {header}
       </Text>
-      <Text style={themed.subheader} {...resolveTestId({ testID }, '-subheader')}>
+      <Text style={[base.subheader, error.subheader, { color }]} {...resolveTestId({ testID }, '-subheader')}>
         {subheader}
       </Text>
-      {buttonText ? (
-        <ContainedButton
+      {showButton ? (
+        <FAB
           label={buttonText}
+          backgroundColor={button}
+          textColor={isDefault ? DEFAULT_APP_BLUE : undefined}
+          style={error.button}
           onPress={onButtonPress}
           {...resolveTestId({ testID }, '-button')}
         />

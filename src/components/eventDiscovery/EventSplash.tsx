@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isImageCached } from '@/platform/imageCache';
 import { Logger } from '@/services/logging/logger';
 import { LandingPageBackground } from './LandingPageBackground';
 
@@ -9,6 +10,8 @@ export type SplashDisplayMode = 'splash' | 'loading' | 'none';
 interface Props {
   /** The picture's address: null when there is none, missing while that isn't known. */
   source?: string | null;
+  /** Whose own picture stands in for the event's. */
+  isDefault?: boolean;
   displayMode: SplashDisplayMode;
   renderContent: (visible: { splashVisible: boolean; loadingVisible: boolean }) => ReactNode;
   renderLoading: () => ReactNode;
@@ -24,6 +27,7 @@ const logger = new Logger('EventSplash');
 /** Lays an event's picture over its screens, and what tells of the loading over both. */
 export function EventSplash({
   source,
+  isDefault,
   displayMode,
   renderContent,
   renderLoading,
@@ -42,17 +46,14 @@ export function EventSplash({
         aria-hidden={!splashVisible}
         testID="event-splash"
       >
-        <LandingPageBackground style={StyleSheet.absoluteFill} />
+        <LandingPageBackground isDefault={isDefault} style={StyleSheet.absoluteFill} />
         {source ? (
           <Image
             source={source}
             contentFit="cover"
             style={StyleSheet.absoluteFill}
-            onLoad={settle}
-            onError={() => {
-              logger.error('Splash image did not load');
-              settle();
-            }}
+            onLoad={() => settle(true)}
+            onError={() => settle(false)}
           />
         ) : null}
       </View>
@@ -66,26 +67,32 @@ function usePatience(
   source: string | null | undefined,
   onSplashLoaded: () => void,
   onSplashTimeout: () => void,
-): () => void {
+): (hasLoaded: boolean) => void {
   const latest = useRef({ onSplashLoaded, onSplashTimeout });
   latest.current = { onSplashLoaded, onSplashTimeout };
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isAwaited = useRef(true);
 
   useEffect(() => {
     if (source === null) latest.current.onSplashLoaded();
     if (!source) return;
-    timer.current = setTimeout(() => {
+    const timer = setTimeout(() => {
+      if (!isAwaited.current) return;
+      isAwaited.current = false;
       logger.warn('Splash image source timeout');
-      timer.current = undefined;
       latest.current.onSplashTimeout();
     }, PATIENCE);
-    return () => clearTimeout(timer.current);
+    // What is on the phone already is sure to come.
+    isImageCached(source).then(
+      (isCached) => isCached && clearTimeout(timer),
+      (error) => logger.warn('Could not look for the splash image in the cache', error),
+    );
+    return () => clearTimeout(timer);
   }, [source]);
 
-  return useCallback(() => {
-    if (timer.current === undefined) return;
-    clearTimeout(timer.current);
-    timer.current = undefined;
+  return useCallback((hasLoaded) => {
+    if (!isAwaited.current) return;
+    isAwaited.current = false;
+    if (!hasLoaded) logger.error('Splash image did not load');
     latest.current.onSplashLoaded();
   }, []);
 }

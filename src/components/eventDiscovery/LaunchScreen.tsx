@@ -2,11 +2,16 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { resolveTestId } from '../testIds';
-import { LandingPageBackground } from './LandingPageBackground';
+import { WavesBackdrop } from './backdrops';
+import { useEntryColors } from './useEntryColors';
 
 interface Props {
+  isDefault?: boolean;
+  /** The default app's picture. A branded app has its color instead. */
+  backdrop?: ReactNode;
   testID: string;
   onClosePress: () => void;
   children: ReactNode;
@@ -15,27 +20,35 @@ interface Props {
 const TOUCH_SLOP = 17;
 
 /** The frame of what people see in place of an event that is not open yet, or can't be. */
-export function LaunchScreen({ testID, onClosePress, children }: Props) {
+export function LaunchScreen({
+  isDefault = true,
+  backdrop = <WavesBackdrop />,
+  testID,
+  onClosePress,
+  children,
+}: Props) {
+  const { closeButton } = useStylesContext().styles.screens.login.magicLink;
+  const colors = useEntryColors(isDefault);
   const { translate } = useLocale();
   const { top } = useSafeAreaInsets();
   return (
-    <LandingPageBackground style={styles.screen}>
-      <View style={[styles.header, { paddingTop: top + 16 }]}>
-        <IconButton
-          iconName="close_medium"
-          hitSlop={TOUCH_SLOP}
-          aria-label={translate('LoginScreens-CloseButton-Accessibility')}
-          onPress={onClosePress}
-          {...resolveTestId({ testID }, '-close-button')}
-        />
-      </View>
+    <View style={[styles.screen, { backgroundColor: colors.ground }]}>
+      {isDefault ? backdrop : null}
       <View style={styles.content}>{children}</View>
-    </LandingPageBackground>
+      <IconButton
+        iconName="close_medium"
+        textColor={colors.text}
+        hitSlop={TOUCH_SLOP}
+        aria-label={translate('LoginScreens-CloseButton-Accessibility')}
+        style={[closeButton, { marginTop: Math.max(closeButton.marginTop, top + TOUCH_SLOP) }]}
+        onPress={onClosePress}
+        {...resolveTestId({ testID }, '-close-button')}
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  header: { alignItems: 'flex-end', paddingHorizontal: 24 },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 40, gap: 16 },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

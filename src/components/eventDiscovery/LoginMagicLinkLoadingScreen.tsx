@@ -19,7 +19,7 @@ export function LoginMagicLinkLoadingScreen({
 }: Props) {
   return (
     <LaunchScreen testID={testID} onClosePress={onClosePress}>
-      <LoadingText headers={headers} body={body} testID={testID}>
+      <LoadingText onDark headers={headers} body={body} testID={testID}>
         <LargeSpinner />
       </LoadingText>
     </LaunchScreen>

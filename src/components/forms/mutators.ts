@@ -13,3 +13,12 @@ export function removeSubmitFieldErrorMutator<Values>(
   formState.submitError = undefined;
   formState.submitFailed = false;
 }
+
+/** Installed as `removeSubmitError`, it takes back what a submit had against the whole form. That it failed stays. */
+export function removeSubmitFormErrorMutator<Values>(
+  _names: string[],
+  { formState }: MutableState<Values>,
+): void {
+  formState.submitError = undefined;
+  formState.submitErrors = undefined;
+}

@@ -1,12 +1,16 @@
 import { EventLaunchErrorScreen } from '@/components/eventDiscovery/EventLaunchErrorScreen';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { useConfig } from '@/shared/configContext';
 
 /** The event, with everybody's profile, is now in another app. */
 export function EventMovedAppsErrorScreen() {
   const { translate } = useLocale();
+  const { isDefaultApp } = useConfig();
   return (
     <EventLaunchErrorScreen
+      isDefault={isDefaultApp}
+      showButton={false}
       testID="event-moved-apps-error"
       header={translate('EventMovedError-Header')}
       subheader={translate('EventMovedError-SubHeader')}

@@ -1,0 +1,151 @@
+import type { SubmissionErrors } from 'final-form';
+import { useEffect, useRef } from 'react';
+import { Field, Form, type FormRenderProps } from 'react-final-form';
+import { Keyboard, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLocale } from '@/localization/localeContext';
+import { ContainedButton } from '../buttons/ContainedButton';
+import { IconButton } from '../buttons/IconButton';
+import { UnderlinedTextFormInput } from '../forms/formInputs';
+import { removeSubmitFormErrorMutator } from '../forms/mutators';
+import { useValidators } from '../forms/useValidators';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewHandle,
+} from '../scrolling/KeyboardAwareScrollView';
+import { AlwaysVisibleOfflineSnackbar } from '../snackbar/OfflineSnackbar';
+import { injectTestId } from '../testIds';
+import { WavesBackdrop } from './backdrops';
+import { useEntryColors } from './useEntryColors';
+import { useEventDiscoveryStyles } from './useEventDiscoveryStyles';
+
+export interface EventCodeValues {
+  code: string;
+}
+
+interface Props {
+  isDefault?: boolean;
+  isOffline: boolean;
+  /** An error of the form in its answer means that the code is wrong. */
+  onSubmitForm: (values: EventCodeValues) => Promise<SubmissionErrors>;
+  onBackPress: () => void;
+}
+
+const TOUCH_SLOP = 17;
+
+/** Asks for the code of an event. */
+export function EventCodeScreen({ onSubmitForm, ...others }: Props) {
+  return (
+    <Form<EventCodeValues>
+      onSubmit={onSubmitForm}
+      mutators={{ removeSubmitError: removeSubmitFormErrorMutator }}
+    >
+      {(form) => <CodeForm {...others} form={form} />}
+    </Form>
+  );
+}
+
+function CodeForm({
+  isDefault = true,
+  isOffline,
+  onBackPress,
+  form: { handleSubmit, valid, submitting, submitFailed },
+}: Omit<Props, 'onSubmitForm'> & { form: FormRenderProps<EventCodeValues> }) {
+  const { base, code, backIcon } = useEventDiscoveryStyles().eventCode;
+  const { text: color, button, ground } = useEntryColors(isDefault);
+  const { translate } = useLocale();
+  const { requiredEventCode } = useValidators();
+  const { top } = useSafeAreaInsets();
+  const scrollView = useRef<KeyboardAwareScrollViewHandle>(null);
+  const input = useRef<TextInput>(null);
+
+  useEffect(() => {
+    if (Keyboard.isVisible()) scrollView.current?.scrollToInput(input);
+    input.current?.focus();
+  }, []);
+
+  const submit = () => valid && handleSubmit();
+
+  return (
+    <View style={[base.fullScreen, { backgroundColor: ground }]}>
+      {isDefault ? <WavesBackdrop isDark={submitFailed} /> : null}
+      <IconButton
+        iconName="back_medium"
+        textColor={color}
+        hitSlop={TOUCH_SLOP}
+        accessibilityLabel="Back button"
+        style={[backIcon, { top: Math.max(backIcon.top, top + TOUCH_SLOP) }]}
+        onPress={onBackPress}
+        testID="event-code-back-button"
+      />
+      <KeyboardAwareScrollView
+        ref={scrollView}
+        style={base.container}
+        snackbar={isOffline ? AlwaysVisibleOfflineSnackbar : undefined}
+      >
+        <View style={base.bodyContainer}>
+          <View aria-live="polite">
+            <Text
+              role="heading"
+              style={[base.title, { color }]}
+              {...injectTestId('event-code-challenge-title')}
+            >
+              {translate(submitFailed ? 'EventAccessCode-WrongId' : 'EventAccessCode-EnterEventId')}
+            </Text>
+            {submitFailed ? (
+              <Text style={[base.footer, { color }]} {...injectTestId('event-code-challenge-subtitle')}>
+                {translate('EventAccessCode-WrongIdInstructions')}
+              </Text>
+            ) : null}
+          </View>
+          <View style={code.formContainer}>
+            <Field<string> name="code" validate={requiredEventCode}>
+              {(field) => (
+                <UnderlinedTextFormInput
+                  {...field}
+                  ref={input}
+                  accessibilityLabel={translate('EventAccessCode-EnterEventId-Accessibility')}
+                  backgroundColor={isDefault ? base.container.backgroundColor : ground}
+                  showClearButton={false}
+                  style={code.inputContainer}
+                  textInputOverrideStyles={code.codeInput}
+                  textInput={{
+                    // Also during the check, so that the keyboard stays for the next try.
+                    editable: true,
+                    maxLength: 25,
+                    autoCorrect: false,
+                    autoCapitalize: 'none',
+                    returnKeyType: 'done',
+                    onSubmitEditing: submit,
+                  }}
+                  testID="login-code-challenge-code-input"
+                />
+              )}
+            </Field>
+            {valid ? (
+              <View style={code.buttonContainer}>
+                <ContainedButton
+                  label={translate('EventAccessCode-Submit')}
+                  accessibilityLabel={translate('LoginScreens-VerifyCodeButton-Accessibility')}
+                  backgroundColor={button}
+                  disabled={submitting || isOffline}
+                  style={code.submitButton}
+                  onPress={submit}
+                  testID="login-code-challenge-submit-button"
+                />
+              </View>
+            ) : null}
+          </View>
+          <Text
+            style={[base.footer, !valid && base.footerNoButton, styles.instructions, { color }]}
+            {...injectTestId('event-access-code-instructions')}
+          >
+            {translate('EventAccessCode-Instructions')}
+          </Text>
+        </View>
+      </KeyboardAwareScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ instructions: { marginBottom: 24 } });

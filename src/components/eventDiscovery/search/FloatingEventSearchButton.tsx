@@ -1,0 +1,30 @@
+import type { ComponentProps } from 'react';
+import { Animated } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { ButtonSize } from '../../buttons/buttonLook';
+import { FAB } from '../../buttons/FAB';
+import { useEventDiscoveryStyles } from '../useEventDiscoveryStyles';
+
+interface Props {
+  containerStyle?: ComponentProps<typeof Animated.View>['style'];
+  onPress: () => void;
+}
+
+/** Leads back to the search field once that has scrolled away. */
+export function FloatingEventSearchButton({ containerStyle, onPress }: Props) {
+  const { fab } = useEventDiscoveryStyles();
+  const { translate } = useLocale();
+  return (
+    <Animated.View style={[fab.container, containerStyle]}>
+      <FAB
+        size={ButtonSize.SMALL}
+        iconName="search_medium"
+        accessibilityLabel={translate('EventSearch-SearchInputAccessibilityHint')}
+        backgroundColor={fab.button.backgroundColor}
+        style={fab.button}
+        onPress={onPress}
+        testID="event-search-fab"
+      />
+    </Animated.View>
+  );
+}

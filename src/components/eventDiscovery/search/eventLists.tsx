@@ -1,0 +1,125 @@
+import { type Ref, useEffect } from 'react';
+import { Animated, type SectionList, type SectionListProps, Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { announce } from '@/platform/accessibility';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { usePullToRefresh } from '../../collapsible/usePullToRefresh';
+import { useKeyboard } from '../../device/useKeyboard';
+import { injectTestId } from '../../testIds';
+import { useEventDiscoveryStyles } from '../useEventDiscoveryStyles';
+
+interface Heading {
+  title?: string;
+  sectionTestID: string;
+  /** Only among the results of a search. */
+  index?: number;
+}
+
+export type EventSection<Event> = Heading & { data: Event[] };
+
+interface Listed {
+  id: string;
+  environment: string;
+}
+
+type ListProps<Event> = SectionListProps<Event, Heading> & { ref?: Ref<SectionList<Event, Heading>> };
+
+export type EventSectionList<Event> = SectionList<Event, Heading>;
+
+type Props<Event> = Pick<ListProps<Event>, 'sections' | 'renderItem' | 'onScroll' | 'ref'>;
+
+// The animated list takes the same properties, but its type forgets those of rows and sections.
+const AnimatedSectionList = Animated.SectionList as unknown as typeof SectionList;
+
+function SectionHeader({ title, index, sectionTestID }: Heading) {
+  const { list } = useEventDiscoveryStyles();
+  if (!title) return null;
+  return (
+    <Text
+      role="heading"
+      style={[list.sectionHeader, index === 0 && list.firstSectionHeader]}
+      {...injectTestId(sectionTestID)}
+    >
+      {title}
+    </Text>
+  );
+}
+
+/** The window doesn't shrink for the keyboard, which would keep the last events out of reach. */
+function ListFooter() {
+  const marginBottom = useKeyboard().coordinates?.height;
+  return <View style={[useEventDiscoveryStyles().list.footer, { marginBottom }]} />;
+}
+
+function MyEventsHeader() {
+  const { translate } = useLocale();
+  return (
+    <View {...injectTestId('event-search-screen-myevents-section')}>
+      <Text
+        role="heading"
+        style={useEventDiscoveryStyles().myEventsHeader.title}
+        {...injectTestId('event-search-screen-myevents-header')}
+      >
+        {translate('EventSearch-MyEvents')}
+      </Text>
+    </View>
+  );
+}
+
+function Sections<Event extends Listed>(props: ListProps<Event>) {
+  return (
+    <AnimatedSectionList
+      keyExtractor={({ environment, id }) => `${environment}/${id}`}
+      renderSectionHeader={({ section: { title, index, sectionTestID } }) => (
+        <SectionHeader title={title} index={index} sectionTestID={sectionTestID} />
+      )}
+      stickySectionHeadersEnabled={false}
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      ListFooterComponent={ListFooter}
+      {...props}
+      {...injectTestId('event-search-list')}
+    />
+  );
+}
+
+export function MyEventsListView<Event extends Listed>(props: Props<Event>) {
+  const { myEventsContentContainerStyle } = useEventDiscoveryStyles().list;
+  return (
+    <Sections
+      {...props}
+      ListHeaderComponent={MyEventsHeader}
+      contentContainerStyle={myEventsContentContainerStyle}
+    />
+  );
+}
+
+export function MyEventsBrandedList<Event extends Listed>({
+  refresh,
+  hasVisibleEvents,
+  ...props
+}: Props<Event> & { refresh: () => Promise<unknown>; hasVisibleEvents: boolean }) {
+  const { android, ios } = useEventDiscoveryStyles().list.brandedMyEventsContentContainerStyle;
+  const content = operatingSystem === 'android' ? android : ios;
+  const { refreshControl, refreshError } = usePullToRefresh(
+    hasVisibleEvents ? refresh : undefined,
+    content.paddingTop,
+  );
+  return (
+    <>
+      <Sections {...props} refreshControl={refreshControl} contentContainerStyle={content} />
+      {refreshError}
+    </>
+  );
+}
+
+export function EventSearchListView<Event extends Listed>(props: Props<Event>) {
+  const { searchListContentContainerStyle } = useEventDiscoveryStyles().list;
+  const { translate } = useLocale();
+  const searchResults = props.sections.reduce((count, { data }) => count + data.length, 0);
+  const announcement = translate('EventSearch-SearchResults-AccessibilityAnnouncement', { searchResults });
+  useEffect(() => {
+    announce(announcement);
+  }, [announcement]);
+  return <Sections {...props} contentContainerStyle={searchListContentContainerStyle} />;
+}

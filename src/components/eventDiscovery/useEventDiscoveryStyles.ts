@@ -1,0 +1,3 @@
+import { useStylesContext } from '@/theme';
+
+export const useEventDiscoveryStyles = () => useStylesContext().styles.eventDiscoveryScreens;
