@@ -4,6 +4,8 @@ import type { DemoEvent, SeedContext, SeedDocument } from './types';
 
 export interface EventSize {
   sessions: number;
+  /** Without it, one for every four sessions. */
+  speakers?: number;
   /** All documents, sessions included. What the programme leaves open is filled with exhibitors. */
   documents: number;
 }
@@ -25,11 +27,15 @@ const DAYS = 5;
 const SLOTS_A_DAY = 10;
 
 /** An event of any size, always the same for the same size. For measurements. */
-export function generateEvent(context: SeedContext, { sessions, documents }: EventSize): DemoEvent {
+export function generateEvent(context: SeedContext, size: EventSize): DemoEvent {
+  const { sessions, documents } = size;
   const rooms = Object.fromEntries(count(20, (index) => [`r${index}`, `Room ${index + 1}`]));
   const tracks = Object.fromEntries(subjects.map((subject, index) => [`t${index}`, subject]));
   const speakers = Object.fromEntries(
-    count(Math.ceil(sessions / 4), (index): [string, CompactSpeaker] => [`s${index}`, createSpeaker(index)]),
+    count(size.speakers ?? Math.ceil(sessions / 4), (index): [string, CompactSpeaker] => [
+      `s${index}`,
+      createSpeaker(index),
+    ]),
   );
   const speakerKeys = Object.keys(speakers);
 

@@ -1,5 +1,6 @@
 import { type CompactEvent, createCompactEvent, english, german } from './compactEvent';
 import { guidOf } from './ids';
+import { richText } from './richText';
 import type { DemoEvent, SeedContext, SeedDocument } from './types';
 
 const id = '6d2f80b1-95ce-4e3a-a7d4-3b8c1f5e09a6';
@@ -181,7 +182,9 @@ const customPages = {
     pageId: welcomePage,
     name: 'Packliste',
     pageIcon: 'info_small',
-    description: 'Gummistiefel, Handtuch, Mütze. Und eine zweite Mütze für den Wind.',
+    description: richText([
+      ['unstyled', 'Gummistiefel, Handtuch, Mütze. Und eine zweite Mütze für den Wind.'],
+    ]),
   },
 };
 
@@ -194,7 +197,9 @@ const appTexts: SeedDocument[] = [
     [packingPages]: { _section_name__resx: 'Good to know' },
     [welcomePage]: {
       _customPages_Name__resx: 'What to pack',
-      _customPages_Description__resx: 'Rubber boots, a towel, a hat. And a second hat for the wind.',
+      _customPages_Description__resx: JSON.stringify(
+        richText([['unstyled', 'Rubber boots, a towel, a hat. And a second hat for the wind.']]),
+      ),
     },
   },
   override(german.localeId, 'Unsere Leute'),

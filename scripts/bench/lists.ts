@@ -1,29 +1,46 @@
 import type { DocumentNode } from 'graphql';
 import { GET_EVENT_GUIDE, GET_SESSION_PAGE } from '@/graphql/operations/sessions';
+import { SPEAKER_FRAGMENT } from '@/graphql/operations/speakers';
+import { localGql } from '@/services/gql';
 import { timeAnswers, visitGeneratedEvent } from './client';
 import { below, type Finding, median, milliseconds } from './measuring';
 
 export const listMeasurements = [measureLists];
 
+const GET_SPEAKER_PAGE = localGql(
+  `
+  query getSpeakerPage($eventId: ID!, $limit: Int, $locale: String) {
+    event(eventId: $eventId) @client {
+      speakersPaginated(limit: $limit, locale: $locale) @client { speakers { ...SpeakerFields } }
+    }
+  }
+`,
+  [SPEAKER_FRAGMENT],
+);
+
 const lists: [what: string, query: DocumentNode, variables: object][] = [
   ["the guide's query", GET_EVENT_GUIDE, { timezone: 'Europe/London' }],
   ['a page of 50 sessions', GET_SESSION_PAGE, { limit: 50 }],
+  ['a page of 50 speakers', GET_SPEAKER_PAGE, { limit: 50 }],
   ['a search for 100 sessions', GET_SESSION_PAGE, { limit: 100, searchTerm: 'honest maps' }],
 ];
 
-/** An event with that many sessions also has a quarter as many speakers, and about as many exhibitors. */
+/** An event with that many sessions also has as many speakers, and about as many exhibitors. */
 const timeLists = (entries: number) =>
-  visitGeneratedEvent({ sessions: entries, documents: entries * 2.25 }, async ({ context }) => {
-    const times: number[] = [];
-    for (const [, query, variables] of lists) {
-      times.push(
-        median(
-          await timeAnswers(context, query, { eventId: context.eventId, locale: 'en-US', ...variables }),
-        ),
-      );
-    }
-    return times;
-  });
+  visitGeneratedEvent(
+    { sessions: entries, speakers: entries, documents: entries * 3 },
+    async ({ context }) => {
+      const times: number[] = [];
+      for (const [, query, variables] of lists) {
+        times.push(
+          median(
+            await timeAnswers(context, query, { eventId: context.eventId, locale: 'en-US', ...variables }),
+          ),
+        );
+      }
+      return times;
+    },
+  );
 
 /** How the answers of the client grow with the event. */
 async function measureLists(): Promise<Finding[]> {

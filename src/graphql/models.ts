@@ -39,6 +39,8 @@ const mapperTo =
     getModel(document, getDefaults(), typename);
 
 export const getSpeaker = mapperTo('Speaker', () => ({
+  eventId: null,
+  documents: null,
   code: null,
   firstName: null,
   lastName: null,
@@ -64,20 +66,6 @@ export const getSessionCheckIn = mapperTo('SessionCheckIn', () => ({
   isEnabled: false,
   minutesBeforeEnd: null,
   minutesBeforeStart: null,
-}));
-
-export const getAttachment = mapperTo('Attachment', () => ({
-  id: null,
-  alternateText: null,
-  assetType: null,
-  attachmentId: null,
-  createdDate: null,
-  extension: null,
-  fileName: null,
-  fileSize: null,
-  fileUri: null,
-  lastModifiedDate: null,
-  thumbnailImageUri: null,
 }));
 
 export const getCategory = mapperTo('Category', () => ({ name: '' }));

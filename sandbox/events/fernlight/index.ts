@@ -1,3 +1,4 @@
+import { richText } from '../richText';
 import type { DemoEvent, SeedContext, SeedDocument } from '../types';
 import { createAttendees, createConnections } from './attendees';
 import {
@@ -16,7 +17,7 @@ import { floorPlanDocuments } from './maps';
 import { createDiscussions, createVideos, createWebcasts, featuredDiscussionDocument } from './media';
 import { profileSettingsDocument } from './profileSettings';
 import { consentQuestion, profileQuestions, registrationDocuments, terms } from './registration';
-import { richText, settingsDocuments } from './settings';
+import { settingsDocuments } from './settings';
 
 const title = 'Fernlight Forum';
 const description =

@@ -1,4 +1,5 @@
 import { ANY_APP } from '../ids';
+import { richText } from '../richText';
 import type { SeedDocument } from '../types';
 import type { Forum } from './forum';
 import { registrationTypes } from './registration';
@@ -224,28 +225,6 @@ function banners({ id, picture }: Forum) {
         placementOrder: placements.map(({ placementId }) => placementId),
         placements: Object.fromEntries(placements.map((entry) => [entry.placementId, entry])),
       },
-    },
-  };
-}
-
-type Block = [type: string, text: string];
-
-/** Text as the planner's editor stores it. */
-export function richText(blocks: Block[]) {
-  return {
-    format: 'draftjs-quorvin',
-    version: 1,
-    content: {
-      entityMap: {},
-      blocks: blocks.map(([type, text], index) => ({
-        key: `b${index}`,
-        type,
-        text,
-        depth: 0,
-        inlineStyleRanges: [],
-        entityRanges: [],
-        data: {},
-      })),
     },
   };
 }

@@ -1,15 +1,25 @@
-import type { StoredDocument } from '@/platform/documents/types';
-import { allOf, equals } from '../conditions';
-import type { EventDatabase } from '../eventDatabase';
-import { selectDocuments } from '../queryBuilder';
+import { readerOfEntity } from './ofEntity';
+
+export type AttachmentDocument = {
+  id?: string | null;
+  eventId?: string | null;
+  attachmentId?: string | null;
+  assetType?: string | null;
+  alternateText?: string | null;
+  extension?: string | null;
+  fileName?: string | null;
+  fileSize?: number | null;
+  fileUri?: string | null;
+  thumbnailImageUri?: string | null;
+  createdDate?: string | null;
+  lastModifiedDate?: string | null;
+};
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    Document: AttachmentDocument;
+  }
+}
 
 /** The files of a session, speaker or exhibitor. */
-export const getAttachmentsByEntityId = (
-  database: EventDatabase,
-  entityId: string,
-): Promise<StoredDocument[]> =>
-  database.query(
-    selectDocuments(allOf(equals('type', 'Attachment'), equals('entityId', entityId)))
-      .orderBy('fileName')
-      .build(),
-  );
+export const getAttachmentsByEntityId = readerOfEntity<AttachmentDocument>('Attachment', 'fileName');

@@ -1,11 +1,4 @@
 import type { StoredDocument } from '@/platform/documents/types';
-import { allOf, equals } from '../conditions';
-import type { EventDatabase } from '../eventDatabase';
-import { selectDocuments } from '../queryBuilder';
+import { readerOfEntity } from './ofEntity';
 
-export const getWeblinksByEntityId = (database: EventDatabase, entityId: string): Promise<StoredDocument[]> =>
-  database.query(
-    selectDocuments(allOf(equals('type', 'Weblink'), equals('entityId', entityId)))
-      .orderBy('name')
-      .build(),
-  );
+export const getWeblinksByEntityId = readerOfEntity<StoredDocument>('Weblink', 'name');

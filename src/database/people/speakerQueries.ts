@@ -1,6 +1,6 @@
-import type { StoredDocument } from '@/platform/documents/types';
 import { Logger } from '@/services/logging/logger';
 import { allOf, equals } from '../conditions';
+import type { AttachmentDocument } from '../content/attachmentQueries';
 import type { EventDatabase } from '../eventDatabase';
 import { speakerListFtsIndex } from '../indexes';
 import { type Cursor, getNullablePaginatedFilterQuery } from '../paging/pagination';
@@ -11,7 +11,28 @@ const { fullTextSearch } = queryBuilder;
 
 const logger = new Logger('SpeakerQueries');
 
-const BY_NAME = ['firstName', 'lastName'];
+export const BY_NAME = ['firstName', 'lastName'];
+
+export type SpeakerDocument = {
+  id: string;
+  eventId?: string | null;
+  firstName?: string | null;
+  lastName?: string | null;
+  company?: string | null;
+  title?: string | null;
+  designation?: string | null;
+  prefix?: string | null;
+  biography?: string | null;
+  profileImage?: string | null;
+  facebookProfile?: string | null;
+  twitterProfile?: string | null;
+  linkedInProfile?: string | null;
+  relatedWebsites?: { name?: string | null; url?: string | null }[] | null;
+  isFeaturedSpeaker?: boolean | null;
+  order?: number | null;
+  attachmentCount?: number | null;
+  documents?: AttachmentDocument[] | null;
+};
 
 /** A page of speakers. The offset only tells in the log how far the list had come. */
 export const getSpeakers = (
@@ -22,13 +43,13 @@ export const getSpeakers = (
   featuredOnly = false,
   searchTerm?: string | null,
   cursor?: Cursor | null,
-): Promise<{ data: StoredDocument[]; hasNextPage: boolean }> =>
+): Promise<{ data: SpeakerDocument[]; hasNextPage: boolean }> =>
   logFailure(
     getNullablePaginatedFilterQuery({
       cursor,
       sortFields: [...sortBy, 'id'],
       numberTypeSortFields: ['order'],
-      queryFunction: (query) => database.query(query),
+      queryFunction: (query) => database.query<SpeakerDocument>(query),
       baseExpression: allOf(
         equals('type', 'Speaker'),
         featuredOnly && equals('isFeaturedSpeaker', true),
@@ -48,9 +69,9 @@ export const getSpeakersById = (
   sortBy: string | string[] = BY_NAME,
   offset = 0,
   limit = 10_000,
-): Promise<StoredDocument[]> =>
+): Promise<SpeakerDocument[]> =>
   logFailure(
-    database.query(
+    database.query<SpeakerDocument>(
       selectDocuments(allOf(equals('type', 'Speaker'), exprKeyInArray('id', ids)))
         .orderBy(sortBy)
         .limit(limit)

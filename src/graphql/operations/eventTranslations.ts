@@ -10,7 +10,7 @@ export const GET_EVENT_TRANSLATIONS = localGql(
   query getEventTranslation($eventId: ID!, $localeId: Int, $selectedLocale: String) {
     event(eventId: $eventId) @client {
       id zoneId timezone languageId cultureCode
-      translations(localeId: $localeId, locale: $selectedLocale) @client { eventStrings }
+      translations(localeId: $localeId, locale: $selectedLocale) @client { id eventStrings }
       user @client {
         ...UserFields
         profile(locale: $selectedLocale) @client {

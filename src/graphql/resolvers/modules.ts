@@ -1,12 +1,20 @@
 // One line a module, in the order of the paths. It brings the module's cache monitors along.
 
+export { attachmentResolvers } from './content/attachment';
+export { speakerResolvers } from './content/speaker';
+export { weblinkResolvers } from './content/weblink';
 export { eventRecordResolvers } from './directory/eventRecord';
 export { eventSearchResultResolvers } from './directory/eventSearchResult';
 export { myEventsResolvers } from './directory/myEvents';
 export { openedEventsResolvers } from './directory/openedEvents';
 export { appConfigResolvers } from './event/appConfig';
 export { eventResolvers } from './event/event';
+export { eventFeaturesResolvers } from './event/eventFeatures';
 export { eventMobileSettingsResolvers } from './event/eventMobileSettings';
+export { eventProfileSettingsResolvers } from './event/eventProfileSettings';
+export { featuredDiscussionResolvers } from './event/featuredDiscussion';
+export { homeSchedulerConfigResolvers } from './event/homeSchedulerConfig';
+export { privacyPolicyResolvers } from './event/privacyPolicies';
 export { themeResolvers } from './event/theme';
 export { webPageResolvers } from './event/webPages';
 export { eventLocaleResolvers } from './locales/eventLocale';
@@ -20,6 +28,7 @@ export { digitalBadgeResolvers } from './people/digitalBadge';
 export { profileResolvers } from './people/profile';
 export { profileServiceResolvers } from './people/profileService';
 export { randomAttendeeImagesResolvers } from './people/randomAttendeeImages';
+export { travelResolvers } from './people/travel';
 export { userResolvers } from './people/userMutations';
 export { userProfileResolvers } from './people/userProfile';
 export { appointmentEventResolvers } from './schedule/appointmentEvent';

@@ -20,9 +20,10 @@ export function overrideAppConfigSettings<Settings extends AppSettings>(
   translations: EntityTranslations,
 ): Settings {
   const { moreTab } = settings;
-  if (!moreTab?.pageGroups) return settings;
-  const pageGroups = moreTab.pageGroups.map((group) =>
-    withTexts(group, { name: entryOf(translations, group.id)[PX_CUSTOM_OBJECTS.sectionName] }),
+  if (!Array.isArray(moreTab?.pageGroups)) return settings;
+  const pageGroups = moreTab.pageGroups.map(
+    (group) =>
+      group && withTexts(group, { name: entryOf(translations, group.id)[PX_CUSTOM_OBJECTS.sectionName] }),
   );
   return { ...settings, moreTab: { ...moreTab, pageGroups } };
 }
@@ -57,8 +58,8 @@ export function overrideEventGuideSettings<Cards extends CardSet>(
   };
 
   const translated: CardSet = {};
-  if (cards.quickLinksSettings)
-    translated.quickLinksSettings = cards.quickLinksSettings.map(translateQuickLink);
+  if (Array.isArray(cards.quickLinksSettings))
+    translated.quickLinksSettings = cards.quickLinksSettings.map((link) => link && translateQuickLink(link));
   for (const name of CARD_GROUPS) {
     const group = cards[name];
     if (group) translated[name] = mapValues(group, translateCard);
@@ -110,7 +111,8 @@ function toRichText(translation: string): unknown {
 
 function hasText(richText: unknown): boolean {
   const { content } = (richText ?? {}) as { content?: { blocks?: { text?: string }[] } };
-  return content?.blocks?.some(({ text }) => text?.trim()) ?? false;
+  const blocks = Array.isArray(content?.blocks) ? content.blocks : [];
+  return blocks.some((block) => typeof block?.text === 'string' && block.text.trim());
 }
 
 export const overrideDiscussionObjectTranslation = <Discussion extends Translatable>(

@@ -7,18 +7,44 @@ import {
 } from '@/localization/translationsOverrides/customObjectOverrides';
 import type { StoredDocument } from '@/platform/documents/types';
 import { isAppInLivePreview } from '@/services/configuration';
-import { localGql } from '@/services/gql';
+import { localGql, type WholeRecords } from '@/services/gql';
 import type { AppConfigSettings } from '@/theme';
 import { migrateConfig } from '@/theme/migrateConfig';
-import { getCacheMonitor } from '../../cacheMonitors';
+import { getCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
 import { getModel } from '../../models';
 import type { ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
+export interface CustomPage {
+  id?: string;
+  pageId?: string;
+  name?: string;
+  pageIcon?: string;
+  /** Formatted text of any version, or a plain one. */
+  description?: unknown;
+}
+
+export interface VenueMap {
+  pageId?: string;
+  name?: string;
+  pageIcon?: string;
+  venueMapImageUrl?: string;
+}
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    CustomPages: Record<string, CustomPage>;
+    VenueMap: VenueMap;
+    WebConfig: { logoImageOptimized?: string | null };
+    LiveDisplay: { pageStyle?: string; themeColorSelected?: string; useEventIcon?: boolean };
+  }
+}
+
 interface AppConfigDocument extends StoredDocument {
   eventId?: string;
-  customPages?: Record<string, { name?: string; description?: unknown }>;
-  venueMap?: { name?: string };
+  customPages?: WholeRecords['CustomPages'];
+  venueMap?: VenueMap;
+  features?: WholeRecords['Features'];
   settings?: AppConfigSettings;
 }
 
@@ -106,5 +132,6 @@ export const appConfigResolvers: ResolverModule = {
   settingsMonitors: [
     // A planner sees the configuration that is being designed, not the stored one.
     async (client, context) => (isAppInLivePreview() ? undefined : appConfigCacheMonitor(client, context)),
+    getTranslationCacheMonitor(appConfigResolverDefinition, 'PlexaCustomObjects'),
   ],
 };

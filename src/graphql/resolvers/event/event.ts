@@ -1,7 +1,12 @@
-import { getCacheMonitor } from '../../cacheMonitors';
+import { getSelectedCultureCode, overrideEventTranslation } from '@/database/content/translatedContent';
+import { getEventTranslations } from '@/database/content/translationQueries';
+import { entryOf } from '@/localization/translationsOverrides/texts';
+import type { ResultOf } from '@/services/gql';
+import { getCacheId } from '../../cacheEntries';
+import { cacheMonitorWithQuery, getFieldCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
 import { getModel, syncGatewayFields } from '../../models';
 import { EVENT_FRAGMENT, EVENT_QUERY } from '../../operations/events';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { CacheMonitor, LoaderContext, ResolverContext, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
 interface Account {
@@ -43,6 +48,20 @@ const getDefaults = () => ({
   plexaSSOEvent: false,
 });
 
+type EventDocument = Partial<ResultOf<typeof EVENT_FRAGMENT>> & { ccpaPolicyLinkText?: string };
+
+/** In the attendee's language, unless another is asked for. */
+export async function loadEvent(
+  context: LoaderContext,
+  locale?: string | null,
+): Promise<EventDocument | undefined> {
+  const { eventDatabase } = context;
+  const event = await eventDatabase.getDocument<EventDocument>('Event');
+  return (
+    event && overrideEventTranslation(event, context, locale ?? (await getSelectedCultureCode(eventDatabase)))
+  );
+}
+
 /** The root of what screens ask about an open event. */
 export const eventResolverDefinition = createResolverDefinition({
   gqlType: 'Event',
@@ -56,20 +75,63 @@ export const eventResolverDefinition = createResolverDefinition({
     _parent: object,
     { eventId, locale }: { eventId: string; locale?: string },
   ) => ({ eventId, id: eventId, locale }),
-  loadFromRemote: (eventId, _id, { eventDatabase }) =>
-    eventDatabase.getDocument<{ id: string }>('Event', eventId),
+  loadFromRemote: (_eventId, _id, context, locale) => loadEvent(context, locale),
   getDataFromRemoteResponse: (event, { eventDatabase }) =>
     // Every other resolver finds its event by this id.
     getModel({ ...event, id: eventDatabase.eventId }, getDefaults(), 'Event', syncGatewayFields),
 });
 
-export const eventCacheMonitor = getCacheMonitor(eventResolverDefinition);
+/** Also answers `EVENT_QUERY` in the cache, before any screen has asked. */
+export const eventCacheMonitor: CacheMonitor = (client, context) =>
+  cacheMonitorWithQuery(client, context, 'Event', async () => {
+    const { environment, eventId } = context;
+    await eventResolverDefinition.updateCacheWithId(client, environment, eventId, eventId);
+    const event = eventResolverDefinition.readFromCache(client, getCacheId('Event', eventId));
+    const request = { query: EVENT_QUERY, variables: { eventId } };
+    if (event && !client.readQuery(request)?.event) client.writeQuery({ ...request, data: { event } });
+  });
 
 const accountsResolver = (_event: object, _args: object, { eventDatabase }: ResolverContext) =>
   eventDatabase.getDocuments<Account>('Account');
 
+/** The way of logging in must not be the one that a cached event remembers. */
+const plexaSSOEventResolver = async (_event: object, _args: object, { eventDatabase }: ResolverContext) =>
+  (await eventDatabase.getDocument<EventDocument>('Event'))?.plexaSSOEvent ?? false;
+
+/** The planner's formatting is given up only for a translation, which has none. */
+async function eventRichTextDescriptionResolver(
+  { description }: EventDocument,
+  { locale }: { locale?: string | null },
+  { eventDatabase, eventId }: ResolverContext,
+) {
+  if (!locale) return null;
+  const stored = await eventDatabase.getDocument<{ richTextDescription?: string }>(
+    'EventRichTextDescription',
+  );
+  if (!stored) return null;
+  const translated = entryOf(await getEventTranslations(eventDatabase, eventId, locale), eventId).description;
+  const richTextDescription = translated || stored.richTextDescription || description;
+  return getModel({ richTextDescription }, {}, 'EventRichTextDescription');
+}
+
 export const eventResolvers: ResolverModule = {
   Query: { event: eventResolverDefinition.resolver },
-  Event: { accounts: accountsResolver },
-  settingsMonitors: [eventCacheMonitor],
+  Event: {
+    accounts: accountsResolver,
+    plexaSSOEvent: plexaSSOEventResolver,
+    eventRichTextDescription: eventRichTextDescriptionResolver,
+  },
+  settingsMonitors: [
+    getTranslationCacheMonitor(eventResolverDefinition, 'EventTranslation'),
+    eventCacheMonitor,
+  ],
+  monitors: [
+    getFieldCacheMonitor({ Event: ['accounts'] }, 'Account'),
+    getFieldCacheMonitor(
+      { Event: ['eventRichTextDescription'] },
+      'Event',
+      'EventRichTextDescription',
+      'EventTranslation',
+    ),
+  ],
 };

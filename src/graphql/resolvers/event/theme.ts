@@ -12,6 +12,19 @@ const THEME_FRAGMENT = localGql(`
   }
 `);
 
+const THEME_QUERY = localGql(
+  `
+  query getTheme($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      theme @client {
+        ...ThemeFields
+      }
+    }
+  }
+`,
+  [THEME_FRAGMENT],
+);
+
 type ThemeDocument = Partial<ResultOf<typeof THEME_FRAGMENT>> & { id: string; eventId?: string };
 
 /** The look of the event, which its app configuration holds. */
@@ -19,6 +32,7 @@ export const themeResolverDefinition = createResolverDefinition({
   gqlType: 'EventTheme',
   cbType: 'EventAppConfig',
   fragment: THEME_FRAGMENT,
+  query: THEME_QUERY,
   subscriptionType: 'documentChanges',
   optimizeWithCache: true,
   getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),

@@ -1,9 +1,14 @@
 import type { EventDatabase } from '@/database/eventDatabase';
+import { logFailure } from '@/database/queryFailures';
 import { findBestAvailableLanguage } from '@/localization/deviceLanguage';
 import { getLocale, getLocaleId } from '@/localization/eventLocales';
 import { allowedLocalesOrLanguages, DEFAULT_LOCALE, langCodeToCultureCodeMap } from '@/localization/strings';
+import { Logger } from '@/services/logging/logger';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
 import { getModel, syncGatewayFields } from '../../models';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
+
+const logger = new Logger('gqlEventLocalesResolver');
 
 /** A language to read an event in. */
 export type EventLanguage = {
@@ -59,7 +64,15 @@ const describe = (cultureCode: string, localeId = getLocaleId(cultureCode) ?? 0)
 });
 
 async function eventLocalesResolver(_event: object, _args: object, { eventDatabase }: ResolverContext) {
-  return (await findOfferedLocales(eventDatabase)).map(toEventLocale);
+  const offered = await logFailure(
+    findOfferedLocales(eventDatabase),
+    logger,
+    'Error in EventLocales resolver:',
+  );
+  return offered.map(toEventLocale);
 }
 
-export const eventLocaleResolvers: ResolverModule = { Event: { eventLocales: eventLocalesResolver } };
+export const eventLocaleResolvers: ResolverModule = {
+  Event: { eventLocales: eventLocalesResolver },
+  monitors: [getFieldCacheMonitor({ Event: ['eventLocales'] }, 'EventLocale')],
+};

@@ -1,10 +1,14 @@
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { getCacheId } from '../../cacheEntries';
 import { getModel, type Model, syncGatewayFields } from '../../models';
+import { GET_EVENT_TRANSLATIONS } from '../../operations/eventTranslations';
 import { SELECTED_LOCALE_FRAGMENT, SELECTED_LOCALE_FRAGMENT_QUERY } from '../../operations/selectedLocale';
 import type { LoaderContext, ResolverContext, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
+import { eventResolverDefinition } from '../event/event';
 import { chooseLanguage, type EventLanguage } from './eventLocale';
+import { translationsResolver } from './translations';
 
 const logger = new Logger('eventLocaleUtils');
 
@@ -55,14 +59,41 @@ type LanguageChoice = SelectedLanguage & { eventId: string };
 
 const REQUIRED = ['id', 'eventId', 'localeId', 'languageCountry', 'languageName', 'cultureCode'] as const;
 
+/** Puts the texts of the new language where the event's screens will look for them, so that they switch at once. */
+async function prepareTexts(
+  { eventId, localeId, cultureCode }: LanguageChoice,
+  context: ResolverContext,
+): Promise<void> {
+  const { client } = context;
+  const translations = await translationsResolver({}, { localeId, locale: cultureCode }, context);
+  const current = selectedLocaleResolverDefinition.readFromCache(
+    client,
+    getCacheId('SelectedLocale', eventId),
+  );
+  const event = client.readQuery({
+    query: GET_EVENT_TRANSLATIONS,
+    variables: { eventId, localeId: current?.localeId, selectedLocale: current?.cultureCode },
+  })?.event;
+  if (!event) return;
+  client.writeQuery({
+    query: GET_EVENT_TRANSLATIONS,
+    variables: { eventId, localeId, selectedLocale: cultureCode },
+    data: { event: { ...event, translations } },
+  });
+}
+
 async function upsertSelectedLocaleMutation(
   _parent: object,
   choice: LanguageChoice,
-  { client, eventDatabase }: ResolverContext,
+  context: ResolverContext,
 ): Promise<Model> {
+  const { client, eventDatabase, environment, eventId } = context;
   const missing = REQUIRED.filter((name) => !choice[name]);
   if (missing.length) throw new Error(`Missing ${missing.join(', ')} to update selected locale mutation`);
+  await prepareTexts(choice, context);
   const selected = toSelectedLocale(await saveLanguage(eventDatabase, choice.eventId, choice));
+  // Screens ask again as soon as they hear of the choice, and the cached event is what answers them.
+  await eventResolverDefinition.updateCacheWithId(client, environment, eventId, eventId);
   selectedLocaleResolverDefinition.writeToCache(client, choice.eventId, selected);
   return selected;
 }

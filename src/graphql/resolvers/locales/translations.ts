@@ -1,5 +1,6 @@
 import { getlanguageOverrides } from '@/database/content/translationQueries';
 import { DEFAULT_LOCALE, type StringsDictionary, strings } from '@/localization/strings';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
 import type { Model } from '../../models';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
 
@@ -11,7 +12,7 @@ interface TranslationsArgs {
 type EventTranslations = { id: string; locale: string; eventStrings: StringsDictionary };
 
 /** The app's texts in one language, with those that the planner has worded anew. */
-async function translationsResolver(
+export async function translationsResolver(
   { languageId }: { languageId?: number | null },
   args: TranslationsArgs,
   { eventDatabase, eventId }: ResolverContext,
@@ -31,4 +32,7 @@ async function translationsResolver(
 export const translationResolvers: ResolverModule = {
   Event: { translations: translationsResolver },
   SelectedLocale: { translations: translationsResolver },
+  monitors: [
+    getFieldCacheMonitor({ Event: ['translations'], SelectedLocale: ['translations'] }, 'LanguageOverrides'),
+  ],
 };

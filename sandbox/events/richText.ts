@@ -1,0 +1,21 @@
+type Block = [type: string, text: string];
+
+/** Text as the planner's editor stores it. */
+export function richText(blocks: Block[]) {
+  return {
+    format: 'draftjs-quorvin',
+    version: 1,
+    content: {
+      entityMap: {},
+      blocks: blocks.map(([type, text], index) => ({
+        key: `b${index}`,
+        type,
+        text,
+        depth: 0,
+        inlineStyleRanges: [],
+        entityRanges: [],
+        data: {},
+      })),
+    },
+  };
+}

@@ -1,0 +1,86 @@
+import { type AttachmentDocument, getAttachmentsByEntityId } from '@/database/content/attachmentQueries';
+import { logFailure } from '@/database/queryFailures';
+import { isValidResource } from '@/localization/translationsOverrides/texts';
+import { Logger } from '@/services/logging/logger';
+import { getCacheMonitor, getFieldCacheMonitor } from '../../cacheMonitors';
+import { getModel, syncGatewayFields } from '../../models';
+import { ATTACHMENT_FRAGMENT, ATTACHMENT_QUERY } from '../../operations/attachments';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+
+const logger = new Logger('gqlAttachmentsResolver');
+
+const DEFAULTS = {
+  id: null,
+  eventId: null,
+  alternateText: null,
+  assetType: null,
+  attachmentId: null,
+  createdDate: null,
+  extension: null,
+  fileName: null,
+  fileSize: null,
+  fileUri: null,
+  lastModifiedDate: null,
+  thumbnailImageUri: null,
+};
+
+const toAttachment = (document: AttachmentDocument) =>
+  getModel(document, DEFAULTS, 'Attachment', syncGatewayFields);
+
+export const attachmentResolverDefinition = createResolverDefinition({
+  gqlType: 'Attachment',
+  cbType: 'Attachment',
+  fragment: ATTACHMENT_FRAGMENT,
+  query: ATTACHMENT_QUERY,
+  queryDataLocators: ['event', 'attachment'],
+  subscriptionType: 'documentChanges',
+  getEventIdAndIdFromResolverArgs: (event: { id: string }, { id }: { id: string }) => ({
+    eventId: event.id,
+    id,
+  }),
+  loadFromRemote: (_eventId, id, { eventDatabase }) =>
+    eventDatabase.getDocument<AttachmentDocument>('Attachment', id),
+  getDataFromRemoteResponse: toAttachment,
+});
+
+function entityAttachmentsResolver(
+  { id }: { id?: string },
+  _args: object,
+  { eventDatabase }: ResolverContext,
+) {
+  const load = async () => {
+    if (!id) throw new Error('Could not load attachments, no entity specified');
+    return (await getAttachmentsByEntityId(eventDatabase, id)).map(toAttachment);
+  };
+  return logFailure(load(), logger, 'Error in entityAttachmentsResolver');
+}
+
+interface FileOwner {
+  attachmentCount?: number | null;
+  documents?: AttachmentDocument[] | null;
+}
+
+/** Sessions and speakers may list their files inside their own document instead. */
+const orEmbeddedIn =
+  (documentType: string) => async (owner: { id: string }, args: object, context: ResolverContext) => {
+    const attachments = await entityAttachmentsResolver(owner, args, context);
+    if (attachments.length > 0) return attachments;
+    // The stored count: that of an answered session includes the embedded files.
+    const stored = await context.eventDatabase.getDocument<FileOwner>(documentType, owner.id);
+    if (stored?.attachmentCount || !Array.isArray(stored?.documents)) return [];
+    return stored.documents.filter(isValidResource).map(toAttachment);
+  };
+
+export const attachmentResolvers: ResolverModule = {
+  Event: { attachment: attachmentResolverDefinition.resolver },
+  Session: { attachments: orEmbeddedIn('Session') },
+  Speaker: { attachments: orEmbeddedIn('Speaker') },
+  Exhibitor: { attachments: entityAttachmentsResolver },
+  monitors: [
+    getCacheMonitor(attachmentResolverDefinition),
+    getFieldCacheMonitor({ Session: ['attachments'] }, 'Attachment', 'Session'),
+    getFieldCacheMonitor({ Speaker: ['attachments'] }, 'Attachment', 'Speaker'),
+    getFieldCacheMonitor({ Exhibitor: ['attachments'] }, 'Attachment'),
+  ],
+};

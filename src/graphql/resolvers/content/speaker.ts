@@ -1,0 +1,105 @@
+import { getEventTranslations } from '@/database/content/translationQueries';
+import { createEmptyPage, createPage, makeCursor, resolveCursorString } from '@/database/paging/pagination';
+import { BY_NAME, getSpeakers, type SpeakerDocument } from '@/database/people/speakerQueries';
+import { logFailure } from '@/database/queryFailures';
+import { getSessionsForSpeaker } from '@/database/sessions/sessionQueries';
+import {
+  overrideSpeakersTranslations,
+  overrideSpeakerTranslations,
+} from '@/localization/translationsOverrides/eventOverrides';
+import { Logger } from '@/services/logging/logger';
+import { getCacheMonitor, getFieldCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
+import { getSpeaker } from '../../models';
+import { SPEAKER_FRAGMENT, SPEAKER_QUERY } from '../../operations/speakers';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
+import { getAvailableSessions } from '../sessions/session';
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    RelatedWebsite: NonNullable<SpeakerDocument['relatedWebsites']>[number];
+  }
+}
+
+const logger = new Logger('gqlSpeakersResolver');
+
+export const speakerResolverDefinition = createResolverDefinition({
+  gqlType: 'Speaker',
+  cbType: 'Speaker',
+  fragment: SPEAKER_FRAGMENT,
+  query: SPEAKER_QUERY,
+  queryDataLocators: ['event', 'speaker'],
+  subscriptionType: 'documentChanges',
+  getEventIdAndIdFromResolverArgs: (
+    event: { id: string },
+    { id, locale }: { id: string; locale?: string },
+  ) => ({ eventId: event.id, id, locale }),
+  loadFromRemote: async (eventId, id, { eventDatabase }, locale) => {
+    const [speaker, translations] = await Promise.all([
+      eventDatabase.getDocument<SpeakerDocument>('Speaker', id),
+      getEventTranslations(eventDatabase, eventId, locale),
+    ]);
+    return speaker && overrideSpeakerTranslations(speaker, translations);
+  },
+  getDataFromRemoteResponse: (speaker) => getSpeaker(speaker),
+});
+
+interface SpeakerPageArgs {
+  searchTerm?: string | null;
+  sortBy?: string[] | null;
+  offset?: number | null;
+  limit?: number | null;
+  featuredSpeaker?: boolean | null;
+  /** The end of the page before. */
+  cursor?: string | null;
+  locale?: string | null;
+}
+
+async function loadSpeakerPage(args: SpeakerPageArgs, { eventDatabase, eventId }: ResolverContext) {
+  const { searchTerm, offset, limit, featuredSpeaker, cursor, locale } = args;
+  const sortBy = args.sortBy ?? BY_NAME;
+  const position = cursor ? resolveCursorString(cursor) : null;
+  const [{ data, hasNextPage }, translations] = await Promise.all([
+    getSpeakers(
+      eventDatabase,
+      sortBy,
+      offset ?? undefined,
+      limit ?? undefined,
+      Boolean(featuredSpeaker),
+      searchTerm,
+      position,
+    ),
+    getEventTranslations(eventDatabase, eventId, locale),
+  ]);
+  const page = { type: 'Speakers', dataProperty: 'speakers' } as const;
+  if (data.length === 0) return createEmptyPage(page);
+  // From the stored names: they are what the next page is compared with.
+  const nextCursor = makeCursor(data, [...sortBy, 'id']);
+  const speakers = overrideSpeakersTranslations(data, translations).map(getSpeaker);
+  return createPage({ ...page, data: speakers, currentCursor: cursor, nextCursor, hasNextPage, args });
+}
+
+const speakersResolver = (_event: object, args: SpeakerPageArgs, context: ResolverContext) =>
+  logFailure(loadSpeakerPage(args, context), logger, 'Error in speakers resolver:');
+
+/** Those that the user may see, by their start. */
+async function speakerSessionsResolver(
+  { id }: { id: string },
+  { locale }: { locale?: string | null },
+  context: ResolverContext,
+) {
+  const { eventDatabase } = context;
+  const filters = await getFilterDataAndRegistrationPathForUser(eventDatabase);
+  return getAvailableSessions(context, await getSessionsForSpeaker(eventDatabase, id, filters), locale);
+}
+
+export const speakerResolvers: ResolverModule = {
+  Event: { speaker: speakerResolverDefinition.resolver, speakersPaginated: speakersResolver },
+  Speaker: { sessions: speakerSessionsResolver },
+  monitors: [
+    getFieldCacheMonitor({ Speaker: ['sessions'] }, 'Session'),
+    getCacheMonitor(speakerResolverDefinition),
+    getTranslationCacheMonitor(speakerResolverDefinition, 'EventTranslation'),
+  ],
+};

@@ -1,0 +1,185 @@
+import { localGql } from '@/services/gql';
+import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
+import { watchAnswers } from '@/testing/watchAnswers';
+import { english, german, type Language } from '../../../../sandbox/events/compactEvent';
+import { createWattentage } from '../../../../sandbox/events/wattentage';
+import { startCacheMonitors } from '../../cacheMonitors';
+import { GET_EVENT_TRANSLATIONS } from '../../operations/eventTranslations';
+import { GET_TRAVEL_FLAGS_CONFIG } from '../../operations/travel';
+import { updateSelectedLocale } from '../../updateSelectedLocale';
+import { entityCacheMonitors, settingsCacheMonitors } from '..';
+
+const event = createWattentage({ now: new Date(), origin: 'http://localhost' });
+const { id: eventId, environment } = event;
+
+let phone: TestPhone;
+let stopMonitors: () => Promise<void>;
+
+beforeEach(async () => {
+  phone = await openOnTestPhone(event);
+  const allStarted = new Promise<void>((resolve) => {
+    const monitors = [...settingsCacheMonitors, ...entityCacheMonitors, async () => void resolve()];
+    stopMonitors = startCacheMonitors(monitors, phone.client, phone.context);
+  });
+  await allStarted;
+});
+
+afterEach(async () => {
+  await stopMonitors();
+  await phone.switchOff();
+});
+
+const store = (type: string, fields: object, id = eventId) =>
+  phone.context.eventDatabase.updateDocument(type, id, { id, ...fields });
+
+const choose = ({ localeId, cultureCode, name }: Language) =>
+  updateSelectedLocale(phone.client, environment, eventId, {
+    id: 'any',
+    localeId,
+    cultureCode,
+    languageName: name,
+    languageCountry: name,
+  });
+
+const GET_CONTENT = localGql(`
+  query getContent($eventId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      id title location
+      appConfig(locale: $locale) @client { customPages }
+      speakersPaginated(locale: $locale) @client { speakers { id title } }
+    }
+  }
+`);
+
+test.each([
+  [english, 'Mudflat Days', 'Dyke reeve', 'Rubber boots'],
+  [german, 'Wattentage', 'Deichgräfin', 'Gummistiefel'],
+])('the event reads in either of its languages: %j', async (language, title, role, pageText) => {
+  await choose(language);
+  const { event: shown } = await phone.ask(GET_CONTENT, { eventId, locale: language.cultureCode });
+
+  expect([shown?.title, shown?.speakersPaginated.speakers[0]?.title]).toEqual([title, role]);
+  expect(JSON.stringify(shown?.appConfig?.customPages)).toContain(pageText);
+});
+
+test('an open screen follows the language, the documents and their translations', async () => {
+  await choose(english);
+  const screen = watchAnswers(phone.client, GET_CONTENT, { eventId, locale: 'en-US' });
+  const shows = (...texts: string[]) =>
+    screen.until((answer) => texts.every((text) => JSON.stringify(answer).includes(text)));
+  await shows('Mudflat Days');
+  const speakerId = screen.answers.at(-1)?.event?.speakersPaginated.speakers[0]?.id ?? '';
+
+  await store('Event', { title: 'Wattenwoche' });
+  await store('Speaker', { title: 'Oberdeichgräfin' }, speakerId);
+  const texts = { [eventId]: { title: 'Mudflat Week' }, [speakerId]: { title: 'Chief reeve' } };
+  await store('EventTranslation', { 'en-US': texts }, `${eventId}/en-US`);
+  await shows('Mudflat Week', 'Chief reeve');
+  expect(JSON.stringify(screen.answers)).not.toMatch(/Wattenwoche|gräfin/);
+
+  await choose(german);
+  await shows('Wattenwoche', 'Oberdeichgräfin', 'Packliste');
+  screen.stop();
+});
+
+test('the texts of a new language are in the cache when the choice is', async () => {
+  await choose(english);
+  const inLanguage = ({ localeId, cultureCode }: Language) => ({
+    query: GET_EVENT_TRANSLATIONS,
+    variables: { eventId, localeId, selectedLocale: cultureCode },
+  });
+  await phone.client.query(inLanguage(english));
+
+  await choose(german);
+  await expect(choose({ ...english, localeId: 0 })).rejects.toThrow('Missing localeId to update');
+
+  const cached = phone.client.readQuery(inLanguage(german))?.event;
+  expect(cached?.translations?.eventStrings['SpeakerList-Title']).toBe('Unsere Leute');
+  expect(cached?.selectedLocale?.cultureCode).toBe('de-DE');
+});
+
+const GET_SETTINGS = localGql(`
+  query getSettings($eventId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      id
+      eventFeatures @client { mobileApp }
+      eventProfileSettings @client { eventProfileSettings }
+      homeSchedulerConfig(locale: $locale) @client { settings }
+      featuredDiscussion(locale: $locale) @client { title status }
+      eventRichTextDescription(locale: $locale) @client { richTextDescription }
+      privacyPolicy(locale: $locale) @client { link policyType }
+      privacyCompliancePolicy(locale: $locale) @client { ccpaLinkText showCcpaExternalSectionFlag }
+    }
+  }
+`);
+
+test('settings that arrive or change later reach an open screen, which never goes blank', async () => {
+  const screen = watchAnswers(phone.client, GET_SETTINGS, { eventId, locale: 'en-US' });
+  await screen.until(Boolean);
+  const firstAnswer = screen.answers.length - 1;
+  const cards = (name: string) => ({ scheduledCards: { links: { tides: { name } } } });
+  const objects = { talk: { _discussion_Name__resx: 'Seals' }, tides: { _customCards_Name__resx: 'Tides' } };
+  const policy = {
+    showPrivacyPolicy: true,
+    privacyPolicyLink: 'https://a.example',
+    privacyPolicyLinkText: 'A',
+  };
+  await store('PlexaCustomObjects', objects, `${eventId}/1033`);
+
+  const changes: [type: string, fields: object, shown: string][] = [
+    ['EventFeatures', { mobileApp: { sessionQa: true } }, '"sessionQa":true'],
+    ['EventProfileSettings', { eventProfileSettings: { lastModifiedDate: 'today' } }, 'today'],
+    ['HomeSchedulerConfig', { settings: cards('Gezeiten') }, 'Tides'],
+    ['FeaturedDiscussion', { id: 'talk', title: 'Robben' }, '"title":"Seals","status":"OVER"'],
+    ['FeaturedDiscussion', { id: 'next', title: 'Möwen' }, 'Möwen'],
+    ['EventRichTextDescription', { richTextDescription: '<b>Watt</b>' }, 'Three days'],
+    ['EventPrivacyCompliancePolicy', { showCcpaExternalSectionFlag: true }, 'Flag":true'],
+    ['Event', policy, 'planner'],
+  ];
+  for (const [type, fields, shown] of changes) {
+    await store(type, fields);
+    await screen.until((answer) => JSON.stringify(answer).includes(shown));
+  }
+  screen.stop();
+
+  expect(screen.answers.slice(firstAnswer)).not.toContain(undefined);
+});
+
+test("the description keeps the planner's formatting, and the privacy texts follow the translation", async () => {
+  await store('EventRichTextDescription', { richTextDescription: '<b>Watt</b>' });
+  await store('Event', {
+    showPrivacyPolicy: true,
+    privacyPolicyLink: 'https://a.example',
+    privacyPolicyLinkText: ' ',
+    showZoziraPrivacyPolicy: true,
+  });
+  await store(
+    'EventTranslation',
+    { 'en-US': { [eventId]: { event_ccpa_button_text_065: 'Keep my data' } } },
+    `${eventId}/en-US`,
+  );
+
+  const { event: shown } = await phone.ask(GET_SETTINGS, { eventId, locale: 'en-US' });
+
+  expect(shown).toMatchObject({
+    eventRichTextDescription: { richTextDescription: '<b>Watt</b>' },
+    privacyPolicy: [{ policyType: 'zozira', link: expect.stringContaining('privacy-policy') }],
+    privacyCompliancePolicy: { ccpaLinkText: 'Keep my data' },
+  });
+});
+
+test.each([
+  { isEnabled: true, hotel: 'Yes', flight: undefined, shown: [false, true, true] },
+  { isEnabled: true, hotel: false, flight: 'YES', shown: [true, false, true] },
+  { isEnabled: false, hotel: 'no', flight: 'no', shown: [false, false, false] },
+])('travel shows what is switched on and not cancelled: %j', async ({ isEnabled, hotel, flight, shown }) => {
+  await store('EventAppConfig', {
+    features: { TRAVEL_HOTEL_ENABLED: { isEnabled }, TRAVEL_FLIGHT_ENABLED: { isEnabled } },
+  });
+  await store('HotelRequestDetails', { Cancelled: hotel });
+  await store('AirActualDetails', { Cancelled: flight });
+
+  const { travelFlagsConfig: flags } = await phone.ask(GET_TRAVEL_FLAGS_CONFIG, { eventId });
+
+  expect([flags.showHotelTab, flags.showFlightTab, flags.isTravelEnabled]).toEqual(shown);
+});

@@ -1,0 +1,40 @@
+import type { ResultOf } from '@/services/gql';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
+import { getModel } from '../../models';
+import { EVENT_FEATURES_FRAGMENT, EVENT_FEATURES_FRAGMENT_QUERY } from '../../operations/eventSettings';
+import type { ResolverModule } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    MobileAppFeatures: { sessionQa?: boolean; livePolling?: boolean };
+    OnsiteFeatures: { leadRetrieval?: boolean };
+    PlanningFeatures: { speakers?: boolean };
+  }
+}
+
+type FeaturesDocument = Partial<ResultOf<typeof EVENT_FEATURES_FRAGMENT>>;
+
+/** What the planner's event plan includes, by product area. */
+export const eventFeaturesResolverDefinition = createResolverDefinition({
+  gqlType: 'EventFeatures',
+  cbType: 'EventFeatures',
+  fragment: EVENT_FEATURES_FRAGMENT,
+  query: EVENT_FEATURES_FRAGMENT_QUERY,
+  queryDataLocators: ['event', 'eventFeatures'],
+  subscriptionType: 'documentChanges',
+  getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
+  loadFromRemote: (_eventId, _id, { eventDatabase }) =>
+    eventDatabase.getDocument<FeaturesDocument>('EventFeatures'),
+  getDataFromRemoteResponse: ({ mobileApp, onsite, planning }, { eventDatabase }) =>
+    getModel(
+      { id: eventDatabase.eventId, mobileApp, onsite, planning },
+      { mobileApp: null, onsite: null, planning: null },
+      'EventFeatures',
+    ),
+});
+
+export const eventFeaturesResolvers: ResolverModule = {
+  Event: { eventFeatures: eventFeaturesResolverDefinition.resolver },
+  monitors: [getFieldCacheMonitor({ Event: ['eventFeatures'] }, 'EventFeatures')],
+};

@@ -1,0 +1,52 @@
+import { getFieldCacheMonitor } from '../../cacheMonitors';
+import { getModel, syncGatewayFields } from '../../models';
+import {
+  EVENT_PROFILE_SETTINGS_FRAGMENT,
+  EVENT_PROFILE_SETTINGS_QUERY,
+} from '../../operations/eventSettings';
+import type { ResolverModule } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+
+export interface ProfileFieldGroupSettings {
+  name: string;
+  enabled: boolean;
+  required: boolean;
+  readOnly: boolean;
+  forceReadOnly: boolean;
+  sortOrder: number;
+  fields: { name: string; valueRequired?: boolean | null }[];
+}
+
+export interface ProfileSettings {
+  fieldGroupSettings?: { profileFieldGroupsList?: ProfileFieldGroupSettings[] };
+  profileCardSettings?: {
+    profileCardDesignSettingsList?: { border: string; eventBranding: string; alignment: string }[];
+  };
+  lastModifiedDate?: string;
+}
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    EventProfileSettingsWrapper: ProfileSettings;
+  }
+}
+
+/** What attendees may change about themselves, and how their card looks. */
+export const eventProfileSettingsResolverDefinition = createResolverDefinition({
+  gqlType: 'EventProfileSettings',
+  cbType: 'EventProfileSettings',
+  fragment: EVENT_PROFILE_SETTINGS_FRAGMENT,
+  query: EVENT_PROFILE_SETTINGS_QUERY,
+  queryDataLocators: ['event', 'eventProfileSettings'],
+  subscriptionType: 'query',
+  getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
+  loadFromRemote: (_eventId, _id, { eventDatabase }) =>
+    eventDatabase.getDocument<{ eventProfileSettings?: ProfileSettings }>('EventProfileSettings'),
+  getDataFromRemoteResponse: (settings) =>
+    getModel(settings, { eventProfileSettings: null }, 'EventProfileSettings', syncGatewayFields),
+});
+
+export const eventProfileSettingsResolvers: ResolverModule = {
+  Event: { eventProfileSettings: eventProfileSettingsResolverDefinition.resolver },
+  monitors: [getFieldCacheMonitor({ Event: ['eventProfileSettings'] }, 'EventProfileSettings')],
+};

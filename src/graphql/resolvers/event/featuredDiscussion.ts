@@ -1,0 +1,61 @@
+import { overrideDiscussionsTranslation } from '@/database/content/translatedContent';
+import type { ResultOf } from '@/services/gql';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
+import { getModel, syncGatewayFields } from '../../models';
+import { DISCUSSION_FRAGMENT, DISCUSSION_QUERY } from '../../operations/featuredDiscussion';
+import type { ResolverModule } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+import { asEventField } from '../injectContext';
+
+type DiscussionDocument = Partial<ResultOf<typeof DISCUSSION_FRAGMENT>>;
+
+const DEFAULTS = {
+  id: '',
+  title: null,
+  description: null,
+  status: 'OVER',
+  textStatus: 'OVER',
+  textCustomTimeFrameEnabled: false,
+  textStartDate: null,
+  textEndDate: null,
+  discussionType: 'VIDEO_AND_TEXT',
+  isFeatured: false,
+  participationHistoryCount: 0,
+};
+
+/** The one discussion that stands on the event's home page. */
+export const featuredDiscussionResolverDefinition = createResolverDefinition({
+  gqlType: 'FeaturedDiscussion',
+  cbType: 'FeaturedDiscussion',
+  fragment: DISCUSSION_FRAGMENT,
+  query: DISCUSSION_QUERY,
+  queryDataLocators: ['event', 'featuredDiscussion'],
+  subscriptionType: 'documentChanges',
+  getEventIdAndIdFromResolverArgs: ({ id }: { id: string }, { locale }: { locale?: string }) => ({
+    eventId: id,
+    id,
+    locale,
+  }),
+  loadFromRemote: async (_eventId, _id, context, locale) => {
+    const discussion = await context.eventDatabase.getDocument<DiscussionDocument>('FeaturedDiscussion');
+    return discussion && overrideDiscussionsTranslation(discussion, context, locale);
+  },
+  getDataFromRemoteResponse: (discussion) =>
+    getModel(discussion, DEFAULTS, 'FeaturedDiscussion', syncGatewayFields),
+});
+
+const { resolver: featuredDiscussionResolver } = featuredDiscussionResolverDefinition;
+
+export const featuredDiscussionResolvers: ResolverModule = {
+  Query: { featuredDiscussion: asEventField(featuredDiscussionResolver) },
+  Event: { featuredDiscussion: featuredDiscussionResolver },
+  monitors: [
+    // It is filed under the event's id and cached under its own, which changes when another one is featured.
+    getFieldCacheMonitor(
+      { Query: ['featuredDiscussion'], Event: ['featuredDiscussion'] },
+      'FeaturedDiscussion',
+      'PlexaCustomObjects',
+      'SelectedLocale',
+    ),
+  ],
+};

@@ -1,0 +1,91 @@
+import { getCustomObjectTexts } from '@/database/content/translatedContent';
+import { overrideHomeSchedulerSettings } from '@/localization/translationsOverrides/customObjectOverrides';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
+import { getModel, syncGatewayFields } from '../../models';
+import { HOME_SCHEDULER_CONFIG_FRAGMENT, HOME_SCHEDULER_CONFIG_QUERY } from '../../operations/eventSettings';
+import type { ResolverModule } from '../../resolverContext';
+import { createResolverDefinition } from '../../resolverDefinition';
+
+/** When a card stands on the home page. */
+export interface CardRange {
+  start?: string | null;
+  end?: string | null;
+}
+
+/** A link, a video, or a gallery of either. */
+export interface HomeCard {
+  id: string;
+  name?: string;
+  linkText?: string;
+  url?: string;
+  cardType?: string;
+  type?: string;
+  targetType?: string;
+  targetName?: string;
+  exhibitorId?: string;
+  parentId?: string;
+  thumbnail?: string;
+  displayOnHome?: boolean;
+  range?: CardRange[];
+  associatedLinks?: string[];
+  associatedVideos?: string[];
+}
+
+export interface SchedulerData {
+  links?: Record<string, HomeCard>;
+  linkGalleries?: Record<string, HomeCard>;
+  videos?: Record<string, HomeCard>;
+  videoGalleries?: Record<string, HomeCard>;
+  /** The app's own sections, such as the featured speakers. */
+  systemCards?: Record<string, { id: string; cardType?: string; range?: CardRange[] }>;
+  cardsOrder?: string[];
+  quickLinksSettings?: { id: string; icon?: string; name?: string }[];
+}
+
+export interface SchedulerSettings {
+  scheduledCards?: SchedulerData;
+  unscheduledCards?: SchedulerData;
+}
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    SchedulerSettings: SchedulerSettings;
+  }
+}
+
+/** What stands on the event's home page, in which order and when. */
+export const homeSchedulerConfigResolverDefinition = createResolverDefinition({
+  gqlType: 'HomeSchedulerConfig',
+  cbType: 'HomeSchedulerConfig',
+  fragment: HOME_SCHEDULER_CONFIG_FRAGMENT,
+  query: HOME_SCHEDULER_CONFIG_QUERY,
+  queryDataLocators: ['event', 'homeSchedulerConfig'],
+  subscriptionType: 'query',
+  getEventIdAndIdFromResolverArgs: ({ id }: { id: string }, { locale }: { locale?: string }) => ({
+    eventId: id,
+    id,
+    locale,
+  }),
+  loadFromRemote: async (eventId, _id, { eventDatabase }, locale) => {
+    const config = await eventDatabase.getDocument<{ id: string; settings?: SchedulerSettings }>(
+      'HomeSchedulerConfig',
+    );
+    if (!config?.settings) return config;
+    const translations = await getCustomObjectTexts(eventDatabase, locale);
+    return { ...config, settings: overrideHomeSchedulerSettings(config.settings, translations, eventId) };
+  },
+  getDataFromRemoteResponse: (config) =>
+    getModel(config, { settings: {} }, 'HomeSchedulerConfig', syncGatewayFields),
+});
+
+export const homeSchedulerConfigCacheMonitor = getFieldCacheMonitor(
+  { Event: ['homeSchedulerConfig'] },
+  'HomeSchedulerConfig',
+  'PlexaCustomObjects',
+  'SelectedLocale',
+);
+
+export const homeSchedulerConfigResolvers: ResolverModule = {
+  Event: { homeSchedulerConfig: homeSchedulerConfigResolverDefinition.resolver },
+  settingsMonitors: [homeSchedulerConfigCacheMonitor],
+};

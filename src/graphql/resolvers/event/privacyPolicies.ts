@@ -1,0 +1,67 @@
+import { overrideDefaultTranslation } from '@/localization/translationsOverrides/defaultTranslation';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
+import { getModel } from '../../models';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
+
+import { loadEvent } from './event';
+
+// Both load the event themselves: the cached one lacks a text, and may be a moment behind its document.
+
+interface LocaleArgs {
+  locale?: string | null;
+}
+
+const isFilledIn = (text: unknown): boolean => typeof text === 'string' && text.trim() !== '';
+
+/** The planner's policy, then the platform's. */
+async function privacyPolicyResolver(_event: object, { locale }: LocaleArgs, context: ResolverContext) {
+  const event = (await loadEvent(context, locale)) ?? {};
+  const { privacyPolicyLink: link, privacyPolicyLinkText: linkText } = event;
+  const policies = [];
+  if (event.showPrivacyPolicy && isFilledIn(link) && isFilledIn(linkText)) {
+    policies.push({ link, linkText, policyType: 'planner' });
+  }
+  if (event.showZoziraPrivacyPolicy) {
+    policies.push({
+      link: overrideDefaultTranslation('Zozira-Privacy-Policy-Url', locale),
+      linkText: event.zoziraPrivacyPolicyLinkText,
+      policyType: 'zozira',
+    });
+  }
+  return policies.map((policy) => getModel(policy, {}, 'PrivacyPolicy'));
+}
+
+interface CompliancePolicyDocument {
+  ccpaExternalDoNotSellUrl?: string | null;
+  showCcpaExternalSectionFlag?: boolean | null;
+}
+
+async function privacyCompliancePolicyResolver(
+  _event: object,
+  { locale }: LocaleArgs,
+  context: ResolverContext,
+) {
+  const { eventDatabase } = context;
+  const { ccpaPolicyLinkText } = (await loadEvent(context, locale)) ?? {};
+  const ccpaLinkText = ccpaPolicyLinkText || overrideDefaultTranslation('Privacy-CCPA-Policy', locale);
+  const { ccpaExternalDoNotSellUrl, showCcpaExternalSectionFlag } =
+    (await eventDatabase.getDocument<CompliancePolicyDocument>('EventPrivacyCompliancePolicy')) ?? {};
+  return getModel(
+    { ccpaExternalDoNotSellUrl, ccpaLinkText, showCcpaExternalSectionFlag },
+    {},
+    'PrivacyCompliancePolicy',
+  );
+}
+
+export const privacyPolicyResolvers: ResolverModule = {
+  Event: { privacyPolicy: privacyPolicyResolver, privacyCompliancePolicy: privacyCompliancePolicyResolver },
+  monitors: [
+    getFieldCacheMonitor(
+      { Event: ['privacyPolicy', 'privacyCompliancePolicy'] },
+      'Event',
+      'EventPrivacyCompliancePolicy',
+      'EventTranslation',
+      'SelectedLocale',
+    ),
+  ],
+};
