@@ -140,22 +140,6 @@ export function refreshAllCachedEntries(
   return refreshCachedEntries(definition)(client, environment, eventId, ids);
 }
 
-/** One monitor for each type of document. The reaction gets the ids of all that a report names. */
-export const getChangeMonitors = (
-  documentTypes: string[],
-  react: (client: ApolloClient, context: EventContextValue, ids: string[]) => void | Promise<void>,
-): CacheMonitor[] =>
-  documentTypes.map(
-    (documentType) => (client, context) =>
-      cacheMonitorWithCBChangeListener(
-        client,
-        context,
-        documentType,
-        async (_client, _environment, _eventId, ids) => react(client, context, ids),
-        (id) => id,
-      ),
-  );
-
 /** For entities that also show what documents of another type hold. */
 export const getRelatedCacheMonitor =
   (definition: MonitoredDefinition, documentType: string, mapId: IdMapper): CacheMonitor =>
@@ -163,17 +147,17 @@ export const getRelatedCacheMonitor =
     cacheMonitorWithCBChangeListener(client, context, documentType, refreshCachedEntries(definition), mapId);
 
 /** Whichever document of these types changes. */
-const onAnyChange =
+export const onAnyChange =
   (
     documentTypes: string[],
-    update: (client: ApolloClient, context: EventContextValue) => Promise<void>,
+    update: (client: ApolloClient, context: EventContextValue) => void | Promise<void>,
   ): CacheMonitor =>
   (client, context) =>
     cacheMonitorWithCBChangeListener(
       client,
       context,
       `(${documentTypes.join('|')})`,
-      () => update(client, context),
+      async () => update(client, context),
       (id) => id,
     );
 
@@ -185,15 +169,8 @@ export const getTranslationCacheMonitor = (
   definition: MonitoredDefinition,
   ...translationTypes: string[]
 ): CacheMonitor =>
-  onAnyChange(
-    ['SelectedLocale', 'EventLocale', ...translationTypes],
-    async (client, { environment, eventId }) => {
-      const { gqlType, updateCacheWithIds } = definition;
-      const ids = getCachedEntries(client.cache, gqlType).map(([cacheId]) =>
-        cacheId.slice(gqlType.length + 1),
-      );
-      if (ids.length > 0) await updateCacheWithIds(client, environment, eventId, ids);
-    },
+  onAnyChange(['SelectedLocale', 'EventLocale', ...translationTypes], (client, context) =>
+    refreshAllCachedEntries(definition, client, context),
   );
 
 /**

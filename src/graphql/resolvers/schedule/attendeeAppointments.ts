@@ -9,7 +9,7 @@ import {
 import { localGql, type ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { evictFields, getCacheId } from '../../cacheEntries';
-import { getCacheMonitor, getChangeMonitors } from '../../cacheMonitors';
+import { getCacheMonitor, onAnyChange } from '../../cacheMonitors';
 import { getModel } from '../../models';
 import { ATTENDEE_APPOINTMENT_FRAGMENT } from '../../operations/appointments';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
@@ -157,7 +157,7 @@ export const attendeeAppointmentResolvers: ResolverModule = {
   },
   monitors: [
     getCacheMonitor(attendeeAppointmentResolverDefinition),
-    ...getChangeMonitors([TYPE], showAppointmentChange),
-    ...getChangeMonitors(['EventAppConfig'], forgetAppointments),
+    onAnyChange([TYPE], showAppointmentChange),
+    onAnyChange(['EventAppConfig'], forgetAppointments),
   ],
 };

@@ -1,5 +1,5 @@
 import type { EventDatabase } from '@/database/eventDatabase';
-import { getChangeMonitors, refreshAllCachedEntries, startCacheMonitors } from '../../cacheMonitors';
+import { onAnyChange, refreshAllCachedEntries } from '../../cacheMonitors';
 import type { CacheMonitor } from '../../resolverContext';
 import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
 import { sessionResolverDefinition } from '../sessions/session';
@@ -24,7 +24,7 @@ export const registrationCacheMonitor: CacheMonitor = async (client, context) =>
   // What couldn't be read differs from whatever is read next.
   let known = describeRegistration(context.eventDatabase).catch(() => undefined);
 
-  const monitors = getChangeMonitors(REGISTRATION_DOCUMENTS, async () => {
+  const start = onAnyChange(REGISTRATION_DOCUMENTS, async () => {
     const before = known;
     const now = describeRegistration(context.eventDatabase);
     known = now.catch(() => undefined);
@@ -33,5 +33,5 @@ export const registrationCacheMonitor: CacheMonitor = async (client, context) =>
     await refreshAllCachedEntries(sessionResolverDefinition, client, context);
     await showInclusionChange(client, context);
   });
-  return { stop: startCacheMonitors(monitors, client, context) };
+  return start(client, context);
 };

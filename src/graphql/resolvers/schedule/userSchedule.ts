@@ -6,7 +6,7 @@ import {
 } from '@/database/sessions/sessionQueries';
 import { type SessionRecord, shapeSessionRow } from '@/database/sessions/sessionRows';
 import { isInstant, toDate } from '@/services/dates';
-import { getChangeMonitors } from '../../cacheMonitors';
+import { onAnyChange } from '../../cacheMonitors';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
 import { getAvailableSessions, type Session } from '../sessions/session';
@@ -56,5 +56,5 @@ async function scheduleResolver(
 
 export const userScheduleResolvers: ResolverModule = {
   User: { schedule: scheduleResolver },
-  monitors: [...getChangeMonitors(['Session', 'AttendeeSchedule'], forgetSchedule), registrationCacheMonitor],
+  monitors: [onAnyChange(['Session', 'AttendeeSchedule'], forgetSchedule), registrationCacheMonitor],
 };

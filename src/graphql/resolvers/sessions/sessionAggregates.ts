@@ -10,7 +10,7 @@ import {
 import { formatStartOfDay, isInstant } from '@/services/dates';
 import { localGql } from '@/services/gql';
 import { evictFields, getCacheId, readEntry, writeToCache } from '../../cacheEntries';
-import { getChangeMonitors } from '../../cacheMonitors';
+import { onAnyChange } from '../../cacheMonitors';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
 import {
@@ -81,8 +81,5 @@ export const sessionAggregateResolvers: ResolverModule = {
     uniqueScheduleDates: uniqueScheduleDatesResolver,
     scheduleDates: scheduleDatesResolver,
   },
-  monitors: [
-    ...getChangeMonitors(['Session'], showDateChange),
-    ...getChangeMonitors(['Session'], showInclusionChange),
-  ],
+  monitors: [onAnyChange(['Session'], showDateChange), onAnyChange(['Session'], showInclusionChange)],
 };
