@@ -1,4 +1,5 @@
 import type { DocumentNode } from 'graphql';
+import { EXHIBITOR_FRAGMENT } from '@/graphql/operations/exhibitors';
 import { GET_EVENT_GUIDE, GET_SESSION_PAGE } from '@/graphql/operations/sessions';
 import { SPEAKER_FRAGMENT } from '@/graphql/operations/speakers';
 import { localGql } from '@/services/gql';
@@ -18,10 +19,22 @@ const GET_SPEAKER_PAGE = localGql(
   [SPEAKER_FRAGMENT],
 );
 
+const GET_EXHIBITOR_PAGE = localGql(
+  `
+  query getExhibitorPage($eventId: String!, $limit: Int, $locale: String) {
+    exhibitors(eventId: $eventId, sortBy: ["name"], limit: $limit, locale: $locale) @client {
+      ...ExhibitorFields
+    }
+  }
+`,
+  [EXHIBITOR_FRAGMENT],
+);
+
 const lists: [what: string, query: DocumentNode, variables: object][] = [
   ["the guide's query", GET_EVENT_GUIDE, { timezone: 'Europe/London' }],
   ['a page of 50 sessions', GET_SESSION_PAGE, { limit: 50 }],
   ['a page of 50 speakers', GET_SPEAKER_PAGE, { limit: 50 }],
+  ['a page of 50 exhibitors', GET_EXHIBITOR_PAGE, { limit: 50 }],
   ['a search for 100 sessions', GET_SESSION_PAGE, { limit: 100, searchTerm: 'honest maps' }],
 ];
 

@@ -10,10 +10,16 @@ const KEY_FIELDS: Record<string, string> = {
   PollQuestionChoiceResult: 'choiceId',
 };
 
+/** The ids of a page of locations don't tell which were asked for: under them, two lists would become one. */
+const isOfLocationPage = ({ __typename, id }: Readonly<StoreObject>) =>
+  __typename === 'LocationsPaginated' || (__typename === 'PageInfo' && String(id).startsWith('PageInfo::'));
+
 /** Live screens and the resolver framework write entries under these keys by hand. */
 export function getCacheKey(entity: Readonly<StoreObject>): string | undefined {
   const typename = entity.__typename;
   if (!typename || typename === EMBEDDED_TYPE) return undefined;
+
+  if (isOfLocationPage(entity)) return undefined;
 
   if (typename === 'FloorPlanMarkerLocation') {
     const { type, id, name } = entity;
@@ -31,5 +37,5 @@ export const createCache = (): InMemoryCache =>
   new InMemoryCache({
     dataIdFromObject: getCacheKey,
     // Two screens may each select another part of a nested record: neither is to lose its own.
-    typePolicies: { [EMBEDDED_TYPE]: { merge: true } },
+    typePolicies: { [EMBEDDED_TYPE]: { merge: true }, LocationsPaginated: { merge: true } },
   });

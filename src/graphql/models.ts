@@ -84,16 +84,13 @@ const getMarkerLocation = mapperTo('FloorPlanMarkerLocation', () => ({ id: null,
 
 const getCoordinates = mapperTo('Coordinates', () => ({ x: 0, y: 0 }));
 
-export const getFloorPlanMarkerFields = (marker: { location?: object; coordinates?: object }) =>
-  getModel(
-    {
-      ...marker,
-      location: getMarkerLocation(marker.location),
-      coordinates: getCoordinates(marker.coordinates),
-    },
-    { name: null, description: null },
-    'FloorPlanMarker',
-  );
+export const getFloorPlanMarkerFields = <Marker extends object, Place extends object>(
+  marker: Marker & { location?: Place | null; coordinates?: object },
+) => ({
+  ...getModel(marker, { name: null, description: null }, 'FloorPlanMarker'),
+  location: getMarkerLocation(marker.location),
+  coordinates: getCoordinates(marker.coordinates),
+});
 
 export const getFloorPlanImageFields = mapperTo('FloorPlanImage', () => ({
   name: null,

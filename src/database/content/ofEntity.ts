@@ -4,14 +4,14 @@ import type { EventDatabase } from '../eventDatabase';
 import { exprKeyInArray, selectDocuments } from '../queryBuilder';
 
 /** Reads the documents that belong to a session, speaker or exhibitor: for all rows of a list at once. */
-export function readerOfEntity<Document>(type: string, orderBy: string) {
+export function readerOfEntity<Document>(type: string, orderBy: string, entityField = 'entityId') {
   const read = batchReads(async (database, entityIds) => {
-    const filter = allOf(equals('type', type), exprKeyInArray('entityId', entityIds));
-    const documents = await database.query<Document & { entityId: string }>(
+    const filter = allOf(equals('type', type), exprKeyInArray(entityField, entityIds));
+    const documents = await database.query<Document & Record<string, unknown>>(
       selectDocuments(filter).orderBy(orderBy).build(),
     );
     const byEntity = new Map(entityIds.map((id): [string, Document[]] => [id, []]));
-    for (const document of documents) byEntity.get(document.entityId)?.push(document);
+    for (const document of documents) byEntity.get(String(document[entityField]))?.push(document);
     return byEntity;
   });
   return async (database: EventDatabase, entityId: string): Promise<Document[]> =>

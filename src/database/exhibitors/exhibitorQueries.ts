@@ -1,7 +1,9 @@
 import type { Expression, QueryBuilder } from '@/platform/documents';
 import type { StoredDocument } from '@/platform/documents/types';
 import { Logger } from '@/services/logging/logger';
-import { allOf, compare, equals, includes } from '../conditions';
+import { batchReads, shareReads } from '../batchReads';
+import { allOf, compare, equals } from '../conditions';
+import { readerOfEntity } from '../content/ofEntity';
 import type { EventDatabase } from '../eventDatabase';
 import { exhibitorListFtsIndex } from '../indexes';
 import { readOffsetPage } from '../paging/offsetPage';
@@ -12,6 +14,7 @@ import {
   type ExhibitorCustomFields,
   filterExhibitorIdsWithCustomFields,
 } from './exhibitorCustomFields';
+import { getSponsorships } from './sponsorships';
 
 const { buildQuery, expression, fullTextSearch, JOIN_TYPE } = queryBuilder;
 
@@ -21,6 +24,8 @@ const logger = new Logger('ExhibitorQueries');
 export interface ExhibitorRow extends StoredDocument {
   id: string;
   name?: string | null;
+  /** Of its stand. */
+  location?: string | null;
   eventSponsor?: boolean | null;
   featured?: boolean | null;
   profileId?: string | null;
@@ -46,6 +51,16 @@ export interface ExhibitorCategoryDocument extends StoredDocument {
   displayType?: string | null;
   bannerImageId?: string | null;
   previewExhibitors?: string[] | null;
+  assignedExhibitors?: string[] | null;
+}
+
+export type AssignedCategory = Pick<ExhibitorCategoryDocument, 'id' | 'name' | 'description'>;
+
+/** Names an attendee at an exhibitor's stand. */
+export interface ExhibitorStaffDocument extends StoredDocument {
+  id: string;
+  exhibitorId: string;
+  attendeeId?: string | null;
 }
 
 type ExhibitorPreview = Pick<ExhibitorRow, 'id' | 'name' | 'profileId'>;
@@ -81,6 +96,8 @@ const exhibitorFields = [
   'linkCount',
   'inboundLeadsEnabled',
   'instagramUrl',
+  'address2',
+  'virtualBoothUrl',
 ];
 
 const RANK = 'SponsorshipLevel.rank';
@@ -144,7 +161,9 @@ export function getExhibitors(
       hasVirtualBooth && compare('Exhibitor.virtualBoothUrl', '!=', ''),
       allowedIds && exprKeyInArray('Exhibitor.id', allowedIds),
     );
-    const query = exhibitorBaseQuery(filter).orderBy(sortBy.map(toSortField)).limit(limit).offset(offset);
+    // Pages are counted, so exhibitors that are alike need an order too.
+    const order = sortBy.length ? [...sortBy, 'id'] : [];
+    const query = exhibitorBaseQuery(filter).orderBy(order.map(toSortField)).limit(limit).offset(offset);
     return database.query<ExhibitorRow>(query.build());
   };
   const { eventId } = database;
@@ -164,6 +183,12 @@ async function findAllowedIds(
   return restrictTo.length ? ids.filter((id) => restrictTo.includes(id)) : ids;
 }
 
+const findExhibitor = batchReads(async (database, ids) => {
+  const query = exhibitorBaseQuery(exprKeyInArray('Exhibitor.id', ids)).build();
+  const rows = await database.query<ExhibitorRow>(query);
+  return new Map(rows.map((row) => [row.id, row]));
+});
+
 export async function getExhibitor(
   database: EventDatabase,
   exhibitorId: string,
@@ -172,11 +197,9 @@ export async function getExhibitor(
     logger.error('getExhibitor: Exhibitor id is required to retrieve exhibitor');
     throw new Error('Exhibitor id is required to retrieve exhibitor');
   }
-  const query = exhibitorBaseQuery(equals('Exhibitor.id', exhibitorId)).build();
   const details = { eventId: database.eventId, exhibitorId };
-  const rows = database.query<ExhibitorRow>(query);
-  const [row] = await logFailure(rows, logger, 'getExhibitor: Error retrieving exhibitor for', details);
-  return row;
+  const row = findExhibitor(database, exhibitorId);
+  return logFailure(row, logger, 'getExhibitor: Error retrieving exhibitor for', details);
 }
 
 export const getFeaturedExhibitors = (
@@ -208,28 +231,32 @@ export const getSponsoredExhibitors = (
     { eventId: database.eventId, limit },
   );
 
-/** The documents that name the attendees at an exhibitor's stand. */
-export const getExhibitorStaffRawByExhibitorId = (
-  database: EventDatabase,
-  exhibitorId: string,
-): Promise<StoredDocument[]> =>
-  database.query(
-    selectDocuments(allOf(equals('type', 'ExhibitorStaff'), equals('exhibitorId', exhibitorId))).build(),
-  );
+export const getExhibitorStaffRawByExhibitorId = readerOfEntity<ExhibitorStaffDocument>(
+  'ExhibitorStaff',
+  'id',
+  'exhibitorId',
+);
 
-export async function getSponsoringExhibitorsForSession(
+const findSponsors = batchReads(async (database, sessionIds) => {
+  const sponsorships = await getSponsorships(database, exprKeyInArray('sessionId', sessionIds));
+  const ids = [...new Set(sponsorships.flatMap(({ exhibitorIds }) => exhibitorIds))];
+  const sponsors = ids.length
+    ? await findByRank(database, exprKeyInArray('Exhibitor.id', ids), 0, ids.length)
+    : [];
+  return new Map(
+    sponsorships.map(({ sessionId, exhibitorIds }) => [
+      sessionId,
+      sponsors.filter(({ id }) => exhibitorIds.includes(id)),
+    ]),
+  );
+});
+
+export const getSponsoringExhibitorsForSession = async (
   database: EventDatabase,
   sessionId: string,
   offset = 0,
   limit = 200,
-): Promise<ExhibitorRow[]> {
-  const isSponsored = allOf(equals('type', 'SponsoredSession'), equals('sessionId', sessionId));
-  const query = buildQuery().select(['exhibitorIds']).where(isSponsored).limit(1).build();
-  const [sponsors] = await database.query<string[] | null>(query);
-  return sponsors?.length
-    ? findByRank(database, exprKeyInArray('Exhibitor.id', sponsors), offset, limit)
-    : [];
-}
+): Promise<ExhibitorRow[]> => ((await findSponsors(database, sessionId)) ?? []).slice(offset, offset + limit);
 
 /** Those with a sponsorship level by its rank, then the others, sponsors of the event first. */
 async function findByRank(
@@ -280,18 +307,22 @@ export const getExhibitorCustomFieldByIdQuery = (
     `getExhibitorCustomFieldById: Error retrieving exhibitor custom field by Id ${customFieldId}`,
   );
 
-export const getExhibitorCategoriesByExhibitorId = (
+const getAllCategories = shareReads((database, type) =>
+  database.getDocuments<ExhibitorCategoryDocument>(type),
+);
+
+export const getExhibitorCategoriesByExhibitorId = async (
   database: EventDatabase,
   exhibitorId: string,
   limit = 50,
-): Promise<Pick<ExhibitorCategoryDocument, 'id' | 'name' | 'description'>[]> =>
-  database.query(
-    buildQuery()
-      .select(['id', 'name', 'description'])
-      .where(allOf(equals('type', 'ExhibitorCategory'), includes('assignedExhibitors', exhibitorId)))
-      .limit(limit)
-      .build(),
-  );
+): Promise<AssignedCategory[]> =>
+  (await getAllCategories(database, 'ExhibitorCategory'))
+    .filter(
+      ({ assignedExhibitors }) =>
+        Array.isArray(assignedExhibitors) && assignedExhibitors.includes(exhibitorId),
+    )
+    .slice(0, limit)
+    .map(({ id, name = null, description = null }) => ({ id, name, description }));
 
 export const getExhibitorCategories = (
   database: EventDatabase,

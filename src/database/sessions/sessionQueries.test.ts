@@ -218,7 +218,9 @@ test('a schedule holds the sessions of its attendee, also those that began befor
 
 test('an exhibitor shows the sessions that it sponsors', async () => {
   const sponsored = (exhibitor: string, filters?: AttendeeSessionFilters) =>
-    ScheduleQueries.getSponsoredSessionsByExhibitor(database, exhibitor, undefined, filters).then(codes);
+    ScheduleQueries.getSponsoredSessionsByExhibitor(database, [exhibitor], undefined, filters).then((found) =>
+      codes(found.get(exhibitor) ?? []),
+    );
   expect(await sponsored(id('exhibitor', 'spokeAndSons'))).toEqual(['morningRide', 'schoolStreets']);
   expect(await sponsored(id('exhibitor', 'spokeAndSons'), limited)).toEqual(['schoolStreets']);
   expect(await sponsored(id('exhibitor', 'wayword'))).toEqual([]);

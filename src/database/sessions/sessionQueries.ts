@@ -3,6 +3,7 @@ import { formatDate, formatEndOfDay, formatStartOfDay, type Instant, toDate } fr
 import { Logger } from '@/services/logging/logger';
 import { allOf, anyOf, compare, equals, includes } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
+import { getSponsorships } from '../exhibitors/sponsorships';
 import { type Cursor, getNullablePaginatedFilterQuery } from '../paging/pagination';
 import { exprKeyInArray, queryBuilder } from '../queryBuilder';
 import {
@@ -98,20 +99,26 @@ export const getIncludedSessions = (
 ): Promise<SessionRecord[]> =>
   getSessions({ database, startDate, endDate, offset, limit, sessionType: SESSION_TYPES.INCLUDED });
 
+/** The sessions that each of the exhibitors sponsors, by the exhibitor's id. */
 export async function getSponsoredSessionsByExhibitor(
   database: EventDatabase,
-  exhibitorId: string,
+  exhibitorIds: string[],
   limit = 10_000,
   attendeeSessionFilters?: AttendeeSessionFilters,
-): Promise<SessionRecord[]> {
-  const isSponsored = allOf(equals('type', 'SponsoredSession'), includes('exhibitorIds', exhibitorId));
-  const sponsored = buildQuery().select(['sessionId']).where(isSponsored).limit(limit).build();
-  const sessionIds = await database.query<string>(sponsored);
-  if (!sessionIds.length) return [];
+): Promise<Map<string, SessionRecord[]>> {
+  const sessionIds = new Map(exhibitorIds.map((id) => [id, new Set<string>()]));
+  for (const { sessionId, exhibitorIds: sponsors } of await getSponsorships(database)) {
+    for (const sponsor of sponsors) sessionIds.get(sponsor)?.add(sessionId);
+  }
+  const sponsored = new Set([...sessionIds.values()].flatMap((ids) => [...ids]));
+  if (!sponsored.size) return new Map();
 
-  const filter = allOf(expressionForFilterBySessionIds(sessionIds), isVisible(attendeeSessionFilters));
-  const query = getSessionQuery(filter, ['startTime', 'name', 'endTime']).limit(sessionIds.length);
-  return readSessions(database, query, attendeeSessionFilters);
+  const filter = allOf(expressionForFilterBySessionIds([...sponsored]), isVisible(attendeeSessionFilters));
+  const query = getSessionQuery(filter, ['startTime', 'name', 'endTime']).limit(limit);
+  const sessions = await readSessions(database, query, attendeeSessionFilters);
+  return new Map(
+    [...sessionIds].map(([sponsor, ids]) => [sponsor, sessions.filter(({ id }) => ids.has(id))]),
+  );
 }
 
 export async function getSessionsForSpeaker(

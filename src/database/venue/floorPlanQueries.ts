@@ -3,6 +3,22 @@ import { allOf, compare, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
 import { getNullablePaginatedFilterQuery } from '../paging/pagination';
 
+interface MarkerDocument {
+  id: string;
+  /** Its id is that of a room for the type "SESSION", and that of an exhibitor for "EXHIBITOR". */
+  location?: { id?: string | null; name?: string | null; type: 'SESSION' | 'EXHIBITOR' | 'OTHER' } | null;
+  description?: string | null;
+  coordinates?: { x?: number; y?: number };
+}
+
+export type PlacedMarker = MarkerDocument & { location: NonNullable<MarkerDocument['location']> };
+
+export interface FloorPlanDocument extends StoredDocument {
+  id: string;
+  image?: { url?: string; urlOptimized?: string; name?: string } | null;
+  markers?: MarkerDocument[] | null;
+}
+
 /** Plans without a value in the first sort field come last. Unsorted, those without a name are left out. */
 export async function getFloorPlans({
   database,
@@ -14,10 +30,10 @@ export async function getFloorPlans({
   limit: number;
   isVisible?: boolean;
   sortBy?: string[];
-}): Promise<StoredDocument[]> {
+}): Promise<FloorPlanDocument[]> {
   const { data } = await getNullablePaginatedFilterQuery({
     sortFields: [...sortBy, 'name'],
-    queryFunction: (query) => database.query(query),
+    queryFunction: (query) => database.query<FloorPlanDocument>(query),
     baseExpression: allOf(
       equals('type', 'InteractiveFloorPlan'),
       isVisible !== undefined && equals('isVisible', isVisible),

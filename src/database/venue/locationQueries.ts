@@ -7,6 +7,7 @@ export interface LocationRow {
   id: string;
   name?: string | null;
   code?: string | null;
+  hasSessions?: boolean | null;
 }
 
 export const getLocations = ({
@@ -34,5 +35,5 @@ export const getLocations = ({
       locationIds.length && exprKeyInArray('id', locationIds),
     ),
     limit,
-    selectFields: ['name', 'id', 'code'],
+    selectFields: ['name', 'id', 'code', 'hasSessions'],
   });

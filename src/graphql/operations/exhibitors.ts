@@ -41,6 +41,7 @@ export const GET_EXHIBITOR_FILTERS = localGql(
       virtualBoothExhibitors: exhibitors(
         eventId: $eventId
         filters: {hasVirtualBooth: true, sponsorOnlyExhibitor: false}
+        locale: $locale
       ) @client {
         ...ExhibitorFields
       }

@@ -15,6 +15,25 @@ export const FLOOR_PLAN_FRAGMENT = localGql(`
   }
 `);
 
+export const ENTITY_LOCATION_FRAGMENT = localGql(`
+  fragment EntityLocationFields on Location {
+    id __typename name code hasSessions
+  }
+`);
+
+export const FLOOR_PLAN_QUERY = localGql(
+  `
+  query getFloorPlan($eventId: ID!, $id: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      floorPlan(id: $id, locale: $locale) @client {
+        ...FloorPlanFields
+      }
+    }
+  }
+`,
+  [FLOOR_PLAN_FRAGMENT],
+);
+
 export const GET_EVENT_FLOOR_PLANS = localGql(
   `
   query getFloorPlans(

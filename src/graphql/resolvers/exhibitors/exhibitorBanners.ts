@@ -1,0 +1,70 @@
+import { getCustomObjectTranslation } from '@/database/content/translationQueries';
+import { PX_CUSTOM_OBJECTS } from '@/localization/translationsOverrides/resourceKeys';
+import { type EntityTranslations, entryOf, withTexts } from '@/localization/translationsOverrides/texts';
+import { isRecord } from '@/theme/records';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { appConfigResolverDefinition } from '../event/appConfig';
+
+type Stored = Record<string, unknown>;
+
+interface BannerArgs {
+  eventId: string;
+  locale?: string | null;
+  localeId?: string | number | null;
+}
+
+/** The configuration files its lists by id, and leaves out those that are empty. */
+const listOf = (byId: unknown): Stored[] => Object.values(byId ?? {}).filter(isRecord);
+
+function toBanner(banner: Stored, translations: EntityTranslations) {
+  const texts = entryOf(translations, String(banner.bannerId));
+  const button = {
+    buttonText: banner.linkText,
+    buttonDestination: banner.linkDestination,
+    buttonDestinationType: banner.linkDestinationType,
+  };
+  return withTexts(
+    { ...banner, ...button },
+    {
+      title: texts[PX_CUSTOM_OBJECTS.exhibitorBannerTitle],
+      body: texts[PX_CUSTOM_OBJECTS.exhibitorBannerBody],
+      buttonText: texts[PX_CUSTOM_OBJECTS.exhibitorBannerButtonText],
+    },
+  );
+}
+
+const toPlacementSettings = (page: Stored) => ({
+  ...page,
+  placements: listOf(page.placements).map((placement) => ({
+    ...placement,
+    activeTimes: placement.visibility === 'CUSTOM_TIMES' ? listOf(placement.activeTimes) : null,
+  })),
+});
+
+async function exhibitorBannersResolver(
+  _root: object,
+  { eventId, locale, localeId }: BannerArgs,
+  context: ResolverContext,
+) {
+  const [translations, config] = await Promise.all([
+    getCustomObjectTranslation(context.eventDatabase, eventId, localeId, locale),
+    appConfigResolverDefinition.loadFromRemote(eventId, eventId, context),
+  ]);
+  return {
+    allBanners: listOf(config?.pageBanners).map((banner) => toBanner(banner, translations)),
+    bannerCarouselPlacementSettings: listOf(config?.pageBannerPages).map(toPlacementSettings),
+  };
+}
+
+export const exhibitorBannerResolvers: ResolverModule = {
+  Query: { exhibitorBanners: exhibitorBannersResolver },
+  monitors: [
+    getFieldCacheMonitor(
+      { Query: ['exhibitorBanners'] },
+      'EventAppConfig',
+      'PreviewAppConfiguration',
+      'PlexaCustomObjects',
+    ),
+  ],
+};

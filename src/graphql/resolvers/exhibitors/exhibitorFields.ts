@@ -1,0 +1,59 @@
+import { batchReads } from '@/database/batchReads';
+import { overrideExhibitorCategoriesTranslation } from '@/database/content/translatedContent';
+import {
+  type AssignedCategory,
+  type ExhibitorStaffDocument,
+  getExhibitorCategoriesByExhibitorId,
+  getExhibitorStaffRawByExhibitorId,
+} from '@/database/exhibitors/exhibitorQueries';
+import { logFailure } from '@/database/queryFailures';
+import { getSponsoredSessionsByExhibitor } from '@/database/sessions/sessionQueries';
+import { Logger } from '@/services/logging/logger';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
+import type { Resolver, ResolverModule } from '../../resolverContext';
+import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
+import { getAvailableSessions } from '../sessions/session';
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    ExhibitorStaff: ExhibitorStaffDocument;
+    AssignedExhibitorCategory: AssignedCategory;
+  }
+}
+
+type FieldResolver = Resolver<{ id: string }, { locale?: string | null }>;
+
+const logger = new Logger('gqlExhibitorResolver');
+
+const loadSponsoredSessions = batchReads(async (database, exhibitorIds) => {
+  const filters = await getFilterDataAndRegistrationPathForUser(database);
+  return getSponsoredSessionsByExhibitor(database, exhibitorIds, 10_000, filters);
+});
+
+const exhibitorSessionsResolver: FieldResolver = async ({ id }, { locale }, context) =>
+  getAvailableSessions(context, (await loadSponsoredSessions(context.eventDatabase, id)) ?? [], locale);
+
+const staffResolver: FieldResolver = ({ id }, _args, { eventDatabase }) =>
+  logFailure(
+    getExhibitorStaffRawByExhibitorId(eventDatabase, id),
+    logger,
+    `staffRaw query failed: Error retrieving exhibitor staff mapping for exhibitorId ${id}`,
+  );
+
+const categoriesResolver: FieldResolver = ({ id }, { locale }, context) =>
+  logFailure(
+    getExhibitorCategoriesByExhibitorId(context.eventDatabase, id).then((categories) =>
+      categories.length > 0 ? overrideExhibitorCategoriesTranslation(categories, context, locale) : [],
+    ),
+    logger,
+    `Categories query failed: Error retrieving exhibitor category mapping for exhibitorId ${id}`,
+  );
+
+export const exhibitorFieldResolvers: ResolverModule = {
+  Exhibitor: { sessions: exhibitorSessionsResolver, staffRaw: staffResolver, categories: categoriesResolver },
+  monitors: [
+    getFieldCacheMonitor({ Exhibitor: ['sessions'] }, 'SponsoredSession', 'Session'),
+    getFieldCacheMonitor({ Exhibitor: ['staffRaw'] }, 'ExhibitorStaff'),
+    getFieldCacheMonitor({ Exhibitor: ['categories'] }, 'ExhibitorCategory', 'ExhibitorCategoryTranslation'),
+  ],
+};

@@ -1,0 +1,84 @@
+import type { EventDatabase } from '@/database/eventDatabase';
+import {
+  type ExhibitorFilters,
+  type ExhibitorRow,
+  getExhibitors,
+  getFeaturedExhibitors,
+  getSponsoredExhibitors,
+  getSponsoringExhibitorsForSession,
+} from '@/database/exhibitors/exhibitorQueries';
+import { Logger } from '@/services/logging/logger';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
+import type { ResolverContext, ResolverInfo, ResolverModule } from '../../resolverContext';
+import { asEventField } from '../injectContext';
+import { type Exhibitor, exhibitorResolver, toExhibitors } from './exhibitor';
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    ExhibitorsFilters: ExhibitorFilters;
+  }
+}
+
+/** A variable that a screen leaves open may arrive as null. */
+interface ExhibitorListArgs {
+  /** Deprecated: `exhibitor` answers a single one. */
+  exhibitorId?: string | null;
+  locale?: string | null;
+  searchTerm?: string | null;
+  sortBy?: string[] | null;
+  offset?: number | null;
+  limit?: number | null;
+  eventSponsor?: boolean | null;
+  featured?: boolean | null;
+  filters?: ExhibitorFilters | null;
+  restrictToExhibitors?: string[] | null;
+}
+
+const logger = new Logger('gqlExhibitorsResolver');
+
+const MOST_EXHIBITORS = 10_000;
+
+/** Sponsors and featured exhibitors have an order of their own, and neither filters nor pages. */
+function findRows(database: EventDatabase, args: ExhibitorListArgs): Promise<ExhibitorRow[]> {
+  const limit = args.limit ?? MOST_EXHIBITORS;
+  if (args.eventSponsor) return getSponsoredExhibitors(database, args.searchTerm, limit);
+  if (args.featured) return getFeaturedExhibitors(database, 0, limit);
+  return getExhibitors(
+    database,
+    args.searchTerm,
+    args.sortBy ?? [],
+    args.offset ?? 0,
+    limit,
+    args.filters ?? {},
+    args.restrictToExhibitors ?? [],
+  );
+}
+
+export async function exhibitorsResolver(
+  event: { id: string },
+  args: ExhibitorListArgs,
+  context: ResolverContext,
+  info: ResolverInfo,
+): Promise<Exhibitor[]> {
+  if (!args.exhibitorId)
+    return toExhibitors(await findRows(context.eventDatabase, args), context, args.locale);
+  logger.warn('Deprecated use of exhibitor resolver, use Event.exhibitor instead of Event.exhibitors');
+  const exhibitor = await exhibitorResolver(event, { id: args.exhibitorId }, context, info);
+  return exhibitor ? [exhibitor] : [];
+}
+
+const sessionSponsorsResolver = async (
+  session: { id: string },
+  { locale }: { locale?: string | null },
+  context: ResolverContext,
+) =>
+  toExhibitors(await getSponsoringExhibitorsForSession(context.eventDatabase, session.id), context, locale);
+
+export const exhibitorListResolvers: ResolverModule = {
+  Query: { exhibitors: asEventField(exhibitorsResolver) },
+  Event: { exhibitors: exhibitorsResolver },
+  Session: { sponsors: sessionSponsorsResolver },
+  monitors: [
+    getFieldCacheMonitor({ Session: ['sponsors'] }, 'SponsoredSession', 'Exhibitor', 'SponsorshipLevel'),
+  ],
+};
