@@ -26,7 +26,14 @@ const stackOf = (screens: Record<string, ComponentType>) => () => (
   </Stack.Navigator>
 );
 
-const eventScreens = { SessionDetail: Screen, Attendees: Screen, CustomPage: Screen, DigitalBadge: Screen };
+const eventScreens = {
+  AttendeeDetail: Screen,
+  AppointmentWebView: Screen,
+  SessionDetail: Screen,
+  Attendees: Screen,
+  CustomPage: Screen,
+  DigitalBadge: Screen,
+};
 
 const tabs = {
   EventGuide: stackOf({ EventGuide: Screen, ...eventScreens }),
@@ -45,10 +52,12 @@ const EventTabs = () => (
 const Root = stackOf({
   EventSearchNavigator: stackOf({
     EventDiscoveryNavigator: stackOf({ Events: Screen, EventAccessCode: Screen, EventMovedApps: Screen }),
+    MagicLinkNavigator: stackOf({ MagicLink: Screen, MagicLinkOffline: Screen }),
   }),
   PreflightNavigator: stackOf({
     EventNavigator: EventTabs,
     LoginNavigator: stackOf({ LoginNameChallenge: Screen }),
+    VisibilityNavigator: stackOf({ MessageVisibility: Screen, DiscussionsVisibility: Screen }),
   }),
 });
 
@@ -116,6 +125,23 @@ test('screens open from anywhere, each at its place', async () => {
 
   await go(NavigationActions.pageVisibilityRedirect);
   expect(openScreens()).toEqual(['EventGuide']);
+
+  await go(() => NavigationActions.openAttendeeDetail('E1', 'A1'));
+  await go(() => NavigationActions.pushAttendeeDetail('E1', 'A2'));
+  await go(() => NavigationActions.openViewAppointmentWebView('E1', 'Coffee', 'M1/A1'));
+  expect(openScreens()).toEqual(['EventGuide', 'AttendeeDetail', 'AttendeeDetail', 'AppointmentWebView']);
+  expect(parameters()).toMatchObject({ appointmentId: 'M1', operation: 'view' });
+
+  await go(() => NavigationActions.openMessageVisibility({ attendeeIsVisible: true }));
+  await go(() => NavigationActions.openDiscussionsVisibility('D1'));
+  expect(openScreens()).toEqual(['MessageVisibility', 'DiscussionsVisibility']);
+  expect(navigationRef.getRootState()?.routes.at(-1)?.params).toMatchObject({ eventId: 'E1' });
+  await go(() => NavigationActions.dismissModal(false));
+  expect(openScreens().at(-1)).toBe('AppointmentWebView');
+
+  await go(NavigationActions.openMagicLinkOfflineError);
+  expect(openScreens()).toEqual(['MagicLinkOffline']);
+  await go(() => openEvent('production', 'E1'));
 
   await go(NavigationActions.openEventMovedAppsError);
   expect(openScreens()).toEqual(['Events', 'EventMovedApps']);

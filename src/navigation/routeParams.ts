@@ -386,6 +386,7 @@ export type EventTab = keyof typeof eventNavigator.screens;
 type CoverRoute =
   | ModalContentRoute
   | 'TermsOrConsentModalContent'
+  | 'WithScrim'
   | 'FiltersNavigator'
   | 'QAWriteAnswerStackNavigator'
   | 'TimeSettingsStackNavigator'

@@ -193,7 +193,6 @@ export const navigatorRoutes = {
         },
       },
       ContentStack: { name: 'ContentStack', path: 'content', screens: toRoutes({ Web: 'web' }) },
-      WithScrim: { name: 'WithScrim', path: 'withScrim' },
       DiscussionsChatNavigator: {
         name: 'DiscussionsChatNavigator',
         path: 'discussionChat',

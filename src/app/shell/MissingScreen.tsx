@@ -1,4 +1,4 @@
-import { BackButton } from '@/components/headers/HeaderButton';
+import { NavigationBackButton } from '@/components/headers/HeaderButton';
 import { useGoBack } from '@/components/headers/useGoBack';
 import { useIsFirstRouteInParent, useNavigation } from '@/components/navigationAccessors';
 import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
@@ -8,7 +8,6 @@ export function MissingScreen() {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const isFirstOfTab = useIsFirstRouteInParent() && navigation.getParent()?.getState().type === 'tab';
-  const canLeave = !isFirstOfTab && navigation.canGoBack();
   return (
     <ApolloEmptyScreen
       testID="missing-screen"
@@ -16,8 +15,8 @@ export function MissingScreen() {
       title="Nothing here yet"
       subtitle="This page isn’t part of this version of the app."
       headerProps={{
-        headerLeftHidden: !canLeave,
-        headerLeft: canLeave ? <BackButton onPress={goBack} /> : undefined,
+        headerLeftHidden: isFirstOfTab,
+        headerLeft: <NavigationBackButton onPress={goBack} />,
       }}
     />
   );
