@@ -19,6 +19,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the schedule', () => openTab('schedule'), busNetwork.name],
   ['a session', () => press(busNetwork.name), busNetwork.description],
   ['a change while it is open', renameSession, 'No bus network'],
+  ['the More tab', () => openTab('more'), 'About this event'],
   ['the login', () => logIn('Nora', 'Whitcombe', 'nora@fernlight.example'), 'Nora Whitcombe'],
   ['the logout', logOut, "You're not logged in"],
 ];

@@ -6,6 +6,7 @@ import { EventMovedAppsErrorScreen } from './events/EventMovedAppsErrorScreen';
 import { EventsScreen } from './events/EventsScreen';
 import { EventGuideScreen } from './guide/EventGuideScreen';
 import { LoginScreen } from './login/LoginScreen';
+import { MoreScreen } from './more/MoreScreen';
 import { MeScreen } from './profile/MeScreen';
 import { AllSessionsScreen } from './schedule/AllSessionsScreen';
 import { SessionDetailScreen } from './session/SessionDetailScreen';
@@ -24,6 +25,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   Events: { screen: () => EventsScreen },
   LoginNameChallenge: { screen: () => LoginScreen },
   MeScreen: { screen: () => MeScreen },
+  MoreScreen: { screen: () => MoreScreen },
   Schedule: { screen: () => AllSessionsScreen },
   SessionDetail: { screen: () => SessionDetailScreen },
 };

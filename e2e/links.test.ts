@@ -1,0 +1,53 @@
+import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
+import { programme } from '../sandbox/events/fernlight/programme';
+import { setUpApp } from './support/app';
+import { TITLE } from './support/fernlight';
+
+const app = setUpApp();
+
+const forum = `/production/events/${FERNLIGHT_ID}`;
+
+const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
+
+it('opens an event by a link of the link service, and its pages from the More tab', async () => {
+  await app.restart(`/link?~feature=openEvent&environment=production&eventId=${FERNLIGHT_ID}`);
+  await app.openTab('more');
+  await app.press('Speakers');
+  await app.page.waitForURL('**/more/speakers');
+  await app.press('Go back');
+  await see('Visitor handbook');
+});
+
+it('puts the tab’s first screen beneath a linked one', async () => {
+  await app.restart(`${forum}/more/sessions/${fernlightId('session', 'busNetwork')}`);
+  await see(programme.busNetwork.description);
+  await app.press('Go back');
+  await see('Visitor handbook');
+});
+
+it('puts the tabs beneath what covers them', async () => {
+  await app.restart(`${forum}/integrationTests/local`);
+  await app.press('Go back');
+  await app.openTab('more');
+  await see('Visitor handbook');
+});
+
+it.each(['content/web', 'guide/sessionConflict'])(
+  'shows the guide for %s, which no link can fill',
+  async (path) => {
+    await app.restart(`${forum}/${path}`);
+    await app.sessionRow().first().waitFor();
+  },
+);
+
+it.each([
+  `/constructor/events/${FERNLIGHT_ID}/guide`,
+  '/production/events/..%2F..%2Fsystem/guide',
+  '/link?~feature=login&environment=nowhere&eventId=E1&pin=1',
+  '/link?~feature=openEvent',
+])('refuses %s, and leads to the directory', async (address) => {
+  await app.restart(address);
+  await see('Event couldn’t be opened');
+  await app.page.getByRole('button').last().click();
+  await app.eventCard(TITLE).waitFor();
+});

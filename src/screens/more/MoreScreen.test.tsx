@@ -1,0 +1,22 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { MoreScreen } from './MoreScreen';
+
+const event = createTestEvent();
+event.documents.push({ type: 'EventFeatures', id: event.id, planning: { speakers: true } });
+const phone = setUpPhone(event);
+
+test('lists the pages, opens them, and asks visitors to log in until they have', async () => {
+  const openSpeakers = jest.spyOn(NavigationActions, 'openSpeakers').mockImplementation();
+  await phone.show(MoreScreen, { route: 'MoreScreen' });
+  fireEvent.press(await screen.findByText('Speakers'));
+  expect(openSpeakers).toHaveBeenCalledWith(event.id);
+
+  expect(screen.getByTestId('login-card')).toBeOnTheScreen();
+  await phone.logIn(ada);
+  // The login's own mutation tells the cache; the test phone's shortcut doesn't.
+  await phone.client.refetchQueries({ include: ['getAuthStatusIsLoggedIn'] });
+  await waitFor(() => expect(screen.queryByTestId('login-card')).toBeNull());
+});
