@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Modal, StyleSheet, useWindowDimensions } from 'react-native';
+import { type ReactNode, useEffect, useId, useState } from 'react';
+import { Animated, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { operatingSystem } from '@/platform/operatingSystem';
 import type { RouteMap } from './createStackNavigator';
@@ -12,8 +12,10 @@ const SLIDE_DURATION = 500;
 
 function Overlay({ animation = 'none', children }: { animation?: 'fade' | 'none'; children: ReactNode }) {
   const navigation = useNavigation();
+  const contentId = useId();
   return (
     <Modal
+      aria-labelledby={contentId}
       // It would also lie over a screen that is opened after it.
       visible={useIsFocused()}
       transparent
@@ -23,7 +25,9 @@ function Overlay({ animation = 'none', children }: { animation?: 'fade' | 'none'
       // Android's back button. In a browser the content answers Escape itself.
       onRequestClose={operatingSystem === 'web' ? undefined : () => navigation.goBack()}
     >
-      {children}
+      <View id={contentId} style={StyleSheet.absoluteFill}>
+        {children}
+      </View>
     </Modal>
   );
 }
