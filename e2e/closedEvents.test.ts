@@ -1,18 +1,19 @@
+import { eventsTestIds } from '../src/screens/events/testIds';
 import { setUpApp } from './support/app';
 
 const app = setUpApp();
 
-const choose = (title: string) => app.eventCard(title).click();
+const QUILT_PARLIAMENT = '/production/events/4e8b1f63-a90c-4d75-92fe-67b3c5d0a18f';
 
 it('asks for the code of an event that needs one', async () => {
-  await choose('Nightjar Reading Weekend');
+  await app.askForEvent('Nightjar Reading Weekend');
   await app.heading('Enter event ID').waitFor();
-  await app.press('Close');
+  await app.press('Back button');
 
-  await choose('Nightjar Reading Weekend');
+  await app.askForEvent('Nightjar Reading Weekend');
   const submit = async (code: string) => {
-    await app.page.getByTestId('event-access-code').fill(code);
-    await app.press('OK');
+    await app.page.getByTestId(eventsTestIds.CODE_INPUT).fill(code);
+    await app.page.getByTestId(eventsTestIds.CODE_SUBMIT).click();
   };
   await submit('SANDPIPER');
   await app.page.getByText('Incorrect event ID').waitFor();
@@ -23,11 +24,11 @@ it('asks for the code of an event that needs one', async () => {
 
 it('asks for a login where nobody gets in without one', async () => {
   await app.restart();
-  await choose('Hearth & Hull');
+  await app.askForEvent('Hearth & Hull');
   await app.heading('Log in').waitFor();
   await app.press('Close');
 
-  await choose('Hearth & Hull');
+  await app.askForEvent('Hearth & Hull');
   await app.logIn({ firstName: 'Delia', lastName: 'Hawksworth', email: 'delia@hearthandhull.example' });
   await app.openTab('schedule');
   await app.sessionRow('The accounts, with coffee').waitFor();
@@ -35,17 +36,20 @@ it('asks for a login where nobody gets in without one', async () => {
 
 it('tells of an event that is over, of one that moved to another app, and of one that there isn’t', async () => {
   await app.restart();
-  await choose('The Quilt Parliament');
+  await app.askForEvent('The Quilt Parliament');
+  await app.page.getByText("Event The Quilt Parliament couldn't be downloaded").waitFor();
+  await app.restart(QUILT_PARLIAMENT);
   await app.heading('The Quilt Parliament is over!').waitFor();
   await app.press('Go to directory');
 
-  await choose('Tessel Tile Fair');
+  await app.askForEvent('Tessel Tile Fair');
+  await app.press('Open event');
   await app.heading('This event moved').waitFor();
   await app.press('Close');
-  await app.eventCard('Tessel Tile Fair').waitFor();
+  await app.downloadedEventCard('Tessel Tile Fair').waitFor();
 
   await app.restart('/production/events/4e8b1f63-0000-4d75-92fe-67b3c5d0a18f');
   await app.heading('Event couldn’t be opened').waitFor();
   await app.press('Go to directory');
-  await app.eventCard('Tessel Tile Fair').waitFor();
+  await app.downloadedEventCard('Tessel Tile Fair').waitFor();
 });

@@ -55,13 +55,14 @@ it('leads to a reset where a database is damaged', async () => {
     await app.restart();
   };
   await damage(EVENT_DATABASES);
-  await app.eventCard(TITLE).click();
+  await app.downloadedEventCard(TITLE).click();
   await app.press('Reset app');
   await app.openTab('home');
   await app.heading(TITLE).waitFor();
 
   await damage(SYSTEM_DATABASE);
   await app.press('Reset app');
+  app.downloaded.clear();
   await app.openEvent(TITLE);
   await app.heading(TITLE).waitFor();
 });

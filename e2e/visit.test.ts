@@ -15,17 +15,22 @@ const expectDescription = (key: SessionKey) =>
 const readDatabase = async (name: string) =>
   (await readDatabases(app.page)).get(name) ?? new Map<string, string>();
 
-it('offers events, and finds more', async () => {
-  await app.eventCard(TITLE).waitFor();
-  const search = app.page.getByRole('searchbox');
-  await search.fill('wattentage');
+it('finds events in all environments, and downloads one', async () => {
+  await app.heading('Find your event').waitFor();
+  await app.searchEvents('wattentage');
   await app.eventCard('Wattentage').waitFor();
   expect(await app.eventCard('').count()).toBe(1);
-  await search.fill('');
+
+  await app.askForEvent(TITLE);
+  await app.page.getByTestId(eventsTestIds.OPEN_BUTTON).waitFor();
+  await app.press('Clear search');
+  await app.page.getByRole('searchbox').blur();
+  await app.heading('My Events').waitFor();
+  app.downloaded.add(TITLE);
 });
 
 it('shows an event while it loads, then its picture, then its guide', async () => {
-  await app.eventCard(TITLE).click();
+  await app.downloadedEventCard(TITLE).click();
   await app.page.getByText(`Welcome to ${TITLE}`).waitFor();
   await app.openTab('home');
   await app.heading(TITLE).waitFor();
@@ -80,8 +85,10 @@ it('begins anew after the event was deleted', async () => {
   const name = `${EVENT_DATABASES}-production-${FERNLIGHT_ID}`;
   const before = await readDatabase(name);
   await app.page.getByTestId('exit-event').click();
-  await app.page.getByTestId(eventsTestIds.EVENT_CARD_DELETE_BUTTON).click();
-  await app.page.getByTestId('delete-event').click();
+  await app.press('Delete event');
+  await app.page.getByTestId(eventsTestIds.DELETE_ALERT_OK).click();
+  await app.heading('Find your event').waitFor();
+  app.downloaded.clear();
   await app.openEvent(TITLE);
   const after = await readDatabase(name);
   expect([...after.keys()].sort()).toEqual([...before.keys()].sort());

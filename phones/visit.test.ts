@@ -14,7 +14,7 @@ const renameSession = () =>
 
 /** Each stop goes on from the one before. A new screen joins with a line. */
 const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][] = [
-  ['the directory', async () => undefined, 'Fernlight Forum'],
+  ['the directory', async () => undefined, 'Find your event'],
   ['the guide', () => openEvent('Fernlight Forum'), 'Plan your day'],
   ['the schedule', () => openTab('schedule'), busNetwork.name],
   ['a session', () => press(busNetwork.name), busNetwork.description],

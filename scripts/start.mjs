@@ -48,5 +48,7 @@ if (isRunning) {
   console.log(`
   The app:      http://localhost:${APP_PORT}   (use the browser's phone view, 390 x 844)
   The sandbox:  http://localhost:${SANDBOX_PORT}   (events, access codes, login codes)
+
+  In the app, search for "Fernlight", press the card's download button, and then its arrow.
 `);
 }

@@ -16,9 +16,12 @@ export class App {
   phone!: BrowserContext;
   /** Each is a start of the app. */
   page!: Page;
+  /** The titles of the events that `openEvent` has brought onto the phone. */
+  readonly downloaded = new Set<string>();
 
   async install(browser: Browser): Promise<void> {
     this.phone = await newPhone(browser);
+    this.downloaded.clear();
     this.page = await this.phone.newPage();
     await this.page.goto('/');
   }
@@ -48,8 +51,24 @@ export class App {
     return this.page.getByRole('button', { name }).click();
   }
 
+  /** Among the results of a search, or in a branded app's list. */
   eventCard(title: string): Locator {
-    return this.page.getByTestId(eventsTestIds.EVENT_CARD_OPEN_BUTTON).filter({ hasText: title });
+    return this.page.getByTestId(eventsTestIds.EVENT_CARD).filter({ hasText: title });
+  }
+
+  /** Among the events on the phone. */
+  downloadedEventCard(title: string): Locator {
+    return this.page.getByTestId(eventsTestIds.DOWNLOADED_EVENT_CARD).filter({ hasText: title });
+  }
+
+  searchEvents(term: string): Promise<void> {
+    return this.page.getByTestId(eventsTestIds.SEARCH_INPUT).fill(term);
+  }
+
+  /** Finds an event and presses its download button, which may lead to its code or its login first. */
+  async askForEvent(title: string, term = title): Promise<void> {
+    await this.searchEvents(term);
+    await this.eventCard(title).getByTestId(eventsTestIds.DOWNLOAD_BUTTON).click();
   }
 
   /** A session in the list or in the guide, whichever is in front. */
@@ -64,9 +83,20 @@ export class App {
     return this.page.getByTestId(`${name}-tab`).click();
   }
 
-  /** Chooses an event in the directory, and goes on once its tabs can be touched. */
+  /** Opens an event from the directory, downloading it if need be, and goes on once its tabs can be touched. */
   async openEvent(title: string): Promise<void> {
-    await this.eventCard(title).click();
+    const onPhone = this.downloadedEventCard(title);
+    const download = this.eventCard(title).getByTestId(eventsTestIds.DOWNLOAD_BUTTON);
+    const open = this.eventCard(title).getByTestId(eventsTestIds.OPEN_BUTTON);
+    if (this.downloaded.has(title)) {
+      await onPhone.click();
+    } else {
+      await this.searchEvents(title);
+      await download.or(open).waitFor();
+      if (await download.isVisible()) await download.click();
+      await open.click();
+      this.downloaded.add(title);
+    }
     await this.openTab('home');
   }
 

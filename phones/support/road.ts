@@ -1,5 +1,6 @@
 // The steps that lead into an event and to a login. Only this module knows the screens on the way.
 import { fireEvent, screen } from '@testing-library/react-native/pure';
+import { eventsTestIds } from '@/screens/events/testIds';
 import { loginTestIds } from '@/screens/login/testIds';
 import { sandbox } from './sandbox';
 
@@ -17,7 +18,9 @@ export const openTab = async (name: 'home' | 'schedule' | 'community' | 'profile
   fireEvent.press(await screen.findByTestId(`${name}-tab`));
 
 export async function openEvent(title: string): Promise<void> {
-  await press(title);
+  await fill(eventsTestIds.SEARCH_INPUT, title);
+  await press('Download event');
+  await press('Open event');
   await openTab('home');
 }
 

@@ -1,5 +1,6 @@
 import { createEventClock } from './eventClock';
 import { ANY_APP, guidOf } from './ids';
+import { nameCountry } from './nameCountry';
 import type { DemoAttendee, DemoEvent, EnvironmentName, SeedContext, SeedDocument } from './types';
 
 /** A text, or the same in the event's first and second language. */
@@ -221,7 +222,9 @@ export function createCompactEvent(context: SeedContext, event: CompactEvent): D
       startDate,
       endDate,
       localeId: language.localeId,
-      location: `${original(venue)}, ${place.city}`,
+      location: original(venue),
+      city: place.city,
+      countryName: nameCountry(place.countryCode),
       eventImageUrl: picture(`covers/${key}`),
     },
     access,

@@ -23,6 +23,10 @@ export interface EventSummary {
   endDate: string;
   localeId: number;
   location?: string;
+  address1?: string;
+  city?: string;
+  postalCode?: string;
+  countryName?: string;
   eventImageUrl?: string;
 }
 

@@ -1,5 +1,5 @@
 import type { DemoEvent } from '../events/types';
-import { json, readJson, type Service, type ServiceRequest } from '../service';
+import { json, Refusal, readJson, type Service, type ServiceRequest } from '../service';
 import { containsWords, fold } from '../textSearch';
 import { getEvent, type World } from '../world';
 
@@ -10,6 +10,9 @@ const TYPICAL_DOCUMENT = 1000;
 
 /** Finds events by text, by access code and by id, and lists those of one organiser's app. */
 export function createEventSearch(world: World): Service {
+  /** Left out of an organiser's list, and found only by searching. */
+  const hidden = new Set(world.events.filter(({ access }) => access.accessCode).map(({ id }) => id));
+
   const eventsOf = (request: ServiceRequest, appId = NO_APP) =>
     world.events.filter(
       (event) =>
@@ -47,14 +50,29 @@ export function createEventSearch(world: World): Service {
       'POST /tarnel/v1/events/search': search,
       'POST /tarnel/v1/events/search/list': (request) => {
         const { appId } = readJson<SearchForm>(request);
+        const events = eventsOf(request, appId);
+        const visible = events.filter(({ id }) => !hidden.has(id));
         return json({
           hasExceededMaxDisplayCount: false,
-          hasHiddenEvents: false,
-          visibleEventList: eventsOf(request, appId).map(describe),
+          hasHiddenEvents: visible.length < events.length,
+          visibleEventList: visible.map(describe),
         });
       },
       'GET /tarnel/v1/events/search/:eventId': ({ params, query }) =>
         json(describe(getEvent(world, params.eventId, query.get('environment')))),
+    },
+    actions: {
+      'toggle-hidden': {
+        label: 'Hide an event from a branded app’s list, or list it again',
+        fields: { eventId: 'the id of an event' },
+        run({ eventId }) {
+          const id = String(eventId);
+          if (!world.events.some((event) => event.id === id))
+            throw new Refusal(404, { message: 'No such event.' });
+          if (!hidden.delete(id)) hidden.add(id);
+          return { isHidden: hidden.has(id) };
+        },
+      },
     },
   };
 }
@@ -67,8 +85,10 @@ interface SearchForm {
 
 /** While somebody types, titles alone are searched; on request also places and descriptions. */
 function matches({ summary }: DemoEvent, term: string, isFullSearch: boolean): boolean {
-  const { title, description, location = '' } = summary;
-  return term !== '' && containsWords(isFullSearch ? [title, location, description].join(' ') : title, term);
+  const { title, description, location = '', city = '' } = summary;
+  return (
+    term !== '' && containsWords(isFullSearch ? [title, location, city, description].join(' ') : title, term)
+  );
 }
 
 function describe({ id, summary, access, documents }: DemoEvent) {

@@ -119,7 +119,7 @@ const inFront = ({ page }: App, testId: string) =>
 
 async function toDirectory({ app }: BenchPhone): Promise<void> {
   await app.page.goto('/');
-  await inFront(app, eventsTestIds.EVENT_CARD_OPEN_BUTTON).waitFor();
+  await inFront(app, eventsTestIds.DOWNLOADED_EVENT_CARD).waitFor();
 }
 
 async function toGuide({ app, event }: BenchPhone): Promise<void> {

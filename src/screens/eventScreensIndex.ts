@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import type { ScreenRoute } from '@/navigation/routeParams';
 import { EventAccessCodeScreen } from './events/EventAccessCodeScreen';
 import { EventMovedAppsErrorScreen } from './events/EventMovedAppsErrorScreen';
-import { EventsScreen } from './events/EventsScreen';
+import { EventSearchScreen } from './events/EventSearchScreen';
 import { EventGuideScreen } from './guide/EventGuideScreen';
 import { LoginScreen } from './login/LoginScreen';
 import { MoreScreen } from './more/MoreScreen';
@@ -22,7 +22,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   EventAccessCode: { screen: () => EventAccessCodeScreen },
   EventGuide: { screen: () => EventGuideScreen, options: { animation: 'none' } },
   EventMovedApps: { screen: () => EventMovedAppsErrorScreen },
-  Events: { screen: () => EventsScreen },
+  Events: { screen: () => EventSearchScreen },
   LoginNameChallenge: { screen: () => LoginScreen },
   MeScreen: { screen: () => MeScreen },
   MoreScreen: { screen: () => MoreScreen },

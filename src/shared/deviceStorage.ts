@@ -2,6 +2,9 @@ import { useMemo } from 'react';
 import { keyValueStorage } from '@/platform/keyValueStorage';
 import { Logger } from '@/services/logging/logger';
 
+/** Whether a branded app still has to say that some of its events are found only by searching. */
+export const BRANDED_APP_ALERT_KEY = 'DisplayBrandedAppHiddenAlert';
+
 const logger = new Logger('useAsyncStorage');
 
 /** One value, kept as JSON under its key of the device's storage. */

@@ -1,3 +1,4 @@
+import { nameCountry } from '../nameCountry';
 import { richText } from '../richText';
 import type { DemoEvent, SeedContext, SeedDocument } from '../types';
 import { createAttendees, createConnections } from './attendees';
@@ -38,7 +39,11 @@ export function createFernlight(context: SeedContext): DemoEvent {
       startDate: clock.at(1, '08:00'),
       endDate: clock.at(3, '17:00'),
       localeId: 1033,
-      location: `Fern Pavilion, ${host.city}`,
+      location: 'Fern Pavilion',
+      address1: host.street,
+      city: host.city,
+      postalCode: host.postalCode,
+      countryName: nameCountry(host.countryCode),
       eventImageUrl: picture('covers/fernlight.png'),
     },
     isDemoEvent: true,

@@ -6,6 +6,7 @@ import { chips } from './examples/chips';
 import { contacts } from './examples/contacts';
 import { details } from './examples/details';
 import { dialogs } from './examples/dialogs';
+import { events } from './examples/events';
 import { headerParts } from './examples/headerParts';
 import { headers } from './examples/headers';
 import { icons } from './examples/icons';
@@ -34,6 +35,7 @@ export const families: Readonly<Record<string, Examples>> = {
   contacts,
   details,
   dialogs,
+  events,
   headerParts,
   headers,
   icons,

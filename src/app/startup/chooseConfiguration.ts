@@ -9,8 +9,7 @@ import {
 } from '@/services/configuration';
 import { findOrCreateDeviceId, getIsDefaultApp } from '@/services/identity';
 import { Logger } from '@/services/logging/logger';
-
-const BRANDED_APP_ALERT_KEY = 'DisplayBrandedAppHiddenAlert';
+import { BRANDED_APP_ALERT_KEY } from '@/shared/deviceStorage';
 
 const logger = new Logger('MainApp');
 

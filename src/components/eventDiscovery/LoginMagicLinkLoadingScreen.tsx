@@ -20,7 +20,7 @@ export function LoginMagicLinkLoadingScreen({
   return (
     <LaunchScreen testID={testID} onClosePress={onClosePress}>
       <LoadingText onDark headers={headers} body={body} testID={testID}>
-        <LargeSpinner />
+        <LargeSpinner onDark />
       </LoadingText>
     </LaunchScreen>
   );

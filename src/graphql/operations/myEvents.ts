@@ -2,11 +2,11 @@ import { localGql } from '@/services/gql';
 
 /** The events on this phone, by what the clock says about them. */
 export const GET_MY_EVENTS = localGql(`
-  query getMyEvents {
+  query getDownloadedEvents {
     myEvents @client(always: true) {
-      upcoming { id environment info }
-      current { id environment info }
-      past { id environment info }
+      upcoming { id environment downloadStatus info }
+      current { id environment downloadStatus info }
+      past { id environment downloadStatus info }
     }
   }
 `);

@@ -1,49 +1,160 @@
+import { systemDatabase } from '@/database/systemDatabase';
+import { FetchError, fetchRequest } from '@/graphql/fetchRequest';
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
 import { getConfig, getSystemConfig } from '@/services/configuration';
-import { makeRequest } from '@/services/http';
+import { RequestBuilder } from '@/services/http';
 import { getAppIdOrVirtual } from '@/services/identity';
+import { Logger } from '@/services/logging/logger';
+import { getIsMultiEnvironmentSearch } from '@/services/multiEnvironmentSearch';
+import { type EventsByTime, separateCurrentUpcomingAndPastEvents } from './eventsByTime';
 
-export interface FoundEvent extends EventSearchResult {
-  environment: string;
-  location?: string;
+/** With the environment whose service has found it. */
+export type FoundEvent = EventSearchResult & { environment: string };
+
+export interface EventSearchGroup {
+  events: FoundEvent[];
+  isExactMatch: boolean;
+  isDemoEvent: boolean;
 }
 
-const MOST_RESULTS = 100;
+export type EventSearchOutcome = Record<'current' | 'past', EventSearchGroup>;
 
-const byStart = (one: FoundEvent, other: FoundEvent) =>
-  (one.startDate ?? '').localeCompare(other.startDate ?? '');
-
-async function ask<Answer>(environment: string, path: string, form: object): Promise<Answer> {
-  const { tarnelService } = getConfig(environment);
-  const body = { appId: await getAppIdOrVirtual(), ...form };
-  return makeRequest<Answer>(tarnelService.url + path, body, environment);
+interface EventSearchAnswer extends Omit<EventSearchGroup, 'events'> {
+  eventSearchResults: EventSearchResult[];
 }
 
-/** The events that are offered before anybody searches. */
-export async function listEvents(): Promise<FoundEvent[]> {
+interface SearchOptions {
+  /** Asked for, rather than made while somebody types. */
+  isFullSearch?: boolean;
+  /** What parts current events from past ones. */
+  dateParamValue?: string;
+  limit?: number;
+  environments?: readonly string[];
+}
+
+interface BrandedEventsListAnswer {
+  hasExceededMaxDisplayCount: boolean;
+  hasHiddenEvents: boolean;
+  visibleEventList?: EventSearchResult[];
+}
+
+export interface BrandedEventsInfo {
+  /** Missing when the list could not be had. */
+  hasHiddenEvents?: boolean;
+  visibleEvents: EventsByTime;
+}
+
+const logger = new Logger('eventDiscoveryUtils');
+
+const postTo = (environment: string, path: string) =>
+  new RequestBuilder()
+    .url(getConfig(environment).tarnelService.url + path)
+    .post()
+    .query('environment', environment);
+
+/** An answer that can't be read fails like none. */
+async function send<Answer, Result>(
+  builder: RequestBuilder,
+  read: (answer: Answer) => Result,
+): Promise<Result> {
+  const request = builder.build();
+  const response = await fetchRequest(request);
+  try {
+    return read(await response.json());
+  } catch (cause) {
+    throw new FetchError({ request, cause });
+  }
+}
+
+async function getSearchedEnvironments(): Promise<readonly string[]> {
+  const { environment, searchEnvironment } = getSystemConfig();
+  return (await getIsMultiEnvironmentSearch()) ? searchEnvironment : [environment];
+}
+
+/** Looks for a title or an access code. One request that fails fails it all. */
+export async function searchEvents(
+  searchTerm: string,
+  {
+    isFullSearch = false,
+    dateParamValue = new Date().toISOString(),
+    limit = 100,
+    environments,
+  }: SearchOptions = {},
+): Promise<EventSearchOutcome> {
+  const form = { searchTerm, limit, appId: await getAppIdOrVirtual() };
+  const searched = environments ?? (await getSearchedEnvironments());
+  const ask = (side: 'fromDate' | 'toDate') =>
+    searched.map((environment) =>
+      send(
+        postTo(environment, '/events/search')
+          .query('isFullSearch', isFullSearch)
+          .query(side, dateParamValue)
+          .json(form),
+        ({ eventSearchResults, isExactMatch, isDemoEvent }: EventSearchAnswer): EventSearchGroup => ({
+          events: eventSearchResults.map((event) => ({ ...event, environment })),
+          isExactMatch,
+          isDemoEvent,
+        }),
+      ),
+    );
+
+  const [current, past] = await Promise.all([Promise.all(ask('fromDate')), Promise.all(ask('toDate'))]);
+  await rememberDemoEvent([...current, ...past]);
+  return { current: fold(current), past: fold(past) };
+}
+
+const compareTexts = (one = '', other = '') => Number(one > other) - Number(one < other);
+
+const fold = (answers: EventSearchGroup[]): EventSearchGroup => ({
+  events: answers
+    .flatMap(({ events }) => events)
+    .sort(
+      (one, other) => compareTexts(one.startDate, other.startDate) || compareTexts(one.title, other.title),
+    ),
+  isExactMatch: answers.some(({ isExactMatch }) => isExactMatch),
+  isDemoEvent: answers.some(({ isDemoEvent }) => isDemoEvent),
+});
+
+/** The demo event opens in every app, whichever it was made for. */
+async function rememberDemoEvent(answers: EventSearchGroup[]): Promise<void> {
+  const answer = answers.find(({ isDemoEvent }) => isDemoEvent);
+  if (!answer) return;
+  const [demo] = answer.events;
+  if (!demo) {
+    logger.warn(
+      'Failed to extract the demo event. Possibly malformed API response for search endpoint. Error: ',
+      'the answer has no events',
+    );
+    return;
+  }
+  await systemDatabase.saveEnvironmentDocument(
+    'DemoEvents',
+    'DEMO_EVENT',
+    { eventId: demo.id },
+    false,
+    demo.environment,
+  );
+}
+
+/** The events that a branded app offers before anybody searches. */
+export async function getBrandedEventsInfo(): Promise<BrandedEventsInfo> {
   const { environment } = getSystemConfig();
-  const { visibleEventList } = await ask<{ visibleEventList: EventSearchResult[] }>(
-    environment,
-    '/events/search/list',
-    {},
-  );
-  return visibleEventList.map((event) => ({ ...event, environment })).sort(byStart);
-}
-
-/** Looks for a title, an id or an access code in every deployment. One that doesn't answer hides no other. */
-export async function searchEvents(searchTerm: string): Promise<FoundEvent[]> {
-  const answers = await Promise.allSettled(
-    getSystemConfig().searchEnvironment.map(async (environment) => {
-      const { eventSearchResults } = await ask<{ eventSearchResults: EventSearchResult[] }>(
-        environment,
-        '/events/search?isFullSearch=true',
-        { searchTerm, limit: MOST_RESULTS },
-      );
-      return eventSearchResults.map((event) => ({ ...event, environment }));
-    }),
-  );
-  const found = answers.flatMap((answer) => (answer.status === 'fulfilled' ? answer.value : []));
-  const failure = answers.find((answer) => answer.status === 'rejected');
-  if (failure && found.length === 0) throw failure.reason;
-  return found.sort(byStart);
+  const read = (answer: BrandedEventsListAnswer): BrandedEventsInfo => {
+    const groups = separateCurrentUpcomingAndPastEvents(
+      answer.hasExceededMaxDisplayCount ? [] : answer.visibleEventList,
+    );
+    const lists = Object.entries(groups)
+      .filter(([, events]) => events.length > 0)
+      .map(([time, events]) => [time, events.map((info) => ({ environment, info, searchResult: info }))]);
+    return { hasHiddenEvents: Boolean(answer.hasHiddenEvents), visibleEvents: Object.fromEntries(lists) };
+  };
+  try {
+    return await send(
+      postTo(environment, '/events/search/list').json({ appId: await getAppIdOrVirtual() }),
+      read,
+    );
+  } catch (error) {
+    logger.warn('Could not fetch the events of this app', error);
+    return { visibleEvents: {} };
+  }
 }

@@ -1,31 +1,60 @@
-import { useCallback, useEffect, useState } from 'react';
-import { toError } from '@/services/errors';
-import { type FoundEvent, listEvents, searchEvents } from './eventSearch';
+import { useEffect, useState } from 'react';
+import { track } from '@/account/analytics/track';
+import { Logger } from '@/services/logging/logger';
+import { useNetInfo } from '@/services/network';
+import { useDebounceValue } from '@/shared/useDebounceValue';
+import { type FoundEvent, searchEvents } from './eventSearch';
+import { sortResultsByTimeOverride } from './eventsByTime';
 
-export type FoundEvents =
-  | { is: 'loading' }
-  | { is: 'ready'; events: FoundEvent[] }
-  | { is: 'failed'; error: Error };
+type Found = Record<'current' | 'past', FoundEvent[]>;
 
-/** What the search service has for the term; without one, what it offers. */
-export function useFoundEvents(term: string): { found: FoundEvents; retry: () => void } {
-  const [found, setFound] = useState<FoundEvents>({ is: 'loading' });
-  const [attempt, setAttempt] = useState(0);
+interface Search {
+  /** Those of the last search that was answered. */
+  found: Found;
+  status: 'searching' | 'done' | 'failed';
+}
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt asks the same again
+/** In milliseconds: nothing is searched in the midst of a word. */
+const TYPING_PAUSE = 300;
+const SHORTEST_TERM = 3;
+
+const NOTHING: Search = { found: { current: [], past: [] }, status: 'done' };
+
+const logger = new Logger('EventSearchList');
+
+/** What the search service has for the text of the field. */
+export function useFoundEvents(searchTerm: string, isFullSearch: boolean, timeOverride?: Date): Search {
+  const query = useDebounceValue(searchTerm, TYPING_PAUSE);
+  const isReachable = useNetInfo().isInternetReachable === true;
+  const [search, setSearch] = useState(NOTHING);
+
   useEffect(() => {
+    if (!isReachable || query.length < SHORTEST_TERM) return setSearch(NOTHING);
     let isAwaited = true;
-    setFound({ is: 'loading' });
-    const show = (answer: FoundEvents) => isAwaited && setFound(answer);
-    (term ? searchEvents(term) : listEvents()).then(
-      (events) => show({ is: 'ready', events }),
-      (error: unknown) => show({ is: 'failed', error: toError(error) }),
+    setSearch(({ found }) => ({ found, status: 'searching' }));
+    searchEvents(query, { isFullSearch }).then(
+      (outcome) => {
+        if (!isAwaited) return;
+        const found = timeOverride
+          ? sortResultsByTimeOverride(outcome, timeOverride)
+          : { current: outcome.current.events, past: outcome.past.events };
+        if (found.current.length + found.past.length === 0) {
+          track({
+            id: isFullSearch ? 'event_full_search_returned_empty' : 'event_quick_search_returned_empty',
+            query,
+          });
+        }
+        setSearch({ found, status: 'done' });
+      },
+      (error) => {
+        logger.error('error: ', error);
+        if (isAwaited) setSearch(({ found }) => ({ found, status: 'failed' }));
+      },
     );
     return () => {
       isAwaited = false;
     };
-  }, [term, attempt]);
+  }, [query, isFullSearch, isReachable, timeOverride]);
 
-  const retry = useCallback(() => setAttempt((count) => count + 1), []);
-  return { found, retry };
+  return query === searchTerm ? search : { ...search, status: 'searching' };
 }

@@ -15,8 +15,6 @@ interface Heading {
   index?: number;
 }
 
-export type EventSection<Event> = Heading & { data: Event[] };
-
 interface Listed {
   id: string;
   environment: string;

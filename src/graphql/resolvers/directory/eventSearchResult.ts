@@ -14,6 +14,15 @@ export interface EventSearchResult {
   /** In megabytes. */
   downloadSize: number;
   eventImageUrl?: string;
+  spaceName?: string;
+  location?: string;
+  address1?: string;
+  address2?: string;
+  address3?: string;
+  city?: string;
+  state?: string;
+  postalCode?: string;
+  countryName?: string;
   isLoginRequired: boolean;
   isAccessCodeRequired: boolean;
 }

@@ -1,0 +1,101 @@
+import { type RefObject, useEffect, useMemo, useRef } from 'react';
+import type { Animated, ScrollViewProps, TextInput } from 'react-native';
+import { EventSearchListView, type EventSectionList } from '@/components/eventDiscovery/search/eventLists';
+import { FloatingEventSearchButton } from '@/components/eventDiscovery/search/FloatingEventSearchButton';
+import {
+  EventSearchEventCodeTip,
+  EventSearchFullSearchFailed,
+  EventSearchFullSearchLoading,
+  EventSearchFullSearchNoResults,
+  EventSearchPrompt,
+} from '@/components/eventDiscovery/search/searchStates';
+import { useLocale } from '@/localization/localeContext';
+import { type EventHandler, useSearchResultDownload } from './cardActions';
+import { getRenderEventCard } from './cardRenderers';
+import type { FoundEvent } from './eventSearch';
+import type { DirectoryEvent } from './eventsByTime';
+import { useFoundEvents } from './useFoundEvents';
+
+interface Props {
+  searchTerm: string;
+  isFullSearch: boolean;
+  timeOverride?: Date;
+  openEvent: EventHandler;
+  searchInputRef: RefObject<TextInput | null>;
+  onScroll: ScrollViewProps['onScroll'];
+  yOffset: Animated.Value;
+  resetHeaderAnimation: () => void;
+}
+
+/** Over this much of scrolling the search field leaves, and the button that brings it back comes. */
+export const HEADER_HEIGHT = 128;
+
+const SHORTEST_CODE = 4;
+
+const toDirectoryEvent = (found: FoundEvent): DirectoryEvent => ({ ...found, searchResult: found });
+
+/** What a search has found, or why there is nothing. */
+export function EventSearchList({
+  searchTerm,
+  isFullSearch,
+  timeOverride,
+  openEvent,
+  searchInputRef,
+  onScroll,
+  yOffset,
+  resetHeaderAnimation,
+}: Props) {
+  const { translate } = useLocale();
+  const { found, status } = useFoundEvents(searchTerm, isFullSearch, timeOverride);
+  const download = useSearchResultDownload(searchTerm);
+  const renderItem = useMemo(() => getRenderEventCard(download, openEvent), [download, openEvent]);
+  const list = useRef<EventSectionList<DirectoryEvent>>(null);
+
+  const sections = useMemo(
+    () =>
+      [
+        { sectionTestID: 'upcoming-events-section', data: found.current },
+        {
+          sectionTestID: 'past-events-section',
+          title: translate('EventSearch-PastEvents'),
+          data: found.past,
+        },
+      ]
+        .filter(({ data }) => data.length > 0)
+        .map((section, index) => ({ ...section, index, data: section.data.map(toDirectoryEvent) })),
+    [found, translate],
+  );
+
+  const isEmpty = sections.length === 0;
+  useEffect(() => {
+    if (isEmpty) resetHeaderAnimation();
+  }, [isEmpty, resetHeaderAnimation]);
+
+  if (isEmpty) {
+    if (!isFullSearch)
+      return searchTerm.length >= SHORTEST_CODE ? <EventSearchEventCodeTip /> : <EventSearchPrompt />;
+    if (status === 'searching') return <EventSearchFullSearchLoading />;
+    return status === 'failed' ? <EventSearchFullSearchFailed /> : <EventSearchFullSearchNoResults />;
+  }
+
+  const opacity = yOffset.interpolate({
+    inputRange: [0, HEADER_HEIGHT],
+    outputRange: [0, 1],
+    extrapolate: 'clamp',
+  });
+  const returnToField = () => {
+    list.current?.scrollToLocation({
+      sectionIndex: 0,
+      itemIndex: 0,
+      viewPosition: 0,
+      viewOffset: HEADER_HEIGHT,
+    });
+    searchInputRef.current?.focus();
+  };
+  return (
+    <>
+      <EventSearchListView ref={list} sections={sections} renderItem={renderItem} onScroll={onScroll} />
+      <FloatingEventSearchButton containerStyle={{ opacity }} onPress={returnToField} />
+    </>
+  );
+}

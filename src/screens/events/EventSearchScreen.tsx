@@ -1,0 +1,106 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { Dimensions, StatusBar, StyleSheet, type TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LandingPageBackground } from '@/components/eventDiscovery/LandingPageBackground';
+import { LandingPageHelpText } from '@/components/eventDiscovery/LandingPageHelpText';
+import { EventSearchHeader } from '@/components/eventDiscovery/search/EventSearchHeader';
+import { EventSearchTextInput } from '@/components/eventDiscovery/search/EventSearchTextInput';
+import { useEventDiscoveryStyles } from '@/components/eventDiscovery/useEventDiscoveryStyles';
+import { useSearchInputState } from '@/components/forms/useSearchInputState';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { useScrollableHeader } from '@/components/useScrollableHeader';
+import { buildConfig } from '@/services/configuration';
+import { getDateTimeOverride } from '@/services/dates';
+import { useIsOffline } from '@/services/network';
+import { useConfig } from '@/shared/configContext';
+import { isColorLight, LocaleContext, setMomentLocale, ThemeContext } from '@/theme';
+import { openListedEvent } from './cardActions';
+import { EventSearchList, HEADER_HEIGHT } from './EventSearchList';
+import { MyEventsList } from './MyEventsList';
+import { useListedEvents } from './useListedEvents';
+
+/** The app's first screen: the events on the phone, and the search for all others. */
+export function EventSearchScreen() {
+  const look = useEventDiscoveryStyles();
+  const { colors } = useContext(ThemeContext).theme;
+  const { top } = useSafeAreaInsets();
+  const { isDefaultApp = true } = useConfig();
+  const isFocused = useIsFocused();
+  const isOffline = useIsOffline();
+  const timeOverride = useDateSettings();
+
+  const input = useRef<TextInput>(null);
+  const { isSearchFocused, onClearText: _onClearText, ...field } = useSearchInputState();
+  const isSearchActive = isSearchFocused || field.value !== '';
+  const { myEvents, ...listed } = useListedEvents(isDefaultApp, isSearchActive);
+  const isLanding = !myEvents && !isSearchActive;
+  const isOnLight = !isDefaultApp && !isLanding && isColorLight(colors.primary);
+
+  const { yOffset, headerOpacity, translateY, onScroll, resetHeaderAnimation } =
+    useScrollableHeader(HEADER_HEIGHT);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each list begins at its top
+  useEffect(resetHeaderAnimation, [isSearchActive, isLanding]);
+
+  const list = { openEvent: openListedEvent, onScroll, timeOverride };
+  return (
+    <View style={look.eventSearch.container}>
+      {isFocused ? <StatusBar barStyle={isOnLight ? 'dark-content' : 'light-content'} /> : null}
+      {isLanding ? (
+        <LandingPageBackground isDefault={isDefaultApp} style={look.eventSearch.landingPageBackground} />
+      ) : (
+        <View style={[styles.lists, { paddingTop: top }]}>
+          <EventSearchHeader
+            type={isDefaultApp ? 'zozira' : buildConfig.EVENT_SEARCH_HEADER_TYPE || 'standard'}
+            style={{ opacity: headerOpacity }}
+          />
+          {isSearchActive ? (
+            <EventSearchList
+              {...list}
+              searchTerm={field.value}
+              isFullSearch={field.isFullSearch}
+              searchInputRef={input}
+              yOffset={yOffset.current}
+              resetHeaderAnimation={resetHeaderAnimation}
+            />
+          ) : (
+            myEvents && <MyEventsList {...list} {...listed} myEvents={myEvents} />
+          )}
+        </View>
+      )}
+      {/* One field for both layouts, so that it keeps the focus that makes it move. */}
+      <View style={[styles.field, { top }]}>
+        <EventSearchTextInput
+          {...field}
+          ref={input}
+          onDark={!isOnLight}
+          containerStyle={[
+            { opacity: headerOpacity, transform: [{ translateY }] },
+            isLanding && [look.searchInput.containerLandingPage, styles.landingField],
+          ]}
+        />
+      </View>
+      {isLanding ? <LandingPageHelpText /> : null}
+      <OfflineSnackbar visible={isOffline} />
+    </View>
+  );
+}
+
+/** An event that was open has left its language to the dates, and a developer may have set the clock meanwhile. */
+function useDateSettings(): Date | undefined {
+  const { locale } = useContext(LocaleContext);
+  const [timeOverride, setTimeOverride] = useState(getDateTimeOverride);
+  useFocusEffect(
+    useCallback(() => {
+      if (locale) setMomentLocale(locale);
+      setTimeOverride(getDateTimeOverride());
+    }, [locale]),
+  );
+  return timeOverride;
+}
+
+const styles = StyleSheet.create({
+  lists: { flex: 1 },
+  field: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
+  landingField: { backgroundColor: 'rgba(0,0,0,0.3)', marginTop: Dimensions.get('window').height * 0.33 },
+});

@@ -1,0 +1,104 @@
+import { useEffect, useMemo, useState } from 'react';
+import type { ScrollViewProps } from 'react-native';
+import { MyEventsBrandedList, MyEventsListView } from '@/components/eventDiscovery/search/eventLists';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { useLocale } from '@/localization/localeContext';
+import { useNetInfo } from '@/services/network';
+import { useConfig } from '@/shared/configContext';
+import { BRANDED_APP_ALERT_KEY, useAsyncStorage } from '@/shared/deviceStorage';
+import { type EventHandler, useBrandedDownload, useDeletion, useResumedDownload } from './cardActions';
+import { getRenderBrandedAppEventCard, getRenderDownloadedEventCard } from './cardRenderers';
+import { type DirectoryEvent, type EventsByTime, sortEventsByTimeOverride } from './eventsByTime';
+import { eventsTestIds } from './testIds';
+
+interface Props {
+  myEvents: EventsByTime;
+  refetchEvents: () => Promise<unknown>;
+  hasHiddenEvents: boolean;
+  hasVisibleEvents: boolean;
+  timeOverride?: Date;
+  openEvent: EventHandler;
+  onScroll: ScrollViewProps['onScroll'];
+}
+
+const SECTIONS = [
+  ['current', 'EventSearch-Current'],
+  ['upcoming', 'EventSearch-Upcoming'],
+  ['past', 'EventSearch-PastEvents'],
+] as const;
+
+/** The events on the phone; in a branded app also those that it offers. */
+export function MyEventsList({
+  myEvents,
+  refetchEvents,
+  hasHiddenEvents,
+  hasVisibleEvents,
+  timeOverride,
+  openEvent,
+  onScroll,
+}: Props) {
+  const { isDefaultApp } = useConfig();
+  const { translate } = useLocale();
+  const download = useBrandedDownload();
+  const resume = useResumedDownload(refetchEvents);
+  const remove = useDeletion(refetchEvents);
+
+  const sections = useMemo(() => {
+    const lists = timeOverride ? sortEventsByTimeOverride(myEvents, timeOverride) : myEvents;
+    return SECTIONS.map(([time, titleKey]) => ({
+      key: time,
+      title: translate(titleKey),
+      sectionTestID: `${time}-events-section`,
+      data: (lists[time] ?? []).map(({ info, ...record }): DirectoryEvent => ({ ...record, ...info })),
+    })).filter(({ data }) => data.length > 0);
+  }, [myEvents, timeOverride, translate]);
+
+  const renderItem = useMemo(
+    () =>
+      isDefaultApp
+        ? getRenderDownloadedEventCard(openEvent, remove, resume)
+        : getRenderBrandedAppEventCard(download, openEvent, remove),
+    [isDefaultApp, openEvent, remove, resume, download],
+  );
+
+  const list = { sections, renderItem, onScroll };
+  if (isDefaultApp) return <MyEventsListView {...list} />;
+  return (
+    <>
+      <MyEventsBrandedList {...list} refresh={refetchEvents} hasVisibleEvents={hasVisibleEvents} />
+      {hasHiddenEvents ? <HiddenEventsSnackbar /> : null}
+    </>
+  );
+}
+
+/** Once it is acknowledged, it stays away until the next start. */
+function HiddenEventsSnackbar() {
+  const { translate } = useLocale();
+  const { isInternetReachable } = useNetInfo();
+  const storage = useAsyncStorage(BRANDED_APP_ALERT_KEY, true);
+  const [isWanted, setIsWanted] = useState(false);
+
+  useEffect(() => {
+    storage.getDataFromStorage(setIsWanted);
+  }, [storage]);
+
+  if (!isInternetReachable) return null;
+  return (
+    <Snackbar
+      visible={isWanted}
+      icon="search_medium"
+      title={translate('EventSearch-HiddenEventsAlert-Header')}
+      body={translate('EventSearch-HiddenEventsAlert-Body')}
+      duration="infinite"
+      action={{
+        label: translate('EventSearch-HiddenEventsAlert-Button'),
+        testID: eventsTestIds.HIDDEN_EVENTS_ACTION,
+        onPress: () => {
+          setIsWanted(false);
+          storage.saveDataToStorage(false);
+        },
+      }}
+      testID={eventsTestIds.HIDDEN_EVENTS}
+    />
+  );
+}

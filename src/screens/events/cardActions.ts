@@ -1,0 +1,192 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useMemo, useRef } from 'react';
+import { track } from '@/account/analytics/track';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { eventNavigator } from '@/navigation/routes';
+import { deleteEvent, downloadEvent } from '@/replication/eventActions';
+import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
+import { Logger } from '@/services/logging/logger';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useShowAlert } from '@/shared/useShowAlert';
+import { isAccessCodeValid } from './accessCode';
+import type { DirectoryEvent } from './eventsByTime';
+import { eventsTestIds } from './testIds';
+
+// What the buttons of an event's card do.
+
+export type EventHandler = (event: DirectoryEvent) => void;
+
+const logger = new Logger('EventSearchList');
+
+export function openListedEvent({ id, environment }: DirectoryEvent): void {
+  track({ id: 'event_list_item_clicked', event_id: id, environment });
+  NavigationActions.openEvent(environment, id);
+}
+
+/** Whoever gives up this login is back in the directory. */
+export const logInToEnter = (environment: string, eventId: string): void =>
+  NavigationActions.openLogin(environment, eventId, { redirect: eventNavigator.name, forceCloseEvent: true });
+
+export function useFailureAlerts() {
+  const { translate } = useLocale();
+  const { showErrorAlert } = useShowAlert();
+  return useMemo(
+    () => ({
+      showGenericFailure: () =>
+        showErrorAlert({
+          headerText: translate('Generic-ErrorAlert-Header'),
+          bodyText: translate('Generic-ErrorAlert-Body'),
+        }),
+      showDownloadFailure: (eventTitle = '') =>
+        showErrorAlert({ bodyText: translate('Download-Event-Error', { eventTitle }) }),
+    }),
+    [showErrorAlert, translate],
+  );
+}
+
+/** Downloads an event, and tells when that fails. */
+function useDownload() {
+  const client = useApolloClient();
+  const { showDownloadFailure } = useFailureAlerts();
+  return useCallback(
+    async ({ environment, id, title, searchResult }: DirectoryEvent) => {
+      try {
+        await downloadEvent(client, environment, id, searchResult);
+      } catch (error) {
+        logger.error('Could not download', error);
+        showDownloadFailure(title);
+      }
+    },
+    [client, showDownloadFailure],
+  );
+}
+
+/** The screens on the way into an event name it by what the search has said, until it is on the phone. */
+function useEntry(enter: (event: DirectoryEvent) => Promise<void>): EventHandler {
+  const client = useApolloClient();
+  const { showGenericFailure } = useFailureAlerts();
+  const underWay = useRef(new Set<string>());
+  return useCallback(
+    async (event) => {
+      const { environment, id, searchResult } = event;
+      if (underWay.current.has(id)) return;
+      underWay.current.add(id);
+      try {
+        if (searchResult) await setEventRecord(client, environment, id, { searchResult });
+        await enter(event);
+      } catch (error) {
+        logger.warn(`Could not enter event "${id}"`, error);
+        showGenericFailure();
+      } finally {
+        underWay.current.delete(id);
+      }
+    },
+    [client, enter, showGenericFailure],
+  );
+}
+
+/** Whoever has found an event by its access code isn't asked for that again. */
+export function useSearchResultDownload(searchTerm: string): EventHandler {
+  const client = useApolloClient();
+  const navigation = useNavigation();
+  const download = useDownload();
+  const latestTerm = useRef(searchTerm);
+  latestTerm.current = searchTerm;
+  return useEntry(
+    useCallback(
+      async (event) => {
+        const { environment, id, searchResult } = event;
+        const { isAccessCodeRequired, isLoginRequired } = searchResult ?? {};
+        const needsCode =
+          isAccessCodeRequired && !(await isAccessCodeValid(client, environment, id, latestTerm.current));
+        if (!needsCode && !isLoginRequired) return download(event);
+        if (!navigation.isFocused()) return;
+        if (needsCode) NavigationActions.openEventAccessCode(environment, id, isLoginRequired);
+        else logInToEnter(environment, id);
+      },
+      [client, navigation, download],
+    ),
+  );
+}
+
+export function useBrandedDownload(): EventHandler {
+  const download = useDownload();
+  return useEntry(
+    useCallback(
+      async (event) => {
+        const { environment, id, searchResult } = event;
+        const { isAccessCodeRequired, isLoginRequired = false } = searchResult ?? {};
+        if (isAccessCodeRequired) {
+          NavigationActions.openEventAccessCode(environment, id, isLoginRequired && 'LoginNameChallenge');
+        } else if (isLoginRequired) {
+          NavigationActions.openLogin(environment, id, { redirect: 'EventGuide' });
+        } else {
+          await download(event);
+        }
+      },
+      [download],
+    ),
+  );
+}
+
+/** Takes up a download that the end of the app has cut short. Its card can't be deleted, so it goes if that fails. */
+export function useResumedDownload(refetchEvents: () => Promise<unknown>): EventHandler {
+  const client = useApolloClient();
+  const download = useDownload();
+  return useEntry(
+    useCallback(
+      async (event) => {
+        const { environment, id } = event;
+        await download(event);
+        if ((await getEventRecord(client, environment, id))?.downloadStatus !== 'DOWNLOADED') {
+          await setEventRecord(client, environment, id, { downloadStatus: 'NOT_DOWNLOADED' });
+        }
+        await fetchLogged(refetchEvents);
+      },
+      [client, download, refetchEvents],
+    ),
+  );
+}
+
+/** Asks first. The question stays until the list is without the event. */
+export function useDeletion(refetchEvents: () => Promise<unknown>): EventHandler {
+  const client = useApolloClient();
+  const { translate } = useLocale();
+  const { showAlert, dismissAlert } = useShowAlert();
+  const { showGenericFailure } = useFailureAlerts();
+
+  return useCallback(
+    ({ environment, id }) => {
+      let isOpen = true;
+      let isConfirmed = false;
+      const close = () => {
+        if (isOpen) dismissAlert();
+        isOpen = false;
+      };
+      const confirm = async () => {
+        if (isConfirmed) return;
+        isConfirmed = true;
+        const conclude = await deleteEvent(client, environment, id).then(
+          () => close,
+          (error) => {
+            logger.error(`Could not delete event "${id}"`, error);
+            return showGenericFailure;
+          },
+        );
+        await fetchLogged(refetchEvents);
+        conclude();
+      };
+      showAlert({
+        headerText: translate('EventCard-DeleteAlertTitle'),
+        bodyText: translate('EventCard-DeleteAlertBody'),
+        options: [
+          { label: translate('Universal-Cancel'), testID: eventsTestIds.DELETE_ALERT_CANCEL, onPress: close },
+          { label: translate('Generic-OK'), testID: eventsTestIds.DELETE_ALERT_OK, onPress: confirm },
+        ],
+      });
+    },
+    [client, translate, showAlert, dismissAlert, showGenericFailure, refetchEvents],
+  );
+}

@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  DeleteEventButton,
+  DownloadButton,
+  DownloadingButton,
+  OpenEventButton,
+} from '@/components/eventCards/eventCardButtons';
+import { useQuery } from '@/graphql/client';
+import { GET_EVENT_RECORD } from '@/graphql/operations/eventRecords';
+import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
+import { Logger } from '@/services/logging/logger';
+
+interface EventProps {
+  environment: string;
+  eventId: string;
+}
+
+const logger = new Logger('EventCardActionButton');
+
+function useDownloadState({ environment, eventId }: EventProps) {
+  const { data, refetch } = useQuery(GET_EVENT_RECORD, { variables: { environment, eventId } });
+  const { state, statusChecks } = useEventReplicationStateMachine(eventId, {
+    statusChecks: ['isDownloadingEvent'],
+  });
+
+  // An open event writes its record through a client of its own, of which this one hears nothing.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the record changes with the machine's state
+  useEffect(() => {
+    refetch().catch((error) => logger.error('Could not read the record of an event', error));
+  }, [refetch, state]);
+
+  return {
+    isDownloading: statusChecks.isDownloadingEvent,
+    isDownloaded: data?.eventRecords[0]?.downloadStatus === 'DOWNLOADED',
+  };
+}
+
+export function EventCardActionButton({
+  downloadSize,
+  onDownloadPress,
+  onOpenEventPress,
+  ...event
+}: EventProps & { downloadSize?: number; onDownloadPress: () => void; onOpenEventPress: () => void }) {
+  const { isDownloading, isDownloaded } = useDownloadState(event);
+  if (isDownloading) return <DownloadingButton />;
+  if (isDownloaded) return <OpenEventButton onPress={onOpenEventPress} />;
+  return <DownloadButton fileSize={downloadSize} onPress={onDownloadPress} />;
+}
+
+export function BrandedAppDeleteEventButton({ onPress, ...event }: EventProps & { onPress: () => void }) {
+  const { isDownloaded } = useDownloadState(event);
+  return isDownloaded ? (
+    <DeleteEventButton styleKey="brandedDeleteIcon" onPress={onPress} />
+  ) : (
+    <View style={styles.spacer} />
+  );
+}
+
+const styles = StyleSheet.create({ spacer: { width: 40, height: 40 } });

@@ -1,0 +1,29 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { createTestEvent } from '../../../sandbox/testEvent';
+import { isAccessCodeValid } from './accessCode';
+import { EventSearchScreen } from './EventSearchScreen';
+import { eventsTestIds } from './testIds';
+
+const event = createTestEvent({ access: { isLoginRequired: false, accessCode: 'MOCHA' } });
+const { environment, id } = event;
+const phone = setUpPhone(event);
+
+test.each([
+  ['the code', ' MOCHA ', id, 'MOCHA'],
+  ['a word of the title', 'Society', id, ''],
+  ['the code of another event', 'MOCHA', 'other', ''],
+])('%s as an access code', async (_case, code, eventId, kept) => {
+  expect(await isAccessCodeValid(phone.client, environment, eventId, code)).toBe(kept !== '');
+  expect(await getEventRecord(phone.client, environment, eventId)).toMatchObject({ accessCode: kept });
+});
+
+test('a download that was cut short, and can’t be taken up, says so and leaves the list', async () => {
+  await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADING_EVENT' });
+  await phone.show(EventSearchScreen);
+  // The sandbox refuses it: the phone has no code.
+  fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
+  expect(await screen.findByText(/couldn't be downloaded/)).toBeOnTheScreen();
+  expect(await screen.findByTestId('help-text-title', { includeHiddenElements: true })).toBeOnTheScreen();
+});

@@ -1,0 +1,54 @@
+import { systemDatabase } from '@/database/systemDatabase';
+import { FetchError } from '@/graphql/fetchRequest';
+import { setIsMultiEnvironmentSearch } from '@/services/multiEnvironmentSearch';
+import { getBrandedEventsInfo, searchEvents } from './eventSearch';
+
+const NOTHING = { eventSearchResults: [], isExactMatch: false, isDemoEvent: false };
+
+const serve = (answer: (query: URLSearchParams) => Response) =>
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (request) => answer(new URL(new Request(request).url).searchParams));
+
+beforeAll(() => systemDatabase.open());
+afterAll(() => systemDatabase.close());
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  [false, 2],
+  [true, 4],
+])('with the search of all environments %s, it asks %i times', async (isOn, count) => {
+  await setIsMultiEnvironmentSearch(isOn);
+  const fetch = serve(() => Response.json(NOTHING));
+  await searchEvents('fair');
+  expect(fetch).toHaveBeenCalledTimes(count);
+});
+
+test('results are sorted, and the demo event is that of the answer which says so', async () => {
+  await setIsMultiEnvironmentSearch(true);
+  serve((query) => {
+    if (query.has('toDate')) return Response.json(NOTHING);
+    const isDemoEvent = query.get('environment') === 'production-eu';
+    const event = isDemoEvent
+      ? { id: 'demo', startDate: '2030-01-01' }
+      : { id: 'fair', startDate: '2030-02-01' };
+    return Response.json({ ...NOTHING, isDemoEvent, eventSearchResults: [event] });
+  });
+  expect((await searchEvents('fair')).current.events).toMatchObject([
+    { id: 'demo', environment: 'production-eu' },
+    { id: 'fair', environment: 'production' },
+  ]);
+  const readDemo = (environment: string) =>
+    systemDatabase.getEnvironmentDocument('DemoEvents', 'DEMO_EVENT', environment);
+  expect(await readDemo('production-eu')).toMatchObject({ eventId: 'demo' });
+  expect(await readDemo('production')).toBeFalsy();
+});
+
+test.each([
+  ['is busy', () => new Response('', { status: 429 })],
+  ['answers nonsense', () => new Response('<p>Welcome to the hotel')],
+])('a service that %s fails the search, and gives a branded app no list', async (_trouble, fail) => {
+  serve((query) => (query.has('fromDate') ? Response.json(NOTHING) : fail()));
+  await expect(searchEvents('fair')).rejects.toBeInstanceOf(FetchError);
+  expect(await getBrandedEventsInfo()).toEqual({ visibleEvents: {} });
+});
