@@ -41,7 +41,6 @@ describe('a branded app', () => {
   it('lists its events with those on the phone, and says that it has more', async () => {
     await button('Pippin Days', eventsTestIds.DOWNLOAD_BUTTON).waitFor();
     await button('Nightjar', eventsTestIds.OPEN_BUTTON).waitFor();
-    await app.page.screenshot({ path: '/tmp/directory-branded.png' });
     await app.page.getByTestId(eventsTestIds.HIDDEN_EVENTS_ACTION).click();
     await app.page.getByTestId(eventsTestIds.HIDDEN_EVENTS).waitFor({ state: 'detached' });
   });
@@ -53,7 +52,7 @@ describe('a branded app', () => {
     await sandbox.cut('event-search');
     await app.eventCard('Pippin Days').getByRole('button', { name: 'Delete event' }).click();
     await app.page.getByTestId(eventsTestIds.DELETE_ALERT_OK).click();
-    await app.page.getByRole('dialog').waitFor({ state: 'detached' });
+    await app.page.getByTestId(eventsTestIds.DELETE_ALERT_OK).waitFor({ state: 'detached' });
     await button('Pippin Days', eventsTestIds.DOWNLOAD_BUTTON).waitFor();
   });
 });

@@ -34,7 +34,7 @@ it('shows an event while it loads, then its picture, then its guide', async () =
   await app.page.getByText(`Welcome to ${TITLE}`).waitFor();
   await app.openTab('home');
   await app.heading(TITLE).waitFor();
-  await app.page.getByText('Fern Pavilion', { exact: true }).waitFor();
+  await app.page.getByText('Fern Pavilion', { exact: true }).filter({ visible: true }).waitFor();
   await app.heading('Plan your day').waitFor();
   await app.sessionRow().first().waitFor();
 });

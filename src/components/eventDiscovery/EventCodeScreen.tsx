@@ -99,29 +99,30 @@ function CodeForm({
             ) : null}
           </View>
           <View style={code.formContainer}>
-            <Field<string> name="code" validate={requiredEventCode}>
-              {(field) => (
-                <UnderlinedTextFormInput
-                  {...field}
-                  ref={input}
-                  accessibilityLabel={translate('EventAccessCode-EnterEventId-Accessibility')}
-                  backgroundColor={isDefault ? base.container.backgroundColor : ground}
-                  showClearButton={false}
-                  style={code.inputContainer}
-                  textInputOverrideStyles={code.codeInput}
-                  textInput={{
-                    // Also during the check, so that the keyboard stays for the next try.
-                    editable: true,
-                    maxLength: 25,
-                    autoCorrect: false,
-                    autoCapitalize: 'none',
-                    returnKeyType: 'done',
-                    onSubmitEditing: submit,
-                  }}
-                  testID="login-code-challenge-code-input"
-                />
-              )}
-            </Field>
+            <View style={code.inputContainer}>
+              <Field<string> name="code" validate={requiredEventCode}>
+                {(field) => (
+                  <UnderlinedTextFormInput
+                    {...field}
+                    ref={input}
+                    accessibilityLabel={translate('EventAccessCode-EnterEventId-Accessibility')}
+                    backgroundColor={isDefault ? base.container.backgroundColor : ground}
+                    showClearButton={false}
+                    textInputOverrideStyles={code.codeInput}
+                    textInput={{
+                      // Also during the check, so that the keyboard stays for the next try.
+                      editable: true,
+                      maxLength: 25,
+                      autoCorrect: false,
+                      autoCapitalize: 'none',
+                      returnKeyType: 'done',
+                      onSubmitEditing: submit,
+                    }}
+                    testID="login-code-challenge-code-input"
+                  />
+                )}
+              </Field>
+            </View>
             {valid ? (
               <View style={code.buttonContainer}>
                 <ContainedButton

@@ -10,6 +10,8 @@ const event = createTestEvent({ access: { isLoginRequired: false, accessCode: 'M
 const { environment, id } = event;
 const phone = setUpPhone(event);
 
+beforeEach(() => setEventRecord(phone.client, environment, id, { accessCode: '' }));
+
 test.each([
   ['the code', ' MOCHA ', id, 'MOCHA'],
   ['a word of the title', 'Society', id, ''],
@@ -26,4 +28,14 @@ test('a download that was cut short, and can’t be taken up, says so and leaves
   fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
   expect(await screen.findByText(/couldn't be downloaded/)).toBeOnTheScreen();
   expect(await screen.findByTestId('help-text-title', { includeHiddenElements: true })).toBeOnTheScreen();
+});
+
+test('a download that was cut short is taken up by its button', async () => {
+  await setEventRecord(phone.client, environment, id, {
+    downloadStatus: 'DOWNLOADING_EVENT',
+    accessCode: 'MOCHA',
+  });
+  await phone.show(EventSearchScreen);
+  fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
+  expect(await screen.findByTestId(eventsTestIds.DOWNLOADED_EVENT_CARD)).toBeOnTheScreen();
 });
