@@ -1,0 +1,52 @@
+import { Text, View, type ViewProps } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import type { Instant } from '@/services/dates';
+import type { AppTheme } from '@/theme';
+import { resolveTestId } from '../testIds';
+import { useThemedStyles } from '../useThemedStyles';
+
+export const SCHEDULE_TIMELINE_WIDTH = 56;
+
+interface Props extends ViewProps {
+  time: Instant;
+  /** Shows the day instead of the time. */
+  isDate?: boolean;
+}
+
+const timeStyles = ({ colors, text }: AppTheme) =>
+  ({
+    container: { width: SCHEDULE_TIMELINE_WIDTH, alignItems: 'flex-start', overflow: 'visible' },
+    first: { ...text.caption1, color: colors.platform.onLight },
+    second: { ...text.caption2, color: colors.platform.onLight },
+  }) as const;
+
+/** A time or a day in the narrow column at the left of a schedule. */
+export function ScheduleHeaderTime({ time, isDate = false, style, testID, ...others }: Props) {
+  const styles = useThemedStyles(timeStyles);
+  const { formatDate, formatTimeToParts } = useLocale();
+  const first = isDate
+    ? formatDate(time, { weekday: 'short' })
+    : formatTimeToParts(time, { hour: 'numeric', minute: 'numeric' }, { ignoreTimeZoneHandling: true })
+        .map(({ type, value }) => (type === 'dayPeriod' ? `\n${value}` : value))
+        .join('');
+  const second = isDate ? formatDate(time, { month: 'numeric', day: 'numeric' }) : '';
+  return (
+    <View
+      accessible
+      role="heading"
+      aria-label={`${first.replace('\n', '')} ${second}`}
+      {...others}
+      {...resolveTestId({ testID })}
+      style={[styles.container, style]}
+    >
+      <Text allowFontScaling={false} style={styles.first}>
+        {first}
+      </Text>
+      {second ? (
+        <Text allowFontScaling={false} style={styles.second}>
+          {second}
+        </Text>
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,117 @@
+import { memo } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
+import { Badge1 } from '../badges/badgePresets';
+import { StreamingNowText } from '../cards/StreamingNowText';
+import { injectTestId } from '../testIds';
+import { joinTexts } from '../utilities/texts';
+import { LocationAndTrack } from './LocationAndTrack';
+import { LeftHeader } from './listHeaders';
+import { SessionToggleButton } from './SessionToggleButton';
+import { getSessionItemBadgeTranslationKeyAndVariant } from './sessionPill';
+import { scheduleListTestIds } from './testIds';
+import { formatRowTimeRange, formatSpokenTimeRange } from './timeRanges';
+import { useRowLook } from './useRowLook';
+
+/** What the rows of sessions and of appointments share. */
+export interface RowProps {
+  id: string;
+  name: string;
+  startTime: string;
+  endTime: string;
+  location?: string | null;
+  header?: string;
+  isBucketDay?: boolean;
+  onPress?: (id: string) => void;
+}
+
+interface Props extends RowProps {
+  track?: string | null;
+  isInSchedule: boolean;
+  enrollmentPermissions?: EnrollmentPermissions | null;
+  addOrRemoveSession?: () => Promise<unknown> | undefined;
+  hideEnrollment?: boolean;
+  showStreamingNow?: boolean;
+}
+
+export const SessionListItem = memo(function SessionListItem({
+  id,
+  name,
+  startTime,
+  endTime,
+  location,
+  track,
+  isInSchedule,
+  onPress,
+  header,
+  isBucketDay,
+  enrollmentPermissions,
+  addOrRemoveSession,
+  hideEnrollment = false,
+  showStreamingNow = false,
+}: Props) {
+  const look = useRowLook();
+  const locale = useLocale();
+  const { translate } = locale;
+  const { translationKey, badgeVariant } = getSessionItemBadgeTranslationKeyAndVariant({
+    ...enrollmentPermissions,
+    showCompletedPill: enrollmentPermissions?.showCompletedPill && !showStreamingNow,
+  });
+  const pill = translationKey && !hideEnrollment ? translate(translationKey) : undefined;
+  const label = joinTexts(
+    name,
+    location ?? '',
+    track ?? '',
+    formatSpokenTimeRange(locale, startTime, endTime),
+    pill,
+    isInSchedule ? translate('SessionListItem-Accessibility') : '',
+  );
+
+  return (
+    <View>
+      <Pressable
+        {...injectTestId(scheduleListTestIds.SESSION)}
+        role="button"
+        aria-label={label}
+        onPress={() => onPress?.(id)}
+        style={look.container}
+      >
+        <View {...injectTestId('SessionListItem-Container')} style={look.content}>
+          {showStreamingNow && <StreamingNowText />}
+          <Text {...injectTestId('SessionListItem-NameText')} numberOfLines={2} style={look.name}>
+            {name}
+          </Text>
+          <LocationAndTrack location={location} track={track} style={look.location} />
+          <View
+            {...injectTestId('SessionListItem-TimeRangeTextContainer')}
+            style={look.timeRangeAndBadgeContainer}
+          >
+            <Text {...injectTestId(scheduleListTestIds.TIME_RANGE)} style={look.timeRange}>
+              {formatRowTimeRange(locale, startTime, endTime)}
+            </Text>
+            {pill && (
+              <View accessible accessibilityLabel={pill} style={look.pillContainer}>
+                <Badge1 variant={badgeVariant}>{pill}</Badge1>
+              </View>
+            )}
+          </View>
+        </View>
+      </Pressable>
+      {header && <LeftHeader time={header} isBucketDay={isBucketDay} />}
+      {!hideEnrollment && (
+        <View style={look.toggleSessionButtonContainer}>
+          <SessionToggleButton
+            // A list uses the row again for another session, which must not inherit the spinner.
+            key={id}
+            isInSchedule={isInSchedule}
+            sessionName={name}
+            onSessionToggle={addOrRemoveSession}
+            isDisabled={enrollmentPermissions?.isDisabledSessionEnrollmentToggle}
+            testId={`SessionListItem-${isInSchedule ? 'Remove' : 'Add'}Button-${name}`}
+          />
+        </View>
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,70 @@
+import { memo, useContext, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { Logger } from '@/services/logging/logger';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { IconButton } from '../buttons/IconButton';
+import { SmallSpinner } from '../spinners/SmallSpinner';
+
+interface Props {
+  isInSchedule: boolean;
+  sessionName: string;
+  /** Tells people itself when it fails. */
+  onSessionToggle?: () => Promise<unknown> | undefined;
+  isDisabled?: boolean;
+  testId?: string;
+}
+
+const logger = new Logger('SessionToggleButton');
+
+/** Adds a session to the schedule or removes it. A spinner stands in its place meanwhile. */
+export const SessionToggleButton = memo(function SessionToggleButton({
+  isInSchedule,
+  sessionName,
+  onSessionToggle,
+  isDisabled,
+  testId,
+}: Props) {
+  const { toggleSessionButton } = useStylesContext().styles.lists.session.item;
+  const { platform } = useContext(ThemeContext).theme.colors;
+  const { translate } = useLocale();
+  const [isBusy, setIsBusy] = useState(false);
+
+  async function toggle() {
+    setIsBusy(true);
+    try {
+      await onSessionToggle?.();
+    } catch (error) {
+      logger.warn('Could not add or remove the session', error);
+    } finally {
+      setIsBusy(false);
+    }
+  }
+
+  if (isBusy) {
+    return (
+      <View style={[toggleSessionButton, styles.centered]}>
+        <SmallSpinner />
+      </View>
+    );
+  }
+  return (
+    <IconButton
+      iconName={isInSchedule ? 'remove_session_medium' : 'add_session_medium'}
+      accessibilityLabel={translate(
+        `SessionListItem-${isInSchedule ? 'Remove' : 'Add'}Button-Accessibility`,
+        {
+          sessionName,
+        },
+      )}
+      disabled={isDisabled}
+      backgroundColor={platform.disabled}
+      hitSlop={16}
+      onPress={toggle}
+      style={toggleSessionButton}
+      testID={testId}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ centered: { alignItems: 'center', justifyContent: 'center' } });
