@@ -39,7 +39,7 @@ export const GET_SESSIONS_BY_IDS = localGql(
   query getSessionsByIds($eventId: ID!, $sessionIds: [String], $locale: String!) {
     event(eventId: $eventId) @client {
       id zoneId
-      sessions(sessionIds: $sessionIds, locale: $locale) @client {
+      sessions(sessionIds: $sessionIds, locale: $locale, alwaysFetchEnrolledSessions: true) @client {
         ...SessionFields
       }
     }

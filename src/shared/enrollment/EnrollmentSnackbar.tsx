@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { useNavigationRef } from '@/components/navigationAccessors';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { Broadcaster } from '@/services/broadcaster';
+
+interface ScheduleChange {
+  sessionId: string;
+  wasAdded: boolean;
+  startTime: string | null;
+}
+
+const SCHEDULE_CHANGED = 'scheduleChanged';
+const changes = new Broadcaster('ScheduleChanges');
+
+/** Tells it on the screen that is in front: the one that asked for the change may have closed. Nothing hides it. */
+export const confirmScheduleChange = (change?: ScheduleChange): void =>
+  changes.send(SCHEDULE_CHANGED, change);
+
+export function EnrollmentSnackbar() {
+  const { environment, eventId } = useEventContext();
+  const { translate } = useLocale();
+  const navigation = useNavigationRef();
+  const [change, setChange] = useState<ScheduleChange>();
+
+  useEffect(
+    () =>
+      changes.subscribe(SCHEDULE_CHANGED, (next?: ScheduleChange) =>
+        setChange(navigation.current.isFocused() ? next : undefined),
+      ),
+    [navigation],
+  );
+
+  if (!change) return null;
+  const view = {
+    label: translate('View-Toast-Label'),
+    testID: 'session-enrollment-toast-view-button',
+    onPress: () => NavigationActions.openSchedule(environment, eventId, change.startTime),
+  };
+  return (
+    <Snackbar
+      // Each change gets the whole time.
+      key={`${change.sessionId} ${change.wasAdded}`}
+      visible
+      title={translate(change.wasAdded ? 'Session-Register-Message' : 'Session-UnRegister-Message')}
+      action={change.wasAdded ? view : undefined}
+      duration={2000}
+      onDismiss={() => setChange(undefined)}
+      testID="session-enrollment-toast"
+    />
+  );
+}

@@ -1,0 +1,156 @@
+import type { ApolloClient } from '@apollo/client';
+import { track } from '@/account/analytics';
+import { UPDATE_ATTENDEE_SCHEDULE } from '@/graphql/operations/attendees';
+import { GET_SESSIONS_BY_IDS } from '@/graphql/operations/sessions';
+import type { Translate } from '@/localization/translate';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { Logger } from '@/services/logging/logger';
+import { fetchCurrentUserProfile } from '../people/attendeeProfile';
+import { fetchLogged } from '../refetch/fetchLogged';
+import { confirmScheduleChange } from './EnrollmentSnackbar';
+import {
+  ENROLLMENT_ENTITY_TYPES,
+  type EnrollmentPayload,
+  type SessionInteractionOrigin,
+  type SessionSummary,
+} from './enrollment';
+import { type EnrollmentAlert, getGenericError, removeSessionAlertHandler } from './enrollmentAlerts';
+import { askForLogin } from './enrollmentLogin';
+import { getRegistrationErrorAlert } from './refusalAlerts';
+import type { RefusalDetail } from './registrationErrors';
+import { getRemovalWarning } from './removalWarning';
+import { swapSessions } from './sessionSwap';
+
+export interface EnrollmentOptions {
+  isLoggedIn: boolean;
+  /** Called after each change. */
+  refetch?: () => unknown;
+  /** The names of open queries that have run again before a change counts as done. */
+  refetchQueries?: string[];
+  factOrigin?: SessionInteractionOrigin;
+}
+
+export interface EnrollmentContext extends EnrollmentOptions {
+  client: ApolloClient;
+  environment: string;
+  eventId: string;
+  locale: string;
+  translate: Translate;
+  show: (alert: EnrollmentAlert) => void;
+}
+
+const logger = new Logger('sessionEnrollment');
+
+/** By session id, for all screens together. */
+const underWay = new Map<string, Promise<void>>();
+
+/** A second press, here or on another screen, waits for the first instead of acting. */
+function onceAtATime({ id }: SessionSummary, work: () => Promise<void>): Promise<void> {
+  const running = underWay.get(id) ?? work().finally(() => underWay.delete(id));
+  underWay.set(id, running);
+  return running;
+}
+
+/**
+ * Adds the session or removes it, after a login and a warning where those are due. Whatever goes wrong is shown;
+ * the promise fails only when the attendee's profile can't be read.
+ */
+export async function changeEnrollment(
+  context: EnrollmentContext,
+  session: SessionSummary,
+  idsToCancel: readonly string[],
+): Promise<void> {
+  if (!context.isLoggedIn) return changeAfterLogin(context, session, idsToCancel);
+
+  await onceAtATime(session, async () => {
+    const profile = await readProfile(context);
+    const isRemoval = session.isIncluded || session.isInSchedule;
+    const others = idsToCancel.filter((id) => id !== session.id);
+    const payload: EnrollmentPayload = {
+      eventId: context.eventId,
+      entityId: profile.id,
+      entityType: profile.isGuest ? ENROLLMENT_ENTITY_TYPES.GUEST : ENROLLMENT_ENTITY_TYPES.INVITEE,
+      sessionRegistrations: isRemoval ? [] : [session.id],
+      sessionCancellations: isRemoval ? [...others, session.id] : others,
+    };
+    const send = () => request(context, payload, session);
+
+    const warning = isRemoval && getRemovalWarning(session, profile.registrationTypeId, context.translate);
+    if (!warning) return send();
+    context.show(removeSessionAlertHandler(context.translate, warning, () => onceAtATime(session, send)));
+  });
+}
+
+/** For callers that don't wait for the outcome. */
+function startEnrollmentChange(...change: Parameters<typeof changeEnrollment>): void {
+  changeEnrollment(...change).catch((error) => logger.error('Could not read the profile', error));
+}
+
+function changeAfterLogin(context: EnrollmentContext, session: SessionSummary, ids: readonly string[]): void {
+  askForLogin(context.environment, context.eventId, () =>
+    startEnrollmentChange({ ...context, isLoggedIn: true }, session, ids),
+  );
+}
+
+async function readProfile({ client, eventId, show, translate }: EnrollmentContext) {
+  try {
+    const profile = await fetchCurrentUserProfile(client, eventId);
+    if (!profile?.id) throw new Error('The attendee has no profile');
+    return { ...profile, id: profile.id };
+  } catch (error) {
+    show(getGenericError(translate));
+    throw error;
+  }
+}
+
+async function request(context: EnrollmentContext, payload: EnrollmentPayload, session: SessionSummary) {
+  const outcome = await swapSessions(context.client, context.environment, payload);
+  if (outcome.is === 'done') return recordChange(context, payload, session);
+
+  confirmScheduleChange(undefined);
+  if (outcome.is === 'unauthorized') return changeAfterLogin(context, session, payload.sessionCancellations);
+  const alert = outcome.is === 'refused' ? await explain(context, payload, outcome.details) : undefined;
+  context.show(alert ?? getGenericError(context.translate));
+}
+
+async function recordChange(
+  { client, refetch, refetchQueries, factOrigin }: EnrollmentContext,
+  { eventId, entityId, sessionRegistrations, sessionCancellations }: EnrollmentPayload,
+  { id: sessionId, startTime }: SessionSummary,
+): Promise<void> {
+  await client
+    .mutate({
+      mutation: UPDATE_ATTENDEE_SCHEDULE,
+      variables: { eventId, attendeeId: entityId, sessionRegistrations, sessionCancellations },
+      refetchQueries,
+      awaitRefetchQueries: true,
+    })
+    // The service has made the change all the same, and the replication brings it.
+    .catch((error) => logger.error('Could not store the changed schedule', error));
+
+  const wasAdded = sessionRegistrations.length > 0;
+  confirmScheduleChange({ sessionId, wasAdded, startTime });
+  if (wasAdded) {
+    track(
+      { id: 'Interact with Session', sessionId, action: 'enroll', factOrigin: factOrigin ?? '' },
+      eventId,
+    );
+  }
+  if (refetch) fetchLogged(refetch);
+}
+
+function explain(context: EnrollmentContext, payload: EnrollmentPayload, details: RefusalDetail[]) {
+  const { client, eventId, locale, translate } = context;
+  return getRegistrationErrorAlert(details, {
+    translate,
+    addedSessionId: payload.sessionRegistrations[0],
+    async readSessions(sessionIds) {
+      const variables = { eventId, sessionIds, locale };
+      const { data } = await client.query({ query: GET_SESSIONS_BY_IDS, variables, fetchPolicy: 'no-cache' });
+      return data?.event?.sessions ?? [];
+    },
+    switchTo: (session, idsToCancel) => startEnrollmentChange(context, session, idsToCancel),
+    showConflict: (id, conflicting) => NavigationActions.openSessionConflict(eventId, id, conflicting),
+    showGroup: (id, group) => NavigationActions.openSessionGroupSelectSession(eventId, id, group),
+  }).catch((error) => void logger.error('Could not explain a refusal', error));
+}

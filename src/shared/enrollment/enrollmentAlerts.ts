@@ -1,0 +1,60 @@
+import type { Translate } from '@/localization/translate';
+import type { AlertProps } from '../useShowAlert';
+
+export interface AlertTexts {
+  headerText: string;
+  bodyText: string;
+}
+
+export interface EnrollmentAlert extends AlertTexts {
+  options: { label: string; testID?: string }[];
+  /** By the place of their option. The first option only closes the alert. */
+  actionHandlers: ((() => void) | undefined)[];
+}
+
+/** In milliseconds. A phone can't present the next modal before this one has faded. */
+const CLOSING_TIME = 500;
+
+export function showAlertWithOptions(
+  showAlert: (alert: AlertProps) => void,
+  dismissAlert: () => void,
+  { actionHandlers, ...alert }: EnrollmentAlert,
+): void {
+  let isAnswered = false;
+  showAlert({
+    ...alert,
+    onOptionSelected(position) {
+      if (isAnswered) return;
+      isAnswered = true;
+      dismissAlert();
+      const handler = position > 0 && actionHandlers[position];
+      if (handler) setTimeout(handler, CLOSING_TIME);
+    },
+  });
+}
+
+export const removeSessionAlertHandler = (
+  translate: Translate,
+  warning: AlertTexts,
+  remove: () => void,
+): EnrollmentAlert => ({
+  ...warning,
+  options: [
+    { label: translate('SessionEnrolment-Errors-Cancel') },
+    { label: translate('SessionEnrolment-Generic-Remove-Button') },
+  ],
+  actionHandlers: [undefined, remove],
+});
+
+/** An alert that offers no way out. */
+export const getNotice = (translate: Translate, texts: AlertTexts): EnrollmentAlert => ({
+  ...texts,
+  options: [{ label: translate('Generic-OK'), testID: 'session-enrolment-alert-generic-ok-button' }],
+  actionHandlers: [],
+});
+
+export const getGenericError = (translate: Translate): EnrollmentAlert =>
+  getNotice(translate, {
+    headerText: translate('SessionEnrolment-Errors-GenericError-Header'),
+    bodyText: translate('SessionEnrolment-Errors-GenericError-Body'),
+  });

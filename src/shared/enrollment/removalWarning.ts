@@ -1,0 +1,49 @@
+import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
+import type { Translate } from '@/localization/translate';
+import type { SessionSummary } from './enrollment';
+import type { AlertTexts } from './enrollmentAlerts';
+
+/** From this share of free seats down, in per cent, a seat that was given up may be gone. */
+const LIMITED_CAPACITY = 50;
+
+/** Whether the session is open to people of this registration type. */
+function filterSessionbyUserRegTypeId(
+  { associatedRegistrationTypes: types }: SessionSummary,
+  registrationTypeId?: string | null,
+): boolean {
+  const ownType = registrationTypeId?.toLowerCase() || NO_REGISTRATION_TYPE;
+  return !types?.length || types.some((type) => type.toLowerCase() === ownType);
+}
+
+/** What to tell somebody who is about to give up a session that they may not get back. */
+export function getRemovalWarning(
+  session: SessionSummary,
+  registrationTypeId: string | null | undefined,
+  translate: Translate,
+): AlertTexts | undefined {
+  if (!filterSessionbyUserRegTypeId(session, registrationTypeId)) {
+    return {
+      headerText: translate('SessionEnrolment-Errors-RemoveSession-Header'),
+      bodyText: translate('SessionEnrollment-RegType-Session-Removal-Alert'),
+    };
+  }
+  if (!session.isInSchedule) return undefined;
+  if (!session.isOpenForPlexa) {
+    return {
+      headerText: translate('SessionEnrollment-Closed-Session-Removal-Alert-Header'),
+      bodyText: translate('SessionEnrollment-Closed-Session-Removal-Alert'),
+    };
+  }
+  if (session.isCapacityFull) {
+    return {
+      headerText: translate('SessionEnrollment-CapacityFull-Session-Removal-Alert-Header'),
+      bodyText: translate('SessionEnrollment-CapacityFull-Session-Removal-Alert'),
+    };
+  }
+  const percentage = Number(session.remainingCapacityInPercentage);
+  if (!(percentage > 0 && percentage <= LIMITED_CAPACITY)) return undefined;
+  return {
+    headerText: translate('SessionEnrollment-LimitedCapacity-Session-Removal-Alert-Header'),
+    bodyText: translate('SessionEnrollment-LimitedCapacity-Session-Removal-Alert', { percentage }),
+  };
+}

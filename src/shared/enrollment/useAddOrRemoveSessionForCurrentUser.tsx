@@ -1,0 +1,40 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback, useRef } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { useShowAlert } from '../useShowAlert';
+import { changeEnrollment, type EnrollmentContext, type EnrollmentOptions } from './changeEnrollment';
+import { EnrollmentSnackbar } from './EnrollmentSnackbar';
+import type { EnrollmentAction } from './enrollment';
+import { showAlertWithOptions } from './enrollmentAlerts';
+
+const snackBar = <EnrollmentSnackbar />;
+
+/**
+ * The one way to add a session to the attendee's schedule or to remove it. The screen places `snackBar`. Both
+ * results stay the same for as long as the screen lives, so rows that get them are not drawn again.
+ */
+export function useAddOrRemoveSessionForCurrentUser(options: EnrollmentOptions) {
+  const client = useApolloClient();
+  const { environment, eventId } = useEventContext();
+  const { locale, translate } = useLocale();
+  const { showAlert, dismissAlert } = useShowAlert();
+
+  const context: EnrollmentContext = {
+    ...options,
+    client,
+    environment,
+    eventId,
+    locale,
+    translate,
+    show: (alert) => showAlertWithOptions(showAlert, dismissAlert, alert),
+  };
+  const latest = useRef(context);
+  latest.current = context;
+
+  const addOrRemoveSessionForCurrentUser = useCallback<EnrollmentAction>(
+    (session, idsToCancel = []) => changeEnrollment(latest.current, session, idsToCancel),
+    [],
+  );
+  return { addOrRemoveSessionForCurrentUser, snackBar };
+}
