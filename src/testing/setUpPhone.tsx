@@ -16,6 +16,7 @@ import { useEventCacheMonitors } from '@/graphql/useEventCacheMonitors';
 import { navigationRef, onNavigationReady } from '@/navigation/navigationRef';
 import { getConfig } from '@/services/configuration';
 import { ConfigProvider } from '@/shared/configContext';
+import { WebcastStreamStatusProvider } from '@/shared/webcasts/webcastStreamStatusContext';
 import type { DemoAttendee, DemoEvent } from '../../sandbox/events/types';
 import { openOnTestPhone, type TestPhone } from './testPhone';
 
@@ -62,25 +63,30 @@ export function setUpPhone(event: DemoEvent, attendee?: DemoAttendee): ShowingPh
           <ApolloProvider client={phone.client}>
             <DefaultLocaleProvider>
               <NavigationContainer ref={navigationRef} onReady={onNavigationReady}>
-                <AppThemeProvider>
-                  <EventContext value={phone.context}>
-                    <SettingsMonitors />
-                    <EventScreenProviders>
-                      <View testID="open-event" />
-                      <Stack.Navigator screenLayout={inScreenBoundary} screenOptions={{ headerShown: false }}>
-                        <Stack.Screen name={route} component={Screen} initialParams={params} />
-                        {Object.entries(modalContentRoutes).map(([name, modal]) => (
-                          <Stack.Screen
-                            key={name}
-                            name={name}
-                            getComponent={modal.screen}
-                            options={modal.options}
-                          />
-                        ))}
-                      </Stack.Navigator>
-                    </EventScreenProviders>
-                  </EventContext>
-                </AppThemeProvider>
+                <WebcastStreamStatusProvider>
+                  <AppThemeProvider>
+                    <EventContext value={phone.context}>
+                      <SettingsMonitors />
+                      <EventScreenProviders>
+                        <View testID="open-event" />
+                        <Stack.Navigator
+                          screenLayout={inScreenBoundary}
+                          screenOptions={{ headerShown: false }}
+                        >
+                          <Stack.Screen name={route} component={Screen} initialParams={params} />
+                          {Object.entries(modalContentRoutes).map(([name, modal]) => (
+                            <Stack.Screen
+                              key={name}
+                              name={name}
+                              getComponent={modal.screen}
+                              options={modal.options}
+                            />
+                          ))}
+                        </Stack.Navigator>
+                      </EventScreenProviders>
+                    </EventContext>
+                  </AppThemeProvider>
+                </WebcastStreamStatusProvider>
               </NavigationContainer>
             </DefaultLocaleProvider>
           </ApolloProvider>

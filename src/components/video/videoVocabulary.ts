@@ -53,3 +53,16 @@ export const SOURCE = { EMBEDDED: 'Embedded' } as const;
 export const ORIENTATION_TYPE = { LANDSCAPE: 'Landscape', PORTRAIT: 'Portrait' } as const;
 
 export const PAN_GESTURE_STATE = { ACTIVE: 'active', UPDATING: 'updating', INACTIVE: 'inActive' } as const;
+
+/** Watching their streams counts as attending. */
+export const ATTENDANCE_TRACKING_VENDORS: ReadonlySet<string> = new Set([VENDOR.AMAZON_IVS, VENDOR.QVP]);
+
+export const ENCOUNTER_MODE = { CHECKIN: 'CHECKIN', CHECKOUT: 'CHECKOUT', HEARTBEAT: 'HEARTBEAT' } as const;
+
+export const ViewType = Object.freeze({ LIVE: 'Live', RECORDING: 'Recording' });
+
+export const VIDEO_ACTIVITY_FREQUENCY = 10_000;
+export const STREAMING_SESSION_STATUS_REFRESH_RATE = 1_000;
+export const IVS_PLAYER_CONTAINER_HEIGHT = 210;
+
+export type SessionStatus = keyof typeof SESSION_STATUS;

@@ -1,0 +1,114 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback, useContext, useEffect, useState } from 'react';
+import { useInterval } from '@/components/useInterval';
+import {
+  STREAM_STATUS,
+  STREAMING_SESSION_STATUS_REFRESH_RATE,
+  WEBCAST_FORMAT,
+} from '@/components/video/videoVocabulary';
+import { SEARCH_SESSIONS } from '@/graphql/operations/webcasts';
+import type { ResultOf, VariablesOf } from '@/services/gql';
+import { fetchLogged } from '../refetch/fetchLogged';
+import { getSessionStatus } from './sessionStatus';
+import { type LiveStatus, useLiveStatusSubscription } from './useLiveStatusSubscription';
+import { WebcastStreamStatusContext, type WebcastsBySession } from './webcastStreamStatusContext';
+
+const FOUR_HOURS = 4 * 3_600_000;
+
+type Criteria = VariablesOf<typeof SEARCH_SESSIONS>['criteria'];
+type Session = NonNullable<NonNullable<ResultOf<typeof SEARCH_SESSIONS>['searchSessions']>['data']>[number];
+
+interface Options {
+  eventId: string;
+  /** The calling screen's own refetch. */
+  refetchData: () => unknown;
+  isLoggedIn?: boolean;
+}
+
+function aroundNow(): Criteria {
+  const fromNow = (time: number) => new Date(Date.now() + time).toISOString();
+  return {
+    pageCriteria: { limit: 50 },
+    timeframes: [{ start: fromNow(-FOUR_HOURS), end: fromNow(FOUR_HOURS) }],
+  };
+}
+
+function withWebcastsOf(sessions: Session[], held: WebcastsBySession): WebcastsBySession {
+  const webcasts = { ...held };
+  for (const { id: sessionId, start, end, webcast } of sessions) {
+    if (!webcast) continue;
+    const { id, solutionType, format, playerType, player } = webcast;
+    const status = player?.stream?.status ?? held[sessionId]?.player?.stream?.status ?? STREAM_STATUS.STANDBY;
+    webcasts[sessionId] = {
+      id,
+      sessionId,
+      solutionType,
+      format,
+      playerType,
+      sessionStatus: getSessionStatus(new Date(), start, end),
+      player: { id: player?.id, playerTypeProvider: player?.playerTypeProvider, stream: { status } },
+    };
+  }
+  return webcasts;
+}
+
+/** Keeps the app's knowledge of the event's streams current while a list of sessions is shown. */
+export function useBulkStreamStatusSubscription({ eventId, refetchData, isLoggedIn = false }: Options): void {
+  const client = useApolloClient();
+  const {
+    updatedWebcastsBySession: webcasts,
+    setUpdatedWebcastsBySession: setWebcasts,
+    updateWebcastStreamStatus,
+  } = useContext(WebcastStreamStatusContext);
+  const [searchWindow] = useState(aroundNow);
+  const [liveSessions] = useState(() => new Map<string, Session>());
+
+  const search = useCallback(
+    (criteria: Criteria) =>
+      fetchLogged(async () => {
+        // The cache doesn't hear of live statuses: its answer would put older ones over them.
+        const { data } = await client.query({
+          query: SEARCH_SESSIONS,
+          variables: { criteria },
+          fetchPolicy: 'no-cache',
+        });
+        const sessions = data?.searchSessions?.data?.filter(({ webcast }) => webcast) ?? [];
+        for (const session of sessions) {
+          if (session.webcast?.format === WEBCAST_FORMAT.LIVE) liveSessions.set(session.id, session);
+        }
+        if (sessions.length > 0) setWebcasts((held) => withWebcastsOf(sessions, held));
+      }),
+    [client, liveSessions, setWebcasts],
+  );
+
+  useEffect(() => {
+    if (isLoggedIn) search(searchWindow);
+  }, [isLoggedIn, search, searchWindow]);
+
+  function followTheClock() {
+    for (const { id: sessionId, start, end } of liveSessions.values()) {
+      const sessionStatus = getSessionStatus(new Date(), start, end);
+      if (sessionStatus !== webcasts?.[sessionId]?.sessionStatus) {
+        updateWebcastStreamStatus?.({ sessionId, sessionStatus });
+      }
+    }
+  }
+  useInterval(followTheClock, STREAMING_SESSION_STATUS_REFRESH_RATE, liveSessions.size);
+
+  function onStatus({ sessionId, webcastId, playerId, streamStatus }: LiveStatus) {
+    if (!sessionId) return;
+    const player = { id: playerId, stream: { status: streamStatus } };
+    if (webcasts?.[sessionId]) updateWebcastStreamStatus?.({ id: webcastId, sessionId, eventId, player });
+    else search({ sessionIds: [sessionId] });
+  }
+
+  useLiveStatusSubscription({
+    variables: { eventId },
+    skip: !isLoggedIn,
+    onStatus,
+    onRecovered: () => {
+      search(searchWindow);
+      fetchLogged(refetchData);
+    },
+  });
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { useAppState } from '@/components/device/useAppState';
+import { ON_UPDATE_WEBCAST_LIVE_STATUS } from '@/graphql/operations/webcasts';
+import type { ResultOf } from '@/services/gql';
+import { useNetworkState } from '@/services/network';
+import { useRecoverableSubscription } from '../subscriptions/useRecoverableSubscription';
+
+export type LiveStatus = NonNullable<
+  ResultOf<typeof ON_UPDATE_WEBCAST_LIVE_STATUS>['onUpdateWebcastLiveStatus']
+>;
+
+interface Options {
+  variables: { eventId: string; sessionId?: string };
+  skip: boolean;
+  onStatus: (status: LiveStatus) => void;
+  onGiveUp?: () => void;
+  /** What happened in between has been missed. */
+  onRecovered: () => void;
+}
+
+/** Follows streams going on and off the air. Having given up, it starts again with the network or the app. */
+export function useLiveStatusSubscription({
+  variables,
+  skip,
+  onStatus,
+  onGiveUp,
+  onRecovered,
+}: Options): void {
+  const [hasGivenUp, setHasGivenUp] = useState(false);
+
+  useRecoverableSubscription(
+    { query: ON_UPDATE_WEBCAST_LIVE_STATUS, variables },
+    skip,
+    !hasGivenUp,
+    ({ onUpdateWebcastLiveStatus: status }) => status && onStatus(status),
+    () => {
+      setHasGivenUp(true);
+      onGiveUp?.();
+      return false;
+    },
+    onRecovered,
+  );
+
+  const resume = () => {
+    if (!hasGivenUp) return;
+    setHasGivenUp(false);
+    if (!skip) onRecovered();
+  };
+  useNetworkState({ didComeBackOnline: resume });
+  useAppState({ didBecomeActive: resume });
+}

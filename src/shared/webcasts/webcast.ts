@@ -1,0 +1,72 @@
+import {
+  LIVE_STATUS_VENDORS,
+  PRE_MEETING_SESSION_STATUS,
+  SESSION_STATUS,
+  type SessionStatus,
+  STREAM_STATUS,
+  VENDOR,
+  WEBCAST_FORMAT,
+} from '@/components/video/videoVocabulary';
+import { getSessionStatus, type Moment, toMilliseconds } from './sessionStatus';
+
+/** What the rules read of a webcast, whichever operation it came from. */
+export interface Webcast {
+  format?: string | null;
+  playerType?: string | null;
+  player?: {
+    id?: string | null;
+    playerTypeProvider?: string | null;
+    /** Milliseconds. */
+    duration?: number | null;
+    /** How many seconds before its session a simulated live stream begins. */
+    simuliveOffset?: number | null;
+    stream?: { status?: string | null } | null;
+  } | null;
+}
+
+/** The latest that is known of a session's webcast. */
+export interface WebcastStatus extends Webcast {
+  id?: string | null;
+  sessionId: string;
+  eventId?: string | null;
+  solutionType?: string | null;
+  sessionStatus?: SessionStatus;
+}
+
+/** The platform's own player may only stand in front of the vendor that serves the stream. */
+export function determineVendor(webcast?: Webcast | null): string | undefined {
+  const provider = webcast?.player?.playerTypeProvider;
+  const isServedByAnother =
+    webcast?.playerType === VENDOR.QVP && (provider === VENDOR.AMAZON_IVS || provider === VENDOR.ZOZIRA_VOD);
+  return isServedByAnother ? provider : (webcast?.playerType ?? undefined);
+}
+
+export const hasLiveStatus = (webcast?: Webcast | null): boolean =>
+  LIVE_STATUS_VENDORS.has(determineVendor(webcast) ?? '');
+
+/** A live stream that is on the air early is a rehearsal. */
+export function isStreaming(webcast?: WebcastStatus): boolean {
+  if (!webcast || !hasLiveStatus(webcast)) return false;
+  const isRehearsal =
+    webcast.format === WEBCAST_FORMAT.LIVE && PRE_MEETING_SESSION_STATUS.has(webcast.sessionStatus ?? '');
+  return !isRehearsal && webcast.player?.stream?.status === STREAM_STATUS.PROCESSING;
+}
+
+/** The status that a recording has now, when it is played as if it were live. */
+export function simulatedLiveSessionStreamStatus(webcast: Webcast, start: Moment): string {
+  const vendor = determineVendor(webcast);
+  const { duration, simuliveOffset } = webcast.player ?? {};
+  const canSimulate = vendor === VENDOR.QVP || vendor === VENDOR.ZOZIRA_VOD;
+  if (webcast.format !== WEBCAST_FORMAT.PRE_RECORDED || !canSimulate || !duration) return STREAM_STATUS.ERROR;
+
+  const begin = toMilliseconds(start) - (simuliveOffset ?? 0) * 1000;
+  switch (getSessionStatus(new Date(), new Date(begin), new Date(begin + duration))) {
+    case SESSION_STATUS.DURING:
+      return STREAM_STATUS.PROCESSING;
+    case SESSION_STATUS.MORE_THAN_FIVE_MIN_BEFORE:
+    case SESSION_STATUS.LESS_THAN_FIVE_MIN_BEFORE:
+      return STREAM_STATUS.STANDBY;
+    default:
+      return STREAM_STATUS.DISCONNECTED;
+  }
+}

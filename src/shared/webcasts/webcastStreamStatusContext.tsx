@@ -1,0 +1,49 @@
+import {
+  createContext,
+  type Dispatch,
+  type ReactNode,
+  type SetStateAction,
+  useCallback,
+  useContext,
+  useMemo,
+  useState,
+} from 'react';
+import { isStreaming, type WebcastStatus } from './webcast';
+
+export type WebcastsBySession = Partial<Record<string, WebcastStatus>>;
+
+interface WebcastStreamStatus {
+  updatedWebcastsBySession?: WebcastsBySession;
+  setUpdatedWebcastsBySession: Dispatch<SetStateAction<WebcastsBySession>>;
+  /** Merges one level deep: a `player` replaces the one that is held. */
+  updateWebcastStreamStatus?: (update: WebcastStatus) => void;
+}
+
+export const WebcastStreamStatusContext = createContext<WebcastStreamStatus>({
+  setUpdatedWebcastsBySession: () => undefined,
+});
+
+/** Knows the streams of all events' sessions, for as long as the app runs. */
+export function WebcastStreamStatusProvider({ children }: { children: ReactNode }) {
+  const [webcasts, setWebcasts] = useState<WebcastsBySession>({});
+  const value = useMemo(
+    (): WebcastStreamStatus => ({
+      updatedWebcastsBySession: webcasts,
+      setUpdatedWebcastsBySession: setWebcasts,
+      updateWebcastStreamStatus: (update) =>
+        setWebcasts((held) => ({ ...held, [update.sessionId]: { ...held[update.sessionId], ...update } })),
+    }),
+    [webcasts],
+  );
+  return <WebcastStreamStatusContext value={value}>{children}</WebcastStreamStatusContext>;
+}
+
+export function useWebcastStreamStatusContext(isLoggedIn = false) {
+  const webcastStreamStatusContext = useContext(WebcastStreamStatusContext);
+  const webcasts = webcastStreamStatusContext.updatedWebcastsBySession;
+  const isSessionStreaming = useCallback(
+    (sessionId: string) => isLoggedIn && isStreaming(webcasts?.[sessionId]),
+    [isLoggedIn, webcasts],
+  );
+  return { webcastStreamStatusContext, isSessionStreaming };
+}
