@@ -1,7 +1,6 @@
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
 import { setUpApp } from './support/app';
-import { TITLE } from './support/fernlight';
 
 const app = setUpApp();
 
@@ -49,5 +48,5 @@ it.each([
   await app.restart(address);
   await see('Event couldn’t be opened');
   await app.page.getByRole('button').last().click();
-  await app.eventCard(TITLE).waitFor();
+  await app.page.getByRole('searchbox').waitFor();
 });

@@ -116,6 +116,7 @@ function CodeForm({
                       autoCorrect: false,
                       autoCapitalize: 'none',
                       returnKeyType: 'done',
+                      submitBehavior: 'submit',
                       onSubmitEditing: submit,
                     }}
                     testID="login-code-challenge-code-input"

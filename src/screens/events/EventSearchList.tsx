@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useMemo, useRef } from 'react';
+import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import type { Animated, ScrollViewProps, TextInput } from 'react-native';
 import { EventSearchListView, type EventSectionList } from '@/components/eventDiscovery/search/eventLists';
 import { FloatingEventSearchButton } from '@/components/eventDiscovery/search/FloatingEventSearchButton';
@@ -51,6 +51,8 @@ export function EventSearchList({
   const renderItem = useMemo(() => getRenderEventCard(download, openEvent), [download, openEvent]);
   const list = useRef<EventSectionList<DirectoryEvent>>(null);
 
+  const isScrolled = useIsScrolled(yOffset);
+
   const sections = useMemo(
     () =>
       [
@@ -95,7 +97,17 @@ export function EventSearchList({
   return (
     <>
       <EventSearchListView ref={list} sections={sections} renderItem={renderItem} onScroll={onScroll} />
-      <FloatingEventSearchButton containerStyle={{ opacity }} onPress={returnToField} />
+      {/* Merely transparent, it would take the presses meant for the download button beneath it. */}
+      {isScrolled ? <FloatingEventSearchButton containerStyle={{ opacity }} onPress={returnToField} /> : null}
     </>
   );
+}
+
+function useIsScrolled(yOffset: Animated.Value): boolean {
+  const [isScrolled, setIsScrolled] = useState(false);
+  useEffect(() => {
+    const listener = yOffset.addListener(({ value }) => setIsScrolled(value > 0));
+    return () => yOffset.removeListener(listener);
+  }, [yOffset]);
+  return isScrolled;
 }
