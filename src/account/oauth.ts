@@ -8,10 +8,10 @@ import { checkLoginAnswer, type LoginAnswer } from './authClient';
 const STATE_ALPHABET = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789-._~';
 const VERIFIER_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789~!@#$%^&*()_+=-';
 
+export const SSO_REDIRECT_SCHEME = operatingSystem === 'ios' ? 'mobile-auth' : 'https';
+
 /** Where the login service sends people back to, as the app is registered there. */
-export const AuthenticatedSSORedirectURL = `${operatingSystem === 'ios' ? 'mobile-auth' : 'https'}://${
-  buildConfig.SSO_REDIRECT_HOST ?? 'localhost'
-}/redirect`;
+export const AuthenticatedSSORedirectURL = `${SSO_REDIRECT_SCHEME}://${buildConfig.SSO_REDIRECT_HOST ?? 'localhost'}/redirect`;
 
 /** A refusal of the login service, with the ids under which it has logged the request. */
 export class OauthError extends Error {

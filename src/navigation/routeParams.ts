@@ -1,5 +1,8 @@
+import type { ApolloClient } from '@apollo/client';
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ReactElement } from 'react';
+import type { ScreenNavigation } from '@/components/navigationAccessors';
+import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
 import type {
   EventScreenRoute,
   eventNavigator,
@@ -211,6 +214,23 @@ export interface LoginParams {
 
 type LoginStep = LoginParams & Partial<EventAddress>;
 
+export type LoginType = 'login_screen' | 'magic_link';
+
+/** The screen on which a login stands at the moment. The flow goes from screen to screen and outlives each. */
+export interface LoginHost {
+  client: ApolloClient;
+  navigation: ScreenNavigation;
+  /** Once it is true, no answer of a service may log anybody in or lead anywhere. */
+  isLeft: () => boolean;
+}
+
+/** A screen that asks for agreement between the proof of who somebody is and their login. */
+interface AgreementStep extends LoginStep {
+  loginType: LoginType;
+  /** For every way out of the screen but the one that leads on. */
+  onDecline: () => void;
+}
+
 interface EntryParams {
   Events: undefined;
   /** Of `redirect` only the truth counts: a login has to follow the code. */
@@ -220,23 +240,20 @@ interface EntryParams {
     Partial<Record<'userSessionId' | 'pin' | 'magicTokenId' | 'magicTokenVerificationId', string>>;
   MagicLinkExpired: LoginParams & EventAddress;
   MagicLinkOffline: undefined;
-  LoginNameChallenge: LoginStep;
-  LoginCodeChallenge: LoginStep & { userSessionId: string; codeVerifier: string; redirectUrl: string };
-  LoginSuccess: LoginStep;
-  CustomTerms: LoginStep & {
-    loginType: string;
-    title: string;
-    terms: string;
-    onAccept: () => void;
-    onDecline: () => void;
+  /** With `hasFailed` the login starts over, and says why. */
+  LoginNameChallenge: LoginStep & { hasFailed?: boolean };
+  LoginCodeChallenge: LoginStep & {
+    userSessionId: string;
+    codeVerifier: string;
+    state: string;
+    /** The sign-on page that takes the place of the code. */
+    redirectUrl?: string;
   };
-  ExhibitorConsent: LoginStep & {
-    loginType: string;
-    configuration: Record<
-      'title' | 'questionText' | 'optInText' | 'optInId' | 'optOutText' | 'optOutId',
-      string
-    >;
-    onSubmit: (answer: { consentResponse: string }) => void;
+  LoginSuccess: LoginStep;
+  CustomTerms: AgreementStep & { title: string; terms: string; onAccept: (host: LoginHost) => Promise<void> };
+  ExhibitorConsent: AgreementStep & {
+    configuration: ExhibitorConsentQuestion;
+    onSubmit: (answer: { consentResponse: string }, host: LoginHost) => Promise<void>;
   };
   AccountLocked: LoginStep;
   PrivacyWebView: WebPage;

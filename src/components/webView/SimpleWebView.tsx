@@ -22,6 +22,8 @@ type PassedOn =
 
 interface Props extends Pick<WebViewProps, PassedOn> {
   uri: string;
+  /** A scheme beside those of the web whose addresses the request filter is to see, and not the system. */
+  filteredScheme?: string;
   /** Replaces a page that could not be loaded. */
   renderError?: () => ReactNode;
   /** Replaces a page that the server answers with an error status. Without it, the server's page shows. */
@@ -47,6 +49,7 @@ const startLoading = (uri: string): PageState => ({ uri, load: 'loading', hasHtt
 /** Shows a web page, a spinner until it is there, and what to say when it isn't. */
 export function SimpleWebView({
   uri,
+  filteredScheme,
   renderError = () => <WebViewError />,
   onHttpError,
   onShouldStartLoadWithRequest = isWebPage,
@@ -74,7 +77,7 @@ export function SimpleWebView({
         <WebView
           {...others}
           uri={uri}
-          originWhitelist={ALLOWED_ORIGINS}
+          originWhitelist={filteredScheme ? [...ALLOWED_ORIGINS, `${filteredScheme}://*`] : ALLOWED_ORIGINS}
           onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
           incognito={incognito}
           mediaPlaybackRequiresUserAction={mediaPlaybackRequiresUserAction}

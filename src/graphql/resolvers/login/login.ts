@@ -54,7 +54,7 @@ const loginRequest = (environment: string, path: string): RequestBuilder =>
 export async function startOAuthLoginSessionMutation(
   _parent: object,
   { environment, input, locale }: { environment: string; input: LoginForm; locale?: string | null },
-): Promise<{ redirectUrl: string }> {
+): Promise<{ authorizationId?: string; redirectUrl?: string }> {
   const request = loginRequest(environment, '/oauth2/login').query('locale', locale).post().json(input);
   const response = await send(request, 'startOAuthLoginSession failed for user', startLogger);
   return response.json();

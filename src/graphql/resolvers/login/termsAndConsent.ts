@@ -1,22 +1,11 @@
+import type { TypedDocumentNode } from '@apollo/client';
+import { print } from 'graphql';
 import { getConfig } from '@/services/configuration';
+import { type ResultOf, remoteGql } from '@/services/gql';
 import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { withCallersLogin } from './callersLogin';
-import type { ExhibitorConsentQuestion } from './exhibitorConsent';
-
-interface Operation {
-  operationName: string;
-  variables: Record<string, unknown>;
-  query: string;
-}
-
-/** What somebody who logs in has to agree to, and has agreed to already. */
-interface TermsAndConsent {
-  consent: { hasAccepted: boolean; id: string; title: string; terms: string } | null;
-  exhibitorConsentQuestion: ExhibitorConsentQuestion | null;
-  exhibitorConsentAnswer: { choice: { id: string } | null } | null;
-}
 
 interface ConsentChoice {
   environment: string;
@@ -28,11 +17,7 @@ interface ConsentChoice {
   preview: boolean;
 }
 
-interface ConsentAnswer {
-  data: { updateExhibitorConsentAnswer: { answer: { choice: { id: string; text: string } } } };
-}
-
-const TERMS_AND_CONSENT = `
+const TERMS_AND_CONSENT = remoteGql(`
   query combinedTermsAndConsent($locale: String) {
     me {
       exhibitorConsentQuestion {
@@ -43,9 +28,9 @@ const TERMS_AND_CONSENT = `
       __typename
     }
   }
-`;
+`);
 
-const CONSENT_CHOICE = `
+const CONSENT_CHOICE = remoteGql(`
   mutation makeExhibitorConsentChoice($preview: Boolean!, $consentAnswer: ExhibitorConsentAnswerInput!) {
     updateExhibitorConsentAnswer(preview: $preview, consentAnswer: $consentAnswer) {
       answer {
@@ -54,22 +39,41 @@ const CONSENT_CHOICE = `
       }
     }
   }
-`;
+`);
+
+/** What somebody who logs in has to agree to, and has agreed to already. */
+export type TermsAndConsent = NonNullable<ResultOf<typeof TERMS_AND_CONSENT>['me']>;
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    TermsAndConsent: TermsAndConsent;
+  }
+}
+
+interface Answer<Data> {
+  data?: Data | null;
+  errors?: unknown[];
+}
 
 const termsLogger = new Logger('getTermsAndConsentResolver');
 const choiceLogger = new Logger('makeExhibitorConsentChoice');
 
 /** The client's own way to the service carries the stored login, which somebody who logs in doesn't have. */
-const postOperation = (environment: string, operation: Operation, context: ResolverContext) => {
-  const request = new RequestBuilder().url(getConfig(environment).graphql.uri).post().json(operation);
+async function postOperation<Data, Variables>(
+  environment: string,
+  operation: { operationName: string; variables: NoInfer<Variables>; query: TypedDocumentNode<Data, Variables> },
+  context: ResolverContext,
+): Promise<{ ok: boolean; json: () => Promise<Answer<Data>> }> {
+  const body = { ...operation, query: print(operation.query) };
+  const request = new RequestBuilder().url(getConfig(environment).graphql.uri).post().json(body);
   return fetchInTime(withCallersLogin(request, context).build());
-};
+}
 
 export async function getTermsAndConsentResolver(
   _parent: object,
   { environment, locale = null }: { environment: string; locale?: string | null },
   context: ResolverContext,
-): Promise<TermsAndConsent> {
+): Promise<TermsAndConsent | null> {
   const fail = (reason: string): never => {
     const message = `getTermsAndConsentResolver ${reason} failure`;
     termsLogger.error(message);
@@ -90,7 +94,7 @@ export async function makeExhibitorConsentChoiceMutation(
   _parent: object,
   choice: Partial<ConsentChoice>,
   context: ResolverContext,
-): Promise<ConsentAnswer> {
+): Promise<Answer<ResultOf<typeof CONSENT_CHOICE>>> {
   const fail = (message: string): never => {
     choiceLogger.error(message);
     throw new Error(message);

@@ -1,0 +1,25 @@
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { localGql } from '@/services/gql';
+import { NameChallengeScreen } from './NameChallengeScreen';
+import { SSONameChallengeScreen } from './SSONameChallengeScreen';
+import { pickLoginParams } from './session/loginNavigation';
+
+const GET_EVENT_SSO = localGql(`
+  query getEventSSO($eventId: ID!) {
+    event(eventId: $eventId) @client { id plexaSSOEvent }
+  }
+`);
+
+/** The first step of a login, in the way that the event's planner has chosen. */
+export function LoginEmailChallengeScreen() {
+  const { hasFailed, hasTimedOut, ...others } = useNavigationParams('LoginNameChallenge');
+  const { eventId } = useEventContext();
+  const { data, loading } = useQuery(GET_EVENT_SSO, { variables: { eventId } });
+  const params = pickLoginParams(others);
+
+  if (loading && !data) return null;
+  if (data?.event?.plexaSSOEvent) return <SSONameChallengeScreen params={params} />;
+  return <NameChallengeScreen params={params} hasFailed={hasFailed} hasTimedOut={hasTimedOut} />;
+}

@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { AuthManager } from '@/account/authManager';
+import { useNavigation } from '@/components/navigationAccessors';
+import { useEventContext } from '@/database/eventContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { Logger } from '@/services/logging/logger';
+import { useUserInfo } from '@/shared/useUserInfo';
+import { StartOver } from './StartOver';
+import { openRedirect } from './session/loginNavigation';
+import { useCloseLogin } from './session/useCloseLogin';
+import { LoginSuccessScreenView } from './views/LoginSuccessScreenView';
+
+const SHOWN_FOR = 1000;
+const MOST_REFETCHES = 3;
+
+const logger = new Logger('LoginSuccessScreen');
+
+export function LoginSuccessScreen() {
+  const { eventId } = useEventContext();
+  const [isLoggedIn] = useState(() => AuthManager.getInstance().isLoggedInAsAttendee(eventId));
+  return isLoggedIn ? <Success /> : <StartOver />;
+}
+
+/** Asks for the new user's profile a few times while there is none. */
+function useProfileRefetches(isWanted: boolean): void {
+  const { profile, refetch } = useUserInfo();
+  const [count, setCount] = useState(0);
+  const isMissing = isWanted && !profile.id;
+  useEffect(() => {
+    if (!isMissing || count >= MOST_REFETCHES) return;
+    refetch().catch((error) => logger.warn('Could not read the profile', error));
+    setCount(count + 1);
+  }, [isMissing, count, refetch]);
+}
+
+function Success() {
+  const { redirect, loginSessionId, delayUntilAttendeeData = false } = useNavigationParams('LoginSuccess');
+  const event = useEventContext();
+  const navigation = useNavigation();
+  const close = useCloseLogin(loginSessionId);
+  useProfileRefetches(delayUntilAttendeeData);
+
+  const leave = useEffectEvent(() => (redirect ? openRedirect(navigation, redirect, event) : close(true)));
+  useEffect(() => {
+    const timer = setTimeout(() => leave(), SHOWN_FOR);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return <LoginSuccessScreenView />;
+}

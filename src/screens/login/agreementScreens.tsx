@@ -1,0 +1,57 @@
+import { useEffect } from 'react';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { useLocale } from '@/localization/localeContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { StartOver } from './StartOver';
+import { useScreenCancel } from './session/useCloseLogin';
+import { useIsUnreachable } from './session/useIsUnreachable';
+import { useLoginHost } from './session/useLoginHost';
+import { CustomTerms } from './views/CustomTerms';
+import { ExhibitorConsentScreenView } from './views/ExhibitorConsentScreenView';
+
+/** The phone's back button and links lead away from a step as well as its own buttons do. */
+function useDeclineOnLeaving(onDecline?: () => void): void {
+  useEffect(() => onDecline, [onDecline]);
+}
+
+export function CustomTermsScreen() {
+  const params = useNavigationParams('CustomTerms');
+  const { title = '', terms, onAccept } = params;
+  const { translate } = useLocale();
+  const { onScreenClose } = useScreenCancel(params);
+  const host = useLoginHost();
+  const isOffline = useIsUnreachable();
+  useDeclineOnLeaving(params.onDecline);
+
+  if (!terms || !onAccept) return <StartOver />;
+  return (
+    <>
+      <CustomTerms
+        title={title}
+        body={terms}
+        declineLabel={translate('Login-TermsAndConditions-Decline-Button')}
+        acceptLabel={translate('Login-TermsAndConditions-Accept-Button')}
+        isOffline={isOffline}
+        onDecline={onScreenClose}
+        onAccept={() => onAccept(host)}
+      />
+      <OfflineSnackbar visible={isOffline} />
+    </>
+  );
+}
+
+export function ExhibitorConsentScreen() {
+  const { configuration, onSubmit, onDecline } = useNavigationParams('ExhibitorConsent');
+  const host = useLoginHost();
+  const isOffline = useIsUnreachable();
+  useDeclineOnLeaving(onDecline);
+
+  if (!configuration || !onSubmit) return <StartOver />;
+  return (
+    <ExhibitorConsentScreenView
+      configuration={configuration}
+      isOffline={isOffline}
+      onSubmitForm={(answer) => onSubmit(answer, host)}
+    />
+  );
+}

@@ -1,0 +1,95 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { EventLaunchErrorScreen } from '@/components/eventDiscovery/EventLaunchErrorScreen';
+import { LoginMagicLinkLoadingScreen } from '@/components/eventDiscovery/LoginMagicLinkLoadingScreen';
+import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
+import { NavigationActions } from '@/navigation/navigationActions';
+import type { RouteParams } from '@/navigation/routeParams';
+import { eventNavigator } from '@/navigation/routes';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { useLoginHost } from '../session/useLoginHost';
+import { loginTestIds } from '../testIds';
+import { followMagicLink, type MagicLinkFailure } from './magicLinkLogin';
+import { UnopenedEventScreen } from './magicLinkErrorScreens';
+
+type Link = Partial<RouteParams['MagicLink']>;
+
+export function MagicLinkScreen() {
+  const link = useNavigationParams('MagicLink');
+  const { environment, eventId, magicTokenId, magicTokenVerificationId } = link;
+  // Another link starts afresh, and ends what the one before has begun.
+  return <LinkLogin key={[environment, eventId, magicTokenId, magicTokenVerificationId].join()} link={link} />;
+}
+
+function LinkLogin({ link }: { link: Link }) {
+  const { translate, locale } = useLocale();
+  const host = useLoginHost();
+  const [failure, setFailure] = useState<MagicLinkFailure>();
+
+  const follow = useEffectEvent(() => {
+    const removePage = () => {
+      if (!host.isLeft()) host.navigation.goBack();
+    };
+    return followMagicLink(link, locale, host, {
+      onSuccess: ({ environment, eventId }) => {
+        removePage();
+        NavigationActions.openEvent(environment, eventId);
+      },
+      onDecline: removePage,
+      onFailure: ({ isLocked, event }) => {
+        setFailure({ isLocked, event });
+        if (event && !isLocked && !event.accessCodeRequired) {
+          NavigationActions.openEvent(event.environment, event.eventId);
+        }
+      },
+    });
+  });
+  useEffect(() => void follow(), []);
+
+  if (failure) return <LinkFailure {...failure} />;
+  return (
+    <LoginMagicLinkLoadingScreen
+      testID={loginTestIds.MAGIC_LINK_LOADING}
+      headers={[translate('EventDownload-Preflight-Header')]}
+      onClosePress={NavigationActions.exitEvent}
+    />
+  );
+}
+
+const EXPLANATIONS = {
+  locked: ['Login-AccountLockedScreen-Header', 'Login-AccountLockedScreen-Body'],
+  needsAccessCode: ['MagicLink-Error-InvalidLocked-Header', 'MagicLink-Error-InvalidLocked-Body'],
+  invalid: ['Login-MagicLink-InvalidCodeError-Header', 'Login-MagicLink-InvalidCodeError-Body'],
+} satisfies Record<string, [TextKey, TextKey]>;
+
+function LinkFailure({ isLocked, event }: MagicLinkFailure) {
+  const { translate } = useLocale();
+  if (!event) return <UnopenedEventScreen buttonKey="OpenEventError-ActionButton" />;
+
+  const { environment, eventId, accessCodeRequired, requiresLogin } = event;
+  const wayIn = accessCodeRequired
+    ? {
+        texts: EXPLANATIONS.needsAccessCode,
+        label: translate('MagicLink-Error-InvalidLocked-Button'),
+        open: () => NavigationActions.openEventAccessCode(environment, eventId, requiresLogin),
+      }
+    : {
+        texts: EXPLANATIONS.invalid,
+        label: translate('Login-MagicLink-To-Login-Button'),
+        open: () =>
+          NavigationActions.openLogin(environment, eventId, {
+            redirect: eventNavigator.name,
+            forceCloseEvent: true,
+          }),
+      };
+  const [header, body] = isLocked ? EXPLANATIONS.locked : wayIn.texts;
+  return (
+    <EventLaunchErrorScreen
+      header={translate(header)}
+      subheader={translate(body)}
+      buttonText={wayIn.label}
+      onButtonPress={wayIn.open}
+      onClosePress={NavigationActions.exitEvent}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { EventLaunchErrorScreen } from '@/components/eventDiscovery/EventLaunchErrorScreen';
+import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { pickLoginParams } from '../session/loginNavigation';
+
+export function UnopenedEventScreen({ buttonKey }: { buttonKey: TextKey }) {
+  const { translate } = useLocale();
+  return (
+    <EventLaunchErrorScreen
+      header={translate('OpenEventError-Header')}
+      subheader={translate('OpenEventError-Body')}
+      buttonText={translate(buttonKey)}
+      onButtonPress={NavigationActions.exitEvent}
+      onClosePress={NavigationActions.exitEvent}
+    />
+  );
+}
+
+export const MagicLinkOfflineErrorScreen = () => (
+  <UnopenedEventScreen buttonKey="Login-MagicLink-To-Directory-Button" />
+);
+
+export function MagicLinkExpiredScreen() {
+  const { environment, eventId, ...params } = useNavigationParams('MagicLinkExpired');
+  const { translate } = useLocale();
+  // A link that names no event has no login to offer.
+  const button =
+    environment && eventId
+      ? {
+          buttonText: translate('Login-MagicLink-Expired-To-Login-Button'),
+          onButtonPress: () => NavigationActions.openLogin(environment, eventId, pickLoginParams(params)),
+        }
+      : {
+          buttonText: translate('Login-MagicLink-To-Directory-Button'),
+          onButtonPress: NavigationActions.exitEvent,
+        };
+  return (
+    <EventLaunchErrorScreen
+      header={translate('Login-MagicLink-Expired-Header')}
+      subheader={translate('Login-MagicLink-Expired-Body')}
+      {...button}
+      onClosePress={NavigationActions.goBack}
+    />
+  );
+}

@@ -1,0 +1,95 @@
+import type { ApolloClient } from '@apollo/client';
+import { oAuthLogin } from '@/account/oauth';
+import { type EventAccess, getEventAccess } from '@/graphql/eventAccess';
+import type { EventAddress, LoginHost, RouteParams } from '@/navigation/routeParams';
+import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
+import { toError } from '@/services/errors';
+import { checkEventAddress } from '@/services/eventAddress';
+import { localGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { problemOf } from '@/shared/login/loginErrors';
+import { LOGIN_TYPE_MAGIC_LINK } from '../session/endLoginSession';
+import { performPostLoginFlow } from '../session/postLoginFlow';
+
+const GET_EVENT_SEARCH_RESULT = localGql(`
+  query getEventSearchResult($eventId: ID!, $environment: String!) {
+    eventSearchResult(eventId: $eventId, environment: $environment) @client
+  }
+`);
+
+export interface MagicLinkFailure {
+  isLocked: boolean;
+  /** Missing if it failed before anything was known of the event. */
+  event?: EventAddress & Pick<EventAccess, 'accessCodeRequired' | 'requiresLogin'>;
+}
+
+interface Outcomes {
+  onSuccess: (event: EventAddress) => void;
+  onFailure: (failure: MagicLinkFailure) => void;
+  /** The terms or the consent were left unanswered. */
+  onDecline: () => void;
+}
+
+const logger = new Logger('Login:MagicLinkScreen');
+
+/** Gives the event its name and its rules on a phone that may never have heard of it. */
+async function rememberEvent(client: ApolloClient, { environment, eventId }: EventAddress): Promise<void> {
+  const record = await getEventRecord(client, environment, eventId);
+  try {
+    const { data } = await client.query({
+      query: GET_EVENT_SEARCH_RESULT,
+      variables: { eventId, environment },
+      fetchPolicy: 'no-cache',
+    });
+    await setEventRecord(client, environment, eventId, {
+      downloadStatus: record?.downloadStatus ?? 'DOWNLOADING_PREVIEW',
+      searchResult: data?.eventSearchResult ?? undefined,
+      isEnteringThroughMagicLink: true,
+    });
+  } catch (error) {
+    logger.warn(`Could not get search result for ${eventId}, continuing. ${toError(error).message}`);
+  }
+}
+
+/** Logs in whomever the link was mailed to. It ends in one of the outcomes, unless the host is left first. */
+export async function followMagicLink(
+  { environment = '', eventId = '', magicTokenId, magicTokenVerificationId }: Partial<RouteParams['MagicLink']>,
+  locale: string,
+  host: LoginHost,
+  { onSuccess, onFailure, onDecline }: Outcomes,
+): Promise<void> {
+  const event = { environment, eventId };
+  let known: MagicLinkFailure['event'];
+  try {
+    checkEventAddress(environment, eventId);
+    await rememberEvent(host.client, event);
+    known = { ...event, ...(await getEventAccess(host.client, environment, eventId)) };
+    // The link is good only once, and somebody who has turned away may want it later.
+    if (host.isLeft()) return;
+
+    const start = await oAuthLogin(eventId, environment, magicTokenId, magicTokenVerificationId);
+    const { authCode, codeVerifier } = start;
+    if (!authCode) throw new Error('The link has expired or was used before');
+    await performPostLoginFlow(
+      {
+        event,
+        loginType: LOGIN_TYPE_MAGIC_LINK,
+        proof: { authCode },
+        codeVerifier,
+        locale,
+        params: {},
+        onSuccess: () => onSuccess(event),
+        onDecline,
+        onError: ({ navigation }, error) => {
+          logger.error('Magic link login failure whilst processing T&Cs/exhib consent', toError(error).message);
+          navigation.navigate('EventSearchNavigator', undefined, { pop: true });
+          onFailure({ isLocked: false, event: known });
+        },
+      },
+      host,
+    );
+  } catch (error) {
+    logger.error('Magic link login failure', toError(error).message);
+    if (!host.isLeft()) onFailure({ isLocked: problemOf(error) === 'ACCOUNT_LOCKED', event: known });
+  }
+}

@@ -1,0 +1,119 @@
+import type { ApolloClient } from '@apollo/client';
+import { track } from '@/account/analytics';
+import { fetchToken, OauthError, type TokenResponse } from '@/account/oauth';
+import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
+import type { TermsAndConsent } from '@/graphql/resolvers/login/termsAndConsent';
+import type { EventAddress, LoginType } from '@/navigation/routeParams';
+import { localGql } from '@/services/gql';
+import { failAsUnknown, LoginError, problemOf } from '@/shared/login/loginErrors';
+
+const VERIFY_USER = localGql(`
+  mutation verifyUser($environment: String!, $input: VerifyUserAuthSessionInput!) {
+    verifyUser(environment: $environment, input: $input) @client { authCode }
+  }
+`);
+
+const GET_TERMS_AND_CONSENT = localGql(`
+  query getCombinedTermsAndConsent($environment: String!, $locale: String) {
+    getCombinedTermsAndConsent(environment: $environment, locale: $locale) @client
+  }
+`);
+
+export const LOGIN_TYPE_SCREEN = 'login_screen' satisfies LoginType;
+export const LOGIN_TYPE_MAGIC_LINK = 'magic_link' satisfies LoginType;
+
+export interface LoginAttempt {
+  event: EventAddress;
+  loginType: LoginType;
+  /** The mailed code, or what a sign-on page or a magic link has earned. */
+  proof: { authorizationId: string; code: string } | { authCode: string };
+  codeVerifier: string;
+  locale: string;
+}
+
+/** Somebody whom the login service has recognised, and who is not logged in on this phone yet. */
+export interface SessionOutcome {
+  bearerTokenObj: TokenResponse;
+  tokenHeaders: Record<string, string>;
+  /** Null if the event has none, or they are accepted. */
+  termsToAccept: { id: string; title: string; terms: string } | null;
+  /** Null if the event asks for no consent. */
+  consentQuestion: ExhibitorConsentQuestion | null;
+  /** The answer that was given to it before. */
+  choiceId?: string;
+}
+
+const FAILURE_RESULTS = {
+  ACCOUNT_LOCKED: 'account_locked',
+  INCORRECT_CODE: 'unauthorized',
+  UNKNOWN_ERROR: 'unknown',
+};
+
+/** Rejects with a `LoginError`; for an authorization code that was handed in, also with an `OauthError`. */
+export async function endLoginSession(client: ApolloClient, attempt: LoginAttempt): Promise<SessionOutcome> {
+  const { event, loginType, proof } = attempt;
+  try {
+    return await exchangeProof(client, attempt);
+  } catch (failure) {
+    if ('authCode' in proof && failure instanceof OauthError) throw failure;
+    const problem = problemOf(failure);
+    track({ id: loginType, result: FAILURE_RESULTS[problem], environment: event.environment }, event.eventId);
+    if (problem === 'UNKNOWN_ERROR') failAsUnknown(failure);
+    throw new LoginError(problem);
+  }
+}
+
+async function exchangeProof(client: ApolloClient, attempt: LoginAttempt): Promise<SessionOutcome> {
+  const { event, codeVerifier, locale } = attempt;
+  const { environment } = event;
+  const bearerTokenObj = await fetchToken(await getAuthCode(client, attempt), codeVerifier, environment);
+  const { id, bearerToken, bearerTokenTTL, csrfToken } = bearerTokenObj;
+  if (!id || !bearerTokenTTL) throw new Error('Could not parse response');
+
+  const tokenHeaders = {
+    Authorization: `bearer ${bearerToken}`,
+    ...(csrfToken && { 'X-Zozira-CSRF': csrfToken }),
+  };
+  const { data } = await client.query({
+    query: GET_TERMS_AND_CONSENT,
+    variables: { environment, locale },
+    context: { headers: tokenHeaders },
+    fetchPolicy: 'no-cache',
+  });
+  return { bearerTokenObj, tokenHeaders, ...readAgreements(data?.getCombinedTermsAndConsent) };
+}
+
+async function getAuthCode(client: ApolloClient, { event, proof }: LoginAttempt): Promise<string> {
+  if ('authCode' in proof) return proof.authCode;
+  const { data } = await client.mutate({
+    mutation: VERIFY_USER,
+    variables: { environment: event.environment, input: proof },
+    fetchPolicy: 'no-cache',
+  });
+  return data?.verifyUser.authCode ?? '';
+}
+
+function readAgreements(answer: TermsAndConsent | null | undefined) {
+  // An event without terms has a record with an empty text. To take less for that would let people skip them.
+  if (!answer?.consent) throw new Error('The answer says nothing about terms');
+  const { id, title, terms, hasAccepted } = answer.consent;
+  const consentQuestion = readQuestion(answer.exhibitorConsentQuestion);
+  return {
+    termsToAccept: terms && !hasAccepted ? { id: id ?? '', title: title ?? '', terms } : null,
+    consentQuestion,
+    choiceId: (consentQuestion && answer.exhibitorConsentAnswer?.choice?.id) ?? undefined,
+  };
+}
+
+function readQuestion(question: TermsAndConsent['exhibitorConsentQuestion']): ExhibitorConsentQuestion | null {
+  if (!question?.questionText) return null;
+  return {
+    id: question.id,
+    title: question.title ?? '',
+    questionText: question.questionText,
+    optInId: question.optInId ?? '',
+    optInText: question.optInText ?? '',
+    optOutId: question.optOutId ?? '',
+    optOutText: question.optOutText ?? '',
+  };
+}

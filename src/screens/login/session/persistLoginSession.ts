@@ -1,0 +1,58 @@
+import type { ApolloClient } from '@apollo/client';
+import { track } from '@/account/analytics';
+import { AuthManager } from '@/account/authManager';
+import { getEventContext } from '@/database/eventDatabase';
+import { UPDATE_USER } from '@/graphql/operations/users';
+import { updateReplicationForAuthenticationChange } from '@/replication/eventActions';
+import { setEventRecord } from '@/replication/eventRecords';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { Logger } from '@/services/logging/logger';
+import { appendToLogContext } from '@/services/logging/logging';
+import { setDatadogUser } from '@/services/monitoring';
+import { persistExhibitorConsentConfiguration, updateExhibitorConsentChoice } from '@/shared/login/agreements';
+import { LOGIN_TYPE_MAGIC_LINK, type LoginAttempt, type SessionOutcome } from './endLoginSession';
+
+const logger = new Logger('useEndLoginSession');
+
+/** Makes the attendee the user of this phone. If it rejects, nothing of the login is left. */
+export async function persistLoginSession(
+  client: ApolloClient,
+  attempt: LoginAttempt,
+  { bearerTokenObj, consentQuestion, choiceId }: SessionOutcome,
+): Promise<void> {
+  const { event, loginType } = attempt;
+  const { environment, eventId } = event;
+  const { id: attendeeId, roles, ...tokens } = bearerTokenObj;
+  const authManager = AuthManager.getInstance();
+
+  await setEventRecord(client, environment, eventId, { accessCodeVerified: true });
+  await authManager.saveLogin(eventId, environment, attendeeId, tokens, async () => {
+    if (loginType === LOGIN_TYPE_MAGIC_LINK) await authManager.deleteMagicLinkAccessToken(eventId, environment);
+    await client.mutate({
+      mutation: UPDATE_USER,
+      variables: { eventId, user: { attendeeId, roles } },
+      context: await getEventContext(environment, eventId),
+    });
+    // Any earlier, and the consent would go with a former attendee's data, or stay behind after a failure.
+    await persistExhibitorConsentConfiguration(client, event, consentQuestion);
+    if (choiceId) await updateExhibitorConsentChoice(client, event, choiceId);
+  });
+
+  await reportLogin(attempt, attendeeId).catch((error) => logger.warn('Could not report the login', error));
+  // A slow service would hold people up in the form. The event itself shows that it is changing.
+  updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>
+    logger.error('Could not fetch what belongs to the attendee', error),
+  );
+}
+
+async function reportLogin({ event, loginType }: LoginAttempt, attendeeId: string): Promise<void> {
+  const { environment, eventId } = event;
+  const loggedInAt = Date.now();
+  // The fact describes the attendee, whose profile is still to come.
+  const unsubscribe = broadcaster.subscribe(broadcastEvents.EVENT_STATE_DOWNLOADED_OR_IDLE, () => {
+    unsubscribe?.();
+    track({ id: loginType, result: 'authorized', environment }, eventId, loggedInAt);
+  });
+  appendToLogContext({ attendeeId });
+  await setDatadogUser(environment, { id: attendeeId });
+}

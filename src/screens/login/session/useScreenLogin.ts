@@ -1,0 +1,26 @@
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import type { LoginParams } from '@/navigation/routeParams';
+import { LOGIN_TYPE_SCREEN } from './endLoginSession';
+import { replaceStep } from './loginNavigation';
+import { type LoginFlow, performPostLoginFlow } from './postLoginFlow';
+import { useLoginHost } from './useLoginHost';
+
+/** Gives a screen of the login the way from its proof to the page of success. */
+export function useScreenLogin(params: LoginParams, onError: LoginFlow['onError']) {
+  const { environment, eventId } = useEventContext();
+  const { locale } = useLocale();
+  const host = useLoginHost();
+  const event = { environment, eventId };
+
+  const onSuccess: LoginFlow['onSuccess'] = ({ navigation }) =>
+    replaceStep(navigation)('LoginSuccess', { ...event, ...params });
+
+  const logIn = (proof: LoginFlow['proof'], codeVerifier: string) =>
+    performPostLoginFlow(
+      { event, loginType: LOGIN_TYPE_SCREEN, proof, codeVerifier, locale, params, onSuccess, onError },
+      host,
+    );
+
+  return { logIn, isLeft: host.isLeft };
+}

@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+import { type NativeScrollEvent, ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ContainedButton } from '@/components/buttons/ContainedButton';
+import { TextButton } from '@/components/buttons/TextButton';
+import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
+import { useScreenReaderEnabled } from '@/components/device/useScreenReaderEnabled';
+import { loginTestIds } from '../testIds';
+import { useLoginScreenStyles } from './useLoginScreenStyles';
+
+interface Props {
+  title: string;
+  body: string;
+  declineLabel: string;
+  acceptLabel: string;
+  isOffline: boolean;
+  onDecline: () => void;
+  onAccept: () => Promise<void>;
+}
+
+/** Displays stop scrolling on a whole pixel, which may be short of a text's end. */
+const SLACK = 1;
+
+/** Whether somebody has had the whole text before them. Screen readers read on without scrolling. */
+function useReading() {
+  const hasScreenReader = useScreenReaderEnabled();
+  const [visibleHeight, setVisibleHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
+  const [isRead, setIsRead] = useState(false);
+  const fits = contentHeight > 0 && visibleHeight + SLACK >= contentHeight;
+  if (!isRead && (hasScreenReader || fits)) setIsRead(true);
+
+  const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
+    const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
+    if (contentOffset.y + layoutMeasurement.height + SLACK >= contentSize.height) setIsRead(true);
+  };
+  return { isRead, setVisibleHeight, setContentHeight, onScroll };
+}
+
+export function CustomTerms({ title, body, declineLabel, acceptLabel, isOffline, onDecline, onAccept }: Props) {
+  const look = useLoginScreenStyles().customTerms;
+  const { top, bottom } = useSafeAreaInsets();
+  const heading = useRef<Text>(null);
+  const { isRead, setVisibleHeight, setContentHeight, onScroll } = useReading();
+  const [isAccepting, setIsAccepting] = useState(false);
+
+  async function accept(): Promise<void> {
+    setIsAccepting(true);
+    await onAccept();
+    setIsAccepting(false);
+  }
+
+  return (
+    <View style={[look.container, { paddingTop: top }]} onLayout={() => setAccessibilityFocus(heading)}>
+      <ScrollView
+        tabIndex={0}
+        style={look.scrollView}
+        contentContainerStyle={look.scrollViewContent}
+        scrollEventThrottle={300}
+        onScroll={onScroll}
+        onMomentumScrollEnd={onScroll}
+        onLayout={({ nativeEvent }) => setVisibleHeight(nativeEvent.layout.height)}
+        onContentSizeChange={(_width, height) => setContentHeight(height)}
+      >
+        <Text ref={heading} role="heading" style={look.titleText} testID={loginTestIds.TERMS_HEADER}>
+          {title}
+        </Text>
+        <Text style={look.text} testID={loginTestIds.TERMS_BODY}>
+          {body}
+        </Text>
+      </ScrollView>
+      <View style={[look.buttonBar, { height: look.buttonBar.height + bottom, paddingBottom: bottom }]}>
+        <View style={look.buttonContainer}>
+          <TextButton
+            label={declineLabel}
+            disabled={isOffline}
+            testID={loginTestIds.TERMS_DECLINE}
+            onPress={onDecline}
+          />
+          <ContainedButton
+            label={acceptLabel}
+            disabled={!isRead || isOffline}
+            loading={isAccepting}
+            testID={loginTestIds.TERMS_ACCEPT}
+            onPress={accept}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}

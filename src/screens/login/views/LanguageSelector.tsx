@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SearchInput } from '@/components/textInputs/SearchInput';
+import { getCultureCode } from '@/components/utilities/texts';
+import { useLocale } from '@/localization/localeContext';
+import { loginTestIds } from '../testIds';
+import { useLoginScreenStyles } from './useLoginScreenStyles';
+
+export interface Language {
+  localeId: number;
+  cultureCode: string;
+  languageName: string;
+}
+
+interface Props {
+  languages: readonly Language[];
+  /** A culture code. */
+  selectedLocale: string;
+  onOpen: () => void;
+  onChange: (localeId: number) => void;
+}
+
+export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }: Props) {
+  const { base, email, languageSelector: look } = useLoginScreenStyles();
+  const { translate } = useLocale();
+  const [isOpen, setIsOpen] = useState(false);
+  const [search, setSearch] = useState('');
+  const close = () => setIsOpen(false);
+
+  const options = languages.map((language) => ({
+    localeId: language.localeId,
+    isSelected: language.cultureCode === selectedLocale,
+    label: translate('LocaleSelector-Dropdown-Option-App', {
+      languageName: language.languageName,
+      cultureCode: getCultureCode(language),
+    }),
+  }));
+  const found = options.filter(({ label }) => label.toLowerCase().includes(search.trim().toLowerCase()));
+  const shown = options.find(({ isSelected }) => isSelected) ?? options[0];
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        hitSlop={10}
+        style={[base.footerContainer, look.selectStyle]}
+        testID={loginTestIds.LANGUAGE_SELECTOR}
+        onPress={() => {
+          onOpen();
+          setIsOpen(true);
+        }}
+      >
+        <Text style={[email.privacy, look.selectedItemTextStyle]}>{shown?.label}</Text>
+      </Pressable>
+      <Modal transparent animationType="none" visible={isOpen} aria-label={shown?.label} onRequestClose={close}>
+        <View style={[styles.scrim, look.overlayStyle]}>
+          <View style={[styles.card, look.optionContainerStyle]}>
+            <SearchInput
+              backgroundColor={look.optionContainerStyle.backgroundColor}
+              accessibilityLabel={translate('Generic-Search')}
+              textInput={{ editable: true, placeholder: translate('Generic-Search') }}
+              showCloseButton={false}
+              debounceMs={0}
+              style={styles.search}
+              onChangeText={setSearch}
+            />
+            <ScrollView keyboardShouldPersistTaps="handled">
+              {found.map(({ localeId, label, isSelected }) => (
+                <Pressable
+                  key={localeId}
+                  role="button"
+                  style={look.optionStyle}
+                  onPress={() => {
+                    close();
+                    onChange(localeId);
+                  }}
+                >
+                  <Text style={[styles.label, look.optionTextStyle, isSelected && look.selectedItemTextStyle]}>
+                    {label}
+                  </Text>
+                </Pressable>
+              ))}
+            </ScrollView>
+          </View>
+          <Pressable
+            role="button"
+            style={[styles.card, look.cancelStyle]}
+            testID={loginTestIds.LANGUAGE_SELECTOR_CANCEL}
+            onPress={close}
+          >
+            <Text style={[styles.label, look.cancelTextStyle]}>{translate('Universal-Cancel')}</Text>
+          </Pressable>
+        </View>
+      </Modal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrim: { flex: 1, justifyContent: 'center', gap: 8, padding: 24, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+  card: { padding: 12, borderRadius: 8 },
+  search: { flex: 0, marginBottom: 8 },
+  label: { textAlign: 'center' },
+});

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Field, Form } from 'react-final-form';
+import { StyleSheet, Text, View } from 'react-native';
+import { ContainedButton } from '@/components/buttons/ContainedButton';
+import { UnderlinedNumberFormInput } from '@/components/forms/formInputs';
+import { removeSubmitFieldErrorMutator } from '@/components/forms/mutators';
+import { useValidators } from '@/components/forms/useValidators';
+import { useLocale } from '@/localization/localeContext';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { loginTestIds } from '../testIds';
+import { LoginCodeTooltip } from './LoginCodeTooltip';
+import { COLUMN_WIDTH, LoginPage } from './LoginPage';
+import { useLoginScreenStyles } from './useLoginScreenStyles';
+
+interface Values {
+  code: string;
+}
+
+interface Props {
+  defaultCode?: string;
+  isOffline: boolean;
+  /** Answers what is wrong with the code, if anything. */
+  onSubmitForm: (values: Values) => Promise<Values | undefined>;
+  onClosePress: () => void;
+}
+
+const CODE_LENGTH = 6;
+const MUTATORS = { removeSubmitError: removeSubmitFieldErrorMutator<Values> };
+
+export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onClosePress }: Props) {
+  const { base, code: look } = useLoginScreenStyles();
+  const { translate } = useLocale();
+  const { requiredCode } = useValidators();
+  const [initialValues] = useState({ code: defaultCode });
+  const size = { width: deviceInfo.isTablet ? COLUMN_WIDTH : 160, maxWidth: '100%' } as const;
+
+  return (
+    <LoginPage hasBackButton isOffline={isOffline} onClosePress={onClosePress}>
+      <Text
+        role="heading"
+        maxFontSizeMultiplier={1.5}
+        style={[base.title, styles.title, look.title]}
+        testID={loginTestIds.CODE_CHALLENGE_TITLE}
+      >
+        {translate('Login-CodeFormScreen-Header')}
+      </Text>
+      <Form<Values> initialValues={initialValues} mutators={MUTATORS} onSubmit={onSubmitForm}>
+        {({ handleSubmit, valid, submitting }) => (
+          <View style={look.formContainer}>
+            <Text maxFontSizeMultiplier={1.5} style={base.subheader} testID={loginTestIds.CODE_CHALLENGE_SUBHEADER}>
+              {translate('Login-CodeFormScreen-Subtitle')}
+            </Text>
+            <Field<string> name="code" validate={requiredCode}>
+              {({ input, meta }) => (
+                <UnderlinedNumberFormInput
+                  input={input}
+                  meta={meta}
+                  label={translate('Login-CodeFormScreen-VerificationCodeTextBox-Label')}
+                  testID={loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX}
+                  backgroundColor={base.container.backgroundColor}
+                  style={[size, styles.field]}
+                  errorMessageStyle={styles.message}
+                  textInput={{
+                    placeholder: translate('Login-CodeFormScreen-VerificationCodeTextBox-Placeholder'),
+                    maxLength: CODE_LENGTH,
+                    autoComplete: 'one-time-code',
+                    onSubmitEditing: () => valid && !isOffline && handleSubmit(),
+                  }}
+                />
+              )}
+            </Field>
+            {valid && (
+              <ContainedButton
+                iconName="submit_medium"
+                accessibilityLabel={translate('LoginScreens-VerifyCodeButton-Accessibility')}
+                testID={loginTestIds.CODE_CHALLENGE_VERIFY}
+                disabled={isOffline}
+                loading={submitting}
+                style={size}
+                onPress={() => handleSubmit()}
+              />
+            )}
+          </View>
+        )}
+      </Form>
+      <View style={styles.space} />
+      <LoginCodeTooltip />
+    </LoginPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginHorizontal: 24 },
+  field: { marginBottom: 32 },
+  message: { textAlign: 'center' },
+  space: { flex: 1, minHeight: 24 },
+});

@@ -1,0 +1,69 @@
+import { useContext, useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
+import { Tooltip } from '@/components/overlays/Tooltip';
+import { CaptureTouchesContext } from '@/components/touches/CaptureTouchesProvider';
+import { useLocale } from '@/localization/localeContext';
+import { loginTestIds } from '../testIds';
+import { useLoginScreenStyles } from './useLoginScreenStyles';
+
+const FADE = 250;
+
+/** Says why no code may have come, until the next touch anywhere. */
+export function LoginCodeTooltip() {
+  const { code: look } = useLoginScreenStyles();
+  const { translate } = useLocale();
+  const { bottom: marginBottom } = useSafeAreaInsets();
+  const { isCapturingTouches: isOpen, captureTouches } = useContext(CaptureTouchesContext);
+  const tooltip = useRef<Text>(null);
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [isFading, setIsFading] = useState(false);
+  const [buttonHeight, setButtonHeight] = useState(0);
+
+  useEffect(() => {
+    if (isOpen) {
+      setIsFading(true);
+      setAccessibilityFocus(tooltip);
+    }
+    const fade = Animated.timing(opacity, { toValue: isOpen ? 1 : 0, duration: FADE, useNativeDriver: false });
+    fade.start(({ finished }) => finished && setIsFading(isOpen));
+    return () => fade.stop();
+  }, [isOpen, opacity]);
+
+  // Or the next screen would lose its first touch.
+  useEffect(() => () => captureTouches(false), [captureTouches]);
+
+  const bottom = look.tooltipContainer.bottom + buttonHeight;
+  return (
+    <View style={{ marginBottom }}>
+      {(isOpen || isFading) && (
+        <View style={[look.tooltipContainer, styles.place, { bottom }]}>
+          <Tooltip
+            ref={tooltip}
+            text={translate('Login-CodeFormScreen-ToolTipBody')}
+            testID={loginTestIds.CODE_CHALLENGE_TOOLTIP}
+            containerStyle={{ opacity }}
+          />
+        </View>
+      )}
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        style={styles.button}
+        testID={loginTestIds.CODE_CHALLENGE_TOOLTIP_BUTTON}
+        onLayout={({ nativeEvent }) => setButtonHeight(nativeEvent.layout.height)}
+        onPress={() => captureTouches(!isOpen)}
+      >
+        <Text maxFontSizeMultiplier={1.5} style={look.tooltipButton}>
+          {translate('Login-CodeFormScreen-ToolTipHeader')}
+        </Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', paddingHorizontal: 16 },
+  button: { alignSelf: 'center', padding: 20 },
+});

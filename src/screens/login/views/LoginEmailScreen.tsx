@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { operatingSystem } from '@/platform/operatingSystem';
+import type { Person } from '../session/requestCode';
+import { loginTestIds } from '../testIds';
+import { type Language, LanguageSelector } from './LanguageSelector';
+import { LoginPage } from './LoginPage';
+import { type NameField, NameForm } from './NameForm';
+import { useLoginScreenStyles } from './useLoginScreenStyles';
+
+interface Props {
+  defaultValues?: Person;
+  /** Why somebody has to log in again. */
+  notice?: string;
+  isOffline: boolean;
+  privacyPolicyData: readonly { link: string; linkText: string; policyType: string }[];
+  ccpaData?: {
+    ccpaExternalDoNotSellUrl: string | null;
+    ccpaLinkText: string | null;
+    showCcpaExternalSectionFlag: boolean;
+  } | null;
+  eventLocales: readonly Language[];
+  selectedLocale: string;
+  onSubmitForm: (person: Person) => Promise<void>;
+  onClosePress: () => void;
+  onClickPrivacy: (url: string, title: string) => void;
+  onLocaleChange: (localeId: number) => void;
+  trackingLink: (url: string) => void;
+}
+
+const HEADER_HEIGHT = 100;
+const FORM_HEIGHT = 437;
+const LINK_HEIGHT = 46;
+const WIDEST_GAP = 120;
+
+/** Moves the links towards the bottom of the window, as far as there is room. */
+function useGapBeforeLinks(linkCount: number): number {
+  const height = useWindowDimensions().height - (operatingSystem === 'android' ? 44 : 0);
+  const room = height - HEADER_HEIGHT - FORM_HEIGHT - LINK_HEIGHT * linkCount;
+  return linkCount === 0 ? 0 : Math.min(WIDEST_GAP, Math.max(0, room));
+}
+
+export function LoginEmailScreen(props: Props) {
+  const { notice, isOffline, privacyPolicyData, ccpaData, eventLocales } = props;
+  const { base } = useLoginScreenStyles();
+  const { translate } = useLocale();
+  const gap = useGapBeforeLinks(privacyPolicyData.length);
+  // Android takes the focus from a field with the keyboard, and its clear button would go too.
+  const [lastField, setLastField] = useState<NameField>();
+  const hideClearButton = () => setLastField(undefined);
+
+  function openPolicy(url: string, title: string): void {
+    hideClearButton();
+    props.onClickPrivacy(url, title);
+  }
+
+  const doNotSellUrl = ccpaData?.showCcpaExternalSectionFlag && ccpaData.ccpaExternalDoNotSellUrl;
+  const doNotSellText = ccpaData?.ccpaLinkText;
+
+  return (
+    <LoginPage isOffline={isOffline} onClosePress={props.onClosePress}>
+      <Text role="heading" style={base.title} testID={loginTestIds.NAME_CHALLENGE_TITLE}>
+        {translate('Login-Title')}
+      </Text>
+      {notice ? <Text style={[base.subheader, styles.notice]}>{notice}</Text> : null}
+      <NameForm
+        defaultValues={props.defaultValues}
+        isOffline={isOffline}
+        clearableField={operatingSystem === 'android' ? lastField : undefined}
+        onFieldFocus={setLastField}
+        onSubmit={(person) => {
+          hideClearButton();
+          return props.onSubmitForm(person);
+        }}
+      />
+      <View style={{ height: gap }} />
+      {eventLocales.length > 1 && (
+        <LanguageSelector
+          languages={eventLocales}
+          selectedLocale={props.selectedLocale}
+          onOpen={hideClearButton}
+          onChange={props.onLocaleChange}
+        />
+      )}
+      {doNotSellUrl && doNotSellText ? (
+        <PolicyLink
+          text={doNotSellText}
+          testID={loginTestIds.DO_NOT_SELL}
+          onPress={() => {
+            props.trackingLink(doNotSellUrl);
+            openPolicy(doNotSellUrl, doNotSellText);
+          }}
+        />
+      ) : null}
+      {privacyPolicyData.map(({ link, linkText, policyType }) => (
+        <PolicyLink
+          key={policyType}
+          text={linkText}
+          testID={loginTestIds.PRIVACY_POLICY + policyType}
+          onPress={() => openPolicy(link, linkText)}
+        />
+      ))}
+      <View style={styles.end} />
+    </LoginPage>
+  );
+}
+
+function PolicyLink({ text, ...link }: { text: string; testID: string; onPress: () => void }) {
+  const { base, email } = useLoginScreenStyles();
+  return (
+    <Pressable role="link" hitSlop={10} style={base.footerContainer} {...link}>
+      <Text style={email.privacy}>{text}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { marginBottom: 16 }, end: { height: 64 } });

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PrimaryThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { CloseButton } from '@/components/headers/HeaderButton';
+import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
+import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
+import { AlwaysVisibleOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { useLoginScreenStyles } from './useLoginScreenStyles';
+
+export const COLUMN_WIDTH = 534;
+
+interface ColumnProps {
+  isOffline?: boolean;
+  children: ReactNode;
+}
+
+/** Keeps a form readable on a tablet, and its fields above the keyboard. */
+export function LoginColumn({ isOffline, children }: ColumnProps) {
+  const { base } = useLoginScreenStyles();
+  return (
+    <KeyboardAwareScrollView
+      contentContainerStyle={[base.scrollContainer, styles.column]}
+      snackbar={isOffline ? AlwaysVisibleOfflineSnackbar : undefined}
+    >
+      {children}
+    </KeyboardAwareScrollView>
+  );
+}
+
+interface Props extends ColumnProps {
+  hasBackButton?: boolean;
+  onClosePress?: () => void;
+}
+
+/** A step of the login under its header. It stands on the event's primary color, and its controls follow that. */
+export function LoginPage({ hasBackButton = false, onClosePress, isOffline, children }: Props) {
+  const { base } = useLoginScreenStyles();
+  return (
+    <AnimatedScreen
+      headerLeftHidden={!hasBackButton}
+      headerRight={onClosePress && <CloseButton onPress={onClosePress} />}
+    >
+      {({ headerHeight }) => (
+        <View style={[base.container, { paddingTop: headerHeight }]}>
+          <LoginColumn isOffline={isOffline}>
+            <PrimaryThemeProvider>{children}</PrimaryThemeProvider>
+          </LoginColumn>
+        </View>
+      )}
+    </AnimatedScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'center' },
+});

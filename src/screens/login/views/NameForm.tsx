@@ -1,0 +1,130 @@
+import { useRef, useState } from 'react';
+import { Field, Form } from 'react-final-form';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { ContainedButton } from '@/components/buttons/ContainedButton';
+import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
+import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
+import { useValidators } from '@/components/forms/useValidators';
+import { useLocale } from '@/localization/localeContext';
+import type { Person } from '../session/requestCode';
+import { loginTestIds } from '../testIds';
+import { useLoginScreenStyles } from './useLoginScreenStyles';
+
+export type NameField = keyof Person;
+
+interface Props {
+  defaultValues?: Person;
+  isOffline: boolean;
+  /** The field that shows its clear button even without the focus. */
+  clearableField?: NameField;
+  onFieldFocus: (name: NameField) => void;
+  onSubmit: (person: Person) => Promise<void>;
+}
+
+const FIELDS = {
+  firstName: {
+    label: 'Login-NameFormScreen-FirstNameTextBox-Label',
+    spokenLabel: 'Login-FirstName-AccessibilityLabel',
+    testID: loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX,
+    settings: { autoComplete: 'given-name' },
+  },
+  lastName: {
+    label: 'Login-NameFormScreen-LastNameTextBox-Label',
+    spokenLabel: 'Login-LastName-AccessibilityLabel',
+    testID: loginTestIds.NAME_CHALLENGE_LAST_NAME_TEXT_BOX,
+    settings: { autoComplete: 'family-name' },
+  },
+  email: {
+    label: 'Login-NameFormScreen-EmailTextBox-Label',
+    spokenLabel: 'Login-EmailInput-AccessibilityLabel',
+    testID: loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX,
+    settings: { autoComplete: 'email', autoCapitalize: 'none', keyboardType: 'email-address' },
+  },
+} as const;
+
+/** The fields in the order in which the language puts names. */
+function useFieldOrder(): NameField[] {
+  const { translate } = useLocale();
+  const fullName = translate('Universal-FullName', { firstName: 'firstName', lastName: 'lastName' });
+  const isLastNameFirst = fullName.startsWith('l');
+  return isLastNameFirst ? ['lastName', 'firstName', 'email'] : ['firstName', 'lastName', 'email'];
+}
+
+export function NameForm({ defaultValues, isOffline, clearableField, onFieldFocus, onSubmit }: Props) {
+  const { base, email: look } = useLoginScreenStyles();
+  const { translate } = useLocale();
+  const { required, requiredEmail } = useValidators();
+  const order = useFieldOrder();
+  const [initialValues] = useState(defaultValues);
+  const inputs = {
+    firstName: useRef<TextInput>(null),
+    lastName: useRef<TextInput>(null),
+    email: useRef<TextInput>(null),
+  };
+
+  function moveTo(name?: NameField): void {
+    if (!name) return;
+    inputs[name].current?.focus();
+    setAccessibilityFocus(inputs[name]);
+  }
+
+  // Keyboards put a blank behind what they complete.
+  const validateEmail = (value?: string) => requiredEmail(value?.trim());
+  const submit = ({ firstName, lastName, email }: Person) =>
+    onSubmit({ firstName: firstName.trim(), lastName: lastName.trim(), email: email.trim() });
+
+  return (
+    <Form<Person> initialValues={initialValues} onSubmit={submit}>
+      {({ handleSubmit, invalid, submitting }) => (
+        <View style={look.formContainer}>
+          {order.map((name, position) => (
+            <Field<string> key={name} name={name} validate={name === 'email' ? validateEmail : required}>
+              {({ input, meta }) => (
+                <UnderlinedTextFormInput
+                  input={input}
+                  meta={meta}
+                  ref={inputs[name]}
+                  label={translate(FIELDS[name].label)}
+                  accessibilityLabel={translate(FIELDS[name].spokenLabel)}
+                  testID={FIELDS[name].testID}
+                  backgroundColor={base.container.backgroundColor}
+                  style={styles.field}
+                  labelStyle={look.label}
+                  errorMessageStyle={look.helperMessage}
+                  showClearButtonWithoutFocus={name === clearableField}
+                  textInput={{
+                    ...FIELDS[name].settings,
+                    autoCorrect: false,
+                    autoFocus: position === 0,
+                    submitBehavior: name === 'email' ? 'blurAndSubmit' : 'submit',
+                    onFocus: () => onFieldFocus(name),
+                    onSubmitEditing: () => moveTo(order[position + 1]),
+                  }}
+                />
+              )}
+            </Field>
+          ))}
+          {invalid ? (
+            <View style={styles.buttonPlace} />
+          ) : (
+            <ContainedButton
+              iconName="submit_medium"
+              accessibilityLabel={translate('LoginScreens-NextButton-Accessibility')}
+              testID={loginTestIds.NAME_CHALLENGE_NEXT_BUTTON}
+              disabled={isOffline}
+              loading={submitting}
+              style={look.submitButton}
+              onPress={() => handleSubmit()}
+            />
+          )}
+        </View>
+      )}
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Room for the label and the message, so that nothing moves when they come and go.
+  field: { paddingTop: 18, paddingBottom: 22, marginBottom: 8 },
+  buttonPlace: { height: 64 },
+});

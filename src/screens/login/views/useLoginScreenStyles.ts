@@ -1,0 +1,3 @@
+import { useStylesContext } from '@/theme';
+
+export const useLoginScreenStyles = () => useStylesContext().styles.screens.login;

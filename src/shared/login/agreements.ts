@@ -1,0 +1,140 @@
+import type { ApolloClient } from '@apollo/client';
+import { getEventContext } from '@/database/eventDatabase';
+import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
+import type { EventAddress } from '@/navigation/routeParams';
+import { getAppLivePreviewParams } from '@/services/configuration';
+import { localGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { failAsUnknown } from './loginErrors';
+
+// What attendees agree to: the event's terms, and that exhibitors may have their data.
+
+const ACCEPT_TERMS = localGql(`
+  mutation acceptTermsAndConditions(
+    $eventId: ID!
+    $environment: String!
+    $termsId: ID!
+    $acceptPath: String!
+    $locale: String
+  ) {
+    acceptTermsAndConditions(
+      eventId: $eventId
+      environment: $environment
+      termsId: $termsId
+      acceptPath: $acceptPath
+      locale: $locale
+    ) @client { id }
+  }
+`);
+
+const MAKE_CONSENT_CHOICE = localGql(`
+  mutation makeExhibitorConsentChoice(
+    $environment: String!
+    $questionId: ID!
+    $questionText: String!
+    $choiceId: ID!
+    $choiceText: String!
+    $preview: Boolean!
+  ) {
+    makeExhibitorConsentChoice(
+      environment: $environment
+      questionId: $questionId
+      questionText: $questionText
+      choiceId: $choiceId
+      choiceText: $choiceText
+      preview: $preview
+    ) @client
+  }
+`);
+
+const UPDATE_CONSENT_CONFIGURATION = localGql(`
+  mutation updateExhibitorConsentConfiguration(
+    $eventId: ID!
+    $showExhibitorConsent: Boolean!
+    $exhibitorConsentQuestion: ExhibitorConsentQuestionInput
+  ) {
+    updateExhibitorConsentConfiguration(
+      eventId: $eventId
+      showExhibitorConsent: $showExhibitorConsent
+      exhibitorConsentQuestion: $exhibitorConsentQuestion
+    ) @client(always: true) { id }
+  }
+`);
+
+const UPDATE_CONSENT_CHOICE = localGql(`
+  mutation updateExhibitorConsentChoice($eventId: ID!, $choiceId: ID!) {
+    updateExhibitorConsentChoice(eventId: $eventId, choiceId: $choiceId) @client(always: true)
+  }
+`);
+
+type Headers = Record<string, string>;
+
+const logger = new Logger('postLoginFlow');
+
+/** A planner who looks at the app agrees in nobody's name. */
+const getPlannerToken = () => getAppLivePreviewParams()?.plannerToken;
+
+export async function acceptTerms(
+  client: ApolloClient,
+  { environment, eventId }: EventAddress,
+  termsId: string,
+  headers: Headers,
+  locale?: string,
+): Promise<void> {
+  const plannerToken = getPlannerToken();
+  const acceptPath = plannerToken ? 'planner-accept' : 'accept';
+  await client
+    .mutate({
+      mutation: ACCEPT_TERMS,
+      variables: { environment, termsId, eventId, acceptPath, locale },
+      context: { headers: plannerToken ? { ...headers, Authorization: `bearer ${plannerToken}` } : headers },
+      fetchPolicy: 'no-cache',
+    })
+    .catch(failAsUnknown);
+}
+
+/** Tells the service. What the phone knows of the choice is `updateExhibitorConsentChoice`'s. */
+export async function makeConsentChoice(
+  client: ApolloClient,
+  environment: string,
+  { id: questionId, questionText, optInId, optInText, optOutId, optOutText }: ExhibitorConsentQuestion,
+  choiceId: string,
+  headers: Headers,
+): Promise<void> {
+  const choiceText = { [optOutId]: optOutText, [optInId]: optInText }[choiceId] ?? '';
+  if (!choiceText) logger.error('unknown choiceId being passed');
+  const preview = Boolean(getPlannerToken());
+  await client
+    .mutate({
+      mutation: MAKE_CONSENT_CHOICE,
+      variables: { environment, questionId, questionText, choiceId, choiceText, preview },
+      context: { headers },
+      fetchPolicy: 'no-cache',
+    })
+    .catch(failAsUnknown);
+}
+
+/** Without a question the event asks for no consent. */
+export async function persistExhibitorConsentConfiguration(
+  client: ApolloClient,
+  { environment, eventId }: EventAddress,
+  question: ExhibitorConsentQuestion | null,
+): Promise<void> {
+  await client.mutate({
+    mutation: UPDATE_CONSENT_CONFIGURATION,
+    variables: { eventId, showExhibitorConsent: question !== null, exhibitorConsentQuestion: question },
+    context: await getEventContext(environment, eventId),
+  });
+}
+
+export async function updateExhibitorConsentChoice(
+  client: ApolloClient,
+  { environment, eventId }: EventAddress,
+  choiceId: string,
+): Promise<void> {
+  await client.mutate({
+    mutation: UPDATE_CONSENT_CHOICE,
+    variables: { eventId, choiceId },
+    context: await getEventContext(environment, eventId),
+  });
+}

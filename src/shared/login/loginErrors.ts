@@ -1,0 +1,37 @@
+import { FetchError } from '@/graphql/fetchRequest';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+
+export const END_LOGIN_SESSION_ERRORS = {
+  ACCOUNT_LOCKED: 'end_login_session_error_account_locked',
+  INCORRECT_CODE: 'end_login_session_error_incorrect_code',
+  UNKNOWN_ERROR: 'end_login_session_error_unknown_error',
+} as const;
+
+export const LOGIN_HTTP_ERROR_CODES = { ACCOUNT_LOCKED: 423, INVALID_CODE: 401 };
+
+type LoginProblem = keyof typeof END_LOGIN_SESSION_ERRORS;
+
+export class LoginError extends Error {
+  override readonly name = 'LoginError';
+
+  constructor(readonly problem: LoginProblem) {
+    super(END_LOGIN_SESSION_ERRORS[problem]);
+  }
+}
+
+const logger = new Logger('useEndLoginSession');
+
+/** What a failure means to somebody who logs in. */
+export function problemOf(failure: unknown): LoginProblem {
+  if (failure instanceof LoginError) return failure.problem;
+  const status = failure instanceof FetchError ? failure.statusCode : undefined;
+  if (status === LOGIN_HTTP_ERROR_CODES.ACCOUNT_LOCKED) return 'ACCOUNT_LOCKED';
+  return status === LOGIN_HTTP_ERROR_CODES.INVALID_CODE ? 'INCORRECT_CODE' : 'UNKNOWN_ERROR';
+}
+
+export function failAsUnknown(failure: unknown): never {
+  // Only the message: the failure holds the request with its token.
+  logger.error(`Login error: ${toError(failure).message}`);
+  throw new LoginError('UNKNOWN_ERROR');
+}
