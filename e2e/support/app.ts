@@ -100,17 +100,53 @@ export class App {
     await this.openTab('home');
   }
 
-  /** Goes through the login that is in front. */
-  async logIn({ firstName, lastName, email }: Person): Promise<void> {
+  /** Fills in the first step of the login that is in front. */
+  async submitName({ firstName, lastName, email }: Person): Promise<void> {
     const field = (id: string) => this.page.getByTestId(id);
     await field(loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX).fill(firstName);
     await field(loginTestIds.NAME_CHALLENGE_LAST_NAME_TEXT_BOX).fill(lastName);
     await field(loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX).fill(email);
     await field(loginTestIds.NAME_CHALLENGE_NEXT_BUTTON).click();
-    const code = field(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
-    await code.waitFor();
-    await code.fill(await sandbox.readLoginCode());
-    await field(loginTestIds.CODE_CHALLENGE_VERIFY).click();
+  }
+
+  async askForCode(person: Person): Promise<void> {
+    await this.submitName(person);
+    await this.page.getByTestId(loginTestIds.CODE_CHALLENGE_TITLE).waitFor();
+  }
+
+  /** Types the code that was mailed last, unless another is given. */
+  async enterCode(code?: string): Promise<void> {
+    const field = this.page.getByTestId(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
+    await field.fill(code ?? (await sandbox.readLoginCode()));
+    const verify = this.page.getByTestId(loginTestIds.CODE_CHALLENGE_VERIFY);
+    await verify.click();
+    await verify.waitFor({ state: 'hidden' });
+  }
+
+  /** Accepts the terms, if they are in front. */
+  async acceptTerms(): Promise<void> {
+    const accept = this.page.getByTestId(loginTestIds.TERMS_ACCEPT);
+    if (!(await accept.count())) return;
+    await accept.click();
+    await accept.waitFor({ state: 'detached' });
+  }
+
+  /** Answers the exhibitors' question, if it is in front. */
+  async giveConsent(): Promise<void> {
+    const submit = this.page.getByTestId(loginTestIds.CONSENT_SUBMIT);
+    if (!(await submit.count())) return;
+    await this.page.getByTestId(loginTestIds.CONSENT_OPT_IN).click();
+    await submit.click();
+    await submit.waitFor({ state: 'detached' });
+  }
+
+  /** Goes through the login that is in front, and agrees to whatever it asks. */
+  async logIn(person: Person): Promise<void> {
+    await this.askForCode(person);
+    await this.enterCode();
+    await this.acceptTerms();
+    await this.giveConsent();
+    await this.page.getByTestId(loginTestIds.SUCCESS).waitFor({ state: 'detached' });
   }
 }
 

@@ -16,6 +16,7 @@ const attendee = (firstName: string, lastName: string) => {
 export const nora = attendee('Nora', 'Whitcombe');
 /** Has "honestDashboard" in the own schedule. */
 export const idris = attendee('Idris', 'Falade');
+export const lars = attendee('Lars', 'Engelbrektsson');
 
 export async function logInAs(app: App, person: typeof nora): Promise<void> {
   await app.openTab('profile');

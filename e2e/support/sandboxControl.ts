@@ -20,6 +20,11 @@ export function controlSandbox(getUrl: () => string | undefined) {
     endLogin: (attendeeId: string) => send('POST', 'login/end-login', { attendeeId }),
     /** Makes the phones of an event ask for a new session, with the token that they have. */
     endSyncSessions: (eventId: string) => send('POST', 'sync-sessions/end', { eventId }),
+    /** The link's address within the app. */
+    mailMagicLink: async (eventId: string, attendeeId: string): Promise<string> => {
+      const { link } = (await send('POST', 'login/magic-link', { eventId, attendeeId })) as { link: string };
+      return link.replace(new URL(link).origin, '');
+    },
     /** The code that was mailed last. */
     readLoginCode: async (): Promise<string> => {
       const [mail] = (await send('GET', 'login/mails')) as { code?: string }[];

@@ -46,8 +46,13 @@ describe('Android', () => {
     const all = [own, ...readManifestsOfLibraries()].join();
     const asked = new Set(findAll(all, /<uses-permission[^>]*name="(?:android\.permission\.)?(.+?)"/g));
     for (const name of findAll(own, /permission\.(\w+)"[^>]*tools:node="remove"/g)) asked.delete(name);
-    // Without the second, the library that forbids screenshots fails as it loads.
-    expect([...asked].sort()).toEqual(['ACCESS_NETWORK_STATE', 'DETECT_SCREEN_CAPTURE', 'INTERNET']);
+    // Without DETECT_SCREEN_CAPTURE, the library that forbids screenshots fails as it loads.
+    expect([...asked].sort()).toEqual([
+      'ACCESS_NETWORK_STATE',
+      'CAMERA',
+      'DETECT_SCREEN_CAPTURE',
+      'INTERNET',
+    ]);
   });
 
   it('keeps the databases out of backups, where their keys can’t follow', () => {
@@ -79,7 +84,10 @@ describe('Android', () => {
 
 describe('iOS', () => {
   it('asks for no permission that nothing uses', () => {
-    expect(findAll(readProjectFile(`${IOS}/Info.plist`), /<key>(\w+UsageDescription)</g)).toEqual([]);
+    expect(findAll(readProjectFile(`${IOS}/Info.plist`), /<key>(\w+UsageDescription)</g).sort()).toEqual([
+      'NSCameraUsageDescription',
+      'NSPhotoLibraryUsageDescription',
+    ]);
   });
 
   it('speaks plain HTTP only on the local network, where the sandbox is', () => {

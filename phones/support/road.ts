@@ -30,10 +30,22 @@ export async function logIn(firstName: string, lastName: string, email: string):
   await fill(loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX, firstName);
   await fill(loginTestIds.NAME_CHALLENGE_LAST_NAME_TEXT_BOX, lastName);
   await fill(loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX, email);
-  fireEvent.press(screen.getByTestId(loginTestIds.NAME_CHALLENGE_NEXT_BUTTON));
+  await press('Tap to continue');
   await screen.findByTestId(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
   await fill(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX, await sandbox.readLoginCode());
-  fireEvent.press(screen.getByTestId(loginTestIds.CODE_CHALLENGE_VERIFY));
+  await press('Tap to verify code');
+  await agree();
+}
+
+/** What the Fernlight Forum asks at somebody's first login. */
+async function agree(): Promise<void> {
+  const page = { width: 390, height: 700 };
+  fireEvent.scroll(await screen.findByTestId(loginTestIds.TERMS_BODY), {
+    nativeEvent: { contentOffset: { x: 0, y: 0 }, layoutMeasurement: page, contentSize: page },
+  });
+  await press('Accept');
+  fireEvent.press(await screen.findByTestId(loginTestIds.CONSENT_OPT_IN));
+  await press('Continue');
 }
 
 export async function logOut(): Promise<void> {

@@ -62,6 +62,7 @@ export interface CompactEvent {
   speakers: Record<string, CompactSpeaker>;
   sessions: CompactSession[];
   access?: DemoEvent['access'];
+  hasSingleSignOn?: boolean;
   settings?: Record<string, unknown>;
   mobileSettings?: Record<string, unknown>;
   attendees?: DemoAttendee[];
@@ -94,7 +95,7 @@ export function createCompactEvent(context: SeedContext, event: CompactEvent): D
       cultureCode: language.cultureCode,
       languageId: language.localeId,
       areAllSessionsIncluded: false,
-      plexaSSOEvent: false,
+      plexaSSOEvent: event.hasSingleSignOn ?? false,
     },
     {
       type: 'EventMobileSettings',

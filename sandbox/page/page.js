@@ -14,6 +14,11 @@ const make = (tag, properties = {}, ...children) => {
 const row = (...cells) => make('tr', {}, ...cells.map((cell) => make('td', {}, cell)));
 const show = (id, children) => document.getElementById(id).replaceChildren(...children);
 
+const mailContent = ({ code, link, text }) => {
+  if (link) return make('a', { href: link }, text);
+  return code ? make('code', { className: 'code' }, code) : text;
+};
+
 const showMails = async () => {
   const mails = await call('GET', '/control/login/mails');
   show(
@@ -21,12 +26,7 @@ const showMails = async () => {
     mails.length === 0
       ? [row('None yet. Ask for one on the login screen.')]
       : mails.map((mail) =>
-          row(
-            mail.code ? make('code', { className: 'code' }, mail.code) : mail.text,
-            mail.to,
-            mail.event,
-            new Date(mail.sentAt).toLocaleTimeString(),
-          ),
+          row(mailContent(mail), mail.to, mail.event, new Date(mail.sentAt).toLocaleTimeString()),
         ),
   );
 };

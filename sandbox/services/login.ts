@@ -7,6 +7,8 @@ import { getAttendee, getEvent, type World } from '../world';
 
 const APP_CLIENT_ID = 3413;
 const WRONG_CODES_ALLOWED = 5;
+/** Where `npm start` serves the app, which takes this path for a link of the link service. */
+const APP_LINK = `http://localhost:${process.env.APP_PORT ?? 8081}/link`;
 
 /** One attempt to log in, from the app's first question to its exchange of a code for tokens. */
 interface Authorization {
@@ -27,6 +29,7 @@ interface Mail {
   event: string;
   text: string;
   code?: string;
+  link?: string;
 }
 
 interface MagicLink {
@@ -91,6 +94,16 @@ export function createLoginService(world: World): Service {
     });
   }
 
+  function mailMagicLink(event: DemoEvent, attendee: DemoAttendee) {
+    const ids = { magicTokenId: randomUUID(), magicTokenVerificationId: randomUUID() };
+    magicLinks.push({ ...ids, event, attendee });
+    const { environment, id: eventId, summary } = event;
+    const link = withQuery(APP_LINK, { '~feature': 'login', environment, eventId, ...ids });
+    const sentAt = new Date().toISOString();
+    mails.unshift({ sentAt, to: attendee.email, event: summary.title, text: 'Log in with this link', link });
+    return { ...ids, link };
+  }
+
   /** Mails the code. The answer doesn't tell whether the event knows the person. */
   function mailCode(request: ServiceRequest) {
     const form = readJson<LoginForm>(request);
@@ -148,23 +161,20 @@ export function createLoginService(world: World): Service {
   /** The page of events with single sign-on: the web view that shows it catches the redirect. */
   function showSignOn({ query }: ServiceRequest) {
     const { id, event, redirectUri } = getAuthorization(query.get('authorizationId'));
-    const choices = event.attendees.map(
-      (attendee) =>
-        `<li><a href="/attendee-login/sign-on/${id}/${attendee.id}">${escapeText(`${attendee.firstName} ${attendee.lastName}`)}</a></li>`,
+    const people = event.attendees.map((attendee) =>
+      choice(`${attendee.firstName} ${attendee.lastName}`, `/attendee-login/sign-on/${id}/${attendee.id}`),
     );
-    return html(
-      signOnPage(`Who are you at ${event.summary.title}?`, [
-        ...choices,
-        `<li><a href="${escapeText(withQuery(redirectUri, { requestId: id }))}">Somebody else</a></li>`,
-      ]),
-    );
+    const stranger = choice('Somebody else', withQuery(redirectUri, { requestId: id }));
+    return html(signOnPage(`Who are you at ${event.summary.title}?`, [...people, stranger]));
   }
 
+  /** Ends on a link, not a redirect: a browser, unlike a phone, shows the app only the redirects that it can load. */
   function signOn({ params }: ServiceRequest) {
     const authorization = getAuthorization(params.authorizationId);
-    const code = grant(authorization, getAttendee(authorization.event, params.attendeeId));
+    const attendee = getAttendee(authorization.event, params.attendeeId);
     const { redirectUri, state } = authorization;
-    return { status: 302, headers: { Location: withQuery(redirectUri, { code, state }) } };
+    const redirect = withQuery(redirectUri, { code: grant(authorization, attendee), state });
+    return html(signOnPage(`Welcome, ${attendee.firstName}`, [choice('Continue to the app', redirect)]));
   }
 
   return {
@@ -215,13 +225,11 @@ export function createLoginService(world: World): Service {
         },
       },
       'magic-link': {
-        label: 'Make a magic link',
+        label: 'Mail a magic link',
         fields: { eventId: 'the event', attendeeId: 'for whom' },
         run: ({ eventId, attendeeId }) => {
           const event = getEvent(world, eventId);
-          const ids = { magicTokenId: randomUUID(), magicTokenVerificationId: randomUUID() };
-          magicLinks.push({ ...ids, event, attendee: getAttendee(event, attendeeId) });
-          return ids;
+          return mailMagicLink(event, getAttendee(event, attendeeId));
         },
       },
     },
@@ -254,6 +262,10 @@ function isSame(one: string, other = ''): boolean {
 
 function withQuery(address: string, query: Record<string, string>): string {
   return `${address}?${new URLSearchParams(query)}`;
+}
+
+function choice(label: string, address: string): string {
+  return `<li><a href="${escapeText(address)}">${escapeText(label)}</a></li>`;
 }
 
 function signOnPage(title: string, choices: string[] = []): string {

@@ -5,11 +5,23 @@ import { EventAccessCodeScreen } from './events/EventAccessCodeScreen';
 import { EventMovedAppsErrorScreen } from './events/EventMovedAppsErrorScreen';
 import { EventSearchScreen } from './events/EventSearchScreen';
 import { EventGuideScreen } from './guide/EventGuideScreen';
-import { LoginScreen } from './login/LoginScreen';
+import { CustomTermsScreen, ExhibitorConsentScreen } from './login/agreementScreens';
+import { LoginAccountLockedScreen } from './login/LoginAccountLockedScreen';
+import { LoginChallengeScreen } from './login/LoginChallengeScreen';
+import { LoginEmailChallengeScreen } from './login/LoginEmailChallengeScreen';
+import { LoginSuccessScreen } from './login/LoginSuccessScreen';
+import { MagicLinkScreen } from './login/magicLink/MagicLinkScreen';
+import { MagicLinkExpiredScreen, MagicLinkOfflineErrorScreen } from './login/magicLink/magicLinkErrorScreens';
 import { MoreScreen } from './more/MoreScreen';
+import { OnboardingAddPhotoScreen } from './onboarding/OnboardingAddPhotoScreen';
+import { OnboardingHeadlineScreen } from './onboarding/OnboardingHeadlineScreen';
+import { OnboardingMainDetailsScreen } from './onboarding/OnboardingMainDetailsScreen';
+import { ProfileVisibleScreen } from './onboarding/ProfileVisibleScreen';
+import { OnboardingRootScreen } from './onboarding/WelcomeScreen';
 import { MeScreen } from './profile/MeScreen';
 import { AllSessionsScreen } from './schedule/AllSessionsScreen';
 import { SessionDetailScreen } from './session/SessionDetailScreen';
+import { WebViewScreen } from './webPages/WebViewScreen';
 
 export interface ScreenEntry {
   /** A function, so that the screen's modules run when it is first opened. It gives the same component each time. */
@@ -19,13 +31,28 @@ export interface ScreenEntry {
 
 /** Every screen of the app: one line a route, in the order of the names. The navigators know where each belongs. */
 export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
+  AccountLocked: { screen: () => LoginAccountLockedScreen },
+  CustomTerms: { screen: () => CustomTermsScreen, options: { animation: 'none' } },
   EventAccessCode: { screen: () => EventAccessCodeScreen },
   EventGuide: { screen: () => EventGuideScreen, options: { animation: 'none' } },
   EventMovedApps: { screen: () => EventMovedAppsErrorScreen },
+  Events: { screen: () => EventsScreen },
   Events: { screen: () => EventSearchScreen },
-  LoginNameChallenge: { screen: () => LoginScreen },
+  ExhibitorConsent: { screen: () => ExhibitorConsentScreen },
+  LoginCodeChallenge: { screen: () => LoginChallengeScreen, options: { animation: 'none' } },
+  LoginNameChallenge: { screen: () => LoginEmailChallengeScreen },
+  LoginSuccess: { screen: () => LoginSuccessScreen },
+  MagicLink: { screen: () => MagicLinkScreen },
+  MagicLinkExpired: { screen: () => MagicLinkExpiredScreen },
+  MagicLinkOffline: { screen: () => MagicLinkOfflineErrorScreen },
   MeScreen: { screen: () => MeScreen },
   MoreScreen: { screen: () => MoreScreen },
+  OnboardingStep0: { screen: () => OnboardingRootScreen },
+  OnboardingStep1: { screen: () => OnboardingAddPhotoScreen },
+  OnboardingStep2: { screen: () => OnboardingMainDetailsScreen },
+  OnboardingStep3: { screen: () => OnboardingHeadlineScreen },
+  OnboardingStep4: { screen: () => ProfileVisibleScreen },
+  PrivacyWebView: { screen: () => WebViewScreen },
   Schedule: { screen: () => AllSessionsScreen },
   SessionDetail: { screen: () => SessionDetailScreen },
 };

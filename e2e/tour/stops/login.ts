@@ -1,5 +1,43 @@
-import type { Stops } from '../stop';
+import type { App } from '../../support/app';
+import { idris, lars } from '../../support/fernlight';
+import { openAddress } from '../navigation';
+import { FORUM_ADDRESS, type Stops } from '../stop';
 
+async function prove(app: App, person: typeof idris): Promise<void> {
+  await app.askForCode(person);
+  await app.enterCode();
+}
+
+async function reachConsent(app: App): Promise<void> {
+  await prove(app, lars);
+  await app.acceptTerms();
+}
+
+/** The page closes itself after a second, unless that timer is never set. */
+async function holdSuccess(app: App): Promise<void> {
+  await app.page.evaluate(`{
+    const real = (window.realSetTimeout = setTimeout);
+    window.setTimeout = (run, delay, ...rest) => (delay === 1000 ? 0 : real(run, delay, ...rest));
+  }`);
+  await openAddress(app.page, `${FORUM_ADDRESS}/login/success`);
+  await app.heading('Success!').waitFor();
+  await app.page.evaluate('void (window.setTimeout = window.realSetTimeout)');
+}
+
+// Nobody gets as far as a login here.
 export const stops: Stops = {
-  name: { at: 'login', shows: { visitor: 'First name' } },
+  name: { at: 'login', shows: 'Fernlight privacy policy' },
+  privacy: {
+    at: 'login',
+    act: (app) => app.page.getByRole('link', { name: 'Fernlight privacy policy' }).click(),
+    shows: { visitor: 'Fernlight privacy policy' },
+  },
+  code: { at: 'login', act: (app) => app.askForCode(idris), shows: 'Enter verification code' },
+  terms: { at: 'login', act: (app) => prove(app, idris), shows: 'House rules of the Fernlight Forum' },
+  consent: { at: 'login', act: reachConsent, shows: 'Stay in touch with exhibitors' },
+  success: { at: 'me/me', act: holdSuccess, shows: { attendee: 'Success!' } },
+  locked: { at: 'login/locked', shows: 'Too many failed login attempts' },
+  'link without an event': { at: '/auth/link', shows: { visitor: 'Event couldn’t be opened' } },
+  'expired link': { at: '/auth/expired', shows: { visitor: 'Email link expired' } },
+  'link while offline': { at: '/auth/offline', shows: { visitor: 'Go to directory' } },
 };

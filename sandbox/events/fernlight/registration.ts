@@ -35,8 +35,12 @@ export const profileQuestions = [
 export const terms: Terms = {
   id: id('terms', 'forum'),
   title: 'House rules of the Fernlight Forum',
-  terms:
-    '<p>Be kind, be curious, be on time for lunch.</p><ul><li>Ask before you take somebody’s picture.</li><li>What is said at the long table stays at the long table.</li><li>Badges are personal; chairs are not.</li></ul>',
+  terms: [
+    'Be kind, be curious, be on time for lunch.',
+    'Ask before you take somebody’s picture.',
+    'What is said at the long table stays at the long table.',
+    'Badges are personal; chairs are not.',
+  ].join('\n\n'),
 };
 
 export const consentQuestion: ConsentQuestion = {

@@ -22,7 +22,9 @@ export function LoginAccountLockedScreen() {
       header={translate('Login-AccountLockedScreen-Header')}
       subheader={translate('Login-AccountLockedScreen-Body')}
       buttonText={translate('Login-To-Login-Button')}
-      onButtonPress={() => NavigationActions.openLogin(environment, eventId, { loginSessionId, forceCloseEvent })}
+      onButtonPress={() =>
+        NavigationActions.openLogin(environment, eventId, { loginSessionId, forceCloseEvent })
+      }
       onClosePress={close}
     />
   );

@@ -52,24 +52,23 @@ function CodeChallengeScreen({ params, userSessionId: authorizationId, codeVerif
   async function submit({ code }: { code: string }) {
     setLastCode(code);
     track({ id: 'code_challenge_verify_button_clicked', event_id: eventId, environment }, eventId);
-    return logIn({ authorizationId, code }, codeVerifier).catch(explain);
-  }
-
-  function explain(failure: unknown) {
-    if (isLeft()) return;
-    switch (problemOf(failure)) {
-      case 'ACCOUNT_LOCKED':
-        return NavigationActions.openAccountLocked({ loginSessionId, forceCloseEvent });
-      case 'INCORRECT_CODE':
-        track({ id: 'login_code_entered_incorrect', event_id: eventId, environment }, eventId);
-        return { code: translate('Login-Invalid-Code') };
-      default:
-        return setShowsError(true);
+    const problem = await logIn({ authorizationId, code }, codeVerifier).catch(problemOf);
+    if (!problem || isLeft()) return;
+    if (problem === 'INCORRECT_CODE') {
+      track({ id: 'login_code_entered_incorrect', event_id: eventId, environment }, eventId);
+      return { code: translate('Login-Invalid-Code') };
     }
+    if (problem === 'ACCOUNT_LOCKED') NavigationActions.openAccountLocked({ loginSessionId, forceCloseEvent });
+    else setShowsError(true);
   }
 
   if (showsError) return <LoginGenericErrorScreen onRetryPress={() => setShowsError(false)} />;
   return (
-    <LoginCodeScreen defaultCode={lastCode} isOffline={isOffline} onSubmitForm={submit} onClosePress={close} />
+    <LoginCodeScreen
+      defaultCode={lastCode}
+      isOffline={isOffline}
+      onSubmitForm={submit}
+      onClosePress={close}
+    />
   );
 }

@@ -3,7 +3,7 @@ import { track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { EVENT_LOCALE_FRAGMENT } from '@/graphql/operations/locales';
-import { updateSelectedLocale } from '@/graphql/resolvers/locales/selectedLocale';
+import { updateSelectedLocale } from '@/graphql/updateSelectedLocale';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { LoginParams } from '@/navigation/routeParams';
@@ -13,6 +13,7 @@ import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { problemOf } from '@/shared/login/loginErrors';
 import { useScreenLock } from '@/shared/useScreenLock';
+import { useShowAlert } from '@/shared/useShowAlert';
 import { type Person, requestCode } from './session/requestCode';
 import { useCloseLogin } from './session/useCloseLogin';
 import { useIsUnreachable } from './session/useIsUnreachable';
@@ -63,6 +64,7 @@ export function NameChallengeScreen({ params, hasFailed = false, hasTimedOut }: 
   const { client, navigation, isLeft } = useLoginHost();
   const { loginSessionId, forceCloseEvent } = params;
   const close = useCloseLogin(loginSessionId, forceCloseEvent);
+  const { showErrorAlert } = useShowAlert();
   const isOffline = useIsUnreachable();
   const [showsError, setShowsError] = useState(hasFailed);
   const [person, setPerson] = useState<Person>();
@@ -91,7 +93,13 @@ export function NameChallengeScreen({ params, hasFailed = false, hasTimedOut }: 
 
   function changeLocale(localeId: number): void {
     const chosen = data?.event?.eventLocales.find((candidate) => candidate.localeId === localeId);
-    if (chosen) void updateSelectedLocale(client, environment, eventId, chosen);
+    if (!chosen) return;
+    updateSelectedLocale(client, environment, eventId, chosen).catch(() =>
+      showErrorAlert({
+        headerText: translate('Generic-ErrorAlert-Header'),
+        bodyText: translate('Generic-ErrorAlert-Body'),
+      }),
+    );
   }
 
   if (showsError) return <LoginGenericErrorScreen onRetryPress={() => setShowsError(false)} />;

@@ -92,7 +92,9 @@ export function SSONameChallengeScreen({
       {({ headerHeight }) => (
         <BelowHeader headerHeight={headerHeight}>
           {signOn.is === 'waiting' && <LoadingState />}
-          {signOn.is === 'failed' && <SimpleWebView incognito uri={getErrorPageUrl(environment, signOn.error)} />}
+          {signOn.is === 'failed' && (
+            <SimpleWebView incognito uri={getErrorPageUrl(environment, signOn.error)} />
+          )}
           {signOn.is === 'open' && (
             <SimpleWebView
               incognito

@@ -61,7 +61,11 @@ const choiceLogger = new Logger('makeExhibitorConsentChoice');
 /** The client's own way to the service carries the stored login, which somebody who logs in doesn't have. */
 async function postOperation<Data, Variables>(
   environment: string,
-  operation: { operationName: string; variables: NoInfer<Variables>; query: TypedDocumentNode<Data, Variables> },
+  operation: {
+    operationName: string;
+    variables: NoInfer<Variables>;
+    query: TypedDocumentNode<Data, Variables>;
+  },
   context: ResolverContext,
 ): Promise<{ ok: boolean; json: () => Promise<Answer<Data>> }> {
   const body = { ...operation, query: print(operation.query) };

@@ -9,19 +9,23 @@ import { eventNavigator } from '@/navigation/routes';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useLoginHost } from '../session/useLoginHost';
 import { loginTestIds } from '../testIds';
-import { followMagicLink, type MagicLinkFailure } from './magicLinkLogin';
 import { UnopenedEventScreen } from './magicLinkErrorScreens';
-
-type Link = Partial<RouteParams['MagicLink']>;
+import { followMagicLink, type MagicLinkFailure } from './magicLinkLogin';
 
 export function MagicLinkScreen() {
   const link = useNavigationParams('MagicLink');
   const { environment, eventId, magicTokenId, magicTokenVerificationId } = link;
+  if (!environment || !eventId) return <UnopenedEventScreen />;
   // Another link starts afresh, and ends what the one before has begun.
-  return <LinkLogin key={[environment, eventId, magicTokenId, magicTokenVerificationId].join()} link={link} />;
+  return (
+    <LinkLogin
+      key={[environment, eventId, magicTokenId, magicTokenVerificationId].join()}
+      link={{ ...link, environment, eventId }}
+    />
+  );
 }
 
-function LinkLogin({ link }: { link: Link }) {
+function LinkLogin({ link }: { link: RouteParams['MagicLink'] }) {
   const { translate, locale } = useLocale();
   const host = useLoginHost();
   const [failure, setFailure] = useState<MagicLinkFailure>();
@@ -64,7 +68,7 @@ const EXPLANATIONS = {
 
 function LinkFailure({ isLocked, event }: MagicLinkFailure) {
   const { translate } = useLocale();
-  if (!event) return <UnopenedEventScreen buttonKey="OpenEventError-ActionButton" />;
+  if (!event) return <UnopenedEventScreen />;
 
   const { environment, eventId, accessCodeRequired, requiresLogin } = event;
   const wayIn = accessCodeRequired

@@ -5,7 +5,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { pickLoginParams } from '../session/loginNavigation';
 
-export function UnopenedEventScreen({ buttonKey }: { buttonKey: TextKey }) {
+export function UnopenedEventScreen({ buttonKey = 'OpenEventError-ActionButton' }: { buttonKey?: TextKey }) {
   const { translate } = useLocale();
   return (
     <EventLaunchErrorScreen

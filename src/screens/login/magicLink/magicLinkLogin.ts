@@ -53,7 +53,7 @@ async function rememberEvent(client: ApolloClient, { environment, eventId }: Eve
 
 /** Logs in whomever the link was mailed to. It ends in one of the outcomes, unless the host is left first. */
 export async function followMagicLink(
-  { environment = '', eventId = '', magicTokenId, magicTokenVerificationId }: Partial<RouteParams['MagicLink']>,
+  { environment, eventId, magicTokenId, magicTokenVerificationId }: RouteParams['MagicLink'],
   locale: string,
   host: LoginHost,
   { onSuccess, onFailure, onDecline }: Outcomes,
@@ -81,7 +81,10 @@ export async function followMagicLink(
         onSuccess: () => onSuccess(event),
         onDecline,
         onError: ({ navigation }, error) => {
-          logger.error('Magic link login failure whilst processing T&Cs/exhib consent', toError(error).message);
+          logger.error(
+            'Magic link login failure whilst processing T&Cs/exhib consent',
+            toError(error).message,
+          );
           navigation.navigate('EventSearchNavigator', undefined, { pop: true });
           onFailure({ isLocked: false, event: known });
         },

@@ -105,7 +105,9 @@ function readAgreements(answer: TermsAndConsent | null | undefined) {
   };
 }
 
-function readQuestion(question: TermsAndConsent['exhibitorConsentQuestion']): ExhibitorConsentQuestion | null {
+function readQuestion(
+  question: TermsAndConsent['exhibitorConsentQuestion'],
+): ExhibitorConsentQuestion | null {
   if (!question?.questionText) return null;
   return {
     id: question.id,

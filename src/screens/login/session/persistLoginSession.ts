@@ -9,7 +9,10 @@ import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';
 import { appendToLogContext } from '@/services/logging/logging';
 import { setDatadogUser } from '@/services/monitoring';
-import { persistExhibitorConsentConfiguration, updateExhibitorConsentChoice } from '@/shared/login/agreements';
+import {
+  persistExhibitorConsentConfiguration,
+  updateExhibitorConsentChoice,
+} from '@/shared/login/agreements';
 import { LOGIN_TYPE_MAGIC_LINK, type LoginAttempt, type SessionOutcome } from './endLoginSession';
 
 const logger = new Logger('useEndLoginSession');
@@ -27,7 +30,8 @@ export async function persistLoginSession(
 
   await setEventRecord(client, environment, eventId, { accessCodeVerified: true });
   await authManager.saveLogin(eventId, environment, attendeeId, tokens, async () => {
-    if (loginType === LOGIN_TYPE_MAGIC_LINK) await authManager.deleteMagicLinkAccessToken(eventId, environment);
+    if (loginType === LOGIN_TYPE_MAGIC_LINK)
+      await authManager.deleteMagicLinkAccessToken(eventId, environment);
     await client.mutate({
       mutation: UPDATE_USER,
       variables: { eventId, user: { attendeeId, roles } },

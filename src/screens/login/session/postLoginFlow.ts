@@ -1,6 +1,6 @@
 import { track } from '@/account/analytics';
 import { AuthManager } from '@/account/authManager';
-import type { EventAddress, LoginHost, LoginParams } from '@/navigation/routeParams';
+import type { LoginHost, LoginParams } from '@/navigation/routeParams';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { acceptTerms, makeConsentChoice } from '@/shared/login/agreements';
@@ -25,12 +25,6 @@ export interface LoginFlow extends LoginAttempt {
 
 const logger = new Logger('postLoginFlow');
 
-/** While it is in use, requests go out in the name of somebody who is not logged in. */
-export const dropMagicLinkToken = ({ environment, eventId }: EventAddress): Promise<void> =>
-  AuthManager.getInstance()
-    .deleteMagicLinkAccessToken(eventId, environment)
-    .catch((error) => logger.error('Could not delete the token of a magic link', error));
-
 /**
  * Leads from the proof of who somebody is to their login, by way of the terms and the consent where the event
  * asks for them. It resolves once the next screen is opened, and rejects with whatever fails until then.
@@ -45,14 +39,19 @@ export async function performPostLoginFlow(flow: LoginFlow, host: LoginHost): Pr
     }
     await takeNextStep(flow, session, host, decideNextNavigation(host.navigation, loginType, event));
   } catch (error) {
+    logger.error(`Login error: ${toError(error).message}`);
     await giveUp(flow);
     throw error;
   }
   track({ id: 'login_code_entered_correct', event_id: eventId, environment }, eventId);
 }
 
+/** While a magic link's token is in use, requests go out in the name of somebody who is not logged in. */
 async function giveUp({ event, loginType }: LoginFlow): Promise<void> {
-  if (loginType === LOGIN_TYPE_MAGIC_LINK) await dropMagicLinkToken(event);
+  if (loginType !== LOGIN_TYPE_MAGIC_LINK) return;
+  await AuthManager.getInstance()
+    .deleteMagicLinkAccessToken(event.eventId, event.environment)
+    .catch((error) => logger.error('Could not delete the token of a magic link', error));
 }
 
 async function takeNextStep(
@@ -80,7 +79,13 @@ async function takeNextStep(
   if (consentQuestion && !choiceId) {
     const onSubmit = ({ consentResponse }: { consentResponse: string }, next: LoginHost) =>
       goOn(next, async () => {
-        await makeConsentChoice(next.client, event.environment, consentQuestion, consentResponse, tokenHeaders);
+        await makeConsentChoice(
+          next.client,
+          event.environment,
+          consentQuestion,
+          consentResponse,
+          tokenHeaders,
+        );
         return { ...session, choiceId: consentResponse };
       });
     return open('ExhibitorConsent', { ...step, configuration: consentQuestion, onSubmit });

@@ -37,7 +37,15 @@ function useReading() {
   return { isRead, setVisibleHeight, setContentHeight, onScroll };
 }
 
-export function CustomTerms({ title, body, declineLabel, acceptLabel, isOffline, onDecline, onAccept }: Props) {
+export function CustomTerms({
+  title,
+  body,
+  declineLabel,
+  acceptLabel,
+  isOffline,
+  onDecline,
+  onAccept,
+}: Props) {
   const look = useLoginScreenStyles().customTerms;
   const { top, bottom } = useSafeAreaInsets();
   const heading = useRef<Text>(null);

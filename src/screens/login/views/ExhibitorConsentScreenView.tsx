@@ -52,7 +52,11 @@ export function ExhibitorConsentScreenView(props: Props) {
   return (
     <SafeAreaView style={[base?.container, look.container]}>
       <LoginColumn isOffline={isOffline}>
-        <Text role="heading" style={[base?.title, look.title, styles.title]} testID={loginTestIds.CODE_CHALLENGE_TITLE}>
+        <Text
+          role="heading"
+          style={[base?.title, look.title, styles.title]}
+          testID={loginTestIds.CODE_CHALLENGE_TITLE}
+        >
           {configuration.title}
         </Text>
         <Form<Values> initialValues={{ consentResponse: currentValue }} onSubmit={onSubmitForm}>

@@ -52,13 +52,19 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
       >
         <Text style={[email.privacy, look.selectedItemTextStyle]}>{shown?.label}</Text>
       </Pressable>
-      <Modal transparent animationType="none" visible={isOpen} aria-label={shown?.label} onRequestClose={close}>
+      <Modal
+        transparent
+        animationType="none"
+        visible={isOpen}
+        aria-label={shown?.label}
+        onRequestClose={close}
+      >
         <View style={[styles.scrim, look.overlayStyle]}>
           <View style={[styles.card, look.optionContainerStyle]}>
             <SearchInput
               backgroundColor={look.optionContainerStyle.backgroundColor}
-              accessibilityLabel={translate('Generic-Search')}
-              textInput={{ editable: true, placeholder: translate('Generic-Search') }}
+              accessibilityLabel={translate('Universal-Search')}
+              textInput={{ editable: true, placeholder: translate('Universal-Search') }}
               showCloseButton={false}
               debounceMs={0}
               style={styles.search}
@@ -75,7 +81,9 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
                     onChange(localeId);
                   }}
                 >
-                  <Text style={[styles.label, look.optionTextStyle, isSelected && look.selectedItemTextStyle]}>
+                  <Text
+                    style={[styles.label, look.optionTextStyle, isSelected && look.selectedItemTextStyle]}
+                  >
                     {label}
                   </Text>
                 </Pressable>

@@ -47,7 +47,11 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
       <Form<Values> initialValues={initialValues} mutators={MUTATORS} onSubmit={onSubmitForm}>
         {({ handleSubmit, valid, submitting }) => (
           <View style={look.formContainer}>
-            <Text maxFontSizeMultiplier={1.5} style={base.subheader} testID={loginTestIds.CODE_CHALLENGE_SUBHEADER}>
+            <Text
+              maxFontSizeMultiplier={1.5}
+              style={base.subheader}
+              testID={loginTestIds.CODE_CHALLENGE_SUBHEADER}
+            >
               {translate('Login-CodeFormScreen-Subtitle')}
             </Text>
             <Field<string> name="code" validate={requiredCode}>

@@ -26,7 +26,11 @@ export function LoginCodeTooltip() {
       setIsFading(true);
       setAccessibilityFocus(tooltip);
     }
-    const fade = Animated.timing(opacity, { toValue: isOpen ? 1 : 0, duration: FADE, useNativeDriver: false });
+    const fade = Animated.timing(opacity, {
+      toValue: isOpen ? 1 : 0,
+      duration: FADE,
+      useNativeDriver: false,
+    });
     fade.start(({ finished }) => finished && setIsFading(isOpen));
     return () => fade.stop();
   }, [isOpen, opacity]);

@@ -25,7 +25,12 @@ export function LoginErrorScreen({ header, subheader, buttonText, onButtonPress,
         {subheader}
       </Text>
       {buttonText ? (
-        <ContainedButton label={buttonText} onPress={onButtonPress} style={error.button} testID={`${testID}-button`} />
+        <ContainedButton
+          label={buttonText}
+          onPress={onButtonPress}
+          style={error.button}
+          testID={`${testID}-button`}
+        />
       ) : null}
     </LoginPage>
   );

@@ -1,0 +1,147 @@
+import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
+import { HEARTH_AND_HULL_ID } from '../sandbox/events/hearthAndHull';
+import { guidOf } from '../sandbox/events/ids';
+import { PIPPIN_DAYS_ID } from '../sandbox/events/pippinDays';
+import { loginTestIds } from '../src/screens/login/testIds';
+import { setUpApp } from './support/app';
+import { readDatabases } from './support/databases';
+import { expectMark, idris, lars, logInAs, nora } from './support/fernlight';
+import { sandbox } from './support/sandbox';
+
+const app = setUpApp();
+
+const FORUM = `/production/events/${FERNLIGHT_ID}`;
+const TERMS = 'House rules of the Fernlight Forum';
+
+const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
+
+async function openLogin(): Promise<void> {
+  await app.openTab('me');
+  await app.press('Log in');
+}
+
+async function expectUser(name: string): Promise<void> {
+  await app.openTab('me');
+  await app.heading(name).waitFor();
+}
+
+const expectVisitor = () => expectUser("You're not logged in");
+
+async function expectNoMagicLinkToken(): Promise<void> {
+  const keys = [...(await readDatabases(app.page)).values()].flatMap((database) => [...database.keys()]);
+  expect(keys.filter((key) => key.includes('MagicLink'))).toEqual([]);
+}
+
+describe('by a mailed code', () => {
+  it('takes a link to a later step for the beginning', async () => {
+    await app.restart(`${FORUM}/login/code?redirectUrl=https://elsewhere.example&codeVerifier=x`);
+    await app.page.getByTestId(loginTestIds.NAME_CHALLENGE_TITLE).waitFor();
+    await app.restart(FORUM);
+  });
+
+  it('keeps what was typed when the service fails', async () => {
+    await openLogin();
+    await sandbox.fail('login', 500);
+    await app.submitName(lars);
+    await see('Well, this is unexpected');
+    await sandbox.restoreAll();
+    await app.press('Go to login');
+    await app.press('Tap to continue');
+    await app.heading('Enter verification code').waitFor();
+  });
+
+  it('says that a code is wrong, and locks the account in the end', async () => {
+    for (const digit of '12345') {
+      await app.enterCode(`wrong${digit}`);
+      await see('Incorrect Verification Code');
+    }
+    await app.enterCode();
+    await app.heading('Too many failed login attempts').waitFor();
+    await app.press('Close');
+    await expectVisitor();
+  });
+
+  it('logs nobody in who declines the terms, or whose acceptance fails', async () => {
+    await openLogin();
+    await app.askForCode(nora);
+    await app.enterCode();
+    await app.press('Decline');
+    await expectVisitor();
+
+    await openLogin();
+    await app.askForCode(nora);
+    await app.enterCode();
+    await sandbox.fail('terms', 500);
+    await app.acceptTerms();
+    await see('Well, this is unexpected');
+    await app.restart(FORUM);
+    await expectVisitor();
+  });
+});
+
+describe('by a magic link', () => {
+  const follow = async (attendeeId: string, eventId = FERNLIGHT_ID) => {
+    await app.restart(await sandbox.mailMagicLink(eventId, attendeeId));
+  };
+
+  it('leaves the attendee alone when another does not get past the terms', async () => {
+    await logInAs(app, nora);
+    await expectMark(app, 'busNetwork', true);
+
+    await follow(idris.id);
+    await app.heading(TERMS).waitFor();
+    await sandbox.fail('terms', 500);
+    await app.press('Accept');
+    await expectUser('Nora Whitcombe');
+    await expectNoMagicLinkToken();
+
+    await follow(idris.id);
+    await app.press('Decline');
+    await app.heading(TERMS).waitFor({ state: 'detached' });
+    await expectNoMagicLinkToken();
+    await app.restart(FORUM);
+    await expectUser('Nora Whitcombe');
+    await expectMark(app, 'honestDashboard', false);
+  });
+
+  it('replaces the attendee, with all that was theirs', async () => {
+    await follow(idris.id);
+    await app.heading(TERMS).waitFor();
+    await app.acceptTerms();
+    await app.giveConsent();
+    await expectUser('Idris Falade');
+    await expectMark(app, 'honestDashboard', true);
+    await expectMark(app, 'busNetwork', false);
+    await expectNoMagicLinkToken();
+
+    await follow(nora.id);
+    await expectUser('Nora Whitcombe');
+    await expectMark(app, 'busNetwork', true);
+    await expectMark(app, 'honestDashboard', false);
+  });
+
+  it('opens an event for members that the phone has never seen', async () => {
+    await follow(guidOf('hearth-and-hull', 'attendee', 'Delia'), HEARTH_AND_HULL_ID);
+    await expectUser('Delia Hawksworth');
+  });
+});
+
+describe('by single sign-on', () => {
+  const choose = (name: string) => app.page.frameLocator('iframe').getByRole('link', { name }).click();
+
+  it('shows the service’s own page to somebody who is not registered', async () => {
+    await app.restart(`/production/events/${PIPPIN_DAYS_ID}`);
+    await openLogin();
+    await choose('Somebody else');
+    await app.page.frameLocator('iframe').getByText('You could not be logged in').waitFor();
+    await app.press('Close');
+    await expectVisitor();
+  });
+
+  it('logs in whom the page has recognised', async () => {
+    await openLogin();
+    await choose('Hazel Brandvold');
+    await choose('Continue to the app');
+    await expectUser('Hazel Brandvold');
+  });
+});

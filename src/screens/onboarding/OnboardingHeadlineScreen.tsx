@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { TextBox } from '@/components/textInputs/textInputPresets';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useLocale } from '@/localization/localeContext';
+import {
+  OnboardingDefaultFooter,
+  OnboardingPage,
+  OnboardingWrapper,
+  wizardStyles,
+} from './OnboardingWrapper';
+import { useSharedData } from './sharedData';
+
+const LONGEST_HEADLINE = 200;
+
+export function OnboardingHeadlineScreen() {
+  const sharedData = useSharedData();
+  const { translate } = useLocale();
+  const { ground } = useThemedStyles(wizardStyles);
+  const [text, setText] = useState(sharedData.headline?.text ?? '');
+
+  return (
+    <OnboardingWrapper
+      defaultCurrentPage={3}
+      sharedData={{ ...sharedData, headline: { text } }}
+      hasError={text.length > LONGEST_HEADLINE}
+    >
+      <OnboardingPage
+        title={translate('Onboarding-Headline-Title')}
+        subtitle={translate('Onboarding-Headline-Subtitle')}
+      >
+        <TextBox
+          mode="outlined"
+          backgroundColor={ground.backgroundColor}
+          characterLimit={LONGEST_HEADLINE}
+          onChangeText={setText}
+          textInput={{
+            value: text,
+            accessibilityLabel: translate('Onboarding-Headline-Input-Accessibility'),
+            returnKeyType: 'done',
+            submitBehavior: 'blurAndSubmit',
+          }}
+        />
+      </OnboardingPage>
+      <OnboardingDefaultFooter />
+    </OnboardingWrapper>
+  );
+}

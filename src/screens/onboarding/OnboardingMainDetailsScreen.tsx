@@ -1,0 +1,34 @@
+import { Form } from 'react-final-form';
+import { ProfileCardEditInput } from '@/components/profile/ProfileCardEditInput';
+import { useLocale } from '@/localization/localeContext';
+import { OnboardingDefaultFooter, OnboardingPage, OnboardingWrapper } from './OnboardingWrapper';
+import { useSharedData } from './sharedData';
+
+export function OnboardingMainDetailsScreen() {
+  const sharedData = useSharedData();
+  const { userInfo, eventInfo, profile } = sharedData;
+  const { userName, title, company, isLoggedIn } = userInfo;
+  const [firstName, lastName] = userName.split(' ');
+  const { translate } = useLocale();
+
+  return (
+    <OnboardingWrapper defaultCurrentPage={2} sharedData={sharedData}>
+      <OnboardingPage
+        title={translate('Onboarding-ProfileEdit-Header')}
+        subtitle={translate('Onboarding-ProfileEdit-Subtitle')}
+      >
+        <Form initialValues={{ firstName, lastName, title, company }} onSubmit={() => undefined}>
+          {() => (
+            <ProfileCardEditInput
+              isGuest={!isLoggedIn}
+              profileImageUrl={profile?.profileImageUri}
+              profileImagePlaceHolderName="dynamicProfile_default_empty_large"
+              eventIconUrl={eventInfo.icon}
+            />
+          )}
+        </Form>
+      </OnboardingPage>
+      <OnboardingDefaultFooter shadow />
+    </OnboardingWrapper>
+  );
+}
