@@ -2,6 +2,8 @@ import { createCompactEvent } from './compactEvent';
 import { guidOf } from './ids';
 import type { DemoAttendee, DemoEvent, SeedContext } from './types';
 
+export const HEARTH_AND_HULL_ID = '9c3e7d04-51b8-4f2a-b6e9-08a4d1f7c352';
+
 /** A members' meeting: nobody gets in without a login. */
 export function createHearthAndHull(context: SeedContext): DemoEvent {
   const member = (firstName: string, lastName: string, title: string): DemoAttendee => ({
@@ -17,7 +19,7 @@ export function createHearthAndHull(context: SeedContext): DemoEvent {
 
   return createCompactEvent(context, {
     key: 'hearth-and-hull',
-    id: '9c3e7d04-51b8-4f2a-b6e9-08a4d1f7c352',
+    id: HEARTH_AND_HULL_ID,
     title: 'Hearth & Hull Members’ Meeting',
     description: 'The yearly meeting of the boat builders’ co-operative: accounts, apprentices and a launch.',
     venue: 'Slipway Shed',

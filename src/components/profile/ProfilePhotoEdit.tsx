@@ -53,12 +53,15 @@ export function ProfilePhotoEdit({ profileImageUrl, testID = 'onboarding-add-pho
         </Pressable>
       </View>
       <View style={styles.texts}>
-        <OptionalText 
-          style={[look.nameText, styles.name]}
-          testID={`${testID}-name`}
-        >{props.displayName}</OptionalText>
-        <OptionalText  style={look.companyText} testID={`${testID}-title`} >{props.title}</OptionalText>
-        <OptionalText  style={look.companyText} testID={`${testID}-company`} >{props.company}</OptionalText>
+        <OptionalText style={[look.nameText, styles.name]} testID={`${testID}-name`}>
+          {props.displayName}
+        </OptionalText>
+        <OptionalText style={look.companyText} testID={`${testID}-title`}>
+          {props.title}
+        </OptionalText>
+        <OptionalText style={look.companyText} testID={`${testID}-company`}>
+          {props.company}
+        </OptionalText>
       </View>
     </ProfileCardFrame>
   );

@@ -58,7 +58,8 @@ function CodeChallengeScreen({ params, userSessionId: authorizationId, codeVerif
       track({ id: 'login_code_entered_incorrect', event_id: eventId, environment }, eventId);
       return { code: translate('Login-Invalid-Code') };
     }
-    if (problem === 'ACCOUNT_LOCKED') NavigationActions.openAccountLocked({ loginSessionId, forceCloseEvent });
+    if (problem === 'ACCOUNT_LOCKED')
+      NavigationActions.openAccountLocked({ loginSessionId, forceCloseEvent });
     else setShowsError(true);
   }
 

@@ -19,7 +19,11 @@ const Terms = () => (
 
 const scrollTo = (y: number) =>
   fireEvent.scroll(screen.getByText('Be kind.'), {
-    nativeEvent: { contentOffset: { y }, layoutMeasurement: { height: 600 }, contentSize: { height: 2000.4 } },
+    nativeEvent: {
+      contentOffset: { y },
+      layoutMeasurement: { height: 600 },
+      contentSize: { height: 2000.4 },
+    },
   });
 
 test('long terms can be accepted once their end was in sight', async () => {
