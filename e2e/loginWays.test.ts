@@ -16,12 +16,12 @@ const TERMS = 'House rules of the Fernlight Forum';
 const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
 
 async function openLogin(): Promise<void> {
-  await app.openTab('me');
+  await app.openTab('profile');
   await app.press('Log in');
 }
 
 async function expectUser(name: string): Promise<void> {
-  await app.openTab('me');
+  await app.openTab('profile');
   await app.heading(name).waitFor();
 }
 

@@ -14,11 +14,11 @@ interface Props {
   /** Why somebody has to log in again. */
   notice?: string;
   isOffline: boolean;
-  privacyPolicyData: readonly { link: string; linkText: string; policyType: string }[];
+  privacyPolicyData: readonly { link: string; linkText: string | null; policyType: string }[];
   ccpaData?: {
     ccpaExternalDoNotSellUrl: string | null;
     ccpaLinkText: string | null;
-    showCcpaExternalSectionFlag: boolean;
+    showCcpaExternalSectionFlag: boolean | null;
   } | null;
   eventLocales: readonly Language[];
   selectedLocale: string;
@@ -96,9 +96,9 @@ export function LoginEmailScreen(props: Props) {
       {privacyPolicyData.map(({ link, linkText, policyType }) => (
         <PolicyLink
           key={policyType}
-          text={linkText}
+          text={linkText ?? link}
           testID={loginTestIds.PRIVACY_POLICY + policyType}
-          onPress={() => openPolicy(link, linkText)}
+          onPress={() => openPolicy(link, linkText ?? link)}
         />
       ))}
       <View style={styles.end} />
