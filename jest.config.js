@@ -27,6 +27,7 @@ module.exports = {
       resolver: 'react-native-worklets/jest/resolver',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
       ...shared,
+      setupFiles: [...shared.setupFiles, '<rootDir>/scripts/jestScreensSetup.ts'],
     },
   ],
 };

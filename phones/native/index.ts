@@ -15,6 +15,7 @@ import { webSockets } from './webSockets';
 const REACT_NATIVE_MODULES: Record<string, object> = {
   OPSQLite: sqlite,
   RNCNetInfo: netInfo,
+  RNCWebViewModule: {},
   SettingsManager: settings,
   WebSocketModule: webSockets,
 };

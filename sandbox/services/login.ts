@@ -155,7 +155,7 @@ export function createLoginService(world: World): Service {
     }
     authorizations.delete(authorization.id);
     const login = logins.start(event, attendee);
-    return json({ id: attendee.id, ...describeTokens(login), roles: attendee.roles ?? [] });
+    return json({ id: attendee.id, ...describeTokens(login), roles: attendee.roles ?? {} });
   }
 
   /** The page of events with single sign-on: the web view that shows it catches the redirect. */

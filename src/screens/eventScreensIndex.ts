@@ -36,7 +36,6 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   EventAccessCode: { screen: () => EventAccessCodeScreen },
   EventGuide: { screen: () => EventGuideScreen, options: { animation: 'none' } },
   EventMovedApps: { screen: () => EventMovedAppsErrorScreen },
-  Events: { screen: () => EventsScreen },
   Events: { screen: () => EventSearchScreen },
   ExhibitorConsent: { screen: () => ExhibitorConsentScreen },
   LoginCodeChallenge: { screen: () => LoginChallengeScreen, options: { animation: 'none' } },

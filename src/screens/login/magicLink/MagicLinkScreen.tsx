@@ -7,6 +7,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import type { RouteParams } from '@/navigation/routeParams';
 import { eventNavigator } from '@/navigation/routes';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { useConfig } from '@/shared/configContext';
 import { useLoginHost } from '../session/useLoginHost';
 import { loginTestIds } from '../testIds';
 import { UnopenedEventScreen } from './magicLinkErrorScreens';
@@ -27,6 +28,7 @@ export function MagicLinkScreen() {
 
 function LinkLogin({ link }: { link: RouteParams['MagicLink'] }) {
   const { translate, locale } = useLocale();
+  const { isDefaultApp } = useConfig();
   const host = useLoginHost();
   const [failure, setFailure] = useState<MagicLinkFailure>();
 
@@ -53,6 +55,7 @@ function LinkLogin({ link }: { link: RouteParams['MagicLink'] }) {
   if (failure) return <LinkFailure {...failure} />;
   return (
     <LoginMagicLinkLoadingScreen
+      isDefault={isDefaultApp}
       testID={loginTestIds.MAGIC_LINK_LOADING}
       headers={[translate('EventDownload-Preflight-Header')]}
       onClosePress={NavigationActions.exitEvent}
@@ -68,6 +71,7 @@ const EXPLANATIONS = {
 
 function LinkFailure({ isLocked, event }: MagicLinkFailure) {
   const { translate } = useLocale();
+  const { isDefaultApp } = useConfig();
   if (!event) return <UnopenedEventScreen />;
 
   const { environment, eventId, accessCodeRequired, requiresLogin } = event;
@@ -89,6 +93,7 @@ function LinkFailure({ isLocked, event }: MagicLinkFailure) {
   const [header, body] = isLocked ? EXPLANATIONS.locked : wayIn.texts;
   return (
     <EventLaunchErrorScreen
+      isDefault={isDefaultApp}
       header={translate(header)}
       subheader={translate(body)}
       buttonText={wayIn.label}

@@ -3,12 +3,15 @@ import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { useConfig } from '@/shared/configContext';
 import { pickLoginParams } from '../session/loginNavigation';
 
 export function UnopenedEventScreen({ buttonKey = 'OpenEventError-ActionButton' }: { buttonKey?: TextKey }) {
   const { translate } = useLocale();
+  const { isDefaultApp } = useConfig();
   return (
     <EventLaunchErrorScreen
+      isDefault={isDefaultApp}
       header={translate('OpenEventError-Header')}
       subheader={translate('OpenEventError-Body')}
       buttonText={translate(buttonKey)}
@@ -25,6 +28,7 @@ export const MagicLinkOfflineErrorScreen = () => (
 export function MagicLinkExpiredScreen() {
   const { environment, eventId, ...params } = useNavigationParams('MagicLinkExpired');
   const { translate } = useLocale();
+  const { isDefaultApp } = useConfig();
   // A link that names no event has no login to offer.
   const button =
     environment && eventId
@@ -38,6 +42,7 @@ export function MagicLinkExpiredScreen() {
         };
   return (
     <EventLaunchErrorScreen
+      isDefault={isDefaultApp}
       header={translate('Login-MagicLink-Expired-Header')}
       subheader={translate('Login-MagicLink-Expired-Body')}
       {...button}
