@@ -91,7 +91,8 @@ export function WebView({
             ? { src: page.url }
             : { srcDoc: createBridge(page.url, injectedScript) + page.html })}
           onLoad={onLoad}
-          style={{ border: 0, width: '100%', height: '100%' }}
+          // Pages take white for granted, which a phone's web view gives them.
+          style={{ border: 0, width: '100%', height: '100%', background: 'white' }}
         />
       )}
     </View>

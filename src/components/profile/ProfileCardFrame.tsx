@@ -1,6 +1,7 @@
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTextColor, ThemeContext, useStylesContext } from '@/theme';
+import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import { Photo } from '../images/Photo';
 
 interface Props {
@@ -31,7 +32,7 @@ export function ProfileCardFrame({ eventIconUrl, footerLabel, testID, children }
           />
         ) : null}
       </View>
-      {children}
+      <MoodThemeProvider paletteOverride={{ mood: backgroundColor }}>{children}</MoodThemeProvider>
       <View style={[look.frameBottom, styles.bottom]}>
         {footerLabel ? (
           <Text style={[look.footerLabel, { color }]} testID={`${testID}-footer-label`}>

@@ -19,7 +19,7 @@ interface Props {
 }
 
 function themedStyles(theme: AppTheme) {
-  const backgroundColor = theme.colors.platform.surface1;
+  const backgroundColor = theme.colors.platform.background2;
   return {
     button: { backgroundColor },
     label: { ...theme.text.body1, fontWeight: '600', color: getTextColor(theme, backgroundColor) },

@@ -7,8 +7,8 @@ import type { LoginParams } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { problemOf } from '@/shared/login/loginErrors';
 import { useScreenLock } from '@/shared/useScreenLock';
+import { FirstStep } from './LoginEmailChallengeScreen';
 import { SSONameChallengeScreen } from './SSONameChallengeScreen';
-import { StartOver } from './StartOver';
 import { pickLoginParams, replaceStep } from './session/loginNavigation';
 import { useCloseLogin } from './session/useCloseLogin';
 import { useIsUnreachable } from './session/useIsUnreachable';
@@ -22,7 +22,7 @@ export function LoginChallengeScreen() {
     useNavigationParams('LoginCodeChallenge');
   const params = pickLoginParams(others);
 
-  if (!userSessionId || !codeVerifier || !state) return <StartOver />;
+  if (!userSessionId || !codeVerifier || !state) return <FirstStep />;
   if (redirectUrl) {
     return <SSONameChallengeScreen params={params} oAuthData={{ redirectUrl, codeVerifier, state }} />;
   }

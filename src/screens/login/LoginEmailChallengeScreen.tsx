@@ -1,5 +1,6 @@
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
+import type { RouteParams } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { localGql } from '@/services/gql';
 import { NameChallengeScreen } from './NameChallengeScreen';
@@ -12,9 +13,17 @@ const GET_EVENT_SSO = localGql(`
   }
 `);
 
-/** The first step of a login, in the way that the event's planner has chosen. */
-export function LoginEmailChallengeScreen() {
-  const { hasFailed, hasTimedOut, ...others } = useNavigationParams('LoginNameChallenge');
+export const LoginEmailChallengeScreen = () => <FirstStep {...useNavigationParams('LoginNameChallenge')} />;
+
+/**
+ * Begins a login in the way that the event's planner has chosen. It also stands in for a later step that a link has
+ * opened, which brings nothing of what the steps before would hand on.
+ */
+export function FirstStep({
+  hasFailed,
+  hasTimedOut,
+  ...others
+}: NonNullable<RouteParams['LoginNameChallenge']>) {
   const { eventId } = useEventContext();
   const { data, loading } = useQuery(GET_EVENT_SSO, { variables: { eventId } });
   const params = pickLoginParams(others);

@@ -5,7 +5,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useUserInfo } from '@/shared/useUserInfo';
-import { StartOver } from './StartOver';
+import { FirstStep } from './LoginEmailChallengeScreen';
 import { openRedirect } from './session/loginNavigation';
 import { useCloseLogin } from './session/useCloseLogin';
 import { LoginSuccessScreenView } from './views/LoginSuccessScreenView';
@@ -18,7 +18,7 @@ const logger = new Logger('LoginSuccessScreen');
 export function LoginSuccessScreen() {
   const { eventId } = useEventContext();
   const [isLoggedIn] = useState(() => AuthManager.getInstance().isLoggedInAsAttendee(eventId));
-  return isLoggedIn ? <Success /> : <StartOver />;
+  return isLoggedIn ? <Success /> : <FirstStep />;
 }
 
 /** Asks for the new user's profile a few times while there is none. */

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { StartOver } from './StartOver';
+import { FirstStep } from './LoginEmailChallengeScreen';
 import { useScreenCancel } from './session/useCloseLogin';
 import { useIsUnreachable } from './session/useIsUnreachable';
 import { useLoginHost } from './session/useLoginHost';
@@ -23,7 +23,7 @@ export function CustomTermsScreen() {
   const isOffline = useIsUnreachable();
   useDeclineOnLeaving(params.onDecline);
 
-  if (!terms || !onAccept) return <StartOver />;
+  if (!terms || !onAccept) return <FirstStep />;
   return (
     <>
       <CustomTerms
@@ -46,7 +46,7 @@ export function ExhibitorConsentScreen() {
   const isOffline = useIsUnreachable();
   useDeclineOnLeaving(onDecline);
 
-  if (!configuration || !onSubmit) return <StartOver />;
+  if (!configuration || !onSubmit) return <FirstStep />;
   return (
     <ExhibitorConsentScreenView
       configuration={configuration}

@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { TextButton } from '@/components/buttons/TextButton';
 import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { useScreenReaderEnabled } from '@/components/device/useScreenReaderEnabled';
+import { getTextColor, ThemeContext } from '@/theme';
 import { loginTestIds } from '../testIds';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
@@ -47,6 +48,7 @@ export function CustomTerms({
   onAccept,
 }: Props) {
   const look = useLoginScreenStyles().customTerms;
+  const { theme } = useContext(ThemeContext);
   const { top, bottom } = useSafeAreaInsets();
   const heading = useRef<Text>(null);
   const { isRead, setVisibleHeight, setContentHeight, onScroll } = useReading();
@@ -81,12 +83,14 @@ export function CustomTerms({
         <View style={look.buttonContainer}>
           <TextButton
             label={declineLabel}
+            textColor={getTextColor(theme, look.buttonBar.backgroundColor)}
             disabled={isOffline}
             testID={loginTestIds.TERMS_DECLINE}
             onPress={onDecline}
           />
           <ContainedButton
             label={acceptLabel}
+            backgroundColor={look.container.backgroundColor}
             disabled={!isRead || isOffline}
             loading={isAccepting}
             testID={loginTestIds.TERMS_ACCEPT}
