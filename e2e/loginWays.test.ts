@@ -127,7 +127,8 @@ describe('by a magic link', () => {
 });
 
 describe('by single sign-on', () => {
-  const choose = (name: string) => app.page.frameLocator('iframe').getByRole('link', { name }).click();
+  // Playwright can't aim a click inside a frame that has no origin.
+  const choose = (name: string) => app.page.frameLocator('iframe').getByRole('link', { name }).press('Enter');
 
   it('shows the service’s own page to somebody who is not registered', async () => {
     await app.restart(`/production/events/${PIPPIN_DAYS_ID}`);
