@@ -1,8 +1,12 @@
+import { isColorLight } from '@/theme';
 import { LargeSpinner } from '../spinners/LargeSpinner';
 import { LoadingText } from '../spinners/LoadingText';
 import { LaunchScreen } from './LaunchScreen';
+import { useEntryColors } from './useEntryColors';
 
 interface Props {
+  /** The default app shows its own picture, a branded one its color. */
+  isDefault?: boolean;
   /** Shown in turn. */
   headers: string[];
   body?: string;
@@ -12,15 +16,18 @@ interface Props {
 
 /** Keeps people company while something whole has to arrive first. */
 export function LoginMagicLinkLoadingScreen({
+  isDefault = true,
   headers,
   body,
   onClosePress,
   testID = 'magic-link-loading',
 }: Props) {
+  const { ground } = useEntryColors(isDefault);
+  const onDark = isDefault || !isColorLight(ground);
   return (
-    <LaunchScreen testID={testID} onClosePress={onClosePress}>
-      <LoadingText onDark headers={headers} body={body} testID={testID}>
-        <LargeSpinner onDark />
+    <LaunchScreen isDefault={isDefault} testID={testID} onClosePress={onClosePress}>
+      <LoadingText onDark={onDark} headers={headers} body={body} testID={testID}>
+        <LargeSpinner onDark={onDark} />
       </LoadingText>
     </LaunchScreen>
   );
