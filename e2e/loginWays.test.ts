@@ -27,9 +27,15 @@ async function expectUser(name: string): Promise<void> {
 
 const expectVisitor = () => expectUser("You're not logged in");
 
+/** It is deleted while the screen goes away, and nothing shows when that is done. */
 async function expectNoMagicLinkToken(): Promise<void> {
-  const keys = [...(await readDatabases(app.page)).values()].flatMap((database) => [...database.keys()]);
-  expect(keys.filter((key) => key.includes('MagicLink'))).toEqual([]);
+  const deadline = Date.now() + 20_000;
+  let tokens: string[];
+  do {
+    const keys = [...(await readDatabases(app.page)).values()].flatMap((database) => [...database.keys()]);
+    tokens = keys.filter((key) => key.includes('MagicLink'));
+  } while (tokens.length > 0 && Date.now() < deadline);
+  expect(tokens).toEqual([]);
 }
 
 describe('by a mailed code', () => {
