@@ -1,0 +1,36 @@
+import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
+import { ButtonSize } from '../../buttons/buttonLook';
+import { IconButton } from '../../buttons/IconButton';
+import type { IconName } from '../../icons/Icon';
+import { useThemedStyles } from '../../useThemedStyles';
+import { getControlColor } from './controls';
+
+interface Props {
+  iconName: IconName;
+  labelKey: TextKey;
+  testID: string;
+  onPress: () => void;
+  box?: { width: number; height: number };
+  iconSize?: number;
+}
+
+/** An icon to press on a video. */
+export function ControlButton({
+  labelKey,
+  box = { width: 44, height: 44 },
+  iconSize = 20,
+  ...button
+}: Props) {
+  const { translate } = useLocale();
+  return (
+    <IconButton
+      {...button}
+      size={ButtonSize.SMALL}
+      accessibilityLabel={translate(labelKey)}
+      tintColor={useThemedStyles(getControlColor)}
+      style={[box, { alignItems: 'center', justifyContent: 'center' }]}
+      iconOverrideStyles={{ width: iconSize, height: iconSize }}
+    />
+  );
+}

@@ -1,0 +1,137 @@
+import { useContext, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { VideoPlayer } from '@/platform/videoPlayer';
+import type { PlayerState, VideoPlayerHandle } from '@/platform/videoPlayerProps';
+import { ThemeContext } from '@/theme';
+import { useAppState } from '../../device/useAppState';
+import { SmallSpinner } from '../../spinners/SmallSpinner';
+import { injectTestId } from '../../testIds';
+import { clampTime, isPortraitOrUnknown, type Orientation } from '../playerRules';
+import { IVS_PLAYER_CONTAINER_HEIGHT, PAN_GESTURE_STATE } from '../videoVocabulary';
+import { CONTROLS_BACKDROP, getControlColor, type Seeking } from './controls';
+import { PlayerControls } from './PlayerControls';
+import { ProgressBar } from './ProgressBar';
+import { useControlsVisibility } from './useControlsVisibility';
+
+/** Times are seconds. */
+interface Props {
+  streamUrl: string;
+  isMuted: boolean;
+  onMuteUnMute: (isMuted: boolean) => void;
+  orientation: Orientation;
+  onOrientationChange: () => void;
+  onPlayerStateChange: (state: PlayerState) => void;
+  onProgress: (time: number) => void;
+  onError: (error: Error) => void;
+  onClose: () => void;
+  buffering: boolean;
+  /** For recordings, as are the three that follow. */
+  showProgressBarAndDuration?: boolean;
+  videoDuration?: number;
+  currentPlayTime?: number;
+  setCurrentPlayTime?: (time: number) => void;
+  testId?: string;
+}
+
+export function IVSPlayer({
+  streamUrl,
+  isMuted,
+  onMuteUnMute,
+  orientation,
+  onOrientationChange,
+  onPlayerStateChange,
+  onProgress,
+  onError,
+  onClose,
+  buffering,
+  showProgressBarAndDuration = false,
+  videoDuration = 0,
+  currentPlayTime = 0,
+  setCurrentPlayTime = () => undefined,
+  testId = 'amazon-ivs-video-player',
+}: Props) {
+  const { theme } = useContext(ThemeContext);
+  const player = useRef<VideoPlayerHandle>(null);
+  const [isPaused, setIsPaused] = useState(false);
+  const { isVisible, setVisibility, toggle, controlWrapper, opacity, dragState } = useControlsVisibility();
+  useAppState({ onStateUpdate: (state) => state === 'background' && setIsPaused(true) });
+  const isPortrait = isPortraitOrUnknown(orientation);
+
+  const seeking: Seeking = {
+    seekTo(time) {
+      player.current?.seekTo(time);
+      setCurrentPlayTime(time);
+    },
+    setCurrentPlayTime,
+    setIsPlayerControlsVisible: setVisibility,
+    isPanGestureInteractingRef: dragState,
+  };
+
+  return (
+    <View {...injectTestId(testId)} style={!isPortrait && styles.filling}>
+      <View style={[styles.picture, isPortrait ? styles.upright : styles.filling]}>
+        <VideoPlayer
+          ref={player}
+          streamUrl={streamUrl}
+          paused={isPaused}
+          muted={isMuted}
+          onError={onError}
+          onStateChange={(state) => {
+            if (state === 'Ended') setIsPaused(true);
+            onPlayerStateChange(state);
+          }}
+          onProgress={(time) => dragState.current === PAN_GESTURE_STATE.INACTIVE && onProgress(time)}
+          onSeek={() => {
+            if (dragState.current === PAN_GESTURE_STATE.UPDATING)
+              dragState.current = PAN_GESTURE_STATE.INACTIVE;
+          }}
+        />
+        {buffering && (
+          <View style={[StyleSheet.absoluteFill, styles.centered]}>
+            <SmallSpinner color={getControlColor(theme)} />
+          </View>
+        )}
+        <Animated.View
+          style={[StyleSheet.absoluteFill, showProgressBarAndDuration && styles.dimmed, { opacity }]}
+        >
+          <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={StyleSheet.absoluteFill} />
+          <PlayerControls
+            {...seeking}
+            testId={`${testId}-PlayerControls`}
+            controlWrapper={controlWrapper}
+            isPaused={isPaused}
+            onPlayPause={(pause) => controlWrapper(() => setIsPaused(pause))}
+            isMuted={isMuted}
+            onMuteUnmute={(mute) => controlWrapper(() => onMuteUnMute(mute))}
+            orientation={orientation}
+            onOrientationChange={() => controlWrapper(onOrientationChange)}
+            onClose={() => controlWrapper(onClose)}
+            showProgressBarAndDuration={showProgressBarAndDuration}
+            currentPlayTime={currentPlayTime}
+            videoDuration={videoDuration}
+            isGestureEnabled={isVisible}
+            skipVideo={(delta) => seeking.seekTo(clampTime(currentPlayTime + delta, videoDuration))}
+          />
+        </Animated.View>
+      </View>
+      {isPortrait && showProgressBarAndDuration && (
+        <ProgressBar
+          {...seeking}
+          position={currentPlayTime}
+          duration={videoDuration}
+          color={theme.colors.action}
+          showHolder={isVisible || currentPlayTime === videoDuration}
+          isGestureEnabled
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { backgroundColor: 'black' },
+  upright: { height: IVS_PLAYER_CONTAINER_HEIGHT },
+  filling: { flex: 1 },
+  centered: { alignItems: 'center', justifyContent: 'center' },
+  dimmed: { backgroundColor: CONTROLS_BACKDROP },
+});

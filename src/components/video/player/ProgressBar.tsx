@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { injectTestId } from '../../testIds';
+import { getCurrentPosition, getNewPosition } from '../playerRules';
+import { PAN_GESTURE_STATE } from '../videoVocabulary';
+import type { Seeking } from './controls';
+
+const HOLDER = 12;
+const TRACK = 3;
+const TOUCH_AREA = 30;
+
+interface Props extends Seeking {
+  position: number;
+  duration: number;
+  color: string;
+  showHolder: boolean;
+  isGestureEnabled: boolean;
+}
+
+/** While it is dragged only the time follows the finger; the player seeks once, when that lifts. */
+export function ProgressBar({
+  position,
+  duration,
+  color,
+  showHolder,
+  isGestureEnabled,
+  seekTo,
+  setCurrentPlayTime,
+  setIsPlayerControlsVisible,
+  isPanGestureInteractingRef: dragState,
+}: Props) {
+  const window = useWindowDimensions();
+  const [width, setWidth] = useState(window.width);
+  const showControls = () => setIsPlayerControlsVisible({ value: true, action: 'user' });
+
+  const drag = Gesture.Pan()
+    .runOnJS(true)
+    .minDistance(1)
+    .enabled(isGestureEnabled)
+    .onStart(() => {
+      dragState.current = PAN_GESTURE_STATE.ACTIVE;
+      showControls();
+    })
+    .onUpdate(({ x }) => setCurrentPlayTime(getNewPosition(x, duration, width)))
+    .onEnd(({ x }) => {
+      dragState.current = PAN_GESTURE_STATE.UPDATING;
+      seekTo(getNewPosition(x, duration, width));
+      showControls();
+    });
+
+  const played = `${Math.min(getCurrentPosition(position, duration), 100)}%` as const;
+  return (
+    <GestureDetector gesture={drag}>
+      <View
+        {...injectTestId('Progress-Bar')}
+        collapsable={false}
+        style={styles.touchArea}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      >
+        <View style={styles.track}>
+          <View style={[styles.played, { width: played, backgroundColor: color }]}>
+            {showHolder && <View style={[styles.holder, { backgroundColor: color }]} />}
+          </View>
+        </View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchArea: {
+    height: TOUCH_AREA,
+    marginVertical: (TRACK - TOUCH_AREA) / 2,
+    justifyContent: 'center',
+    zIndex: 1,
+  },
+  // Its end leaves room for the holder.
+  track: { backgroundColor: 'rgba(166, 171, 177, 1)', paddingRight: HOLDER },
+  played: { height: TRACK },
+  holder: {
+    position: 'absolute',
+    top: (TRACK - HOLDER) / 2,
+    right: -HOLDER,
+    width: HOLDER,
+    height: HOLDER,
+    borderRadius: HOLDER / 2,
+  },
+});

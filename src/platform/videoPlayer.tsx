@@ -1,0 +1,78 @@
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import type { PlayerState, VideoPlayerProps } from './videoPlayerProps';
+
+const PROGRESS_INTERVAL = 500;
+const FILL = { width: '100%', height: '100%' } as const;
+
+/** Fills its parent with a live or recorded stream, without controls. It starts by itself. */
+export const VideoPlayer = (props: VideoPlayerProps) => <Stream key={props.streamUrl} {...props} />;
+
+function Stream(props: VideoPlayerProps) {
+  const { ref, streamUrl, paused, muted } = props;
+  const player = useVideoPlayer(streamUrl);
+  const [hasLoaded, setHasLoaded] = useState(false);
+  const isSeeking = useRef(false);
+  const latest = useRef(props);
+  latest.current = props;
+
+  useImperativeHandle(ref, () => ({
+    seekTo(seconds) {
+      player.currentTime = seconds;
+      isSeeking.current = true;
+    },
+  }));
+
+  useEffect(() => {
+    let state: PlayerState | undefined;
+    let isReady = player.status === 'readyToPlay';
+    let isPlaying = false;
+    const report = (next: PlayerState) => {
+      if (next !== state) latest.current.onStateChange(next);
+      state = next;
+    };
+    // A browser says that it plays as soon as it is told to, also when there is nothing to play.
+    const reportChange = () => {
+      if (isReady) setHasLoaded(true);
+      if (isReady && isPlaying) report('Playing');
+      else if (!isReady) report('Buffering');
+      else if (state === 'Playing' || (state === 'Buffering' && latest.current.paused)) report('Idle');
+    };
+    const subscriptions = [
+      player.addListener('statusChange', ({ status, error }) => {
+        if (status === 'error') return latest.current.onError(new Error(error?.message));
+        if (status === 'idle') return;
+        isReady = status === 'readyToPlay';
+        reportChange();
+      }),
+      player.addListener('playingChange', (change) => {
+        isPlaying = change.isPlaying;
+        reportChange();
+      }),
+      player.addListener('playToEnd', () => report('Ended')),
+    ];
+    reportChange();
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, [player]);
+
+  useEffect(() => {
+    player.muted = muted;
+  }, [player, muted]);
+
+  useEffect(() => {
+    if (!hasLoaded) return;
+    if (paused) return player.pause();
+    player.play();
+    // The library's own reports never stop in a browser. Nor does it tell when a seek is done.
+    const timer = setInterval(() => {
+      if (isSeeking.current) latest.current.onSeek();
+      isSeeking.current = false;
+      latest.current.onProgress(player.currentTime);
+    }, PROGRESS_INTERVAL);
+    return () => clearInterval(timer);
+  }, [player, hasLoaded, paused]);
+
+  return <VideoView player={player} nativeControls={false} contentFit="contain" playsInline style={FILL} />;
+}

@@ -1,0 +1,19 @@
+import type { Ref } from 'react';
+
+export type PlayerState = 'Idle' | 'Buffering' | 'Playing' | 'Ended';
+
+export interface VideoPlayerHandle {
+  seekTo: (seconds: number) => void;
+}
+
+export interface VideoPlayerProps {
+  ref?: Ref<VideoPlayerHandle>;
+  streamUrl: string;
+  paused: boolean;
+  muted: boolean;
+  onStateChange: (state: PlayerState) => void;
+  /** None come while it is paused. */
+  onProgress: (seconds: number) => void;
+  onSeek: () => void;
+  onError: (error: Error) => void;
+}

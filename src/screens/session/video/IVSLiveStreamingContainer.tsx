@@ -1,0 +1,144 @@
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { IVSPlayer } from '@/components/video/player/IVSPlayer';
+import { isPortraitOrUnknown, type Orientation } from '@/components/video/playerRules';
+import { SessionLiveBar } from '@/components/video/SessionLiveBar';
+import { SessionStreamClockSVG, UnexpectedErrorIllustration } from '@/components/video/videoIllustrations';
+import { STREAM_STATUS } from '@/components/video/videoVocabulary';
+import { useLocale } from '@/localization/localeContext';
+import { Logger } from '@/services/logging/logger';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { SessionVideoLoading, SessionVideoOverlay } from './SessionVideoOverlay';
+import { type Intermission, nextIntermission } from './streamRules';
+import { useAttendance } from './useAttendance';
+import type { SessionVideos } from './useSessionVideos';
+
+const logger = new Logger('IVSLiveStreamingContainer');
+
+const OVERLAYS = {
+  error: { texts: 'Error', testID: 'error-overlay', illustration: UnexpectedErrorIllustration },
+  meetingEnded: { texts: 'MeetingEnded', testID: 'meeting-end-overlay', illustration: SessionStreamClockSVG },
+  postMeeting: { texts: 'PostMeeting', testID: 'post-meeting-overlay', illustration: SessionStreamClockSVG },
+  preMeeting: { texts: 'PreMeeting', testID: 'pre-meeting-overlay', illustration: SessionStreamClockSVG },
+} as const;
+
+export interface LiveStream
+  extends Pick<SessionVideos, 'streamDetails' | 'refetchStreamingDetails' | 'trackSessionVideos'> {
+  sessionId: string;
+  enrolled: boolean;
+  liveViewers?: number | null;
+  isLiveViewCountFeatureEnabled?: boolean;
+}
+
+interface Props extends LiveStream {
+  isMuted: boolean;
+  onMuteUnMute: (isMuted: boolean) => void;
+  orientation: Orientation;
+  /** Switches between portrait and landscape. */
+  setOrientation: () => void;
+  onClose: () => void;
+}
+
+function appendToken(contentUrl?: string | null, token?: string) {
+  if (!contentUrl || !token) return contentUrl;
+  try {
+    const url = new URL(contentUrl);
+    url.searchParams.append('token', token);
+    return url.toString();
+  } catch (error) {
+    logger.warn(`Failed to append token to video URL "${contentUrl.split('?')[0]}"`, error);
+    return contentUrl;
+  }
+}
+
+/** The player while the stream is on the air, and otherwise what stands in its place. */
+export function IVSLiveStreamingContainer(props: Props) {
+  const { streamDetails, enrolled, orientation, onClose } = props;
+  const { streamStatus, sessionStatus, isSessionEnded, contentUrl, token, playbackError } = streamDetails;
+  const { setShowVirtualRoom, setPlaybackError } = streamDetails;
+  const { translate } = useLocale();
+  const [intermission, setIntermission] = useState<Intermission>();
+  const hasJoined = useRef(false);
+  const streamUrl = useMemo(() => appendToken(contentUrl, token), [contentUrl, token]);
+  const isPlayable = !playbackError && streamStatus === STREAM_STATUS.PROCESSING;
+
+  useEffect(() => {
+    setIntermission((current) =>
+      nextIntermission(current, { streamStatus, sessionStatus }, isSessionEnded()),
+    );
+  }, [streamStatus, sessionStatus, isSessionEnded]);
+
+  const backToPortrait = useEffectEvent(() => isPortraitOrUnknown(orientation) || props.setOrientation());
+  useEffect(() => {
+    if (!isPlayable) backToPortrait();
+  }, [isPlayable]);
+
+  const refetch = useEffectEvent(() => fetchLogged(props.refetchStreamingDetails));
+  useEffect(() => {
+    if (enrolled && !contentUrl) refetch();
+  }, [enrolled, contentUrl]);
+
+  useEffect(
+    () => () => {
+      setShowVirtualRoom(false);
+      setPlaybackError(false);
+    },
+    [setShowVirtualRoom, setPlaybackError],
+  );
+
+  function join() {
+    if (!hasJoined.current) props.trackSessionVideos('event_app_join_virtual_session');
+    hasJoined.current = true;
+  }
+
+  if (isPlayable && streamUrl) return <LivePlayer {...props} streamUrl={streamUrl} onPlaying={join} />;
+  const reason = playbackError ? 'error' : intermission;
+  if (!reason) return <SessionVideoLoading onClose={onClose} />;
+  const { texts, ...overlay } = OVERLAYS[reason];
+  return (
+    <SessionVideoOverlay
+      {...overlay}
+      title={translate(`SessionVideos-${texts}-Title`)}
+      subtitle={translate(`SessionVideos-${texts}-Subtitle`)}
+      onClose={onClose}
+    />
+  );
+}
+
+function LivePlayer({
+  streamUrl,
+  onPlaying,
+  ...props
+}: Props & { streamUrl: string; onPlaying: () => void }) {
+  const attendance = useAttendance(props.sessionId, props.streamDetails);
+  const [buffering, setBuffering] = useState(false);
+  return (
+    <>
+      <IVSPlayer
+        testId="IVS-Player"
+        streamUrl={streamUrl}
+        isMuted={props.isMuted}
+        onMuteUnMute={props.onMuteUnMute}
+        orientation={props.orientation}
+        onOrientationChange={props.setOrientation}
+        onClose={props.onClose}
+        buffering={buffering}
+        onProgress={attendance.onProgress}
+        onPlayerStateChange={(state) => {
+          setBuffering(state === 'Buffering');
+          if (state === 'Playing') onPlaying();
+          attendance.onStateChange(state);
+        }}
+        onError={(error) => {
+          logger.warn('Playback failed with error', error);
+          props.streamDetails.setPlaybackError(true);
+        }}
+      />
+      {isPortraitOrUnknown(props.orientation) && (
+        <SessionLiveBar
+          liveViewers={props.liveViewers}
+          showLiveViewerCount={props.isLiveViewCountFeatureEnabled}
+        />
+      )}
+    </>
+  );
+}

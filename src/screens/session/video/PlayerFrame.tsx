@@ -1,0 +1,54 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type ReactNode, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
+import { useNavigation } from '@/components/navigationAccessors';
+import { setFullScreen } from '@/platform/fullScreen';
+import { Logger } from '@/services/logging/logger';
+import { STYLE_OVERRIDE_CONTEXT_TYPE, useStylesContext } from '@/theme';
+
+const STYLE_KEY = STYLE_OVERRIDE_CONTEXT_TYPE.SESSION_DETAIL;
+
+const logger = new Logger('PlayerFrame');
+
+const turnScreen = (isFullScreen: boolean) =>
+  void setFullScreen(isFullScreen).catch((error) => logger.warn('Could not turn the screen', error));
+
+interface Props {
+  isFullScreen: boolean;
+  safeAreaTop: number;
+  height: number;
+  children: ReactNode;
+}
+
+/** The player's place: in the stead of the page's header, or over everything. What it takes, it gives back. */
+export function PlayerFrame({ isFullScreen, safeAreaTop, height, children }: Props) {
+  const navigation = useNavigation();
+  const { backgroundColor } = useStylesContext(STYLE_KEY).styles.navigation.header.background;
+
+  useFocusEffect(
+    useCallback(() => {
+      const tab = navigation.getParent();
+      tab?.setOptions({ tabBarStyle: { display: 'none' } });
+      return () => tab?.setOptions({ tabBarStyle: undefined });
+    }, [navigation]),
+  );
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!isFullScreen) return;
+      turnScreen(true);
+      return () => turnScreen(false);
+    }, [isFullScreen]),
+  );
+
+  return (
+    <>
+      <ThemedStatusBar styleOverrideKey={STYLE_KEY} isHidden={isFullScreen} />
+      <View style={{ height: safeAreaTop, backgroundColor }} />
+      <View style={[styles.above, isFullScreen ? StyleSheet.absoluteFill : { height }]}>{children}</View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ above: { zIndex: 1 } });

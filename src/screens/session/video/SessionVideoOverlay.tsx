@@ -1,0 +1,63 @@
+import type { ComponentType } from 'react';
+import { Text, View } from 'react-native';
+import { SmallSpinner } from '@/components/spinners/SmallSpinner';
+import { injectTestId } from '@/components/testIds';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { PlayerCloseButton } from '@/components/video/player/PlayerControls';
+import type { IllustrationProps } from '@/components/video/videoIllustrations';
+import { IVS_PLAYER_CONTAINER_HEIGHT } from '@/components/video/videoVocabulary';
+import { type AppTheme, applyColorManipulations, getTextColor } from '@/theme';
+
+const box = { height: IVS_PLAYER_CONTAINER_HEIGHT, alignItems: 'center', justifyContent: 'center' } as const;
+
+function themedStyles(theme: AppTheme) {
+  const { colors, text } = theme;
+  const backgroundColor = getTextColor(theme, colors.primary);
+  const color = getTextColor(theme, backgroundColor);
+  return {
+    overlay: {
+      ...box,
+      gap: 4,
+      paddingHorizontal: 24,
+      backgroundColor,
+      borderBottomWidth: 1,
+      borderBottomColor: applyColorManipulations(getTextColor(theme, colors.base), { opacity: 10 }),
+    },
+    illustrationColor: colors.secondary,
+    title: { ...text.h4, color, marginTop: 8, textAlign: 'center' },
+    subtitle: { ...text.body2, color, textAlign: 'center' },
+  } as const;
+}
+
+interface Props {
+  illustration: ComponentType<IllustrationProps>;
+  title: string;
+  subtitle: string;
+  testID: string;
+  onClose: () => void;
+}
+
+/** Says, in the player's place, why nothing plays. */
+export function SessionVideoOverlay({ illustration: Illustration, title, subtitle, testID, onClose }: Props) {
+  const styles = useThemedStyles(themedStyles);
+  return (
+    <View {...injectTestId(testID)} style={styles.overlay}>
+      <Illustration color={styles.illustrationColor} />
+      <Text {...injectTestId(`title-${testID}`)} maxFontSizeMultiplier={1.3} style={styles.title}>
+        {title}
+      </Text>
+      <Text {...injectTestId(`subtitle-${testID}`)} maxFontSizeMultiplier={1.3} style={styles.subtitle}>
+        {subtitle}
+      </Text>
+      <PlayerCloseButton testId={testID} onClose={onClose} />
+    </View>
+  );
+}
+
+/** The page has no header meanwhile, so this too can be closed. */
+export const SessionVideoLoading = ({ onClose }: { onClose: () => void }) => (
+  <View style={[box, { backgroundColor: '#1A2026' }]}>
+    <SmallSpinner color="white" />
+    <PlayerCloseButton testId="session-video-loading" onClose={onClose} />
+  </View>
+);

@@ -1,0 +1,70 @@
+import {
+  PRE_MEETING_SESSION_STATUS,
+  SESSION_STATUS,
+  type SessionStatus,
+  STREAM_STATUS,
+  TERMINAL_STREAM_STATES,
+  WEBCAST_FORMAT,
+} from '@/components/video/videoVocabulary';
+import { hasLiveStatus, type Webcast } from '@/shared/webcasts/webcast';
+
+export interface Statuses {
+  streamStatus?: string | null;
+  sessionStatus: SessionStatus;
+}
+
+/** A stream may run on after its session's end. */
+export const isOver = ({ streamStatus, sessionStatus }: Statuses): boolean =>
+  sessionStatus === SESSION_STATUS.AFTER && streamStatus !== STREAM_STATUS.PROCESSING;
+
+export const isLiveWebcast = (webcast?: Webcast | null): boolean =>
+  webcast?.format === WEBCAST_FORMAT.LIVE && hasLiveStatus(webcast);
+
+export function canWatchNow(
+  session: { virtual: boolean | null; webcast: Webcast | null } | null | undefined,
+  sessionStatus: SessionStatus,
+): boolean {
+  const streamStatus = session?.webcast?.player?.stream?.status;
+  return (
+    Boolean(session?.virtual) &&
+    isLiveWebcast(session?.webcast) &&
+    !TERMINAL_STREAM_STATES.has(streamStatus ?? '') &&
+    !PRE_MEETING_SESSION_STATUS.has(sessionStatus) &&
+    !isOver({ streamStatus, sessionStatus })
+  );
+}
+
+const INTERMISSIONS = ['preMeeting', 'postMeeting', 'meetingEnded'] as const;
+
+/** Why there is nothing to watch. */
+export type Intermission = (typeof INTERMISSIONS)[number];
+
+function explainSilence({ streamStatus, sessionStatus }: Statuses, isSessionEnded: boolean): Intermission {
+  const isAboutToStart = sessionStatus === SESSION_STATUS.LESS_THAN_FIVE_MIN_BEFORE;
+  const stopped = isSessionEnded ? 'meetingEnded' : 'postMeeting';
+  if (streamStatus === STREAM_STATUS.STANDBY) return isAboutToStart ? 'preMeeting' : 'meetingEnded';
+  if (streamStatus === STREAM_STATUS.DISCONNECTED) return isAboutToStart ? 'preMeeting' : stopped;
+  if (TERMINAL_STREAM_STATES.has(streamStatus ?? '')) return stopped;
+  return sessionStatus === SESSION_STATUS.AFTER ? 'meetingEnded' : 'preMeeting';
+}
+
+/** What has ended isn't about to start again, unless the stream has been back on the air. */
+export function nextIntermission(
+  current: Intermission | undefined,
+  statuses: Statuses,
+  isSessionEnded: boolean,
+): Intermission | undefined {
+  if (statuses.streamStatus === STREAM_STATUS.PROCESSING) return undefined;
+  const next = explainSilence(statuses, isSessionEnded);
+  return current && INTERMISSIONS.indexOf(current) > INTERMISSIONS.indexOf(next) ? current : next;
+}
+
+/** A session whose stream is late is still about to start for those who wait. */
+export function allowForLateStart(
+  { streamStatus, sessionStatus }: Statuses,
+  hasStreamed: boolean,
+): SessionStatus {
+  const isLate =
+    sessionStatus === SESSION_STATUS.DURING && streamStatus === STREAM_STATUS.STANDBY && !hasStreamed;
+  return isLate ? SESSION_STATUS.LESS_THAN_FIVE_MIN_BEFORE : sessionStatus;
+}

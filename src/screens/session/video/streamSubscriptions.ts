@@ -1,0 +1,41 @@
+import { ON_UPDATE_WEBCAST_CONFIG } from '@/graphql/operations/webcasts';
+import { useRecoverableSubscription } from '@/shared/subscriptions/useRecoverableSubscription';
+import { useLiveStatusSubscription } from '@/shared/webcasts/useLiveStatusSubscription';
+import type { Webcast } from '@/shared/webcasts/webcast';
+import { isLiveWebcast, isOver, type Statuses } from './streamRules';
+
+interface Session {
+  eventId: string;
+  sessionId: string;
+  refetchData: () => void;
+}
+
+interface StatusOptions extends Session, Statuses {
+  webcast?: Webcast | null;
+  setStreamStatus: (status: string | null) => void;
+  isLoggedIn: boolean;
+}
+
+/** Follows one session's stream for as long as it may still be on the air. */
+export function useStreamStatusSubscriptions(options: StatusOptions): void {
+  const { eventId, sessionId, webcast, setStreamStatus, refetchData, isLoggedIn } = options;
+  useLiveStatusSubscription({
+    variables: { eventId, sessionId },
+    skip: !isLoggedIn || !sessionId || isOver(options) || !isLiveWebcast(webcast),
+    onStatus: ({ streamStatus }) => setStreamStatus(streamStatus),
+    onGiveUp: refetchData,
+    onRecovered: refetchData,
+  });
+}
+
+/** Follows how the planner sets one session's webcast up. */
+export function useWebcastUpdateSubscriptions({
+  eventId,
+  sessionId,
+  refetchData,
+  skip,
+}: Session & { skip: boolean }): void {
+  const refetch = () => void refetchData();
+  const request = { query: ON_UPDATE_WEBCAST_CONFIG, variables: { eventId, sessionId } };
+  useRecoverableSubscription(request, skip, true, refetch, refetch, refetch);
+}

@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { isPortraitOrUnknown, type Orientation } from '@/components/video/playerRules';
+import {
+  IVS_PLAYER_CONTAINER_HEIGHT,
+  ORIENTATION_TYPE,
+  STREAM_STATUS,
+  WEBCAST_FORMAT,
+} from '@/components/video/videoVocabulary';
+import { useLocale } from '@/localization/localeContext';
+import { IVSLiveStreamingContainer, type LiveStream } from './IVSLiveStreamingContainer';
+import { PlayerFrame } from './PlayerFrame';
+import { allowForLateStart, isOver } from './streamRules';
+import { WatchSessionButton } from './WatchSessionButton';
+
+/** With the live bar. */
+const LIVE_HEIGHT = 250;
+
+export interface PlayerAreaProps extends LiveStream {
+  hideEnrollment: boolean;
+  onPressWatchNow: () => void;
+}
+
+/** The parts of the session page that belong to its live stream. The page places each. */
+export function usePlayerArea({ hideEnrollment, onPressWatchNow, ...stream }: PlayerAreaProps) {
+  const { streamDetails, enrolled, trackSessionVideos } = stream;
+  const { showWatchNowSession, showVirtualRoom, webcastFormat, fetchAndSetToken } = streamDetails;
+  const [isMuted, setIsMuted] = useState(true);
+  const [orientation, setOrientation] = useState<Orientation>('unknown');
+  // The inset changes as the screen turns.
+  const [safeAreaTop] = useState(useSafeAreaInsets().top);
+  const isOnAir = streamDetails.streamStatus === STREAM_STATUS.PROCESSING;
+  const [hasStreamed, setHasStreamed] = useState(isOnAir);
+  if (isOnAir && !hasStreamed) setHasStreamed(true);
+
+  const needsToken = enrolled && showWatchNowSession && webcastFormat !== WEBCAST_FORMAT.PRE_RECORDED;
+  useEffect(() => {
+    if (needsToken) fetchAndSetToken();
+  }, [needsToken, fetchAndSetToken]);
+
+  function switchOrientation() {
+    const isPortrait = isPortraitOrUnknown(orientation);
+    setOrientation(isPortrait ? 'landscapeLeft' : 'portrait');
+    if (isPortrait) trackSessionVideos('Switched To Landscape Mode', ORIENTATION_TYPE.LANDSCAPE);
+    else trackSessionVideos('Switched To Portrait Mode', ORIENTATION_TYPE.PORTRAIT);
+  }
+
+  function close() {
+    streamDetails.setShowVirtualRoom(false);
+    setIsMuted(true);
+    setOrientation('unknown');
+    if (isOver(streamDetails)) streamDetails.setShowWatchNowSession(false);
+  }
+
+  const isPlayerShown = showWatchNowSession && showVirtualRoom && enrolled;
+  const isLive = isOnAir && !streamDetails.playbackError;
+  const isWatchOffered = showWatchNowSession && (enrolled ? !showVirtualRoom : !hideEnrollment);
+  return {
+    isPlayerShown,
+    player: isPlayerShown && (
+      <PlayerFrame
+        isFullScreen={!isPortraitOrUnknown(orientation)}
+        safeAreaTop={safeAreaTop}
+        height={isLive ? LIVE_HEIGHT : IVS_PLAYER_CONTAINER_HEIGHT}
+      >
+        <IVSLiveStreamingContainer
+          {...stream}
+          streamDetails={{ ...streamDetails, sessionStatus: allowForLateStart(streamDetails, hasStreamed) }}
+          isMuted={isMuted}
+          onMuteUnMute={setIsMuted}
+          orientation={orientation}
+          setOrientation={switchOrientation}
+          onClose={close}
+        />
+      </PlayerFrame>
+    ),
+    watchButton: isWatchOffered && (
+      <WatchSessionButton
+        testId="SessionVideos-SessionDetails-WatchNowButton"
+        loading={streamDetails.playbackLoading}
+        onPress={onPressWatchNow}
+      />
+    ),
+    muteSnackbar: isPlayerShown && isLive && isMuted && <MuteSnackbar onUnmute={() => setIsMuted(false)} />,
+  };
+}
+
+function MuteSnackbar({ onUnmute }: { onUnmute: () => void }) {
+  const { translate } = useLocale();
+  const [isVisible, setIsVisible] = useState(true);
+  return (
+    <Snackbar
+      visible={isVisible}
+      onDismiss={() => setIsVisible(false)}
+      title={translate('Mute-Toast-Title')}
+      duration="medium"
+      testID="SessionDetail-mute-toast"
+      action={{
+        label: translate('Unmute-Toast-Label'),
+        onPress: onUnmute,
+        testID: 'SessionDetail-mute-toast-unmute-button',
+      }}
+    />
+  );
+}

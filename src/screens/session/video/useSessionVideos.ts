@@ -1,0 +1,141 @@
+import { NetworkStatus } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback, useState } from 'react';
+import { track } from '@/account/analytics';
+import { SOURCE, WEBCAST_FORMAT } from '@/components/video/videoVocabulary';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { ME_QUERY } from '@/graphql/operations/users';
+import { GENERATE_WEBCAST_SIGNATURE_V2, PUBLISH_ENCOUNTER } from '@/graphql/operations/webcasts';
+import type { VariablesOf } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { useUserInfo } from '@/shared/useUserInfo';
+import { getViewType } from '@/shared/webcasts/sessionStatus';
+import { determineVendor } from '@/shared/webcasts/webcast';
+import { canWatchNow, isOver } from './streamRules';
+import { UserActivityHeartbeat } from './UserActivityHeartbeat';
+import { useSessionWebcast } from './useSessionWebcast';
+
+const logger = new Logger('useSessionVideos');
+
+type VideoFactId =
+  | 'Watch Now Button Clicked'
+  | 'event_app_join_virtual_session'
+  | 'Switched To Portrait Mode'
+  | 'Switched To Landscape Mode';
+
+export type SessionVideos = ReturnType<typeof useSessionVideos>;
+export type StreamDetails = SessionVideos['streamDetails'];
+
+/** All that the session page needs to offer, play and report its live stream. */
+export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale: string) {
+  const client = useApolloClient();
+  const { eventId } = useEventContext();
+  const { attendeeId = null } = useUserInfo();
+  const meQuery = useQuery(ME_QUERY, { variables: { locale }, skip: !isLoggedIn });
+  const { session, streamStatus, sessionStatus, isSessionEnded, ...query } = useSessionWebcast(
+    sessionId,
+    isLoggedIn,
+    locale,
+  );
+  const webcast = session?.webcast;
+  const vendor = determineVendor(webcast);
+
+  const [playbackLoading, setPlaybackLoading] = useState(false);
+  const [playbackError, setPlaybackError] = useState(false);
+  const [showVirtualRoom, setShowVirtualRoom] = useState(false);
+  const [token, setToken] = useState<string>();
+  const { setVideoActivity } = UserActivityHeartbeat();
+
+  // An open player stays to say that the stream has ended.
+  const isOffered = canWatchNow(session, sessionStatus);
+  const [showWatchNowSession, setShowWatchNowSession] = useState(isOffered);
+  const isHeld = isLoggedIn && (showVirtualRoom || isOver({ streamStatus, sessionStatus }));
+  if (!isHeld && showWatchNowSession !== isOffered) setShowWatchNowSession(isOffered);
+
+  const fetchAndSetToken = useCallback(async () => {
+    try {
+      const { data } = await client.mutate({
+        mutation: GENERATE_WEBCAST_SIGNATURE_V2,
+        variables: { sessionId },
+      });
+      const signature = data?.generateWebcastSignatureV2?.signature;
+      if (signature) setToken(signature);
+    } catch (error) {
+      logger.warn('Could not get the playback token', error);
+      setPlaybackError(true);
+    }
+  }, [client, sessionId]);
+
+  const publishEncounter = ({ variables }: { variables: VariablesOf<typeof PUBLISH_ENCOUNTER> }) =>
+    client.mutate({ mutation: PUBLISH_ENCOUNTER, variables });
+
+  async function refetchStreamingDetails() {
+    if (!isLoggedIn) return;
+    setPlaybackError(false);
+    const { data } = await query.refetch();
+    // The new answer: whoever has enrolled just now needs the token before the player starts.
+    if (data?.sessionDetail?.enrolled && data.sessionDetail.webcast) await fetchAndSetToken();
+  }
+
+  function trackSessionVideos(id: VideoFactId, orientation?: string) {
+    if (webcast?.format === WEBCAST_FORMAT.PRE_RECORDED) return;
+    const me = meQuery.data?.me;
+    const fact = {
+      id,
+      sessionId,
+      attendeeId,
+      viewType: getViewType(sessionStatus),
+      provider: vendor ?? null,
+      source: SOURCE.EMBEDDED,
+      orientation: orientation ?? null,
+      eventType: me?.event?.format ?? null,
+      isVirtualRegType: me?.virtual ?? null,
+    };
+    track(fact, eventId);
+  }
+
+  async function onPressWatchNow(isInSchedule: boolean, hideEnrollment: boolean, addSession: () => unknown) {
+    setPlaybackLoading(true);
+    setPlaybackError(false);
+    try {
+      if (!isInSchedule && !hideEnrollment) await addSession();
+      await refetchStreamingDetails();
+    } catch (error) {
+      setPlaybackError(true);
+      logger.error(`Failed while starting the streaming for sessionId: ${sessionId} with error : ${error}`);
+    }
+    setShowVirtualRoom(true);
+    setPlaybackLoading(false);
+    trackSessionVideos('Watch Now Button Clicked');
+  }
+
+  return {
+    streamDetails: {
+      streamStatus,
+      sessionStatus,
+      isSessionEnded,
+      vendor,
+      webcastFormat: webcast?.format,
+      contentUrl: webcast?.player?.videoUrl,
+      token,
+      fetchAndSetToken,
+      showWatchNowSession,
+      setShowWatchNowSession,
+      showVirtualRoom,
+      setShowVirtualRoom,
+      playbackLoading,
+      playbackError,
+      setPlaybackError,
+      publishEncounter,
+      setVideoActivity,
+    },
+    /** Only the first time: a refresh leaves the page as it is. */
+    loading:
+      isLoggedIn && (query.isFirstLoad || (meQuery.networkStatus === NetworkStatus.loading && !meQuery.data)),
+    sessionVideosError: query.error,
+    refetchStreamingDetails,
+    onPressWatchNow,
+    trackSessionVideos,
+  };
+}
