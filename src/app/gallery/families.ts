@@ -1,4 +1,5 @@
 import type { Examples } from './example';
+import { banners } from './examples/banners';
 import { blocks } from './examples/blocks';
 import { buttons } from './examples/buttons';
 import { cards, largeCards } from './examples/cards';
@@ -28,6 +29,7 @@ import { webPages } from './examples/webPages';
 
 /** The families of components, by the names that the page address takes. */
 export const families: Readonly<Record<string, Examples>> = {
+  banners,
   blocks,
   buttons,
   cards,

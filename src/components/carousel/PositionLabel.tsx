@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import type { PagePosition } from './banner';
+
+/** Tells screen readers which of the pages this is. */
+export function PositionLabel({
+  pageIndex,
+  totalPages,
+  altText,
+}: PagePosition & { altText?: string | null }) {
+  const { translate } = useLocale();
+  const position = translate(
+    totalPages === 1
+      ? 'BannerCarousel-Selected-Single-Accessibility'
+      : 'BannerCarousel-Selected-Accessibility',
+    { index: pageIndex + 1, totalBanners: totalPages },
+  );
+  return (
+    <View
+      accessible
+      role="group"
+      aria-label={altText ? `${altText} ${position}` : position}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}
