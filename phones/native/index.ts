@@ -2,6 +2,7 @@
 // unless the empty answers that Expo's preset gives in its place will do.
 import 'react-native-gesture-handler/jestSetup';
 import { NativeModules } from 'react-native';
+import '../../scripts/jestScreensSetup';
 import { constants } from './constants';
 import { cryptography } from './cryptography';
 import { fetchModule } from './fetch';

@@ -4,6 +4,7 @@ import { createAppVersions } from './appVersions';
 import { createCheckIn } from './checkIn';
 import { createDiscussions } from './discussions';
 import { createEventSearch } from './eventSearch';
+import { createFiles } from './files';
 import { createGateway } from './gateway';
 import { createGraphql } from './graphql';
 import { createLoginService } from './login';
@@ -27,6 +28,7 @@ export const services: CreateService[] = [
   createRemoteLog,
   createAnalytics,
   createPictures,
+  createFiles,
   createGraphql,
   createDiscussions,
   createWebsites,

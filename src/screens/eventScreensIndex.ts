@@ -1,6 +1,11 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { ScreenRoute } from '@/navigation/routeParams';
+import { AttachmentsScreen } from './content/attachments/AttachmentsScreen';
+import { AttachmentViewerScreen } from './content/attachments/AttachmentViewerScreen';
+import { CustomPageScreen } from './content/CustomPageScreen';
+import { VideoScreen } from './content/VideoScreen';
+import { WebView } from './content/WebView';
 import { EventAccessCodeScreen } from './events/EventAccessCodeScreen';
 import { EventMovedAppsErrorScreen } from './events/EventMovedAppsErrorScreen';
 import { EventSearchScreen } from './events/EventSearchScreen';
@@ -21,7 +26,6 @@ import { OnboardingRootScreen } from './onboarding/WelcomeScreen';
 import { MeScreen } from './profile/MeScreen';
 import { AllSessionsScreen } from './schedule/AllSessionsScreen';
 import { SessionDetailScreen } from './session/SessionDetailScreen';
-import { WebViewScreen } from './webPages/WebViewScreen';
 
 export interface ScreenEntry {
   /** A function, so that the screen's modules run when it is first opened. It gives the same component each time. */
@@ -32,7 +36,10 @@ export interface ScreenEntry {
 /** Every screen of the app: one line a route, in the order of the names. The navigators know where each belongs. */
 export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   AccountLocked: { screen: () => LoginAccountLockedScreen },
+  Attachments: { screen: () => AttachmentsScreen },
+  CustomPage: { screen: () => CustomPageScreen },
   CustomTerms: { screen: () => CustomTermsScreen, options: { animation: 'none' } },
+  DocumentViewer: { screen: () => AttachmentViewerScreen },
   EventAccessCode: { screen: () => EventAccessCodeScreen },
   EventGuide: { screen: () => EventGuideScreen, options: { animation: 'none' } },
   EventMovedApps: { screen: () => EventMovedAppsErrorScreen },
@@ -51,7 +58,9 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   OnboardingStep2: { screen: () => OnboardingMainDetailsScreen },
   OnboardingStep3: { screen: () => OnboardingHeadlineScreen },
   OnboardingStep4: { screen: () => ProfileVisibleScreen },
-  PrivacyWebView: { screen: () => WebViewScreen },
+  PrivacyWebView: { screen: () => WebView },
   Schedule: { screen: () => AllSessionsScreen },
   SessionDetail: { screen: () => SessionDetailScreen },
+  Video: { screen: () => VideoScreen },
+  WebView: { screen: () => WebView },
 };

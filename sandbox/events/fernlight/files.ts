@@ -41,12 +41,13 @@ export function fileDocuments(forum: Forum): SeedDocument[] {
 }
 
 function attachment(
-  { id, eventId, clock, picture }: Forum,
+  { id, eventId, clock, picture, handout }: Forum,
   entityId: string,
   fileName: string,
 ): SeedDocument {
   const attachmentId = id('attachment', `${entityId} ${fileName}`);
-  const address = picture(`handouts/${attachmentId}.png`);
+  const thumbnail = picture(`handouts/${attachmentId}.png`);
+  const isPicture = /picture|poster/.test(fileName);
   return {
     type: 'Attachment',
     id: attachmentId,
@@ -54,12 +55,12 @@ function attachment(
     eventId,
     entityId,
     fileName,
-    extension: 'png',
+    extension: isPicture ? 'png' : 'pdf',
     fileSize: 48_000,
-    fileUri: address,
-    thumbnailImageUri: address,
+    fileUri: isPicture ? thumbnail : handout(fileName),
+    thumbnailImageUri: thumbnail,
     alternateText: fileName,
-    assetType: 'IMAGE',
+    assetType: isPicture ? 'IMAGE' : 'DOCUMENT',
     createdDate: clock.at(-8, '10:00'),
     lastModifiedDate: clock.at(-8, '10:00'),
   };

@@ -14,6 +14,8 @@ export interface Forum {
   id(kind: string, name: string): string;
   /** The address of a picture that the sandbox serves. */
   picture(path: string): string;
+  /** The address of a PDF document that the sandbox serves. */
+  handout(title: string): string;
   /** The address of a page that the sandbox serves, as in `website('spoke-and-sons/offers')`. */
   website(path: string): string;
 }
@@ -26,6 +28,7 @@ export function createForum({ now, origin }: SeedContext): Forum {
     clock: forumClock(now, host),
     id: fernlightId,
     website: (path) => `${origin}/websites/${path}`,
+    handout: (title) => `${origin}/files/${encodeURIComponent(title)}.pdf`,
     picture: (path) => `${origin}/pictures/${path}`,
   };
 }

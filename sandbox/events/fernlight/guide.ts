@@ -26,6 +26,14 @@ export function guideDocument(forum: Forum): SeedDocument {
     displayOnHome: true,
     thumbnail: picture(`cards/${name}.png`),
   });
+  const film = (name: string, linkText: string, displayOnHome = false) => ({
+    id: card(name),
+    name: 'Watch',
+    linkText,
+    url: website(`fernlight-films/${name.replace(' ', '-')}`),
+    displayOnHome,
+    thumbnail: picture(`cards/${name.replace(' ', '-')}.png`),
+  });
 
   const scheduledCards = {
     quickLinksSettings: [
@@ -65,8 +73,20 @@ export function guideDocument(forum: Forum): SeedDocument {
         displayOnHome: true,
       },
     },
-    videos: {},
-    videoGalleries: {},
+    videos: {
+      [card('film')]: film('film', 'Last year in three minutes', true),
+      [card('square')]: film('square', 'A square is built in a weekend'),
+      [card('night bus')]: film('night bus', 'On the night bus'),
+      [card('gardeners')]: film('gardeners', 'Meet the gardeners'),
+    },
+    videoGalleries: {
+      [card('short films')]: {
+        id: card('short films'),
+        name: 'Short films',
+        associatedVideos: [card('square'), card('night bus'), card('gardeners')],
+        displayOnHome: true,
+      },
+    },
     systemCards: Object.fromEntries(
       sections.map((cardType) => [cardType, { id: card(cardType), cardType, range: wholeForum }]),
     ),
@@ -80,7 +100,9 @@ export function guideDocument(forum: Forum): SeedDocument {
       card('featuredSpeakers'),
       card('take home'),
       card('featuredSponsors'),
+      card('film'),
       card('weather'),
+      card('short films'),
       card('venueMap'),
     ],
   };

@@ -7,6 +7,7 @@ import { createAttendeeArea } from './attendees';
 import { createConfigurationArea } from './configuration';
 import { createConnectionArea } from './connections';
 import { type Caller, type CreateArea, createEndpoint } from './endpoint';
+import { createFileArea } from './files';
 import { createMeArea } from './me';
 import { createSessionArea } from './sessions';
 import { Topics } from './topics';
@@ -21,6 +22,7 @@ const areas: CreateArea[] = [
   createVideoArea,
   createAppointmentArea,
   createConfigurationArea,
+  createFileArea,
 ];
 
 /** The attendee web product's GraphQL service: over HTTP, and subscriptions over WebSocket. */

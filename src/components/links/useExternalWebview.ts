@@ -1,10 +1,9 @@
 import { openBrowserAsync } from 'expo-web-browser';
 import { useContext } from 'react';
 import { operatingSystem } from '@/platform/operatingSystem';
+import { isWebAddress } from '@/services/webAddresses';
 import { ThemeContext } from '@/theme';
 import { openLink } from './openLink';
-
-const isWebPage = (url: string) => /^https?:/i.test(url);
 
 /**
  * The way to an outside page: the system's browser, on Android a tab of it in the event's color. The answer
@@ -13,7 +12,7 @@ const isWebPage = (url: string) => /^https?:/i.test(url);
 export function useExternalWebview(): (url: string) => Promise<void> {
   const { theme } = useContext(ThemeContext);
   return async (url) => {
-    if (operatingSystem !== 'android' || !isWebPage(url)) return openLink(url);
+    if (operatingSystem !== 'android' || !isWebAddress(url)) return openLink(url);
     await openBrowserAsync(url, { toolbarColor: theme.colors.primary, enableBarCollapsing: true });
   };
 }

@@ -5,7 +5,10 @@ import { ItemSeparator } from '../contacts/separators';
 import { MenuListItem, type MenuListItemProps } from './MenuListItem';
 
 export interface MenuItem<Data = unknown>
-  extends Pick<MenuListItemProps<Data>, 'data' | 'text' | 'icon' | 'trailingIcon' | 'trailingIconStyle'> {
+  extends Pick<
+    MenuListItemProps<Data>,
+    'data' | 'text' | 'icon' | 'trailingIcon' | 'trailingIconLabel' | 'trailingIconStyle'
+  > {
   id: string;
   notificationCount?: number;
   trailingIconOnPress?(data: Data): void;
@@ -39,6 +42,7 @@ export function MenuList<Item extends MenuItem>({
             icon={item.icon}
             badgeCount={item.notificationCount}
             trailingIcon={item.trailingIcon}
+            trailingIconLabel={item.trailingIconLabel}
             trailingIconStyle={item.trailingIconStyle}
             trailingIconOnPress={item.trailingIconOnPress}
             onPress={onPress}

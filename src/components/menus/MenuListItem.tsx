@@ -30,6 +30,8 @@ export interface MenuListItemProps<Data> {
   badgeCount?: number;
   onPress?: (data: Data) => void;
   trailingIcon?: IconName;
+  /** What screen readers call the trailing icon. */
+  trailingIconLabel?: string;
   trailingIconStyle?: { wrapper?: StyleProp<ViewStyle>; icon?: StyleProp<ImageStyle> };
   trailingIconOnPress?: (data: Data) => void;
   /** Shows a lock in place of the trailing icon. */
@@ -54,6 +56,7 @@ function MenuRow<Data = undefined>({
   badgeCount = 0,
   onPress,
   trailingIcon,
+  trailingIconLabel = trailingIcon,
   trailingIconStyle,
   trailingIconOnPress,
   isLocked,
@@ -102,7 +105,7 @@ function MenuRow<Data = undefined>({
           <Pressable
             {...injectTestId(`${testID}-trailing-icon`)}
             role="button"
-            aria-label={trailingIcon}
+            aria-label={trailingIconLabel}
             hitSlop={10}
             onPress={() => trailingIconOnPress?.(rowData)}
             style={[styles.end, trailingIconStyle?.wrapper]}

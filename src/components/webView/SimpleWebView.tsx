@@ -4,6 +4,7 @@ import { useLocale } from '@/localization/localeContext';
 import { WebView } from '@/platform/webView';
 import type { WebViewProps } from '@/platform/webViewProps';
 import { Logger } from '@/services/logging/logger';
+import { isWebAddress, withoutSecrets } from '@/services/webAddresses';
 import { useStylesContext } from '@/theme';
 import { WebViewError } from './WebViewError';
 
@@ -46,7 +47,7 @@ const isWebPage = ({ url }: { url: string }) => !url.startsWith('intent:');
 
 const startLoading = (uri: string): PageState => ({ uri, load: 'loading', hasHttpError: false });
 
-/** Shows a web page, a spinner until it is there, and what to say when it isn't. */
+/** Shows a web page, a spinner until it is there, and what to say when it isn't, or the address is of another kind. */
 export function SimpleWebView({
   uri,
   filteredScheme,
@@ -65,7 +66,7 @@ export function SimpleWebView({
   const [page, setPage] = useState(() => startLoading(uri));
   if (page.uri !== uri) setPage(startLoading(uri));
 
-  if (page.load === 'errored') return renderError();
+  if (page.load === 'errored' || !isWebAddress(uri)) return renderError();
   if (page.hasHttpError && onHttpError) return onHttpError();
   return (
     <View
@@ -106,9 +107,6 @@ export function SimpleWebView({
     </View>
   );
 }
-
-/** Queries carry login codes and data of attendees, which don't belong in logs. */
-const withoutSecrets = (uri: string) => uri.replace(/[?#].*$/s, '').replace(/\/\/[^/]*@/, '//');
 
 const styles = StyleSheet.create({
   spinner: { position: 'absolute', left: 0, right: 0, bottom: '50%' },

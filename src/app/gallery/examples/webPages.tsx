@@ -1,16 +1,28 @@
 import { View } from 'react-native';
 import { SimpleWebView } from '@/components';
+import { ModalWebView } from '@/components/webView/ModalWebView';
+import { WeblinksScreenView } from '@/components/webView/WeblinksScreenView';
 import type { Examples } from '../example';
+import { SampleScreen } from '../SampleScreen';
 
+const SITE = 'https://example.org/offers';
 const stage = { height: 320 };
 
-const page = 'data:text/html,<h1>A page</h1><p>With <a href="data:text/html,Another page">a link</a>.</p>';
-
 export const webPages: Examples = {
-  'A page': () => (
-    <View style={stage}>
-      <SimpleWebView uri={page} />
-    </View>
+  'A list of links': ({ texts }) => (
+    <SampleScreen>
+      <WeblinksScreenView
+        links={[
+          { id: 'named', name: texts.session, url: SITE },
+          { id: 'bare', url: SITE },
+        ]}
+      />
+    </SampleScreen>
+  ),
+  'A modal page that is none on the web': () => (
+    <SampleScreen>
+      <ModalWebView title="Terms" url="file:///terms" />
+    </SampleScreen>
   ),
   'A page out of reach': () => (
     <View style={stage}>

@@ -20,6 +20,7 @@ export interface CustomPage {
   pageId?: string;
   name?: string;
   pageIcon?: string;
+  imageAsset?: { assetUri?: string; altText?: string };
   /** Formatted text of any version, or a plain one. */
   description?: unknown;
 }

@@ -25,6 +25,7 @@ export interface HomeCard {
   exhibitorId?: string;
   parentId?: string;
   thumbnail?: string;
+  thumbnailOptimized?: string;
   displayOnHome?: boolean;
   range?: CardRange[];
   associatedLinks?: string[];

@@ -1,0 +1,12 @@
+import { type CreateArea, requireLogin } from './endpoint';
+
+/** Where attendees download the files of exhibitors. */
+export const createFileArea: CreateArea = ({ documents }) => ({
+  fields: {
+    fetchExhibitorContentLink({ id }: { id: string }, caller) {
+      const { event } = requireLogin(caller);
+      const file = documents.find(event.environment, 'Attachment', id);
+      return file?.eventId === event.id ? { id, url: `${file.fileUri}?via=content-link` } : null;
+    },
+  },
+});

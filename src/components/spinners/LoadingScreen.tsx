@@ -1,0 +1,22 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { LoadingSpinner } from './LoadingSpinner';
+
+interface Props {
+  styles?: { spinner?: StyleProp<ViewStyle> };
+  testID?: string;
+}
+
+/** Covers a screen while something completes. It stands after the screen's content. */
+export function LoadingScreen({ styles, testID = 'loading-screen' }: Props) {
+  const { container, spinner } = useStylesContext().styles.screens.login.loading;
+  const { translate } = useLocale();
+  return (
+    <View style={container} testID={testID}>
+      <View style={[spinner, styles?.spinner]}>
+        <LoadingSpinner accessibilityLabel={translate('Universal-Loading')} />
+      </View>
+    </View>
+  );
+}

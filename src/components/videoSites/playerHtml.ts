@@ -1,0 +1,30 @@
+const LAYOUTS = {
+  /** A box of 16:9, with as much room above it. */
+  phone: 'body { position: relative; height: 0; padding-bottom: 56.25% } iframe { top: 100%; bottom: 0 }',
+  filling: 'body { display: flex; margin: 0; justify-content: center } iframe { margin: 0 }',
+};
+
+export type PlayerLayout = keyof typeof LAYOUTS;
+
+const escapeAttribute = (text: string) => text.replace(/[&"'<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** A page that holds nothing but the frame of a player. The address has to be one on the web. */
+export const createPlayerHtml = (address: string, layout: PlayerLayout) => `<!doctype html>
+<html lang="en">
+  <head>
+    <meta name="viewport" content="width=device-width, initial-scale=1">
+    <style>
+      body { background: transparent }
+      iframe { position: absolute; width: 100%; height: 100%; border: 0 }
+      ${LAYOUTS[layout]}
+    </style>
+  </head>
+  <body>
+    <iframe
+      title="Video"
+      src="${escapeAttribute(address)}"
+      allow="accelerometer; autoplay; encrypted-media; gyroscope; picture-in-picture"
+      allowfullscreen
+    ></iframe>
+  </body>
+</html>`;

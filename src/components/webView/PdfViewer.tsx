@@ -1,0 +1,38 @@
+import { PdfView } from '@/platform/pdfView';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+import { withoutSecrets } from '@/services/webAddresses';
+import { useExternalWebview } from '../links/useExternalWebview';
+
+interface Props {
+  pdfUri: string;
+  onError?: (error: Error) => void;
+  onLoadComplete?: () => void;
+}
+
+const logger = new Logger('PdfViewer');
+
+/** Fills its parent with a PDF document, whose links lead outside the app. */
+export function PdfViewer({ pdfUri, onError, onLoadComplete }: Props) {
+  const openOutside = useExternalWebview();
+
+  async function followLink(url: string) {
+    try {
+      await openOutside(url);
+    } catch (error) {
+      // Opening is the way to find out: both systems deny knowing of apps that this one hasn't declared.
+      if (/^(mailto|tel):/.test(url))
+        logger.warn(`Device does not have an app installed to support ${withoutSecrets(url)}`);
+      else logger.error(`Error handling pressing link ${withoutSecrets(url)}. ${toError(error).message}`);
+    }
+  }
+
+  return (
+    <PdfView
+      uri={pdfUri}
+      onLoadComplete={() => onLoadComplete?.()}
+      onError={(error) => onError?.(toError(error))}
+      onPressLink={followLink}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import type { SharedContent, StoredFile } from './storedFile';
+
+export async function download(url: string): Promise<ArrayBuffer> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`The download was answered with status ${answer.status}`);
+  return answer.arrayBuffer();
+}
+
+function save(href: string, name = ''): void {
+  Object.assign(document.createElement('a'), { href, download: name }).click();
+}
+
+/** A browser keeps the file in memory, and saves it where a phone would hand it to another app. */
+export async function downloadFile(url: string, name: string): Promise<StoredFile> {
+  const bytes = new Uint8Array(await download(url));
+  const uri = URL.createObjectURL(new Blob([bytes], { type: 'application/octet-stream' }));
+  return {
+    uri,
+    readAsBase64: async () => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')),
+    openInOtherApp: async () => save(uri, name),
+    delete: () => URL.revokeObjectURL(uri),
+  };
+}
+
+export async function openShareSheet({ url, filename }: SharedContent): Promise<boolean> {
+  save(url, filename);
+  return true;
+}

@@ -1,0 +1,6 @@
+import Pdf from 'react-native-pdf';
+import type { PdfViewProps } from './pdfViewProps';
+
+export function PdfView({ uri, ...handlers }: PdfViewProps) {
+  return <Pdf {...handlers} source={{ uri, cache: true }} trustAllCerts={false} style={{ flex: 1 }} />;
+}

@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { EmptyBody } from '@/components/screen/bodies';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { localGql } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
+import { TrackView } from '@/shared/screenTime';
+import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
+import { CustomPageScreenView } from './CustomPageScreenView';
+
+const GET_CUSTOM_PAGES = localGql(`
+  query getCustomPages($eventId: ID!, $locale: String) {
+    event(eventId: $eventId, locale: $locale) @client {
+      appConfig(locale: $locale) @client { id customPages }
+    }
+  }
+`);
+
+const logger = new Logger('CustomPageScreen');
+
+/** A page that the planner has written. */
+export function CustomPageScreen() {
+  const { eventId } = useEventContext();
+  const { customPageId } = useNavigationParams('CustomPage');
+  const { locale, translate } = useLocale();
+  const backToHome = useBackToHomeScreen();
+  const query = useQuery(GET_CUSTOM_PAGES, { variables: { eventId, locale } });
+  useEffect(() => {
+    if (query.error) logger.error('Error loading CustomPageScreen', query.error);
+  }, [query.error]);
+
+  const state = toLoadable(query, ({ event }) => {
+    const pages = event?.appConfig?.customPages ?? {};
+    return Object.hasOwn(pages, customPageId) ? pages[customPageId] : undefined;
+  });
+  const page = state.is === 'ready' ? state.value : undefined;
+  const isMissing = state.is === 'ready' && !page;
+  const refresh = () => query.refetch();
+
+  return (
+    <LoadedScreen
+      state={state}
+      title={isMissing ? translate('CustomPage-Empty-PageHeader') : page?.name}
+      headerLeft={backToHome}
+      styleOverrideKey={page?.pageId}
+    >
+      {(customPage, bindings) =>
+        customPage ? (
+          <TrackView fact={{ id: 'custom_page_viewed', entity_name: customPage.name }}>
+            <PageVisibilityGuard type={customPageId}>
+              <CustomPageScreenView {...bindings} customPage={customPage} onRefresh={refresh} />
+            </PageVisibilityGuard>
+          </TrackView>
+        ) : (
+          <EmptyBody
+            {...bindings}
+            illustrationKey="documents"
+            subtitle={translate('CustomPage-Empty-Subtitle')}
+            onRefresh={refresh}
+          />
+        )
+      }
+    </LoadedScreen>
+  );
+}

@@ -1,0 +1,37 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingState } from '@/components/spinners/LoadingState';
+import { PdfViewer } from '@/components/webView/PdfViewer';
+import type { Logger } from '@/services/logging/logger';
+import { isWebAddress, withoutSecrets } from '@/services/webAddresses';
+
+interface Props {
+  uri: string;
+  logger: Logger;
+  /** Takes the place of a document that can't be shown. */
+  failure: ReactNode;
+}
+
+/** A PDF document from the web, with the wait for it. */
+export function PdfDocument({ uri, logger, failure }: Props) {
+  const [ended, setEnded] = useState<{ uri: string; as: 'loaded' | 'failed' }>();
+  const state = ended?.uri === uri ? ended.as : 'loading';
+  if (state === 'failed' || !isWebAddress(uri)) return failure;
+  return (
+    <>
+      <PdfViewer
+        pdfUri={uri}
+        onLoadComplete={() => setEnded({ uri, as: 'loaded' })}
+        onError={({ message }) => {
+          logger.warn(`Error loading PDF from ${withoutSecrets(uri)}: ${message}`);
+          setEnded({ uri, as: 'failed' });
+        }}
+      />
+      {state === 'loading' && (
+        <View style={StyleSheet.absoluteFill}>
+          <LoadingState />
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,18 @@
+import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
+import { BelowHeader } from '@/components/screen/bodies';
+import { VideoScreenView } from '@/components/videoSites/VideoScreenView';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { isWebAddress } from '@/services/webAddresses';
+
+export function VideoScreen() {
+  const { url = '' } = useNavigationParams('Video');
+  return (
+    <AnimatedScreen>
+      {(bindings) => (
+        <BelowHeader {...bindings}>
+          <VideoScreenView src={url} style={isWebAddress(url) && { backgroundColor: 'black' }} />
+        </BelowHeader>
+      )}
+    </AnimatedScreen>
+  );
+}

@@ -1,0 +1,29 @@
+import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { contentTestIds } from '../testIds';
+
+export function useAttachmentsTitle(): string {
+  const { entityType } = useNavigationParams('Attachments', 'DocumentViewer');
+  return useLocale().translate(entityType === 'exhibitor' ? 'Files-ScreenTitle' : 'Attachments-ScreenTitle');
+}
+
+export function AttachmentLoginPrompt() {
+  const { environment, eventId } = useEventContext();
+  const { translate } = useLocale();
+  return (
+    <ApolloEmptyScreen
+      headerProps={{ title: useAttachmentsTitle() }}
+      illustrationKey="documents"
+      title={translate('Universal-Login-Title')}
+      subtitle={translate('Attachments-LoginPrompt-Body')}
+      action={{
+        label: translate('AttendeeList-LoginPrompt-Link'),
+        onPress: () => NavigationActions.openLogin(environment, eventId),
+      }}
+      testID={contentTestIds.ATTACHMENT_LOGIN_PROMPT}
+    />
+  );
+}

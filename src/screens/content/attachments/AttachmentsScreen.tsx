@@ -1,0 +1,87 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadingScreen } from '@/components/spinners/LoadingScreen';
+import { useEventContext } from '@/database/eventContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { Logger } from '@/services/logging/logger';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { useLogEntity } from '@/shared/useLogEntity';
+import { usePlexaConfig } from '@/shared/usePlexaConfig';
+import { contentTestIds } from '../testIds';
+import { AttachmentLoginPrompt, useAttachmentsTitle } from './AttachmentLoginPrompt';
+import { AttachmentsScreenView } from './AttachmentsScreenView';
+import type { Attachment, EntityInfo } from './attachment';
+import { useExhibitorContentLink, useShareAttachment, useViewAttachment } from './attachmentActions';
+import { useEntityAttachments } from './useEntityAttachments';
+
+const VISIT_NAMES = {
+  exhibitor: 'View Exhibitor Attachment Screen',
+  session: 'View Session Attachment Screen',
+};
+
+const logger = new Logger('Attachments');
+
+function LogVisit({ type, id }: { type: keyof typeof VISIT_NAMES; id: string }) {
+  useLogEntity({ [type]: { id } }, VISIT_NAMES[type]);
+  return null;
+}
+
+function Attachments() {
+  // A link names a session.
+  const { sessionId = '', entityId = sessionId, entityType = 'session' } = useNavigationParams('Attachments');
+  const navigation = useNavigation();
+  const { documentSharingEnabled } = usePlexaConfig(useEventContext().eventId);
+  const { state, info, refresh } = useEntityAttachments(entityType, entityId);
+  const view = useViewAttachment();
+  const share = useShareAttachment();
+  const fetchLink = useExhibitorContentLink();
+  const [isFetchingLink, setIsFetchingLink] = useState(false);
+  const isBusy = useRef(false);
+
+  /** The files of exhibitors have an address of their own. Where that can't be had, the stored one is tried. */
+  async function withCurrentAddress(file: Attachment): Promise<Attachment> {
+    if (entityType !== 'exhibitor' || !file.attachmentId) return file;
+    setIsFetchingLink(true);
+    try {
+      return { ...file, fileUri: (await fetchLink(file.attachmentId)) ?? file.fileUri };
+    } catch (error) {
+      logger.warn('Could not fetch the content link', error);
+      return file;
+    } finally {
+      setIsFetchingLink(false);
+    }
+  }
+
+  const pressTo =
+    (act: (file: Attachment, info: EntityInfo) => Promise<void>) => async (file: Attachment) => {
+      if (isBusy.current) return;
+      isBusy.current = true;
+      try {
+        const current = await withCurrentAddress(file);
+        if (navigation.isFocused()) await act(current, info);
+      } finally {
+        isBusy.current = false;
+      }
+    };
+
+  return (
+    <>
+      {entityType !== 'speaker' && <LogVisit type={entityType} id={entityId} />}
+      <LoadedScreen state={state} title={useAttachmentsTitle()}>
+        {(attachments, bindings) => (
+          <AttachmentsScreenView
+            {...bindings}
+            attachments={attachments}
+            onPress={pressTo(view)}
+            onSharePress={documentSharingEnabled ? pressTo(share) : undefined}
+            onRefresh={refresh}
+          />
+        )}
+      </LoadedScreen>
+      {isFetchingLink && <LoadingScreen testID={contentTestIds.ATTACHMENT_LOADING} />}
+    </>
+  );
+}
+
+export const AttachmentsScreen = withAccessCheck(Attachments, 'LockedAttachments', AttachmentLoginPrompt);

@@ -1,0 +1,62 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useRef } from 'react';
+import { track } from '@/account/analytics';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { pushEventScreenByRoute } from '@/navigation/actions/opening';
+import { showAlert } from '@/platform/alert';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { remoteGql } from '@/services/gql';
+import type { Attachment, EntityInfo } from './attachment';
+import { getDocumentOpenedFact, getViewedFact } from './attachmentFacts';
+import { openInNewScreen, shareFileAndroid, shareFileIOS } from './fileSharing';
+import { getViewerKind } from './fileTypes';
+
+const GET_EXHIBITOR_CONTENT_LINK = remoteGql(`
+  query getExhibitorContentLink($id: ID!) {
+    fetchExhibitorContentLink(id: $id) { id url }
+  }
+`);
+
+/** Answers how to ask where the file of an exhibitor is downloaded. */
+export function useExhibitorContentLink() {
+  const client = useApolloClient();
+  return async (id: string) => {
+    const { data } = await client.query({ query: GET_EXHIBITOR_CONTENT_LINK, variables: { id } });
+    return data?.fetchExhibitorContentLink?.url ?? undefined;
+  };
+}
+
+/** Opens a file inside the app; on Android in another one, if only that can show it. */
+export function useViewAttachment() {
+  const { eventId } = useEventContext();
+  return async (file: Attachment, info: EntityInfo) => {
+    track(getViewedFact(file, info), eventId);
+    track(getDocumentOpenedFact(file, info, false), eventId);
+    const fileUri = file.fileUri ?? '';
+    const needsOtherApp = operatingSystem === 'android' && !getViewerKind(file.extension, operatingSystem);
+    if (needsOtherApp && (await openInNewScreen(fileUri, file.fileName ?? '', file.extension ?? ''))) return;
+    pushEventScreenByRoute(eventId, 'DocumentViewer', { ...info, attachmentId: file.id ?? '', fileUri });
+  };
+}
+
+/** Hands a file to the share sheet, which counts as a download when people go through with it. */
+export function useShareAttachment() {
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const isSharing = useRef(false);
+  return async (file: Attachment, info: EntityInfo) => {
+    if (isSharing.current) return;
+    isSharing.current = true;
+    const share = operatingSystem === 'ios' ? shareFileIOS : shareFileAndroid;
+    const recordDownload = () => track(getDocumentOpenedFact(file, info, true), eventId);
+    const wasOffered = await share(
+      file.fileUri ?? '',
+      file.fileName ?? '',
+      file.extension ?? '',
+      recordDownload,
+    );
+    isSharing.current = false;
+    if (!wasOffered) showAlert(translate('Documents-Error-Type-Header'));
+  };
+}

@@ -1,0 +1,44 @@
+import type { Fact } from '@/account/analytics';
+import { withoutSecrets } from '@/services/webAddresses';
+import type { Attachment, EntityInfo } from './attachment';
+
+export const getViewedFact = (file: Attachment, { entityId, entityType }: EntityInfo): Fact => ({
+  id: 'attachment_viewed',
+  attachment_id: file.attachmentId,
+  attachment_url: file.fileUri && withoutSecrets(file.fileUri),
+  attachment_name: file.fileName,
+  attachment_extension: file.extension,
+  entity_id: entityId,
+  entity_type: entityType,
+});
+
+export function getDocumentOpenedFact(file: Attachment, info: EntityInfo, downloaded: boolean): Fact {
+  const document = { documentId: file.id, documentFormat: file.extension, downloaded };
+  switch (info.entityType) {
+    case 'exhibitor':
+      return {
+        ...document,
+        id: 'Exhibitor Document Opened',
+        exhibitorId: info.entityId,
+        exhibitorName: info.exhibitorName ?? '',
+        featuredExhibitor: info.featuredExhibitor ?? false,
+        sponsoredExhibitor: info.sponsoredExhibitor ?? false,
+        documentTitle: file.fileName,
+      };
+    case 'session':
+      return {
+        ...document,
+        id: 'Session Document Opened',
+        sessionId: info.entityId,
+        sessionName: info.sessionName ?? '',
+        documentName: file.fileName,
+      };
+    case 'speaker':
+      return {
+        ...document,
+        id: 'Speaker Document Opened',
+        speakerId: info.entityId,
+        documentTitle: file.fileName,
+      };
+  }
+}

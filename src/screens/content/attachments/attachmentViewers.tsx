@@ -1,0 +1,38 @@
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { SimpleWebView } from '@/components/webView/SimpleWebView';
+import { useLocale } from '@/localization/localeContext';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { Logger } from '@/services/logging/logger';
+import { PdfDocument } from '../PdfDocument';
+import { contentTestIds } from '../testIds';
+import type { Attachment } from './attachment';
+import { getViewerKind } from './fileTypes';
+
+const logger = new Logger('AttachmentPdfViewer');
+
+export function AttachmentError() {
+  const { translate } = useLocale();
+  return (
+    <EmptyStateFull
+      illustrationKey="documents"
+      title={translate('Documents-Error-Type-Header')}
+      subtitle={translate('Documents-Error-Type-Instructional')}
+      containerStyle={{ justifyContent: 'center', paddingTop: 0 }}
+      testID={contentTestIds.ATTACHMENT_ERROR}
+    />
+  );
+}
+
+function AttachmentPdfViewer({ attachment }: { attachment: Attachment }) {
+  return <PdfDocument uri={attachment.fileUri ?? ''} logger={logger} failure={<AttachmentError />} />;
+}
+
+function AttachmentWebViewer({ attachment }: { attachment: Attachment }) {
+  const renderError = () => <AttachmentError />;
+  return <SimpleWebView uri={attachment.fileUri ?? ''} renderError={renderError} onHttpError={renderError} />;
+}
+
+export function getAttachmentViewer({ extension }: Attachment) {
+  const kind = getViewerKind(extension, operatingSystem);
+  return kind && { pdf: AttachmentPdfViewer, web: AttachmentWebViewer }[kind];
+}

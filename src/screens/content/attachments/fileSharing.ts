@@ -1,0 +1,56 @@
+import { downloadFile, openShareSheet } from '@/platform/files';
+import type { SharedContent, StoredFile } from '@/platform/storedFile';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+import { isWebAddress, withoutSecrets } from '@/services/webAddresses';
+import { getMimeType, toFileName } from './fileTypes';
+
+const logger = new Logger('Attachments');
+
+async function download(url: string, fileName: string, extension: string) {
+  if (!isWebAddress(url)) throw new Error('The address of the file is none on the web');
+  return downloadFile(url, `${toFileName(fileName)}.${toFileName(extension)}`);
+}
+
+/** The function that it makes answers false when the file didn't get as far as the share sheet. */
+const sharingAs =
+  (present: (file: StoredFile, type: string, filename: string) => Promise<SharedContent>) =>
+  async (url: string, fileName: string, extension: string, onComplete?: () => void): Promise<boolean> => {
+    let wasOffered = false;
+    try {
+      const file = await download(url, fileName, extension);
+      try {
+        const content = await present(file, getMimeType(extension), toFileName(fileName));
+        const wasShared = await openShareSheet(content);
+        wasOffered = true;
+        if (wasShared) onComplete?.();
+      } finally {
+        file.delete();
+      }
+    } catch (error) {
+      logger.error(`Could not share ${withoutSecrets(url)}`, error);
+    }
+    return wasOffered;
+  };
+
+export const shareFileAndroid = sharingAs(async (file, type, filename) => ({
+  url: `data:${type};base64,${await file.readAsBase64()}`,
+  type,
+  filename,
+}));
+
+export const shareFileIOS = sharingAs(async ({ uri }, type) => ({ url: uri, type }));
+
+/** Answers whether another app has opened the file. Its copy stays, for that app to read. */
+export async function openInNewScreen(url: string, fileName: string, extension: string): Promise<boolean> {
+  try {
+    const file = await download(url, fileName, extension);
+    await file.openInOtherApp(getMimeType(extension));
+    return true;
+  } catch (error) {
+    new Logger('openInNewScreen').error(
+      `Failed to open "${fileName}.${extension}"  in external app\nError: ${toError(error).message}.`,
+    );
+    return false;
+  }
+}
