@@ -1,0 +1,47 @@
+import { Parser } from 'htmlparser2';
+import { fetchAndRetryIfServerBusy, RequestBuilder } from '@/services/http';
+import { linkPreviewImages } from '@/shared/links/linkPreviewImages';
+
+const RETRIES = { maxDelay: 3000 };
+
+const isWebAddress = (url: string) => /^https?:\/\//i.test(url);
+
+/** The picture that a page names first as its own, as the page writes it. */
+function findPreview(html: string): string {
+  let preview = '';
+  const parser = new Parser({
+    onopentag(name, { property, itemprop, content }) {
+      if (name !== 'meta' || !content || (property !== 'og:image' && itemprop !== 'image')) return;
+      preview = content;
+      parser.pause();
+    },
+  });
+  parser.end(html);
+  return preview;
+}
+
+/** The address of a web page's preview picture; empty when it has none. */
+export async function imageFetchClient(url: string): Promise<string> {
+  if (!isWebAddress(url)) return '';
+  const request = new RequestBuilder({ url }).get().header('Accept', 'text/html, */*').build();
+  const response = await fetchAndRetryIfServerBusy(request, RETRIES);
+  const preview = findPreview(await response.text());
+  const address = preview && new URL(preview, response.url || url).href;
+  return isWebAddress(address) ? address : '';
+}
+
+/** The address if a picture answers there, else empty. */
+export async function youTubeImageValidation(url: string): Promise<string> {
+  const { status } = await fetchAndRetryIfServerBusy(new Request(url), RETRIES);
+  return status === 200 ? url : '';
+}
+
+/** The picture for a card: the preview of its page, or with `checkOnly` the picture at the address itself. */
+export async function getImageFromUrl(cardId: string, url: string, checkOnly = false): Promise<string> {
+  if (checkOnly) return youTubeImageValidation(url);
+  const known = linkPreviewImages.getImageLinks(cardId, url);
+  if (known) return known;
+  const image = await imageFetchClient(url);
+  linkPreviewImages.setImageLinks(cardId, url, image);
+  return image;
+}
