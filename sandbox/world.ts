@@ -16,6 +16,8 @@ export interface World {
   syncSessions: SyncSessions;
   /** Terms that attendees have accepted, as "<attendee id>/<terms id>". */
   acceptedTerms: Set<string>;
+  /** The id of the session whose stream each opens. */
+  playbackTokens: Map<string, string>;
 }
 
 export function createWorld(origin: string, events: DemoEvent[]): World {
@@ -42,6 +44,7 @@ export function createWorld(origin: string, events: DemoEvent[]): World {
     logins: new Logins(),
     syncSessions: new SyncSessions(),
     acceptedTerms: new Set(),
+    playbackTokens: new Map(),
   };
 }
 

@@ -30,6 +30,11 @@ export function controlSandbox(getUrl: () => string | undefined) {
       const [mail] = (await send('GET', 'login/mails')) as { code?: string }[];
       return mail?.code ?? '';
     },
+    setStreamStatus: (sessionId: string, streamStatus: string) =>
+      send('POST', 'graphql/stream', { sessionId, streamStatus }),
+    /** The check-ins, check-outs and heartbeats of those who watch, in their order. */
+    readEncounters: async (): Promise<string[]> =>
+      ((await send('GET', 'graphql/encounters')) as { mode: string }[]).map(({ mode }) => mode),
 
     delay: (service: string, delay: number) => send('PUT', `faults/${service}`, { delay }),
     cut: (service: string) => send('PUT', `faults/${service}`, { cut: true }),

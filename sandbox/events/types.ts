@@ -128,7 +128,6 @@ export interface ConsentQuestion {
 export interface Webcast {
   sessionId: string;
   format: 'Live' | 'Pre_recorded';
-  videoUrl: string;
   /** Milliseconds. */
   duration?: number;
 }
@@ -139,7 +138,6 @@ export interface OnDemandVideo {
   /** Milliseconds. */
   duration: number;
   thumbnail: string;
-  url: string;
   sessionId?: string;
 }
 

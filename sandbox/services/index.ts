@@ -11,6 +11,7 @@ import { createLoginService } from './login';
 import { createPictures } from './pictures';
 import { createProfile } from './profile';
 import { createRemoteLog } from './remoteLog';
+import { createStreams } from './streams';
 import { createSyncSessions } from './syncSessions';
 import { createTerms } from './terms';
 import { createWebsites } from './websites';
@@ -28,6 +29,7 @@ export const services: CreateService[] = [
   createRemoteLog,
   createAnalytics,
   createPictures,
+  createStreams,
   createFiles,
   createGraphql,
   createDiscussions,

@@ -23,6 +23,7 @@ import { OnboardingHeadlineScreen } from './onboarding/OnboardingHeadlineScreen'
 import { OnboardingMainDetailsScreen } from './onboarding/OnboardingMainDetailsScreen';
 import { ProfileVisibleScreen } from './onboarding/ProfileVisibleScreen';
 import { OnboardingRootScreen } from './onboarding/WelcomeScreen';
+import { OnDemandListScreen } from './onDemand/OnDemandListScreen';
 import { MeScreen } from './profile/MeScreen';
 import { AllSessionsScreen } from './schedule/AllSessionsScreen';
 import { SessionDetailScreen } from './session/SessionDetailScreen';
@@ -53,6 +54,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   MagicLinkOffline: { screen: () => MagicLinkOfflineErrorScreen },
   MeScreen: { screen: () => MeScreen },
   MoreScreen: { screen: () => MoreScreen },
+  OnDemand: { screen: () => OnDemandListScreen },
   OnboardingStep0: { screen: () => OnboardingRootScreen },
   OnboardingStep1: { screen: () => OnboardingAddPhotoScreen },
   OnboardingStep2: { screen: () => OnboardingMainDetailsScreen },

@@ -26,7 +26,7 @@ export interface SharedAddresses {
 const DEFAULT_SANDBOX = 'http://localhost:4100';
 
 /** A build that names a sandbox uses it for everything, and so does development without further ado. */
-const sandboxAddress = (settings: BuildSettings) =>
+export const sandboxAddress = (settings: BuildSettings) =>
   settings.SANDBOX_URL || (process.env.NODE_ENV === 'production' ? undefined : DEFAULT_SANDBOX);
 
 export function readServiceAddresses(settings: BuildSettings, deployment: Deployment): ServiceAddresses {

@@ -2,35 +2,23 @@ import type { Discussion, OnDemandVideo, SeedDocument, Webcast } from '../types'
 import type { Forum } from './forum';
 import { type ProgrammeSession, programme } from './programme';
 
-/** Recordings of the first day, and two films that belong to no session. */
-export function createVideos(forum: Forum): OnDemandVideo[] {
-  const { id, picture } = forum;
-  const video = (key: string, displayName: string, minutes: number, sessionId?: string): OnDemandVideo => ({
-    id: id('video', key),
-    displayName,
-    duration: minutes * 60_000,
-    thumbnail: picture(`videos/${key}.png`),
-    url: `https://video.example/fernlight/${key}.m3u8`,
-    ...(sessionId && { sessionId }),
-  });
-  const recorded = streamedSessions().filter(([, { day }]) => day === 1);
-  return [
-    video('pavilion', 'How the pavilion is built in nine days', 6),
-    ...recorded.map(([key, { name }]) => video(key, name, 58, id('session', key))),
-    video('last-year', 'Last year in four minutes', 4),
-  ];
+/** Recordings of the first day's talks and conversations. */
+export function createVideos({ id, picture }: Forum): OnDemandVideo[] {
+  return Object.entries<ProgrammeSession>(programme)
+    .filter(([, { day, format }]) => day === 1 && (format === 'Talk' || format === 'Conversation'))
+    .map(([key, { name }], index) => ({
+      id: id('video', key),
+      sessionId: id('session', key),
+      displayName: name,
+      duration: (3480 - ((index * 437) % 1200)) * 1000,
+      thumbnail: picture(`videos/${key}.png`),
+    }));
 }
 
 export function createWebcasts({ id }: Forum): Webcast[] {
-  return streamedSessions().map(([key]) => ({
-    sessionId: id('session', key),
-    format: 'Live',
-    videoUrl: `https://live.example/fernlight/${key}.m3u8`,
-  }));
-}
-
-function streamedSessions() {
-  return Object.entries<ProgrammeSession>(programme).filter(([, { isStreamed }]) => isStreamed);
+  return Object.entries<ProgrammeSession>(programme)
+    .filter(([, { isStreamed }]) => isStreamed)
+    .map(([key]) => ({ sessionId: id('session', key), format: 'Live' }));
 }
 
 export function createDiscussions({ id, clock }: Forum): Discussion[] {

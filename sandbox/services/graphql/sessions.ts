@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { publicChannel } from '../../documents';
 import type { DemoEvent } from '../../events/types';
 import type { Login } from '../../logins';
+import { Refusal } from '../../service';
 import { type CreateArea, refuse, requireLogin } from './endpoint';
 
 interface SessionDocument {
@@ -17,6 +18,7 @@ interface Encounter {
   sessionId: string;
   mode: string;
   time: string;
+  secondsPlayed?: number;
 }
 
 /** Sessions as they are broadcast: their streams, who may watch and who does. */
@@ -35,22 +37,23 @@ export const createSessionArea: CreateArea = (world, topics) => {
   }
 
   function describeSession(login: Login, session: SessionDocument) {
+    const webcast = describeWebcast(login.event, session);
     return {
       id: session.id,
       name: session.name,
       start: session.startTime,
       end: session.endTime,
-      virtual: login.attendee.isVirtual ?? false,
+      virtual: webcast !== null,
       status: 'Active',
       enrolled: isEnrolled(login, session),
-      webcast: describeWebcast(login.event, session),
+      webcast,
     };
   }
 
   function describeWebcast({ webcasts = [] }: DemoEvent, session: SessionDocument) {
     const webcast = webcasts.find(({ sessionId }) => sessionId === session.id);
     if (!webcast) return null;
-    const { format, videoUrl, duration } = webcast;
+    const { format, duration } = webcast;
     return {
       id: `webcast-${session.id}`,
       sessionId: session.id,
@@ -63,7 +66,7 @@ export const createSessionArea: CreateArea = (world, topics) => {
       player: {
         id: `player-${session.id}`,
         videoId: `video-${session.id}`,
-        videoUrl,
+        videoUrl: `${world.origin}/streams/live/${session.id}/index.m3u8`,
         playerTypeProvider: 'Amazon IVS',
         duration,
         stream: {
@@ -72,6 +75,16 @@ export const createSessionArea: CreateArea = (world, topics) => {
         },
       },
     };
+  }
+
+  function findStreamed(idOrName: string) {
+    for (const event of world.events) {
+      for (const { sessionId: id } of event.webcasts ?? []) {
+        const name = findSession(event, id)?.name.toLowerCase();
+        if (id === idOrName || name?.includes(idOrName.toLowerCase())) return { event, id };
+      }
+    }
+    throw new Refusal(404, { message: 'No such session is streamed.' });
   }
 
   return {
@@ -102,25 +115,29 @@ export const createSessionArea: CreateArea = (world, topics) => {
         const login = requireLogin(caller);
         const session = findSession(login.event, sessionId);
         if (!session || !isEnrolled(login, session)) throw refuse('Only participants may watch.', '403');
-        return { signature: randomBytes(24).toString('base64url') };
+        const signature = randomBytes(24).toString('base64url');
+        world.playbackTokens.set(signature, sessionId);
+        return { signature };
       },
 
-      publishEncounter({ sessionId, encounterMode, time }: EncounterInput, caller) {
+      publishEncounter({ sessionId, encounterMode, time, relativeTime }: EncounterInput, caller) {
         const attendeeId = requireLogin(caller).attendee.id;
         encounters.push({
           attendeeId,
           sessionId,
           mode: encounterMode,
           time: time ?? new Date().toISOString(),
+          secondsPlayed: relativeTime,
         });
         return true;
       },
 
       heartbeatV2({ heartbeatInput }: { heartbeatInput: HeartbeatInput }, caller) {
         const attendeeId = requireLogin(caller).attendee.id;
-        const sessionId = heartbeatInput.videoActivity?.entityId;
-        if (sessionId)
-          encounters.push({ attendeeId, sessionId, mode: 'HEARTBEAT', time: new Date().toISOString() });
+        const { entityId: sessionId, elapsedPlayTimeSeconds: secondsPlayed } =
+          heartbeatInput.videoActivity ?? {};
+        const time = new Date().toISOString();
+        if (sessionId) encounters.push({ attendeeId, sessionId, mode: 'HEARTBEAT', time, secondsPlayed });
         return { encounterPublished: sessionId !== undefined };
       },
 
@@ -146,17 +163,13 @@ export const createSessionArea: CreateArea = (world, topics) => {
     },
     actions: {
       stream: {
-        label: 'Change the state of a live stream',
+        label: 'Start or finish a live stream',
         fields: {
-          sessionId: 'the id of a session',
-          streamStatus: 'Standby, Processing, Disconnected or Finished',
+          sessionId: 'the id of a streamed session or words of its name, such as Town hall',
+          streamStatus: 'Processing (on the air), Finished, Standby or Disconnected',
         },
         run({ sessionId, streamStatus }) {
-          const id = String(sessionId);
-          const event = world.events.find(({ webcasts }) =>
-            webcasts?.some((webcast) => webcast.sessionId === id),
-          );
-          if (!event) return { changed: false };
+          const { event, id } = findStreamed(String(sessionId));
           streamStatuses.set(id, String(streamStatus));
           topics.publish('onUpdateWebcastLiveStatus', {
             eventId: event.id,
@@ -183,10 +196,11 @@ interface EncounterInput {
   sessionId: string;
   encounterMode: string;
   time?: string;
+  relativeTime?: number;
 }
 
 interface HeartbeatInput {
-  videoActivity?: { entityId: string };
+  videoActivity?: { entityId: string; elapsedPlayTimeSeconds?: number };
 }
 
 type WebcastFilter = Record<'webcastId' | 'sessionId' | 'eventId', string | undefined>;

@@ -8,7 +8,7 @@ interface CatalogPage {
 }
 
 /** Recordings to watch whenever one likes. */
-export const createVideoArea: CreateArea = ({ documents }) => ({
+export const createVideoArea: CreateArea = ({ documents, origin }) => ({
   fields: {
     getAttendeeOnDemandCatalogV2({ criteria = {} }: { criteria?: CatalogPage }, caller) {
       const { event } = requireLogin(caller);
@@ -41,7 +41,7 @@ export const createVideoArea: CreateArea = ({ documents }) => ({
     videoOnDemandPlaybackDetails({ videoId }: { videoId: string }, caller) {
       const video = requireLogin(caller).event.videos?.find(({ id }) => id === videoId);
       if (!video) throw refuse('There is no such video.', '404');
-      return { url: video.url, poster: video.thumbnail, ttl: 3600 };
+      return { url: `${origin}/streams/recording.m3u8`, poster: video.thumbnail, ttl: 3600 };
     },
   },
 });

@@ -25,6 +25,7 @@ import { spinners } from './examples/spinners';
 import { textBoxes } from './examples/textBoxes';
 import { textInputs } from './examples/textInputs';
 import { topTabs } from './examples/topTabs';
+import { video } from './examples/video';
 import { webPages } from './examples/webPages';
 
 /** The families of components, by the names that the page address takes. */
@@ -56,5 +57,6 @@ export const families: Readonly<Record<string, Examples>> = {
   textBoxes,
   textInputs,
   topTabs,
+  video,
   webPages,
 };

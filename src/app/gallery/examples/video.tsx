@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { OnDemandVideoCover } from '@/components/video/OnDemandVideoCover';
+import { IVSPlayer } from '@/components/video/player/IVSPlayer';
+import { SessionLiveBar } from '@/components/video/SessionLiveBar';
+import { buildSettings } from '@/platform/buildSettings';
+import { Logger } from '@/services/logging/logger';
+import { sandboxAddress } from '@/services/serviceAddresses';
+import type { Examples } from '../example';
+import { sampleScenery } from '../samplePhotos';
+
+const DURATION = 30;
+
+const logger = new Logger('Gallery');
+
+/** Its cover, and behind that the sandbox's film. */
+function Recording() {
+  const [isOpen, setIsOpen] = useState(false);
+  const [isMuted, setIsMuted] = useState(true);
+  const [isBuffering, setIsBuffering] = useState(false);
+  const [time, setTime] = useState(0);
+  const close = () => setIsOpen(false);
+
+  if (!isOpen) {
+    return (
+      <OnDemandVideoCover
+        videoThumbnailUrl={sampleScenery(200)}
+        videoDuration={DURATION}
+        onPrimaryButtonPress={() => setIsOpen(true)}
+        onSecondaryButtonPress={close}
+      />
+    );
+  }
+  return (
+    <IVSPlayer
+      streamUrl={`${sandboxAddress(buildSettings)}/streams/recording.m3u8`}
+      isMuted={isMuted}
+      onMuteUnMute={setIsMuted}
+      orientation="portrait"
+      onOrientationChange={() => undefined}
+      buffering={isBuffering}
+      onPlayerStateChange={(state) => setIsBuffering(state === 'Buffering')}
+      onProgress={setTime}
+      onError={(error) => logger.warn('The recording does not play', error)}
+      onClose={close}
+      showProgressBarAndDuration
+      videoDuration={DURATION}
+      currentPlayTime={time}
+      setCurrentPlayTime={setTime}
+    />
+  );
+}
+
+export const video: Examples = {
+  Recording,
+  'Live bar': () => <SessionLiveBar liveViewers={128} showLiveViewerCount />,
+};

@@ -1,0 +1,51 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { showThemed } from '@/testing/showThemed';
+import { IVSPlayer } from './IVSPlayer';
+
+const ignore = () => undefined;
+const setCurrentPlayTime = jest.fn();
+const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
+const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  setCurrentPlayTime.mockClear();
+  showThemed(
+    <IVSPlayer
+      streamUrl="https://video.example/film.m3u8"
+      isMuted
+      buffering={false}
+      orientation="portrait"
+      showProgressBarAndDuration
+      videoDuration={100}
+      currentPlayTime={5}
+      setCurrentPlayTime={setCurrentPlayTime}
+      onMuteUnMute={ignore}
+      onOrientationChange={ignore}
+      onPlayerStateChange={ignore}
+      onProgress={ignore}
+      onError={ignore}
+      onClose={ignore}
+    />,
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+test('the first press on hidden controls only shows them', () => {
+  pass(5_000);
+  press('Pause video');
+  expect(screen.getByTestId('video-player')).toHaveProp('paused', false);
+  press('Pause video');
+  expect(screen.getByTestId('video-player')).toHaveProp('paused', true);
+});
+
+test('a burst of presses skips once, and no further than the film goes', () => {
+  for (let count = 0; count < 3; count++) {
+    press('Skip forward ten seconds');
+    pass(200);
+  }
+  pass(100);
+  press('Rewind ten seconds');
+  pass(300);
+  expect(setCurrentPlayTime.mock.calls).toEqual([[35], [0]]);
+});

@@ -1,0 +1,81 @@
+import dayjs from 'dayjs';
+import { Pressable, Text, View } from 'react-native';
+import { Photo } from '@/components/images/Photo';
+import { getListItemContainerStyles } from '@/components/lists/listStyles';
+import { injectTestId } from '@/components/testIds';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { formatTime, splitTime } from '@/components/video/playerRules';
+import { useLocale } from '@/localization/localeContext';
+import { type AppTheme, applyColorManipulations } from '@/theme';
+import type { Recording } from './useOnDemandCatalog';
+
+function themedStyles(theme: AppTheme) {
+  const { colors, text } = theme;
+  return {
+    ...getListItemContainerStyles(theme),
+    thumbnail: { width: 160, height: 90 },
+    badge: {
+      ...text.caption2,
+      position: 'absolute',
+      right: 4,
+      bottom: 4,
+      paddingHorizontal: 4,
+      paddingVertical: 2,
+      borderRadius: 2,
+      color: colors.fontActionContained,
+      backgroundColor: applyColorManipulations(colors.fontBase, { opacity: 70 }),
+    },
+    texts: { flex: 1, gap: 4, marginLeft: 12 },
+    title: { ...text.h6, color: colors.fontBase },
+    date: { ...text.caption2, color: colors.fontSoft },
+  } as const;
+}
+
+interface Props extends Omit<Recording, 'id' | 'sessionId'> {
+  testId: string;
+  /** A video that belongs to no session leads nowhere. */
+  onPressOnDemandCard?: () => void;
+}
+
+export function OnDemandListItem({
+  thumbnailUrl,
+  title,
+  duration,
+  date,
+  onPressOnDemandCard,
+  testId,
+}: Props) {
+  const { translate } = useLocale();
+  const styles = useThemedStyles(themedStyles);
+  const seconds = (duration ?? 0) / 1000;
+  const time = splitTime(seconds);
+  const largestUnit = time.hours > 0 ? 'Hours' : time.minutes > 0 ? 'Minutes' : 'Seconds';
+  const day = dayjs(date ?? null);
+
+  return (
+    <Pressable
+      {...injectTestId(`${testId}-container`)}
+      role="link"
+      aria-label={translate('OnDemandListItem-Link-Accessibility', {
+        videoTitle: title ?? '',
+        duration: translate(`OnDemandListItem-Duration-${largestUnit}-Accessibility`, time),
+      })}
+      disabled={!onPressOnDemandCard}
+      onPress={onPressOnDemandCard}
+      style={({ pressed }) => [styles.container, pressed && styles.containerActive]}
+    >
+      <View style={styles.thumbnail}>
+        <Photo uri={thumbnailUrl} contentFit="contain" style={styles.thumbnail} testID={`${testId}-image`} />
+        <Text {...injectTestId(`${testId}-duration`)} style={styles.badge}>
+          {formatTime(seconds)}
+        </Text>
+      </View>
+      <View style={styles.texts}>
+        <Text {...injectTestId(`${testId}-title`)} style={styles.title}>
+          {title}
+        </Text>
+        {day.isValid() && <Text style={styles.date}>{day.format('dddd, MM/DD/YYYY')}</Text>}
+      </View>
+    </Pressable>
+  );
+}

@@ -1,0 +1,56 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { OnDemandListScreen } from './OnDemandListScreen';
+import { useOnDemandCatalog } from './useOnDemandCatalog';
+
+const videos = Array.from({ length: 45 }, (_, index) => ({
+  id: `video-${index}`,
+  displayName: `Film ${index}`,
+  duration: 3_725_000,
+  thumbnail: '',
+  sessionId: 'opening',
+}));
+const phone = setUpPhone(createTestEvent({ videos }));
+
+const open = () => phone.show(OnDemandListScreen, { route: 'OnDemand' });
+
+test('asks a visitor to log in', async () => {
+  await open();
+  expect(await screen.findByText('Log in to view videos.')).toBeOnTheScreen();
+});
+
+test('tells a failure as one, and then lists the recordings with their lengths', async () => {
+  await phone.logIn(ada);
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  await open();
+  const retry = await screen.findByText('Try again');
+  phone.sandbox.faults.set('graphql', {});
+  fireEvent.press(retry);
+  expect(await screen.findByLabelText(/Film 0, Duration: 1 hour.*2 minutes.*5 seconds/)).toBeOnTheScreen();
+  expect(screen.getByTestId('on-demand-list-item-0-duration')).toHaveTextContent('01:02:05');
+});
+
+test('pages on after a failed page, and takes each page once', async () => {
+  await phone.logIn(ada);
+  const { result } = await phone.showHook(useOnDemandCatalog);
+  const expectRows = (count: number, sequel: string) =>
+    waitFor(() =>
+      expect(result.current).toMatchObject({
+        state: { value: videos.slice(0, count).map(({ id }) => ({ id })) },
+        sequel,
+      }),
+    );
+  await expectRows(30, 'more');
+
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  result.current.loadMore();
+  await expectRows(30, 'failed');
+
+  phone.sandbox.faults.set('graphql', {});
+  result.current.loadMore();
+  result.current.loadMore();
+  await expectRows(45, 'more');
+  result.current.loadMore();
+  await expectRows(45, 'none');
+});

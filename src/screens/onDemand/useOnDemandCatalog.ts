@@ -1,0 +1,101 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_ATTENDEE_ON_DEMAND_CATALOG } from '@/graphql/operations/onDemand';
+import { useLocale } from '@/localization/localeContext';
+import type { ResultOf } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { useNetworkState } from '@/services/network';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+
+const PAGE_SIZE = 30;
+
+const logger = new Logger('OnDemandListScreen');
+const logFailure = (error: unknown) => logger.error('Error fetching GET_ATTENDEE_ON_DEMAND_CATALOG', error);
+
+function readPage(answer?: ResultOf<typeof GET_ATTENDEE_ON_DEMAND_CATALOG>) {
+  const [section] = answer?.getAttendeeOnDemandCatalogV2?.sections ?? [];
+  const rows = (section?.videos ?? []).map(
+    ({ id, sessionId, displayName, session, thumbnail, duration }) => ({
+      id,
+      sessionId,
+      title: displayName,
+      date: session?.start,
+      thumbnailUrl: thumbnail,
+      duration,
+    }),
+  );
+  return { rows, videoCount: section?.videoCount ?? 0 };
+}
+
+export type Recording = ReturnType<typeof readPage>['rows'][number];
+
+/** What follows the rows. */
+export type Sequel = 'more' | 'failed' | 'none';
+
+interface LaterPages {
+  /** The last row of the first page that they go on from. */
+  after?: string;
+  rows: Recording[];
+  sequel: Sequel;
+}
+
+/** The event's recordings, page by page. Only the first page is in the cache. */
+export function useOnDemandCatalog() {
+  const client = useApolloClient();
+  const { eventId, environment } = useEventContext();
+  const { locale } = useLocale();
+  const criteria = { locale, sectionLimit: PAGE_SIZE };
+  // Tells whose token to renew when it has expired.
+  const context = useMemo(() => ({ eventId, environment }), [eventId, environment]);
+  const query = useQuery(GET_ATTENDEE_ON_DEMAND_CATALOG, { variables: { criteria }, context });
+  const [later, setLater] = useState<LaterPages>();
+  const isLoadingMore = useRef(false);
+
+  useEffect(() => {
+    if (query.error) logFailure(query.error);
+  }, [query.error]);
+  useNetworkState({ didComeBackOnline: () => fetchLogged(query.refetch) });
+
+  const { after, rows, sequel } = useMemo((): LaterPages => {
+    const first = readPage(query.data);
+    const after = first.rows.at(-1)?.id;
+    if (later && later.after === after) return { ...later, rows: [...first.rows, ...later.rows] };
+    return {
+      after,
+      rows: first.rows,
+      sequel: after && first.videoCount > first.rows.length ? 'more' : 'none',
+    };
+  }, [query.data, later]);
+
+  async function loadMore() {
+    if (isLoadingMore.current || sequel === 'none') return;
+    const append = (page: Recording[], sequel: Sequel) =>
+      setLater((held) => ({
+        after,
+        sequel,
+        rows: [...(held && held.after === after ? held.rows : []), ...page],
+      }));
+    isLoadingMore.current = true;
+    if (sequel === 'failed') append([], 'more');
+    try {
+      const { data } = await client.query({
+        query: GET_ATTENDEE_ON_DEMAND_CATALOG,
+        variables: { criteria: { ...criteria, sectionId: 'DEFAULT', latestPaginationId: rows.at(-1)?.id } },
+        fetchPolicy: 'no-cache',
+        context,
+      });
+      const page = readPage(data).rows;
+      append(page, page.length > 0 ? 'more' : 'none');
+    } catch (error) {
+      logFailure(error);
+      append([], 'failed');
+    } finally {
+      isLoadingMore.current = false;
+    }
+  }
+
+  return { state: toLoadable(query, () => rows), sequel, loadMore };
+}

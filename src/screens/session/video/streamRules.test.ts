@@ -1,0 +1,35 @@
+import type { SessionStatus } from '@/components/video/videoVocabulary';
+import { allowForLateStart, canWatchNow, type Intermission, nextIntermission } from './streamRules';
+
+test.each<[string, SessionStatus, object, boolean]>([
+  ['Standby', 'MORE_THAN_FIVE_MIN_BEFORE', {}, false],
+  ['Standby', 'LESS_THAN_FIVE_MIN_BEFORE', {}, true],
+  ['Finished', 'DURING', {}, false],
+  ['Processing', 'AFTER', {}, true],
+  ['Disconnected', 'AFTER', {}, false],
+  ['Processing', 'DURING', { format: 'Pre_recorded' }, false],
+  ['Processing', 'DURING', { playerType: 'Another' }, false],
+])('a stream that is %s at %s with %j can be watched: %s', (status, sessionStatus, change, expected) => {
+  const webcast = { format: 'Live', playerType: 'Amazon IVS', player: { stream: { status } }, ...change };
+  expect(canWatchNow({ virtual: true, webcast }, sessionStatus)).toBe(expected);
+});
+
+test.each<[Intermission | undefined, string, SessionStatus, Intermission | undefined]>([
+  [undefined, 'Standby', 'LESS_THAN_FIVE_MIN_BEFORE', 'preMeeting'],
+  ['preMeeting', 'Standby', 'DURING', 'meetingEnded'],
+  [undefined, 'Disconnected', 'LESS_THAN_FIVE_MIN_BEFORE', 'preMeeting'],
+  ['preMeeting', 'Disconnected', 'DURING', 'postMeeting'],
+  [undefined, 'Disconnected', 'AFTER', 'meetingEnded'],
+  [undefined, 'Finished', 'DURING', 'postMeeting'],
+  [undefined, 'Waiting', 'DURING', 'preMeeting'],
+  ['postMeeting', 'Waiting', 'DURING', 'postMeeting'],
+  ['meetingEnded', 'Processing', 'AFTER', undefined],
+])('after %s a stream that is %s at %s means %s', (current, streamStatus, sessionStatus, next) => {
+  expect(nextIntermission(current, { streamStatus, sessionStatus }, sessionStatus === 'AFTER')).toBe(next);
+});
+
+test('a stream on standby is late only until it has been on the air', () => {
+  const statuses = { streamStatus: 'Standby', sessionStatus: 'DURING' } as const;
+  expect(allowForLateStart(statuses, false)).toBe('LESS_THAN_FIVE_MIN_BEFORE');
+  expect(allowForLateStart(statuses, true)).toBe('DURING');
+});
