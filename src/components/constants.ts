@@ -50,6 +50,21 @@ export const CUSTOM_CARD_TYPES = {
   },
 } as const;
 
+/** Where a card's link can lead inside the app. */
+export const VALID_DESTINATION_LINKS = Object.freeze({
+  ATTENDEE_LIST: 'ATTENDEE_LIST',
+  ATTENDEE_PROFILE: 'ATTENDEE_PROFILE',
+  CUSTOM_PAGES: 'CUSTOM_PAGES',
+  EVENT: 'EVENT',
+  EXHIBITORS: 'EXHIBITORS',
+  GAME: 'GAME',
+  SCHEDULE: 'SCHEDULE',
+  SESSIONS: 'SESSIONS',
+  SPONSORS: 'SPONSORS',
+  VIDEO_DISCUSSIONS: 'VIDEO_DISCUSSIONS',
+  VIRTUAL_BOOTH: 'VIRTUAL_BOOTH',
+});
+
 /** Stand in the addresses of dynamic links for details of the attendee. */
 export const ATTENDEE_TOKENS = {
   UNIQUE_ID: '{[UNIQUE ID]}',

@@ -5,6 +5,7 @@ import { buttons } from './examples/buttons';
 import { cards, largeCards } from './examples/cards';
 import { chips } from './examples/chips';
 import { contacts } from './examples/contacts';
+import { customCards } from './examples/customCards';
 import { details } from './examples/details';
 import { dialogs } from './examples/dialogs';
 import { events } from './examples/events';
@@ -36,6 +37,7 @@ export const families: Readonly<Record<string, Examples>> = {
   cards,
   chips,
   contacts,
+  customCards,
   details,
   dialogs,
   events,

@@ -117,7 +117,14 @@ export function PhotoCard({
             />
           )}
           {onTextContainerPress ? (
-            <Pressable {...pressed} role="button" onPress={onTextContainerPress} style={textContainer}>
+            // The card is the one button for screen readers and keyboards.
+            <Pressable
+              {...pressed}
+              accessible={false}
+              tabIndex={-1}
+              onPress={onTextContainerPress}
+              style={textContainer}
+            >
               {texts}
             </Pressable>
           ) : (

@@ -1,0 +1,42 @@
+import { operatingSystem } from '@/platform/operatingSystem';
+import { stripUrlScheme } from '../utilities/addresses';
+import { isOnVideoSite } from '../videoSites/videoAddresses';
+import type { CustomCard, OnCardPressed } from './customCards';
+import type { GetImageFromUrl, Preview } from './previews';
+
+export const PLACEHOLDER = 'group_3';
+
+export interface LinkHandlers {
+  onLinkCardPressed?: OnCardPressed;
+  getImageFromUrl: GetImageFromUrl;
+}
+
+export interface VideoHandlers {
+  /** Plays the video inside the app. */
+  onVideoCardPressed?: OnCardPressed;
+  /** Opens its address as a link. */
+  onVideoCardPressedNonVideo?: OnCardPressed;
+  getImageFromUrl: GetImageFromUrl;
+}
+
+export const getPictureHandler = ({ url = '' }: CustomCard, handlers: VideoHandlers) =>
+  operatingSystem === 'ios' && isOnVideoSite(url)
+    ? handlers.onVideoCardPressed
+    : handlers.onVideoCardPressedNonVideo;
+
+export const toPhotoCard = ({ id, linkText = '', url }: CustomCard, { previewImageUrl }: Preview) => ({
+  id,
+  imageURL: previewImageUrl,
+  title: linkText,
+  subtitle1: stripUrlScheme(url),
+  subtitleIcon: 'link_small' as const,
+  subtitleNumberOfLines: 1,
+});
+
+export const toLargeCard = ({ linkText = '', url }: CustomCard, { previewImageUrl }: Preview) => ({
+  imageURL: previewImageUrl,
+  placeHolderName: PLACEHOLDER,
+  titleText: linkText,
+  subtitleText: stripUrlScheme(url),
+  subtitleIcon: 'link_small' as const,
+});

@@ -1,0 +1,147 @@
+import { CUSTOM_CARD_TYPES, LINK_TYPES, VALID_DESTINATION_LINKS } from '../constants';
+
+/** A link, a video, or a gallery of either, as the planner has set it up. */
+export interface CustomCard {
+  id: string;
+  /** The title above the card. */
+  name?: string;
+  linkText?: string;
+  url?: string;
+  type?: string;
+  targetType?: string;
+  targetName?: string;
+  exhibitorId?: string;
+  thumbnail?: string;
+  thumbnailOptimized?: string;
+  displayOnHome?: boolean;
+  range?: { start?: string | null; end?: string | null }[];
+  associatedLinks?: string[];
+  associatedVideos?: string[];
+}
+
+export type CardsById = Readonly<Record<string, CustomCard>>;
+
+export interface CardMaps {
+  links?: CardsById;
+  linkGalleries?: CardsById;
+  videos?: CardsById;
+  videoGalleries?: CardsById;
+}
+
+export interface CustomCardPress {
+  cardId: string;
+  cardType: string;
+  linkType: string;
+  targetName?: string;
+  targetType: string;
+  exhibitorId?: string;
+  type: string;
+  url?: string;
+  isGallery?: boolean;
+  isSingle?: boolean;
+  name: string;
+}
+
+export type OnCardPressed = (press: CustomCardPress) => void;
+
+const { CARD, SUB_CARD, TARGET } = CUSTOM_CARD_TYPES;
+
+const OPENABLE_TARGETS: string[] = Object.values(VALID_DESTINATION_LINKS);
+
+/** Leaves out the links that lead where the app can't follow, from galleries too. */
+export function filterCustomCardsByLink(
+  links?: CardsById,
+  linkGalleries?: CardsById,
+): { filteredLinks: CardsById; filteredLinkGalleries: CardsById } {
+  if (!links || Array.isArray(links) || Object.keys(links).length === 0) {
+    return { filteredLinks: {}, filteredLinkGalleries: {} };
+  }
+  const filteredLinks = Object.fromEntries(
+    Object.entries(links).filter(
+      ([, link]) => !link.targetType || OPENABLE_TARGETS.includes(link.targetType),
+    ),
+  );
+  const filteredLinkGalleries = Object.fromEntries(
+    Object.entries(linkGalleries ?? {}).map(([id, gallery]) => [
+      id,
+      { ...gallery, associatedLinks: (gallery.associatedLinks ?? []).filter((link) => filteredLinks[link]) },
+    ]),
+  );
+  return { filteredLinks, filteredLinkGalleries };
+}
+
+function describeTarget({ type, url, targetName }: CustomCard) {
+  switch (type?.toUpperCase()) {
+    case LINK_TYPES.DYNAMIC:
+      return { linkType: SUB_CARD.DYNAMIC, targetType: TARGET.DYNAMIC_LINK, targetName: url };
+    case LINK_TYPES.WEB:
+      return { linkType: SUB_CARD.EXTERNAL, targetType: TARGET.EXTERNAL_URL, targetName: url };
+    default:
+      return { linkType: SUB_CARD.INTERNAL, targetType: TARGET.PLEXA_PAGE, targetName };
+  }
+}
+
+export function generateLinkAnalytics(link: CustomCard) {
+  const { id, targetType, targetName, exhibitorId } = link;
+  return {
+    cardId: id,
+    cardType: CARD.LINK,
+    ...describeTarget(link),
+    ...(targetType === TARGET.VIRTUAL_BOOTH && { targetType, targetName }),
+    exhibitorId,
+  };
+}
+
+export const generateVideoLinkAnalytics = ({ id, url, exhibitorId }: CustomCard) => ({
+  cardId: id,
+  cardType: CARD.VIDEO,
+  linkType: SUB_CARD.VIDEO_LINK,
+  targetName: url,
+  targetType: TARGET.VIDEO_LINK,
+  type: CARD.WEB,
+  url,
+  exhibitorId,
+});
+
+type Place = 'single' | 'gallery';
+
+const describePlace = ({ name = '', linkText = '' }: CustomCard, place: Place) =>
+  place === 'single' ? { isSingle: true, name } : { isGallery: true, name: linkText };
+
+export const toLinkPress = (link: CustomCard, place: Place): CustomCardPress => ({
+  ...generateLinkAnalytics(link),
+  ...describePlace(link, place),
+  type: link.type ?? '',
+  url: link.url,
+});
+
+export const toVideoPress = (video: CustomCard, place: Place): CustomCardPress => ({
+  ...generateVideoLinkAnalytics(video),
+  ...describePlace(video, place),
+});
+
+interface FoundCard {
+  kind: 'link' | 'video';
+  card: CustomCard;
+  look: 'single' | 'onlyOfGallery' | 'gallery';
+}
+
+/** What stands on the guide for an id. A gallery of one is that card under the gallery's name. */
+export function findCard(id: string, maps: CardMaps): FoundCard | undefined {
+  const { filteredLinks, filteredLinkGalleries } = filterCustomCardsByLink(maps.links, maps.linkGalleries);
+
+  function find(kind: FoundCard['kind'], cards: CardsById = {}, gallery?: CustomCard): FoundCard | undefined {
+    if (cards[id]) return { kind, card: cards[id], look: 'single' };
+    if (!gallery) return undefined;
+    const [firstId, ...others] = (kind === 'link' ? gallery.associatedLinks : gallery.associatedVideos) ?? [];
+    if (!firstId || others.length > 0) return { kind, card: gallery, look: 'gallery' };
+    const { name, displayOnHome, range } = gallery;
+    const only = cards[firstId];
+    return only && { kind, card: { ...only, name, displayOnHome, range }, look: 'onlyOfGallery' };
+  }
+
+  return (
+    find('link', filteredLinks, filteredLinkGalleries[id]) ??
+    find('video', maps.videos, maps.videoGalleries?.[id])
+  );
+}
