@@ -16,7 +16,6 @@ import { webSockets } from './webSockets';
 const REACT_NATIVE_MODULES: Record<string, object> = {
   OPSQLite: sqlite,
   RNCNetInfo: netInfo,
-  RNCWebViewModule: {},
   SettingsManager: settings,
   WebSocketModule: webSockets,
 };

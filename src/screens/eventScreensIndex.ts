@@ -4,6 +4,7 @@ import type { ScreenRoute } from '@/navigation/routeParams';
 import { AttachmentsScreen } from './content/attachments/AttachmentsScreen';
 import { AttachmentViewerScreen } from './content/attachments/AttachmentViewerScreen';
 import { CustomPageScreen } from './content/CustomPageScreen';
+import { SurveyWebViewScreen } from './content/SurveyWebViewScreen';
 import { VideoScreen } from './content/VideoScreen';
 import { WebView } from './content/WebView';
 import { EventAccessCodeScreen } from './events/EventAccessCodeScreen';
@@ -63,6 +64,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   PrivacyWebView: { screen: () => WebView },
   Schedule: { screen: () => AllSessionsScreen },
   SessionDetail: { screen: () => SessionDetailScreen },
+  SurveyWebView: { screen: () => SurveyWebViewScreen },
   Video: { screen: () => VideoScreen },
   WebView: { screen: () => WebView },
 };

@@ -2,11 +2,8 @@ import { HeaderButton } from '@/components/headers/HeaderButton';
 import { BelowHeader } from '@/components/screen/bodies';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
 import { useEventContext } from '@/database/eventContext';
-import { useQuery } from '@/graphql/client';
-import { ATTACHMENT_QUERY } from '@/graphql/operations/attachments';
 import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { toLoadable } from '@/services/loadable';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { TrackView } from '@/shared/screenTime';
 import { usePlexaConfig } from '@/shared/usePlexaConfig';
@@ -14,20 +11,21 @@ import { AttachmentLoginPrompt } from './AttachmentLoginPrompt';
 import type { Attachment } from './attachment';
 import { useShareAttachment } from './attachmentActions';
 import { AttachmentError, getAttachmentViewer } from './attachmentViewers';
+import { useEntityAttachments } from './useEntityAttachments';
 
 function AttachmentViewer() {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
   const params = useNavigationParams('DocumentViewer');
-  const { attachmentId = '', fileUri, entityId = '', entityType = 'speaker' } = params;
+  const { attachmentId, fileUri, entityId = '', entityType = 'speaker' } = params;
   const { documentSharingEnabled } = usePlexaConfig(eventId);
   const share = useShareAttachment();
-  const query = useQuery(ATTACHMENT_QUERY, { variables: { eventId, id: attachmentId } });
-  const state = toLoadable(
-    query,
-    ({ event }) => event?.attachment && { ...event.attachment, fileUri: fileUri || event.attachment.fileUri },
+  // Only its owner knows of a file that stands inside the owner's document, which may give it no id.
+  const { state } = useEntityAttachments(entityType, entityId);
+  const stored = (state.is === 'ready' ? state.value : []).find((one) =>
+    attachmentId ? one.id === attachmentId : one.fileUri === fileUri,
   );
-  const file = state.is === 'ready' ? state.value : undefined;
+  const file = stored && { ...stored, fileUri: fileUri || stored.fileUri };
 
   const shareButton = file && documentSharingEnabled && (
     <HeaderButton
@@ -39,10 +37,8 @@ function AttachmentViewer() {
 
   return (
     <LoadedScreen state={state} title={file?.fileName} headerRight={shareButton || undefined}>
-      {(attachment, bindings) => (
-        <BelowHeader {...bindings}>
-          {attachment ? <Document attachment={attachment} /> : <AttachmentError />}
-        </BelowHeader>
+      {(_, bindings) => (
+        <BelowHeader {...bindings}>{file ? <Document attachment={file} /> : <AttachmentError />}</BelowHeader>
       )}
     </LoadedScreen>
   );

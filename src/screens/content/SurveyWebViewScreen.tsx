@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import { BelowHeader, EmptyBody } from '@/components/screen/bodies';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { SimpleWebView } from '@/components/webView/SimpleWebView';
+import { useLocale } from '@/localization/localeContext';
+import { Logger } from '@/services/logging/logger';
+import { useIsOffline } from '@/services/network';
+import { useAuthStatus } from '@/shared/gates/withAuthStatus';
+import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
+import { useEventSurveyLink } from '@/shared/useEventSurveyLink';
+import { contentTestIds } from './testIds';
+
+const logger = new Logger('SurevyWebViewScreen');
+
+/** The surveys of the event, on the attendee's own page. */
+export function SurveyWebViewScreen() {
+  const { translate } = useLocale();
+  const { isLoggedIn } = useAuthStatus();
+  const isOffline = useIsOffline();
+  const { loading, url } = useEventSurveyLink(isLoggedIn);
+  const isMissing = isLoggedIn && !loading && !url;
+  useEffect(() => {
+    if (isMissing) logger.error('Surveys Not found Error');
+  }, [isMissing]);
+
+  return (
+    <>
+      <LoadedScreen
+        state={loading ? { is: 'loading' } : { is: 'ready', value: url }}
+        title={translate('ContactDetail-Sections-Surveys')}
+        headerLeft={useBackToHomeScreen()}
+      >
+        {(address, bindings) =>
+          address ? (
+            <BelowHeader {...bindings}>
+              <SimpleWebView uri={address} />
+            </BelowHeader>
+          ) : (
+            <EmptyBody
+              {...bindings}
+              illustrationKey="survey"
+              title={translate('Surveys-WebView-Error-Header')}
+              subtitle={translate('Surveys-WebView-Error-Body')}
+              testID={contentTestIds.NO_SURVEY}
+            />
+          )
+        }
+      </LoadedScreen>
+      <OfflineSnackbar visible={isOffline} />
+    </>
+  );
+}

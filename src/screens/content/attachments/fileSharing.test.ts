@@ -1,0 +1,50 @@
+import { downloadFile, openShareSheet } from '@/platform/files';
+import { openInNewScreen, shareFileAndroid, shareFileIOS } from './fileSharing';
+import { getViewerKind } from './fileTypes';
+
+jest.mock('@/platform/files');
+
+const file = {
+  uri: 'file:///a',
+  readAsBase64: async () => 'QQ==',
+  openInOtherApp: jest.fn(),
+  delete: jest.fn(),
+};
+beforeEach(() => {
+  jest.resetAllMocks();
+  jest.mocked(downloadFile).mockResolvedValue(file);
+});
+
+test.each([
+  ['PDF', 'android', 'pdf'],
+  ['docx', 'android', undefined],
+  ['jpeg', 'android', 'web'],
+  ['pptx', 'ios', 'web'],
+  ['zip', 'ios', undefined],
+  [null, 'ios', undefined],
+] as const)('%s on %s is viewed as %s', (extension, system, kind) => {
+  expect(getViewerKind(extension, system)).toBe(kind);
+});
+
+test.each([
+  ['completed', async () => true, 1],
+  ['dismissed', async () => false, 0],
+  ['failed', () => Promise.reject(new Error('busy')), 0],
+])('the copy goes after a %s share', async (_, sheet, downloads) => {
+  jest.mocked(openShareSheet).mockImplementation(() => {
+    expect(file.delete).not.toHaveBeenCalled();
+    return sheet();
+  });
+  const onComplete = jest.fn();
+  await shareFileAndroid('https://a.b/c', 'Plan', 'PDF', onComplete);
+  const content = { url: 'data:application/pdf;base64,QQ==', type: 'application/pdf', filename: 'Plan' };
+  expect(openShareSheet).toHaveBeenCalledWith(content);
+  expect(onComplete).toHaveBeenCalledTimes(downloads);
+  expect(file.delete).toHaveBeenCalledTimes(1);
+});
+
+test('a name is no path, and only the web is downloaded from', async () => {
+  expect(await openInNewScreen('https://a.b/c', '../../event', '/db')).toBe(true);
+  expect(await shareFileIOS('file:///data/event.db', 'Plan', 'pdf')).toBe(false);
+  expect(jest.mocked(downloadFile).mock.calls).toEqual([['https://a.b/c', '____event._db']]);
+});

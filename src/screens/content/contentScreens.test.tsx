@@ -1,0 +1,110 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { WebViewProps } from '@/platform/webViewProps';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
+import { AttachmentsScreen } from './attachments/AttachmentsScreen';
+import { AttachmentViewerScreen } from './attachments/AttachmentViewerScreen';
+import { CustomPageScreen } from './CustomPageScreen';
+import { VideoScreen } from './VideoScreen';
+import { WebView } from './WebView';
+
+const mockReload = jest.fn();
+const mockShare = jest.fn(async () => true);
+let mockPage: WebViewProps | undefined;
+jest.mock('@/platform/operatingSystem', () => ({ operatingSystem: 'android' }));
+jest.mock('./attachments/fileSharing', () => ({ shareFileAndroid: (...file: []) => mockShare(...file) }));
+jest.mock('@/platform/webView', () => ({
+  WebView: (props: WebViewProps) => {
+    mockPage = props;
+    require('react').useImperativeHandle(props.ref, () => ({ reload: mockReload }));
+    return null;
+  },
+}));
+
+const event = createTestEvent();
+const pdf = { eventId: event.id, extension: 'pdf', fileUri: 'https://files.example/plan' };
+event.documents.push(
+  {
+    ...testSession('opening'),
+    displayOnAgenda: true,
+    isIncluded: true,
+    documents: [{ ...pdf, id: 'inside', fileName: 'Slides' }],
+  },
+  { type: 'Exhibitor', id: 'spoke', name: 'Spoke' },
+  {
+    ...pdf,
+    type: 'Attachment',
+    id: 'leaflet',
+    attachmentId: 'leaflet',
+    entityId: 'spoke',
+    fileName: 'Leaflet',
+  },
+);
+const phone = setUpPhone(event);
+
+const showFiles = (entityType: string, entityId: string) =>
+  phone.show(AttachmentsScreen, { route: 'Attachments', params: { entityType, entityId } });
+const showFile = (attachmentId: string) =>
+  phone.show(AttachmentViewerScreen, {
+    route: 'DocumentViewer',
+    params: { attachmentId, entityType: 'session', entityId: 'opening' },
+  });
+
+test.each([
+  ['list', () => showFiles('exhibitor', 'spoke')],
+  ['viewer', () => showFile('inside')],
+])('the %s of files is closed to visitors', async (_, show) => {
+  await show();
+  expect(await screen.findByText('Log in to view attachments.')).toBeOnTheScreen();
+});
+
+test('an exhibitor’s file is shared from its content link, once for a double press', async () => {
+  await phone.logIn(ada);
+  await showFiles('exhibitor', 'spoke');
+  const share = await screen.findByLabelText('Share, Leaflet');
+  fireEvent.press(share);
+  fireEvent.press(share);
+  await screen.findByTestId('attachment-loading');
+  await waitFor(() => expect(screen.queryByTestId('attachment-loading')).toBeNull());
+  expect(mockShare.mock.calls).toEqual([
+    [`${pdf.fileUri}?via=content-link`, 'Leaflet', 'pdf', expect.anything()],
+  ]);
+});
+
+test('a file inside its session’s document opens too, and says so when it can’t be loaded', async () => {
+  await phone.logIn(ada);
+  await showFile('inside');
+  await screen.findAllByText('Slides');
+  fireEvent(screen.UNSAFE_getByProps({ trustAllCerts: false }), 'error', new Error('404'));
+  expect(await screen.findByText("Couldn't load attachment")).toBeOnTheScreen();
+});
+
+test.each([
+  [WebView, 'WebView', 'javascript:alert(1)'],
+  [WebView, 'WebView', 'file:///data/secret.pdf'],
+  [WebView, 'WebView', undefined],
+  [VideoScreen, 'Video', 'javascript:alert(1)'],
+])('%p on %s refuses %s', async (Screen, route, url) => {
+  await phone.show(Screen, { route, params: { url } });
+  expect(await screen.findByTestId('webview-generic-error')).toBeOnTheScreen();
+});
+
+test('a page that leads on to an app is loaded once more, and no more often', async () => {
+  await phone.show(WebView, { route: 'WebView', params: { url: 'https://a.b/c.pdf?page=2' } });
+  const container = screen.UNSAFE_getByProps({ renderToHardwareTextureAndroid: true });
+  fireEvent(container, 'layout', { nativeEvent: { layout: { width: 390 } } });
+  const leadToApp = () => expect(mockPage?.onShouldStartLoadWithRequest?.({ url: 'intent://x' })).toBe(false);
+  act(leadToApp);
+  act(leadToApp);
+  expect(mockPage?.userAgent).toBe('ZoziraEventsApp');
+  expect(mockReload).toHaveBeenCalledTimes(1);
+});
+
+test('a custom page shows once the planner has written it', async () => {
+  await phone.show(CustomPageScreen, { route: 'CustomPage', params: { customPageId: 'food' } });
+  await screen.findAllByText('No Pages Found');
+  await phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, {
+    customPages: { food: { pageId: 'food', name: 'Food', description: 'Soup at noon' } },
+  });
+  expect(await screen.findByText('Soup at noon')).toBeOnTheScreen();
+});
