@@ -132,6 +132,31 @@ export interface Webcast {
   duration?: number;
 }
 
+/** Of these sessions an attendee may have one. */
+export interface SessionGroup {
+  sessionIds: string[];
+  /** Whoever has one can only switch it for another. */
+  isRequired?: boolean;
+  isClosed?: boolean;
+}
+
+/** What the planner demands of a schedule, beyond seats and hours. */
+export interface EnrollmentRules {
+  groups?: SessionGroup[];
+  /** Of the sessions that an attendee chooses. */
+  count?: { min: number; max: number };
+}
+
+export interface FeedbackSurvey {
+  sessionId: string;
+  surveyUrl: string;
+  audience: 'AllEventRegistrants' | 'SessionRegistrants' | 'SessionParticipants';
+  surveyAvailability: 'Always' | 'Limited';
+  startOffset?: number;
+  startTimeUnit?: 'MINUTES' | 'HOURS' | 'DAYS';
+  closeDate?: string;
+}
+
 export interface OnDemandVideo {
   id: string;
   displayName: string;
@@ -175,6 +200,8 @@ export interface DemoEvent {
   /** What attendees have to accept when they log in. */
   terms?: Terms;
   consentQuestion?: ConsentQuestion;
+  enrollmentRules?: EnrollmentRules;
+  feedbackSurveys?: FeedbackSurvey[];
   webcasts?: Webcast[];
   videos?: OnDemandVideo[];
   discussions?: Discussion[];

@@ -49,10 +49,10 @@ export function createCheckIn({ documents, events, logins }: World): Service {
   };
 }
 
-/** What a session's room shows: four digits, always the same ones. */
+/** What a session's room shows: six digits, always the same ones. */
 export function checkInCode(sessionId: string): string {
   const digest = createHash('sha256').update(sessionId).digest();
-  return String(digest.readUInt16BE(0) % 10_000).padStart(4, '0');
+  return String(digest.readUInt32BE(0) % 1_000_000).padStart(6, '0');
 }
 
 function refuse(code: number, message: string): Refusal {

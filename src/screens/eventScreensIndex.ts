@@ -28,6 +28,8 @@ import { OnDemandListScreen } from './onDemand/OnDemandListScreen';
 import { MeScreen } from './profile/MeScreen';
 import { AllSessionsScreen } from './schedule/AllSessionsScreen';
 import { SessionDetailScreen } from './session/SessionDetailScreen';
+import { SessionConflictScreen } from './sessionSwitch/SessionConflictScreen';
+import { SessionGroupSelectSessionScreen } from './sessionSwitch/SessionGroupSelectSessionScreen';
 
 export interface ScreenEntry {
   /** A function, so that the screen's modules run when it is first opened. It gives the same component each time. */
@@ -63,7 +65,9 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   OnboardingStep4: { screen: () => ProfileVisibleScreen },
   PrivacyWebView: { screen: () => WebView },
   Schedule: { screen: () => AllSessionsScreen },
+  SessionConflict: { screen: () => SessionConflictScreen },
   SessionDetail: { screen: () => SessionDetailScreen },
+  SessionGroupSelectSession: { screen: () => SessionGroupSelectSessionScreen },
   SurveyWebView: { screen: () => SurveyWebViewScreen },
   Video: { screen: () => VideoScreen },
   WebView: { screen: () => WebView },

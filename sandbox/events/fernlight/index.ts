@@ -9,6 +9,7 @@ import {
   sessionFilterDocuments,
   speakerDocuments,
 } from './content';
+import { createFeedbackSurveys, enrollmentRules } from './enrollment';
 import { exhibitorDocuments } from './exhibitors';
 import { fileDocuments } from './files';
 import { createForum, type Forum } from './forum';
@@ -70,6 +71,8 @@ export function createFernlight(context: SeedContext): DemoEvent {
     connections: createConnections(forum),
     terms,
     consentQuestion,
+    enrollmentRules,
+    feedbackSurveys: createFeedbackSurveys(forum),
     webcasts: createWebcasts(forum),
     videos: createVideos(forum),
     discussions,

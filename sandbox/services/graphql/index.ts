@@ -7,6 +7,7 @@ import { createAttendeeArea } from './attendees';
 import { createConfigurationArea } from './configuration';
 import { createConnectionArea } from './connections';
 import { type Caller, type CreateArea, createEndpoint } from './endpoint';
+import { createEnrollmentArea } from './enrollment';
 import { createFileArea } from './files';
 import { createMeArea } from './me';
 import { createSessionArea } from './sessions';
@@ -19,6 +20,7 @@ const areas: CreateArea[] = [
   createConnectionArea,
   createMeArea,
   createSessionArea,
+  createEnrollmentArea,
   createVideoArea,
   createAppointmentArea,
   createConfigurationArea,

@@ -46,6 +46,7 @@ export const createSessionArea: CreateArea = (world, topics) => {
       virtual: webcast !== null,
       status: 'Active',
       enrolled: isEnrolled(login, session),
+      feedbackSurvey: login.event.feedbackSurveys?.find(({ sessionId }) => sessionId === session.id),
       webcast,
     };
   }

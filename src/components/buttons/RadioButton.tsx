@@ -7,7 +7,10 @@ import { useThemedStyles } from '../useThemedStyles';
 import { pressOnSpace } from './pressOnSpace';
 
 interface Props {
-  label: string;
+  label?: string;
+  /** For a button without a label. */
+  accessibilityLabel?: string;
+  hitSlop?: number;
   onPress: () => void;
   selected?: boolean;
   disabled?: boolean;
@@ -55,13 +58,23 @@ const getStyles = ({ colors, text }: AppTheme) =>
     labelDisabled: { color: colors.fontDisabled },
   }) as const;
 
-export function RadioButton({ label, onPress, selected = false, disabled = false, hint, testID }: Props) {
+export function RadioButton({
+  label,
+  accessibilityLabel = label,
+  hitSlop,
+  onPress,
+  selected = false,
+  disabled = false,
+  hint,
+  testID,
+}: Props) {
   const styles = useThemedStyles(getStyles);
   const [isPressed, setIsPressed] = useState(false);
   return (
     <Pressable
       role="radio"
-      aria-label={hint ? `${hint}: ${label}` : label}
+      aria-label={hint ? `${hint}: ${accessibilityLabel}` : accessibilityLabel}
+      hitSlop={hitSlop}
       // Phones speak the selection, browsers the check.
       aria-selected={operatingSystem === 'web' ? undefined : selected}
       aria-checked={selected}

@@ -1,52 +1,141 @@
+import { useEffect } from 'react';
+import { useNavigation } from '@/components/navigationAccessors';
 import { EmptyBody } from '@/components/screen/bodies';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { GET_SESSION_DETAIL } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
+import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
+import { useAddOrRemoveSessionForCurrentUser } from '@/shared/enrollment/useAddOrRemoveSessionForCurrentUser';
+import { useNavigateToFloorPlan } from '@/shared/floorPlans/useNavigateToFloorPlan';
+import { useGoBackOnAccessCheckFailure } from '@/shared/gates/useGoBackOnAccessCheckFailure';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { hideEnrollmentSessionDetailScreen } from '@/shared/scheduleItems';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
+import { useLogEntity } from '@/shared/useLogEntity';
+import { useWebcastStreamStatusContext } from '@/shared/webcasts/webcastStreamStatusContext';
+import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
+import { CheckInModalScreen } from './checkIn/CheckInModalScreen';
+import { SessionDetailPlaceholder } from './page/SessionDetailPlaceholder';
 import { SessionDetailView } from './SessionDetailView';
-import { listSessionFacts } from './sessionFacts';
+import { GET_SESSION_WITH_APP_CONFIG } from './sessionQuery';
+import { useSurveyStatus } from './survey/useSurveyStatus';
+import { sessionTestIds } from './testIds';
 
-function SessionDetail() {
-  const { eventId } = useEventContext();
+const logger = new Logger('SessionDetailScreen');
+
+function SessionDetail({ isLoggedIn }: AuthStatus) {
+  const { environment, eventId } = useEventContext();
   const { sessionId } = useNavigationParams('SessionDetail');
-  const locale = useLocale();
+  const { locale, translate } = useLocale();
+  const navigation = useNavigation();
+  const headerLeft = useBackToHomeScreen();
   const isOffline = useIsOffline();
-  const query = useQuery(GET_SESSION_DETAIL, {
-    variables: { eventId, sessionId },
+
+  const query = useQuery(GET_SESSION_WITH_APP_CONFIG, {
+    variables: { eventId, sessionId, locale },
+    fetchPolicy: 'cache-and-network',
   });
-  useRefetch(query.refetch);
-  const state = toLoadable(query, ({ event }) => event?.session);
+  const event = query.data?.event;
+  const session = event?.session;
+  const enrolled = isLoggedIn && Boolean(session?.isInSchedule);
+  const hideEnrollment =
+    Boolean(event?.areAllSessionsIncluded) ||
+    hideEnrollmentSessionDetailScreen(
+      session?.enrollmentPermissions,
+      Boolean(session?.isInSchedule),
+      Boolean(session?.isCapacityFull),
+    );
+
+  const { isSessionStreaming } = useWebcastStreamStatusContext(isLoggedIn);
+  const floorPlan = useNavigateToFloorPlan({ id: session?.locationId });
+  const surveyStatus = useSurveyStatus(sessionId, {
+    isLoggedIn,
+    enrolled,
+    participant: Boolean(session?.participant),
+  });
+  const { addOrRemoveSessionForCurrentUser, snackBar } = useAddOrRemoveSessionForCurrentUser({
+    isLoggedIn,
+    refetch: query.refetch,
+    factOrigin: SESSION_INTERACTION_ORIGINS.SESSION_DETAIL,
+  });
+
+  useRefetch(query.refetch, query.loading);
+  useGoBackOnAccessCheckFailure('LockedSchedule');
+  useLogEntity({ session: { id: sessionId } }, 'View Session Detail Screen');
+  useScreenViewTracking({
+    id: 'session_detail_screen_viewed',
+    entity_id: sessionId,
+    entity_name: session?.name ?? null,
+  });
+  useEffect(() => {
+    if (query.error) logger.error('Error loading session details', query.error);
+  }, [query.error]);
+
+  const openLogin = () => NavigationActions.openLogin(environment, eventId);
+  const openCheckIn = () =>
+    navigation.navigate('ModalContent', {
+      styleOverrideKey: STYLE_OVERRIDE_CONTEXT_TYPE.SESSION_DETAIL,
+      modalContent: <CheckInModalScreen sessionId={sessionId} />,
+    });
 
   return (
     <>
       <LoadedScreen
-        state={state}
-        title={locale.translate('Schedule-SessionDetail-ScreenTitle')}
-        scrollTitle={state.is === 'ready' ? state.value?.name : undefined}
+        // The link to the floor plan would push the page down if it came later.
+        state={floorPlan.loading ? { is: 'loading' } : toLoadable(query, () => session)}
+        title={translate('Schedule-SessionDetail-ScreenTitle')}
+        scrollTitle={session?.name}
+        headerLeft={headerLeft}
+        placeholder={<SessionDetailPlaceholder />}
       >
         {(session, bindings) =>
           session ? (
             <SessionDetailView
               {...bindings}
-              name={session.name}
-              facts={listSessionFacts(session, locale)}
-              description={session.richTextDescription || session.description}
+              onRefresh={query.refetch}
+              overview={{
+                session,
+                enrolled,
+                hideEnrollment,
+                isSessionActive: isSessionStreaming(sessionId),
+                onAddOrRemoveSession: () => addOrRemoveSessionForCurrentUser(session),
+                onPressFloorPlan: floorPlan.locationExistOnMap ? floorPlan.navigateToFloorPlan : undefined,
+              }}
+              isLoggedIn={isLoggedIn}
+              surveyStatus={surveyStatus}
+              onPressSpeaker={(id) => NavigationActions.openSpeakerDetail(environment, eventId, id)}
+              onPressSponsor={(id) => NavigationActions.openExhibitorDetail(environment, eventId, id)}
+              onPressAttachments={() =>
+                NavigationActions.openAttachmentsScreen(eventId, sessionId, 'session')
+              }
+              onPressLogin={openLogin}
+              onCheckInPressAction={isLoggedIn ? openCheckIn : openLogin}
             />
           ) : (
-            <EmptyBody {...bindings} title={locale.translate('Schedule-SessionDetail-SessionNotAvailable')} />
+            <EmptyBody
+              {...bindings}
+              onRefresh={query.refetch}
+              illustrationKey="calendar_placeholder"
+              subtitle={translate('Schedule-SessionDetail-SessionNotAvailable')}
+              testID={sessionTestIds.NOT_AVAILABLE}
+            />
           )
         }
       </LoadedScreen>
+      {snackBar}
       <OfflineSnackbar visible={isOffline} />
     </>
   );
 }
 
-export const SessionDetailScreen = withAccessCheck(SessionDetail);
+export const SessionDetailScreen = withAccessCheck(SessionDetail, 'LockedSchedule');

@@ -1,61 +1,90 @@
-import { Text, View } from 'react-native';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { LoginCard } from '@/components/cards/LoginCard';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
-import { Icon } from '@/components/icons/Icon';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
-import { injectTestId } from '@/components/testIds';
-import { TruncatedRTRText } from '@/components/truncatedText/TruncatedRTRText';
-import { useThemedStyles } from '@/components/useThemedStyles';
-import type { AppTheme } from '@/theme';
-import type { SessionFact } from './sessionFacts';
+import { useLocale } from '@/localization/localeContext';
+import { SettingsContext, useStylesContext } from '@/theme';
+import { SessionCheckInCard, SessionCheckInToast } from './checkIn/checkInPrompts';
+import { useCheckInWindow } from './checkIn/useCheckInWindow';
+import { listMenuItems } from './page/menuItems';
+import { type Overview, SessionDetailOverview } from './page/SessionDetailOverview';
+import { SessionDetailSpeakers } from './page/SessionDetailSpeakers';
+import { SessionMenu } from './page/SessionMenu';
+import { SessionSponsorsSection } from './page/SessionSponsorsSection';
+import type { SurveyEntry } from './survey/surveyRules';
 import { sessionTestIds } from './testIds';
 
 interface Props extends HeaderBindings {
-  name: string | null;
-  facts: SessionFact[];
-  /** Plain or rich text. */
-  description?: string | null;
+  overview: Overview;
+  isLoggedIn: boolean;
+  surveyStatus?: SurveyEntry;
+  onRefresh: () => Promise<unknown>;
+  onPressSpeaker: (speakerId: string) => void;
+  onPressSponsor: (exhibitorId: string) => void;
+  onPressAttachments: () => void;
+  onPressLogin: () => void;
+  onCheckInPressAction: () => void;
 }
 
-const themedStyles = ({ colors, text }: AppTheme) =>
-  ({
-    content: { padding: 16, gap: 16 },
-    name: { ...text.h3, color: colors.fontBase },
-    fact: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    icon: { width: 24, height: 24 },
-    iconColor: colors.fontSoft,
-    lines: { flex: 1 },
-    text: { ...text.body2, color: colors.fontBase },
-  }) as const;
+export function SessionDetailView({
+  overview,
+  isLoggedIn,
+  surveyStatus,
+  onPressSpeaker,
+  onPressSponsor,
+  onPressAttachments,
+  onPressLogin,
+  onCheckInPressAction,
+  ...scrolling
+}: Props) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const { isSpeakerLoginRequired = false } = useContext(SettingsContext).settings ?? {};
+  const { session, enrolled } = overview;
+  const checkInWindow = useCheckInWindow(session);
 
-export function SessionDetailView({ name, facts, description, ...bindings }: Props) {
-  const styles = useThemedStyles(themedStyles);
+  const needsCheckIn = Boolean(session.sessionCheckIn?.checkInRequired) && !session.participant;
+  const menuItems = listMenuItems(
+    { surveyStatus, attachmentCount: session.attachmentCount, enrolled, onPressAttachments },
+    translate,
+  );
+  // Where the speakers are locked, they ask for the login already.
+  const menuPrompt = isLoggedIn
+    ? needsCheckIn && <SessionCheckInCard />
+    : !isSpeakerLoginRequired && <LoginCard onLoginPressed={onPressLogin} />;
+  const onTakeSurvey =
+    surveyStatus && !surveyStatus.isDisabled ? () => surveyStatus.onPress('takeSurveyButton') : undefined;
+
   return (
-    <CollapsibleScrollView {...bindings}>
-      <View style={styles.content}>
-        <Text role="heading" style={styles.name} {...injectTestId(sessionTestIds.NAME)}>
-          {name}
-        </Text>
-        {facts.map((fact) => (
-          <Fact key={fact.icon} {...fact} />
-        ))}
-        <TruncatedRTRText text={description ?? ''} textStyle={styles.text} initiallyExpanded />
-      </View>
-    </CollapsibleScrollView>
+    <LightSurfaceThemeProvider>
+      <CollapsibleScrollView {...scrolling} style={look.screen} testID={sessionTestIds.SCROLL_VIEW}>
+        <SessionDetailOverview {...overview} onTakeSurvey={onTakeSurvey} />
+        {session.speakers.length > 0 && (
+          <SessionDetailSpeakers
+            speakers={session.speakers}
+            isLocked={isSpeakerLoginRequired && !isLoggedIn}
+            onPress={onPressSpeaker}
+            onPressLogin={onPressLogin}
+          />
+        )}
+        {session.sponsors.length > 0 && (
+          <SessionSponsorsSection sponsors={session.sponsors} onPress={onPressSponsor} />
+        )}
+        {menuItems.length > 0 && (
+          <SessionMenu items={menuItems} isLocked={!isLoggedIn || needsCheckIn} prompt={menuPrompt} />
+        )}
+        <View style={checkInWindow ? layout.roomForCheckIn : layout.end} />
+      </CollapsibleScrollView>
+      {checkInWindow && (
+        <SessionCheckInToast {...checkInWindow} onCheckInPressAction={onCheckInPressAction} />
+      )}
+    </LightSurfaceThemeProvider>
   );
 }
 
-function Fact({ icon, lines }: SessionFact) {
-  const styles = useThemedStyles(themedStyles);
-  return (
-    <View style={styles.fact}>
-      <Icon name={icon} color={styles.iconColor} style={styles.icon} />
-      <View style={styles.lines}>
-        {lines.map(({ text, testID }) => (
-          <Text key={testID} style={styles.text} {...injectTestId(testID)}>
-            {text}
-          </Text>
-        ))}
-      </View>
-    </View>
-  );
-}
+const layout = StyleSheet.create({
+  end: { height: 24 },
+  roomForCheckIn: { height: 200 },
+});

@@ -1,0 +1,17 @@
+import { useLocale } from '@/localization/localeContext';
+import { IconButton } from './IconButton';
+
+/** The cross in the corner of a screen that covers the others and has no header. */
+export function CloseScreenButton({ color, onPress }: { color: string; onPress: () => void }) {
+  const { translate } = useLocale();
+  return (
+    <IconButton
+      iconName="close_medium"
+      accessibilityLabel={translate('SessionEnrolment-CloseButton-Accessibility')}
+      textColor={color}
+      hitSlop={20}
+      onPress={onPress}
+      testID="close-button"
+    />
+  );
+}

@@ -1,0 +1,2 @@
+/** Node has no camera. */
+export const QRScanner = () => null;

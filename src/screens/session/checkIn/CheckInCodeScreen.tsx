@@ -1,0 +1,142 @@
+import { useEffect, useRef } from 'react';
+import { Field, Form } from 'react-final-form';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { ContainedButton } from '@/components/buttons/ContainedButton';
+import { TextButton } from '@/components/buttons/TextButton';
+import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
+import { useKeyboard } from '@/components/device/useKeyboard';
+import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
+import { useValidators } from '@/components/forms/useValidators';
+import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
+import { useLocale } from '@/localization/localeContext';
+import { checkInTestIds } from '../testIds';
+import { CheckInFrame, useCheckInLook } from './CheckInFrame';
+
+export interface CheckInResponse {
+  success: boolean;
+  isInvalidLoginCode?: boolean | null;
+}
+
+interface Props {
+  /** Of the last attempt that failed. */
+  checkInResponse?: CheckInResponse;
+  isOffline: boolean;
+  onCheckInSubmit: (code: string) => Promise<void>;
+  openQRScanner: () => void;
+  onClose: () => void;
+}
+
+const LONGEST_CODE = 25;
+
+export function CheckInCodeScreen({
+  checkInResponse,
+  isOffline,
+  onCheckInSubmit,
+  openQRScanner,
+  onClose,
+}: Props) {
+  const { translate } = useLocale();
+  const look = useCheckInLook();
+  const keyboard = useKeyboard();
+  return (
+    <CheckInFrame onClose={onClose}>
+      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={layout.content}>
+        <View style={[look.bodyContainer, layout.body]}>
+          <Instructions checkInResponse={checkInResponse} />
+          <CodeForm isOffline={isOffline} onCheckInSubmit={onCheckInSubmit} />
+        </View>
+        {!keyboard.visible && (
+          <TextButton
+            iconName="qrCode"
+            label={translate('SessionCheckIn-CheckIn-Modal-QRCode')}
+            textColor={look.ink.color}
+            onPress={openQRScanner}
+            style={layout.qrButton}
+            testID={checkInTestIds.QR_BUTTON}
+          />
+        )}
+      </KeyboardAwareScrollView>
+    </CheckInFrame>
+  );
+}
+
+function Instructions({ checkInResponse }: Pick<Props, 'checkInResponse'>) {
+  const { translate } = useLocale();
+  const look = useCheckInLook();
+  const header = useRef<Text>(null);
+  useEffect(() => {
+    if (checkInResponse) setAccessibilityFocus(header);
+  }, [checkInResponse]);
+
+  const failure = checkInResponse?.isInvalidLoginCode ? 'Error' : 'Error-Generic';
+  const texts = checkInResponse ? failure : 'CheckIn-Modal';
+  return (
+    <View style={look.textContainer}>
+      <Text
+        ref={header}
+        role="heading"
+        aria-live="polite"
+        maxFontSizeMultiplier={1.5}
+        style={[look.formHeaderText, look.ink, layout.centered]}
+      >
+        {translate(`SessionCheckIn-${texts}-Header`)}
+      </Text>
+      <Text maxFontSizeMultiplier={1.5} style={[look.formDescriptionText, look.ink, layout.centered]}>
+        {translate(`SessionCheckIn-${texts}-Subhead`)}
+      </Text>
+    </View>
+  );
+}
+
+function CodeForm({ isOffline, onCheckInSubmit }: Pick<Props, 'isOffline' | 'onCheckInSubmit'>) {
+  const { translate } = useLocale();
+  const look = useCheckInLook();
+  const { requiredCode } = useValidators();
+  const placeholder = translate('Login-CodeFormScreen-VerificationCodeTextBox-Placeholder');
+  return (
+    <Form<{ code: string }> onSubmit={({ code }) => onCheckInSubmit(code)}>
+      {({ handleSubmit, valid, submitting }) => (
+        <View style={look.formContainer}>
+          <Field<string> name="code" validate={requiredCode}>
+            {(field) => (
+              <UnderlinedTextFormInput
+                {...field}
+                accessibilityLabel={placeholder}
+                backgroundColor={look.ground}
+                style={look.codeInput}
+                textInput={{
+                  placeholder,
+                  maxLength: LONGEST_CODE,
+                  autoCapitalize: 'none',
+                  autoCorrect: false,
+                  returnKeyType: 'done',
+                  onSubmitEditing: Keyboard.dismiss,
+                }}
+                textInputOverrideStyles={layout.centered}
+                testID={checkInTestIds.CODE_INPUT}
+              />
+            )}
+          </Field>
+          {valid && (
+            <ContainedButton
+              label={translate('SessionCheckIn-CheckIn-Modal-Button')}
+              accessibilityLabel={translate('LoginScreens-VerifyCodeButton-Accessibility')}
+              disabled={isOffline}
+              loading={submitting}
+              onPress={() => handleSubmit()}
+              style={look.submitButton}
+              testID={checkInTestIds.SUBMIT_BUTTON}
+            />
+          )}
+        </View>
+      )}
+    </Form>
+  );
+}
+
+const layout = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'space-between' },
+  body: { marginHorizontal: 24 },
+  centered: { textAlign: 'center' },
+  qrButton: { alignSelf: 'center', marginTop: 24, marginBottom: 50 },
+});

@@ -1,0 +1,38 @@
+import { type ReactNode, useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CloseScreenButton } from '@/components/buttons/CloseScreenButton';
+import { useLocale } from '@/localization/localeContext';
+import { getTextColor, STYLE_OVERRIDE_CONTEXT_TYPE, ThemeContext, useStylesContext } from '@/theme';
+
+/** The style table of the check-in, its ground, and the color that reads on that. */
+export function useCheckInLook() {
+  const { theme } = useContext(ThemeContext);
+  const { checkIn } = useStylesContext(STYLE_OVERRIDE_CONTEXT_TYPE.SESSION_DETAIL).styles.screens;
+  const ground = String(checkIn.container.backgroundColor);
+  return { ...checkIn, ground, ink: { color: getTextColor(theme, ground) } };
+}
+
+/** Veils the page of the session. */
+export function CheckInFrame({ onClose, children }: { onClose?: () => void; children: ReactNode }) {
+  const { translate } = useLocale();
+  const { container, headerContainer, ink } = useCheckInLook();
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View
+      role="dialog"
+      aria-modal
+      aria-label={translate('SessionCheckIn-CheckIn-Modal-Header')}
+      style={[container, { paddingTop: top, paddingBottom: bottom }]}
+    >
+      <View style={[headerContainer, layout.header]}>
+        {onClose && <CloseScreenButton color={ink.color} onPress={onClose} />}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({
+  header: { height: 64, paddingHorizontal: 16, justifyContent: 'center' },
+});

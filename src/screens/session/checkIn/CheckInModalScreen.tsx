@@ -1,0 +1,90 @@
+import type { ApolloClient } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { useState } from 'react';
+import { track } from '@/account/analytics';
+import { useGoBack } from '@/components/headers/useGoBack';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { localGql } from '@/services/gql';
+import { useNetInfo } from '@/services/network';
+import { GET_CURRENT_USER_ATTENDEE_ID } from '@/shared/useUserInfo';
+import { CheckInCodeScreen, type CheckInResponse } from './CheckInCodeScreen';
+import { CheckInSuccessScreen } from './CheckInSuccessScreen';
+import { QRScannerScreen } from './QRScannerScreen';
+
+const UPDATE_PARTICIPATION_STATUS = localGql(`
+  query updateParticipationStatus(
+    $eventId: String!
+    $sessionId: String!
+    $attendeeId: ID!
+    $accessCode: String!
+  ) {
+    updateSessionCheckIn(
+      eventId: $eventId
+      sessionId: $sessionId
+      accessCode: $accessCode
+      attendeeId: $attendeeId
+    ) @client {
+      success isInvalidLoginCode
+    }
+  }
+`);
+
+const FAILED: CheckInResponse = { success: false };
+
+async function checkIn(
+  client: ApolloClient,
+  { locale, ...attempt }: Record<'eventId' | 'sessionId' | 'accessCode' | 'locale', string>,
+): Promise<CheckInResponse> {
+  const { data: who } = await client.query({
+    query: GET_CURRENT_USER_ATTENDEE_ID,
+    variables: { eventId: attempt.eventId, locale },
+  });
+  const user = who?.event?.user;
+  const { data } = await client.query({
+    query: UPDATE_PARTICIPATION_STATUS,
+    variables: { ...attempt, attendeeId: user?.profile?.id ?? user?.attendeeId ?? '' },
+    fetchPolicy: 'no-cache',
+  });
+  return data?.updateSessionCheckIn ?? FAILED;
+}
+
+/** Checks the attendee in to a session, by the code that its room shows: typed, or held to the camera. */
+export function CheckInModalScreen({ sessionId }: { sessionId: string }) {
+  const client = useApolloClient();
+  const { eventId } = useEventContext();
+  const { locale } = useLocale();
+  const close = useGoBack();
+  const isOffline = useNetInfo().isInternetReachable !== true;
+  const [checkInView, setCheckInView] = useState<'QR' | 'success'>();
+  const [checkInResponse, setCheckInResponse] = useState<CheckInResponse>();
+
+  async function submit(accessCode: string) {
+    const response = await checkIn(client, { eventId, sessionId, accessCode, locale }).catch(() => FAILED);
+    setCheckInView(response.success ? 'success' : undefined);
+    if (!response.success) setCheckInResponse(response);
+  }
+
+  function openQRScanner() {
+    setCheckInView('QR');
+    track({ id: 'open_scanner', entity_id: sessionId }, eventId);
+  }
+
+  if (checkInView === 'success') return <CheckInSuccessScreen onDone={close} />;
+  if (checkInView === 'QR') {
+    return <QRScannerScreen closeScanner={() => setCheckInView(undefined)} onQRCodeScan={submit} />;
+  }
+  return (
+    <>
+      <CheckInCodeScreen
+        checkInResponse={checkInResponse}
+        isOffline={isOffline}
+        onCheckInSubmit={submit}
+        openQRScanner={openQRScanner}
+        onClose={close}
+      />
+      <OfflineSnackbar visible={isOffline} verticalOffset={100} />
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { EmptyStateInline } from '@/components/states/EmptyStateInline';
+import { useLocale } from '@/localization/localeContext';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { useStylesContext } from '@/theme';
+import { sessionTestIds } from '../testIds';
+import type { CheckInWindow } from './checkInWindow';
+
+const OPENING_TIME = { hour: 'numeric', minute: '2-digit', timeZoneName: 'short' } as const;
+
+/** Stands above what a check-in unlocks. */
+export function SessionCheckInCard() {
+  const { translate } = useLocale();
+  return (
+    <EmptyStateInline
+      iconName="lock_medium"
+      title={translate('SessionCheckIn-Banner-Header')}
+      subtitle={translate('SessionCheckIn-Banner-Instructional')}
+      testID={sessionTestIds.CHECK_IN_CARD}
+    />
+  );
+}
+
+/** The bar at the bottom of the page. */
+export function SessionCheckInToast({
+  isOpen,
+  opensAt,
+  onCheckInPressAction,
+}: CheckInWindow & { onCheckInPressAction: () => void }) {
+  const { translate, formatTime } = useLocale();
+  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const link = translate('SessionCheckIn-Toast-Link-Checkin');
+  const text = isOpen
+    ? translate('SessionCheckIn-Toast-Header')
+    : `${translate('SessionCheckIn-Toast-Header-Sec')} ${formatTime(opensAt, OPENING_TIME)}`;
+  const spoken = {
+    accessible: true,
+    accessibilityLabel: text,
+    accessibilityHint: translate('SessionCheckIn-Toast-Instructional'),
+  };
+
+  return (
+    <View {...(operatingSystem === 'android' && spoken)} style={look.checkInContainer}>
+      <View style={look.checkInHeaderContainer}>
+        <Text
+          {...(operatingSystem === 'ios' && spoken)}
+          maxFontSizeMultiplier={1.5}
+          style={look.checkInHeaderTitle}
+        >
+          {text}
+        </Text>
+        <Pressable
+          role="button"
+          aria-label={link}
+          disabled={!isOpen}
+          hitSlop={20}
+          onPress={onCheckInPressAction}
+          style={[layout.link, !isOpen && layout.waiting]}
+        >
+          <Text maxFontSizeMultiplier={1.5} style={look.checkInHeaderButton}>
+            {link}
+          </Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({
+  link: { marginLeft: 16 },
+  waiting: { opacity: 0.5 },
+});

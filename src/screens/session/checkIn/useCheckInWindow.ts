@@ -1,0 +1,18 @@
+import { useEffect, useReducer } from 'react';
+import { type CheckInSession, type CheckInWindow, getCheckInWindow } from './checkInWindow';
+
+/** In milliseconds. A longer timer would run at once. */
+const LONGEST_TIMER = 2 ** 31 - 1;
+
+/** Draws its caller again when the check-in opens and when it closes. */
+export function useCheckInWindow(session: CheckInSession): CheckInWindow | undefined {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const checkInWindow = getCheckInWindow(session, Date.now());
+
+  useEffect(() => {
+    if (!checkInWindow) return;
+    const timer = setTimeout(redraw, Math.min(checkInWindow.changesAt - Date.now(), LONGEST_TIMER));
+    return () => clearTimeout(timer);
+  });
+  return checkInWindow;
+}

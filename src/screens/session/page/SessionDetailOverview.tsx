@@ -1,0 +1,164 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Badge2, Badge3 } from '@/components/badges/badgePresets';
+import { ContainedButton } from '@/components/buttons/ContainedButton';
+import { TextButton } from '@/components/buttons/TextButton';
+import { OptionalText } from '@/components/OptionalText';
+import { injectTestId } from '@/components/testIds';
+import { TruncatedRTRText } from '@/components/truncatedText/TruncatedRTRText';
+import { TruncatedText } from '@/components/truncatedText/TruncatedText';
+import { useLocale } from '@/localization/localeContext';
+import { toDate } from '@/services/dates';
+import { useStylesContext } from '@/theme';
+import type { DetailedSession } from '../sessionQuery';
+import { sessionTestIds } from '../testIds';
+import { SessionEnrollmentToggle } from './SessionEnrollmentToggle';
+import { formatDuration, getSessionInformationMessage } from './sessionTexts';
+
+export interface Overview {
+  session: DetailedSession;
+  enrolled: boolean;
+  hideEnrollment: boolean;
+  /** Its stream is live, whatever the programme says. */
+  isSessionActive: boolean;
+  onAddOrRemoveSession: () => Promise<void>;
+  /** Only where a floor plan shows the room. */
+  onPressFloorPlan?: () => void;
+}
+
+const LONG_NAME = 100;
+
+const SHOWN = {
+  weekday: 'short',
+  month: 'numeric',
+  day: '2-digit',
+  hour: 'numeric',
+  minute: '2-digit',
+  timeZoneName: 'short',
+} as const;
+
+const SPOKEN = {
+  weekday: 'long',
+  month: 'long',
+  day: 'numeric',
+  year: 'numeric',
+  hour: 'numeric',
+  minute: 'numeric',
+  timeZoneName: 'long',
+} as const;
+
+/** What the session is, when and where, and how to get in. */
+export function SessionDetailOverview({
+  session,
+  enrolled,
+  hideEnrollment,
+  isSessionActive,
+  onAddOrRemoveSession,
+  onPressFloorPlan,
+  onTakeSurvey,
+}: Overview & { onTakeSurvey?: () => void }) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const isOver = !isSessionActive && new Date() > toDate(session.endTime);
+  const status = onTakeSurvey ? undefined : getSessionInformationMessage(session, isSessionActive, translate);
+  const Badge = status?.badge === 'caption' ? Badge2 : Badge3;
+
+  return (
+    <View style={look.sectionContainer}>
+      <OptionalText
+        role="heading"
+        testID={sessionTestIds.NAME}
+        style={[(session.name?.length ?? 0) > LONG_NAME ? look.titleLong : look.titleShort, look.title]}
+      >
+        {session.name}
+      </OptionalText>
+      <Times {...session} />
+      <OptionalText testID={sessionTestIds.CATEGORY_NAME} style={look.category}>
+        {session.categoryName}
+      </OptionalText>
+      <OptionalText testID={sessionTestIds.LOCATION_NAME} style={[look.location, look.locationText]}>
+        {session.locationName}
+      </OptionalText>
+      {onPressFloorPlan && (
+        <TextButton
+          leftAlign
+          size="small"
+          iconName="location_small"
+          label={translate('FloorPlan-NavigateView-Text')}
+          onPress={onPressFloorPlan}
+          style={[look.navigateAction.container, layout.link]}
+          textCustomStyle={look.navigateAction.text}
+          testID={sessionTestIds.FLOOR_PLAN_BUTTON}
+        />
+      )}
+      {!hideEnrollment && (
+        <SessionEnrollmentToggle
+          enrolled={enrolled}
+          disabled={session.enrollmentPermissions.isDisabledSessionEnrollmentToggle}
+          onAddOrRemoveSession={onAddOrRemoveSession}
+        />
+      )}
+      {onTakeSurvey && isOver && (
+        <ContainedButton
+          label={translate('SessionDetail-Survey-Button-TakeSurvey')}
+          onPress={onTakeSurvey}
+          style={[look.enrollmentContainer, layout.ownHeight]}
+          testID={sessionTestIds.SURVEY_BUTTON}
+        />
+      )}
+      {status && (
+        <View style={[look.sessionStatusContainer, layout.ownHeight]}>
+          <Badge variant={status.variant}>{status.label}</Badge>
+        </View>
+      )}
+      <Description {...session} />
+    </View>
+  );
+}
+
+function Times({ startTime, endTime }: DetailedSession) {
+  const { translate, formatDateTimeRange } = useLocale();
+  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  if (!startTime || !endTime) return null;
+  return (
+    <>
+      <Text
+        {...injectTestId(sessionTestIds.START_DATE)}
+        aria-label={formatDateTimeRange(startTime, endTime, SPOKEN)}
+        style={[look.dateTime, look.timeRangeText]}
+      >
+        {formatDateTimeRange(startTime, endTime, SHOWN)}
+      </Text>
+      <OptionalText testID={sessionTestIds.DURATION} style={look.duration}>
+        {formatDuration(startTime, endTime, translate)}
+      </OptionalText>
+    </>
+  );
+}
+
+function Description({ richTextDescription, description }: DetailedSession) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const text = richTextDescription || description;
+  if (!text) return null;
+  const shared = {
+    text,
+    textStyle: look.descriptionText,
+    expandLabel: translate('Universal-ReadMore'),
+    collapseLabel: translate('Universal-ReadLess'),
+    testID: sessionTestIds.DESCRIPTION,
+  };
+  return (
+    <View style={look.descriptionContainer}>
+      {richTextDescription ? (
+        <TruncatedRTRText {...shared} />
+      ) : (
+        <TruncatedText {...shared} numberOfLines={3} />
+      )}
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({
+  link: { alignSelf: 'flex-start' },
+  ownHeight: { flexBasis: 'auto', flexGrow: 0 },
+});

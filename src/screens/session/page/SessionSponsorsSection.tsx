@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { Carousel } from '@/components/carousel/Carousel';
+import { injectTestId } from '@/components/testIds';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useLocale } from '@/localization/localeContext';
+import { type AppTheme, getTextColor, useStylesContext } from '@/theme';
+import type { DetailedSession } from '../sessionQuery';
+import { sessionTestIds } from '../testIds';
+
+interface Props {
+  sponsors: DetailedSession['sponsors'];
+  onPress: (exhibitorId: string) => void;
+}
+
+const themedStyles = (theme: AppTheme) => ({
+  header: { color: getTextColor(theme, theme.colors.platform.background1, 70) },
+});
+
+export function SessionSponsorsSection({ sponsors, onPress }: Props) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const { header } = useThemedStyles(themedStyles);
+  const [width, setWidth] = useState(0);
+  return (
+    <View style={look.sectionContainer}>
+      <Text
+        role="heading"
+        {...injectTestId(sessionTestIds.SPONSOR_SECTION)}
+        style={[look.sectionHeader, header]}
+      >
+        {translate('SessionDetail-SponsoredBy')}
+      </Text>
+      <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        {width > 0 && (
+          <Carousel
+            items={sponsors}
+            logoUrlKey="profileImage"
+            ctaCallback={onPress}
+            width={width}
+            testID={sessionTestIds.SPONSOR_LIST}
+          />
+        )}
+      </View>
+    </View>
+  );
+}

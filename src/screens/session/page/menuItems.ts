@@ -1,0 +1,51 @@
+import type { Translate } from '@/localization/translate';
+import { SURVEY_STATUS, type SurveyEntry } from '../survey/surveyRules';
+import { sessionTestIds } from '../testIds';
+
+export interface SessionMenuItem {
+  id: string;
+  title: string;
+  subtitle?: string;
+  isDisabled: boolean;
+  /** It is over, so nothing would unlock it. */
+  isClosed?: boolean;
+  onPress: () => void;
+  testID: string;
+}
+
+interface Offers {
+  surveyStatus?: SurveyEntry;
+  attachmentCount: number | null;
+  enrolled: boolean;
+  onPressAttachments: () => void;
+}
+
+/** Where the page of a session leads on to. */
+export function listMenuItems(
+  { surveyStatus, attachmentCount, enrolled, onPressAttachments }: Offers,
+  translate: Translate,
+): SessionMenuItem[] {
+  const items: SessionMenuItem[] = [];
+  if (surveyStatus) {
+    items.push({
+      id: 'surveysMenuItem',
+      title: translate('SessionDetail-Survey-SectionHeader'),
+      subtitle: surveyStatus.subtitle,
+      isDisabled: surveyStatus.isDisabled,
+      isClosed: surveyStatus.status === SURVEY_STATUS.CLOSED,
+      onPress: () => surveyStatus.onPress('surveyMenuItem'),
+      testID: sessionTestIds.SURVEY_CARD,
+    });
+  }
+  if (attachmentCount) {
+    items.push({
+      id: 'attachmentsMenuItem',
+      title: translate('Schedule-SessionDetail-NavigationAnchor-Attachments'),
+      subtitle: String(attachmentCount),
+      isDisabled: !enrolled,
+      onPress: onPressAttachments,
+      testID: sessionTestIds.ATTACHMENTS_CARD,
+    });
+  }
+  return items;
+}

@@ -1,0 +1,58 @@
+import type { TextKey } from '@/localization/textKey';
+import type { Translate } from '@/localization/translate';
+import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
+import type { DetailedSession } from '../sessionQuery';
+
+type Standing = Pick<
+  DetailedSession,
+  'enrollmentPermissions' | 'isInSchedule' | 'remainingCapacityInPercentage'
+>;
+
+export interface StatusMessage {
+  label: string;
+  /** A caption stands under the button; a block stands in its place. */
+  badge: 'caption' | 'block';
+  variant?: 'secondary';
+}
+
+/** From this share of free seats down, in per cent, the message is an alarm. */
+const LAST_SEATS = 25;
+
+/** The one thing that matters most about joining the session, if there is any. */
+export function getSessionInformationMessage(
+  { enrollmentPermissions, isInSchedule, remainingCapacityInPercentage }: Standing,
+  isSessionActive: boolean,
+  translate: Translate,
+): StatusMessage | undefined {
+  const flags = {
+    ...enrollmentPermissions,
+    showCompletedPill: enrollmentPermissions.showCompletedPill && !isSessionActive,
+  };
+  const unlessJoined = isInSchedule ? 'caption' : 'block';
+  const messages: [keyof EnrollmentPermissions, TextKey, StatusMessage['badge']][] = [
+    ['showRequiredPill', 'SessionDetail-Included', 'block'],
+    ['showFeePill', isInSchedule ? 'SessionDetail-HasFee-InSchedule' : 'SessionDetail-HasFee', 'block'],
+    ['showCapacityFullPill', 'SessionDetail-CapacityFull', unlessJoined],
+    ['showLimitedSeatsPill', 'SessionDetail-LimitedSeats', 'caption'],
+    ['showClosedPill', 'Schedule-SessionDetail-Status-Closed', unlessJoined],
+    ['showCompletedPill', 'Schedule-SessionDetail-Status-Completed', 'block'],
+  ];
+  const message = messages.find(([flag]) => flags[flag]);
+  if (!message) return undefined;
+
+  const [, key, badge] = message;
+  const percentage = Number(remainingCapacityInPercentage);
+  const isAlarming = flags.showCapacityFullPill || (flags.showLimitedSeatsPill && percentage <= LAST_SEATS);
+  return { label: translate(key, { percentage }), badge, variant: isAlarming ? 'secondary' : undefined };
+}
+
+export function formatDuration(startTime: string, endTime: string, translate: Translate): string | undefined {
+  const inMinutes = Math.floor((Date.parse(endTime) - Date.parse(startTime)) / 60_000);
+  if (!(inMinutes >= 0)) return undefined;
+  const minutes = inMinutes % 60;
+  const hours = Math.floor(inMinutes / 60) % 24;
+  const days = Math.floor(inMinutes / (24 * 60));
+  const unit = days > 0 ? 'Days' : hours > 0 ? 'Hours' : 'Minutes';
+  // The texts have a blank between their parts, also before a comma.
+  return translate(`Universal-Duration-${unit}`, { days, hours, minutes }).replace(/ +,/g, ',').trim();
+}

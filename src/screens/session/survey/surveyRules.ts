@@ -1,0 +1,55 @@
+import { SessionSurveyAvailability, SurveyAudience, SurveyTimeUnit } from '@/graphql/enums/surveys';
+import type { ValueOf } from '@/graphql/enums/valueOf';
+
+export const SURVEY_STATUS = { NOT_STARTED: 'NotStarted', OPEN: 'Open', CLOSED: 'Closed' } as const;
+type SurveyStatus = ValueOf<typeof SURVEY_STATUS>;
+
+/** The way to a session's feedback survey. */
+export interface SurveyEntry {
+  status: SurveyStatus;
+  isDisabled: boolean;
+  subtitle?: string;
+  onPress: (origin: 'surveyMenuItem' | 'takeSurveyButton') => void;
+}
+
+/** How somebody stands to the session. */
+export interface Attendance {
+  isLoggedIn: boolean;
+  enrolled: boolean;
+  participant: boolean;
+}
+
+export function isEligible(
+  audience: string | null,
+  { isLoggedIn, enrolled, participant }: Attendance,
+): boolean {
+  if (!isLoggedIn) return false;
+  if (audience === SurveyAudience.AllEventRegistrants) return true;
+  return audience === SurveyAudience.SessionParticipants ? participant : enrolled;
+}
+
+interface SurveyTimes {
+  surveyAvailability?: string | null;
+  /** How long before the session's end a limited survey opens. */
+  startOffset?: number | null;
+  startTimeUnit?: string | null;
+  closeDate?: string | null;
+}
+
+const MINUTE = 60_000;
+const UNITS: Record<string, number> = {
+  [SurveyTimeUnit.Hours]: 60 * MINUTE,
+  [SurveyTimeUnit.Days]: 24 * 60 * MINUTE,
+};
+
+/** A date that is missing neither closes a survey nor holds it back. */
+export function getSurveyStatus(
+  { surveyAvailability, startOffset, startTimeUnit, closeDate }: SurveyTimes,
+  sessionEnd: string | null,
+  now: number,
+): SurveyStatus {
+  if (now > Date.parse(closeDate ?? '')) return SURVEY_STATUS.CLOSED;
+  const opensAt = Date.parse(sessionEnd ?? '') - (startOffset ?? 0) * (UNITS[startTimeUnit ?? ''] ?? MINUTE);
+  const isWaiting = surveyAvailability === SessionSurveyAvailability.Limited && now < opensAt;
+  return isWaiting ? SURVEY_STATUS.NOT_STARTED : SURVEY_STATUS.OPEN;
+}

@@ -1,0 +1,69 @@
+import { useEffect, useRef } from 'react';
+import { track } from '@/account/analytics';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { remoteGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useUserInfo } from '@/shared/useUserInfo';
+import { type Attendance, getSurveyStatus, isEligible, SURVEY_STATUS, type SurveyEntry } from './surveyRules';
+
+const GET_SESSION_SURVEYS = remoteGql(`
+  query getSessionSurveys($sessionId: ID!, $locale: String) {
+    sessionDetail(id: $sessionId, qaLimit: 1, locale: $locale) {
+      id end
+      feedbackSurvey {
+        surveyAvailability startOffset startTimeUnit closeDate audience surveyUrl
+      }
+    }
+  }
+`);
+
+const SUBTITLES = {
+  [SURVEY_STATUS.NOT_STARTED]: 'SessionDetail-Survey-Status-NotOpenYet',
+  [SURVEY_STATUS.CLOSED]: 'SessionDetail-Survey-Status-Closed',
+} as const;
+
+const logger = new Logger('useSurveyStatus');
+
+/** Nothing where the session has no survey for this person, or the service hasn't told of it. */
+export function useSurveyStatus(sessionId: string, attendance: Attendance): SurveyEntry | undefined {
+  const { eventId } = useEventContext();
+  const { locale, translate } = useLocale();
+  const { attendeeId = null } = useUserInfo();
+  const { isLoggedIn, enrolled } = attendance;
+  const { data, error, refetch } = useQuery(GET_SESSION_SURVEYS, {
+    variables: { sessionId, locale },
+    skip: !isLoggedIn,
+    fetchPolicy: 'cache-and-network',
+    nextFetchPolicy: 'cache-first',
+  });
+
+  useRefetch(refetch, !error);
+  const wasEnrolled = useRef(enrolled);
+  useEffect(() => {
+    if (isLoggedIn && enrolled !== wasEnrolled.current) fetchLogged(refetch);
+    wasEnrolled.current = enrolled;
+  }, [isLoggedIn, enrolled, refetch]);
+  useEffect(() => {
+    if (error && !data) logger.error('Error in getSessionSurveys!', error);
+  }, [error, data]);
+
+  const { feedbackSurvey: survey, end = null } = data?.sessionDetail ?? {};
+  if (!survey?.surveyUrl || !isEligible(survey.audience, attendance)) return undefined;
+
+  const { surveyUrl } = survey;
+  const status = getSurveyStatus(survey, end, Date.now());
+  return {
+    status,
+    isDisabled: status !== SURVEY_STATUS.OPEN,
+    subtitle: status === SURVEY_STATUS.OPEN ? undefined : translate(SUBTITLES[status]),
+    onPress(origin) {
+      NavigationActions.openUrlInWebView(surveyUrl, translate('SessionDetail-Survey-ScreenHeader'));
+      track({ id: 'open_survey', session_id: sessionId, attendee_id: attendeeId, origin }, eventId);
+    },
+  };
+}

@@ -1,0 +1,27 @@
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import type { AuthStatus } from '@/shared/gates/withAuthStatus';
+import { SessionSwitchModal } from './SessionSwitchModal';
+import { SessionGroupSelectSessionView } from './switchViews';
+import { useSessionSwitch } from './useSessionSwitch';
+
+/** Offers another session of a group in which one has to stay chosen. */
+function SessionGroupSelectSession(status: AuthStatus) {
+  const { selectedSessionId, sessionsInGroupIds } = useNavigationParams('SessionGroupSelectSession');
+  const { state, switchTo, close } = useSessionSwitch(status, selectedSessionId, sessionsInGroupIds);
+  return (
+    <SessionSwitchModal state={state} look="sessionGroupSelect" onClosePress={close}>
+      {({ selectedSession, sessions }) => (
+        <SessionGroupSelectSessionView
+          selectedSession={selectedSession}
+          sessionsInGroup={sessions}
+          onSwitchSession={(chosen) =>
+            chosen.id === selectedSession.id ? close() : switchTo(chosen, [selectedSession.id])
+          }
+        />
+      )}
+    </SessionSwitchModal>
+  );
+}
+
+export const SessionGroupSelectSessionScreen = withAccessCheck(SessionGroupSelectSession, 'LockedSchedule');

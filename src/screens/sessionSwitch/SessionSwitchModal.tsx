@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { CloseScreenButton } from '@/components/buttons/CloseScreenButton';
+import { SessionListPlaceholder } from '@/components/placeholders/sessionPlaceholders';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { Loaded } from '@/components/states/Loaded';
+import { useLocale } from '@/localization/localeContext';
+import type { Loadable } from '@/services/loadable';
+import { useStylesContext } from '@/theme';
+import type { Choice } from './useSessionSwitch';
+
+interface Props {
+  /** Ready without a choice: the session in question is gone. */
+  state: Loadable<Choice | undefined>;
+  look: 'sessionConflict' | 'sessionGroupSelect';
+  onClosePress: () => void;
+  children: (choice: Choice) => ReactNode;
+}
+
+export function SessionSwitchModal({ state, look, onClosePress, children }: Props) {
+  const { translate } = useLocale();
+  const { common, sessionGroupSelect } = useStylesContext().styles.screens.sessionEnrollmentScreen;
+  const { mainContainer } = look === 'sessionGroupSelect' ? sessionGroupSelect : common;
+  const { top, bottom } = useSafeAreaInsets();
+  const apology = { illustrationKey: 'calendar_placeholder', testID: 'ScheduleScreen-Error' };
+
+  return (
+    <LightSurfaceThemeProvider>
+      <View style={[mainContainer, { paddingTop: top }]}>
+        <View style={layout.header}>
+          <CloseScreenButton color={String(common.closeButton.color)} onPress={onClosePress} />
+        </View>
+        <Loaded
+          state={state}
+          placeholder={<SessionListPlaceholder itemCount={10} />}
+          renderFailure={(onPress) => (
+            <EmptyStateFull
+              {...apology}
+              subtitle={translate('Generic-ErrorAlert-Body')}
+              action={{ label: translate('Universal-Error-Retry'), onPress }}
+            />
+          )}
+        >
+          {(choice) =>
+            choice ? (
+              <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>{children(choice)}</ScrollView>
+            ) : (
+              <EmptyStateFull
+                {...apology}
+                subtitle={translate('Schedule-SessionDetail-SessionNotAvailable')}
+              />
+            )
+          }
+        </Loaded>
+      </View>
+    </LightSurfaceThemeProvider>
+  );
+}
+
+const layout = StyleSheet.create({
+  header: { alignItems: 'flex-end', paddingHorizontal: 16, paddingTop: 16 },
+});
