@@ -21,6 +21,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['a change while it is open', renameSession, 'No bus network'],
   ['the More tab', () => openTab('more'), 'About this event'],
   ['the login', () => logIn('Nora', 'Whitcombe', 'nora@fernlight.example'), 'Nora Whitcombe'],
+  ['the recordings', () => openTab('more').then(() => press('On Demand')), programme.opening.name],
   ['the logout', logOut, "You're not logged in"],
 ];
 

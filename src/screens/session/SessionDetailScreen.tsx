@@ -3,6 +3,7 @@ import { useNavigation } from '@/components/navigationAccessors';
 import { EmptyBody } from '@/components/screen/bodies';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { STREAM_STATUS } from '@/components/video/videoVocabulary';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
@@ -22,7 +23,6 @@ import { hideEnrollmentSessionDetailScreen } from '@/shared/scheduleItems';
 import { useScreenViewTracking } from '@/shared/screenTime';
 import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
 import { useLogEntity } from '@/shared/useLogEntity';
-import { useWebcastStreamStatusContext } from '@/shared/webcasts/webcastStreamStatusContext';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { CheckInModalScreen } from './checkIn/CheckInModalScreen';
 import { SessionDetailPlaceholder } from './page/SessionDetailPlaceholder';
@@ -30,6 +30,9 @@ import { SessionDetailView } from './SessionDetailView';
 import { GET_SESSION_WITH_APP_CONFIG } from './sessionQuery';
 import { useSurveyStatus } from './survey/useSurveyStatus';
 import { sessionTestIds } from './testIds';
+import { useLiveViewers } from './video/useLiveViewers';
+import { usePlayerArea } from './video/usePlayerArea';
+import { useSessionVideos } from './video/useSessionVideos';
 
 const logger = new Logger('SessionDetailScreen');
 
@@ -56,7 +59,6 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
       Boolean(session?.isCapacityFull),
     );
 
-  const { isSessionStreaming } = useWebcastStreamStatusContext(isLoggedIn);
   const floorPlan = useNavigateToFloorPlan({ id: session?.locationId });
   const surveyStatus = useSurveyStatus(sessionId, {
     isLoggedIn,
@@ -67,6 +69,25 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
     isLoggedIn,
     refetch: query.refetch,
     factOrigin: SESSION_INTERACTION_ORIGINS.SESSION_DETAIL,
+  });
+
+  const videos = useSessionVideos(sessionId, isLoggedIn, locale);
+  const isSessionActive = videos.streamDetails.streamStatus === STREAM_STATUS.PROCESSING;
+  const isLiveViewCountFeatureEnabled = Boolean(event?.appConfig?.features?.LIVE_STATISTICS?.isEnabled);
+  const liveViewers = useLiveViewers(sessionId, isSessionActive && isLiveViewCountFeatureEnabled);
+  const playerArea = usePlayerArea({
+    ...videos,
+    sessionId,
+    enrolled,
+    hideEnrollment,
+    liveViewers,
+    isLiveViewCountFeatureEnabled,
+    onPressWatchNow: () =>
+      videos.onPressWatchNow(
+        enrolled,
+        hideEnrollment,
+        () => session && addOrRemoveSessionForCurrentUser(session),
+      ),
   });
 
   useRefetch(query.refetch, query.loading);
@@ -81,6 +102,9 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
     if (query.error) logger.error('Error loading session details', query.error);
   }, [query.error]);
 
+  // The link to the floor plan and the watch button would push the page down if they came later.
+  const isWaiting = floorPlan.loading || (videos.loading && !isOffline);
+  const refresh = () => Promise.all([query.refetch(), videos.refetchStreamingDetails()]);
   const openLogin = () => NavigationActions.openLogin(environment, eventId);
   const openCheckIn = () =>
     navigation.navigate('ModalContent', {
@@ -91,8 +115,8 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
   return (
     <>
       <LoadedScreen
-        // The link to the floor plan would push the page down if it came later.
-        state={floorPlan.loading ? { is: 'loading' } : toLoadable(query, () => session)}
+        showHeader={!(session && playerArea.isPlayerShown)}
+        state={isWaiting ? { is: 'loading' } : toLoadable(query, () => session)}
         title={translate('Schedule-SessionDetail-ScreenTitle')}
         scrollTitle={session?.name}
         headerLeft={headerLeft}
@@ -102,12 +126,13 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
           session ? (
             <SessionDetailView
               {...bindings}
-              onRefresh={query.refetch}
+              onRefresh={refresh}
+              playerArea={playerArea}
               overview={{
                 session,
                 enrolled,
                 hideEnrollment,
-                isSessionActive: isSessionStreaming(sessionId),
+                isSessionActive,
                 onAddOrRemoveSession: () => addOrRemoveSessionForCurrentUser(session),
                 onPressFloorPlan: floorPlan.locationExistOnMap ? floorPlan.navigateToFloorPlan : undefined,
               }}
@@ -124,7 +149,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
           ) : (
             <EmptyBody
               {...bindings}
-              onRefresh={query.refetch}
+              onRefresh={refresh}
               illustrationKey="calendar_placeholder"
               subtitle={translate('Schedule-SessionDetail-SessionNotAvailable')}
               testID={sessionTestIds.NOT_AVAILABLE}

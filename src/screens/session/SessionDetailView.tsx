@@ -15,9 +15,11 @@ import { SessionMenu } from './page/SessionMenu';
 import { SessionSponsorsSection } from './page/SessionSponsorsSection';
 import type { SurveyEntry } from './survey/surveyRules';
 import { sessionTestIds } from './testIds';
+import type { PlayerArea } from './video/usePlayerArea';
 
 interface Props extends HeaderBindings {
   overview: Overview;
+  playerArea: PlayerArea;
   isLoggedIn: boolean;
   surveyStatus?: SurveyEntry;
   onRefresh: () => Promise<unknown>;
@@ -30,6 +32,7 @@ interface Props extends HeaderBindings {
 
 export function SessionDetailView({
   overview,
+  playerArea,
   isLoggedIn,
   surveyStatus,
   onPressSpeaker,
@@ -59,7 +62,14 @@ export function SessionDetailView({
 
   return (
     <LightSurfaceThemeProvider>
-      <CollapsibleScrollView {...scrolling} style={look.screen} testID={sessionTestIds.SCROLL_VIEW}>
+      {playerArea.player}
+      <CollapsibleScrollView
+        {...scrolling}
+        headerHeight={playerArea.isPlayerShown ? 0 : scrolling.headerHeight}
+        style={look.screen}
+        testID={sessionTestIds.SCROLL_VIEW}
+      >
+        {playerArea.watchButton}
         <SessionDetailOverview {...overview} onTakeSurvey={onTakeSurvey} />
         {session.speakers.length > 0 && (
           <SessionDetailSpeakers
@@ -80,6 +90,7 @@ export function SessionDetailView({
       {checkInWindow && (
         <SessionCheckInToast {...checkInWindow} onCheckInPressAction={onCheckInPressAction} />
       )}
+      {playerArea.muteSnackbar}
     </LightSurfaceThemeProvider>
   );
 }

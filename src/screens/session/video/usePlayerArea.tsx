@@ -17,7 +17,9 @@ import { WatchSessionButton } from './WatchSessionButton';
 /** With the live bar. */
 const LIVE_HEIGHT = 250;
 
-export interface PlayerAreaProps extends LiveStream {
+export type PlayerArea = ReturnType<typeof usePlayerArea>;
+
+interface PlayerAreaProps extends LiveStream {
   hideEnrollment: boolean;
   onPressWatchNow: () => void;
 }

@@ -1,0 +1,47 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { fernlightId } from '../sandbox/events/fernlight/forum';
+import { programme } from '../sandbox/events/fernlight/programme';
+import { setUpApp } from './support/app';
+import { nora, TITLE } from './support/fernlight';
+import { sandbox } from './support/sandbox';
+
+const app = setUpApp();
+
+const OPENING = fernlightId('session', 'opening');
+
+const waitUntilPlaying = () =>
+  app.page.waitForFunction(`(() => {
+    const video = document.querySelector('video');
+    window.firstSeen ??= video?.readyState >= 3 ? video.currentTime : undefined;
+    return video?.currentTime > window.firstSeen + 1 && delete window.firstSeen;
+  })()`);
+
+async function expectLastEncounter(mode: string) {
+  while ((await sandbox.readEncounters()).at(-1) !== mode) await wait(100);
+}
+
+it('leads from the recordings, behind the login, to a session', async () => {
+  await sandbox.setStreamStatus(OPENING, 'Processing');
+  await app.openEvent(TITLE);
+  await app.openTab('more');
+  await app.page.getByText('On Demand').click();
+  await app.press('Log in');
+  await app.logIn(nora);
+  await app.page.getByRole('link', { name: programme.opening.name }).click();
+  await app.page.getByRole('button', { name: 'Watch live stream' }).waitFor();
+});
+
+it('plays its stream in the place of header and tabs, and checks in', async () => {
+  await app.press('Watch live stream');
+  await waitUntilPlaying();
+  await expectLastEncounter('CHECKIN');
+  expect(await app.page.getByTestId('home-tab').count()).toBe(0);
+});
+
+it('says when the stream has finished, and checks out', async () => {
+  await sandbox.setStreamStatus(OPENING, 'Finished');
+  await app.page.getByText('The session has ended').waitFor();
+  await expectLastEncounter('CHECKOUT');
+  await app.press('Close Button');
+  await app.page.getByTestId('home-tab').waitFor();
+});

@@ -1,0 +1,74 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
+import { ada } from '../../../../sandbox/testEvent';
+import { SessionDetailScreen } from '../SessionDetailScreen';
+
+const phone = setUpPhone(createStreamedEvent(), ada);
+
+async function watch() {
+  await phone.show(SessionDetailScreen, { route: 'SessionDetail', params: { sessionId: 'keynote' } });
+  fireEvent.press(await screen.findByText('Watch live stream'));
+}
+
+const findPlayer = () => screen.findByTestId('video-player');
+
+const expectEncounters = (...expected: [mode: string, secondsPlayed: number][]) =>
+  waitFor(async () => {
+    const encounters = await (await fetch(`${phone.sandbox.url}/control/graphql/encounters`)).json();
+    expect(encounters).toMatchObject(expected.map(([mode, secondsPlayed]) => ({ mode, secondsPlayed })));
+  });
+
+/** Sent again until the page's subscription has opened. */
+const changeStream = (status: string, expectChange: () => unknown) =>
+  waitFor(async () => {
+    await setStreamStatus(phone.sandbox, 'keynote', status);
+    expectChange();
+  });
+
+afterEach(() => jest.restoreAllMocks());
+
+test('watching counts as attending, and closing the player ends that', async () => {
+  const timers = jest.spyOn(globalThis, 'setInterval');
+  const tick = (period: number) =>
+    act(async () => {
+      for (const [callback, delay] of timers.mock.calls) if (delay === period) await callback();
+    });
+  await watch();
+  const player = await findPlayer();
+  expect((await fetch(player.props.streamUrl)).status).toBe(200);
+  fireEvent(player, 'stateChange', 'Playing');
+  fireEvent(player, 'progress', 12.7);
+  await expectEncounters(['CHECKIN', 0]);
+  await tick(10_000);
+  await tick(60_000);
+
+  fireEvent.press(screen.getByLabelText('Close Button'));
+  await tick(60_000);
+  await expectEncounters(['CHECKIN', 0], ['HEARTBEAT', 12], ['CHECKOUT', 12]);
+  expect(screen.getByText('Watch live stream')).toBeOnTheScreen();
+});
+
+test('waits for a late stream, plays it, and checks out when it finishes', async () => {
+  await setStreamStatus(phone.sandbox, 'keynote', 'Standby');
+  await watch();
+  await screen.findByText('We’re almost ready');
+
+  await changeStream('Processing', () => screen.getByTestId('video-player'));
+  fireEvent(await findPlayer(), 'stateChange', 'Playing');
+  fireEvent.press(screen.getByLabelText('View full screen'));
+  await changeStream('Finished', () => screen.getByText('The stream has ended'));
+  await expectEncounters(['CHECKIN', 0], ['CHECKOUT', 0]);
+
+  fireEvent.press(screen.getByLabelText('Close Button'));
+  expect(screen.queryByText('Watch live stream')).toBeNull();
+});
+
+test('says so when playing fails, and plays at the next try', async () => {
+  await watch();
+  fireEvent(await findPlayer(), 'error', new Error('404'));
+  await screen.findByText('Well, this is unexpected');
+  fireEvent.press(screen.getByLabelText('Close Button'));
+  fireEvent.press(screen.getByText('Watch live stream'));
+  expect(await findPlayer()).toBeOnTheScreen();
+});

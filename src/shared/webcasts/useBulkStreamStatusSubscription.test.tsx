@@ -1,0 +1,27 @@
+import { waitFor } from '@testing-library/react-native';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
+import { ada } from '../../../sandbox/testEvent';
+import { useBulkStreamStatusSubscription } from './useBulkStreamStatusSubscription';
+import { useWebcastStreamStatusContext } from './webcastStreamStatusContext';
+
+const event = createStreamedEvent();
+const phone = setUpPhone(event, ada);
+
+function useStreaming() {
+  useBulkStreamStatusSubscription({ eventId: event.id, refetchData: () => undefined, isLoggedIn: true });
+  return ['keynote', 'finale'].filter(useWebcastStreamStatusContext(true).isSessionStreaming);
+}
+
+test('knows the streams around now, and follows those and others on and off the air', async () => {
+  const { result } = await phone.showHook(useStreaming);
+  await waitFor(() => expect(result.current).toEqual(['keynote']));
+
+  // Until the subscription has opened.
+  await waitFor(async () => {
+    await setStreamStatus(phone.sandbox, 'keynote', 'Finished');
+    expect(result.current).toEqual([]);
+  });
+  await setStreamStatus(phone.sandbox, 'finale', 'Processing');
+  await waitFor(() => expect(result.current).toEqual(['finale']));
+});
