@@ -1,3 +1,5 @@
+import { compareCalendarKinds } from '@/components/calendar/dayLayout';
+import { isInstant } from '@/services/dates';
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
 
 export interface CalendarListItem {
@@ -7,14 +9,9 @@ export interface CalendarListItem {
   name: string;
 }
 
-/** Other kinds come before both. */
-const KINDS = ['AttendeeAppointment', 'Session'];
-
-const kindOf = ({ __typename = '' }: CalendarListItem) => KINDS.indexOf(__typename);
-
 /** Orders by kind, then by time, then by name. */
 export const compareCalendarListItems = (a: CalendarListItem, b: CalendarListItem): number =>
-  kindOf(a) - kindOf(b) ||
+  compareCalendarKinds(a, b) ||
   Date.parse(a.startTime) - Date.parse(b.startTime) ||
   Date.parse(a.endTime) - Date.parse(b.endTime) ||
   a.name.localeCompare(b.name);
@@ -29,3 +26,10 @@ export function hideEnrollmentSessionDetailScreen(
   const isFixed = showRequiredPill || showCompletedPill || showFeePill;
   return Boolean(isFixed || (!isInSchedule && (isCapacityFull || showClosedPill)));
 }
+
+type Times = Record<'id' | 'startTime' | 'endTime', string>;
+
+/** Whether a session or an appointment can be placed in time: a document may lack that, or hold nonsense. */
+export const isTimedItem = <Item extends { [Field in keyof Times]: string | null }>(
+  item: Item,
+): item is Item & Times => Boolean(item.id) && isInstant(item.startTime) && isInstant(item.endTime);

@@ -4,8 +4,7 @@ import type { Instant } from '@/services/dates';
 import type { AppTheme } from '@/theme';
 import { resolveTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
-
-export const SCHEDULE_TIMELINE_WIDTH = 56;
+import { SCHEDULE_TIMELINE_WIDTH } from './dayGeometry';
 
 interface Props extends ViewProps {
   time: Instant;

@@ -23,7 +23,7 @@ export const GET_SESSIONS_IN_RANGE = localGql(`
     $eventId: ID!
     $startDate: String!
     $endDate: String!
-    $limit: Int!
+    $limit: Int
     $locale: String!
   ) {
     event(eventId: $eventId) @client {

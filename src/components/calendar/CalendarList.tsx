@@ -1,0 +1,137 @@
+import { memo, type Ref, useMemo } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useStylesContext } from '@/theme';
+import { injectTestId } from '../testIds';
+import { FreeTimeCard } from './cards/FreeTimeCard';
+import { AppointmentCard, SessionCard } from './cards/itemCards';
+import { TruncatedCard } from './cards/TruncatedCard';
+import {
+  getCalendarListStyles,
+  getFreeTimeCardStyles,
+  getItemCardStyles,
+  getMinimumMinutes,
+  getTruncatedCardStyles,
+} from './dayGeometry';
+import { type CalendarItem, type ItemSection, layoutCalendarDay, type PlacedItem } from './dayLayout';
+import { Timeline } from './Timeline';
+import { calendarTestIds } from './testIds';
+import { type CalendarListHandle, isCurrentDay, useCalendarAutoScroll } from './useCalendarAutoScroll';
+import { type AvailableSession, type GetSessionsInRange, useFreeTimeSessions } from './useFreeTimeSessions';
+
+export interface DayItem extends CalendarItem {
+  locationName?: string | null;
+  appointmentType?: string | null;
+  appointmentCode?: string | null;
+  attendeeAppointmentStatus?: string | null;
+}
+
+interface ItemHandlers {
+  onItemCardPress: (item: PlacedItem<DayItem>) => void;
+  onAppointmentsCardPress?: (name: string, id: string, appointmentType?: string) => void;
+}
+
+interface Props extends ItemHandlers {
+  /** The day's first and last instant. */
+  startTime: string;
+  endTime: string;
+  timezone: string;
+  items: readonly DayItem[];
+  /** The present. */
+  indicatorTime?: string;
+  freeTimeStart?: string;
+  freeTimeEnd?: string;
+  /** A time to scroll to. */
+  selectedSessionDate?: string | null;
+  isLastDay?: boolean;
+  onTruncatedCardPress: (itemIds: ReadonlySet<string>) => void;
+  onFreeTimeCardPress?: (start: string, end: string, availableSessions: readonly AvailableSession[]) => void;
+  /** Each new function is asked anew. */
+  getSessionsInRange?: GetSessionsInRange;
+  ref?: Ref<CalendarListHandle>;
+}
+
+const ItemCards = memo(function ItemCards({
+  sections,
+  onItemCardPress,
+  onAppointmentsCardPress,
+}: ItemHandlers & { sections: readonly ItemSection<DayItem>[] }) {
+  const { styles } = useStylesContext();
+  const { width } = useWindowDimensions();
+  return sections.map((section) => {
+    const { item } = section;
+    const { id, name, appointmentType } = item;
+    const card = {
+      name,
+      location: item.locationName,
+      startTime: item.itemStartTime,
+      endTime: item.itemEndTime,
+      containerStyles: getItemCardStyles(styles, width, section),
+    };
+    return appointmentType || item.appointmentCode ? (
+      <AppointmentCard
+        key={id}
+        {...card}
+        status={item.attendeeAppointmentStatus}
+        onPress={() => onAppointmentsCardPress?.(name, id, appointmentType ?? undefined)}
+      />
+    ) : (
+      <SessionCard key={id} {...card} onPress={() => onItemCardPress(item)} />
+    );
+  });
+});
+
+/** One day on a grid of minutes: its hours, its sessions and appointments, and the time between them. */
+export function CalendarList(props: Props) {
+  const { startTime, endTime, timezone, items, freeTimeStart, freeTimeEnd } = props;
+  const { styles } = useStylesContext();
+  const { width } = useWindowDimensions();
+  const minimumMinutes = getMinimumMinutes(styles);
+  const { itemSections, freeTimeSections, truncatedSections } = useMemo(
+    () => layoutCalendarDay(items, startTime, endTime, minimumMinutes, freeTimeStart, freeTimeEnd),
+    [items, startTime, endTime, minimumMinutes, freeTimeStart, freeTimeEnd],
+  );
+  const availableSessions = useFreeTimeSessions(freeTimeSections, props.getSessionsInRange);
+  const scrolling = useCalendarAutoScroll({ ...props, itemSections }, props.ref);
+
+  return (
+    <ScrollView
+      {...injectTestId(calendarTestIds.SCROLL_VIEW)}
+      {...scrolling}
+      contentContainerStyle={styles.lists.calendar.container}
+    >
+      <View>
+        <Timeline
+          startTime={startTime}
+          endTime={endTime}
+          timezone={timezone}
+          indicatorTime={isCurrentDay(props) ? props.indicatorTime : undefined}
+        />
+        <View style={getCalendarListStyles(styles, width, startTime, endTime, timezone)}>
+          <ItemCards
+            sections={itemSections}
+            onItemCardPress={props.onItemCardPress}
+            onAppointmentsCardPress={props.onAppointmentsCardPress}
+          />
+          {freeTimeSections.map((section) => (
+            <FreeTimeCard
+              key={section.id}
+              startTime={section.startTime}
+              endTime={section.endTime}
+              availableSessions={availableSessions.get(section.id)}
+              onPress={props.onFreeTimeCardPress}
+              containerStyles={getFreeTimeCardStyles(styles, width, section)}
+            />
+          ))}
+          {truncatedSections.map((section) => (
+            <TruncatedCard
+              key={section.startRowIndex}
+              excessItemCount={section.excessItemCount}
+              onPress={() => props.onTruncatedCardPress(section.itemIds)}
+              containerStyles={getTruncatedCardStyles(styles, section)}
+            />
+          ))}
+        </View>
+      </View>
+    </ScrollView>
+  );
+}

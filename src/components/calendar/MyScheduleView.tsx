@@ -1,0 +1,81 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
+import { FAB } from '../buttons/FAB';
+import { CalendarListPlaceHolder } from '../placeholders/calendarPlaceholders';
+import { DatePickerChipList } from './DatePickerChipList';
+import { EmptySchedule, ScheduleLoginPrompt } from './scheduleStates';
+import { calendarTestIds } from './testIds';
+
+interface DateHeaderProps extends Omit<ComponentProps<typeof DatePickerChipList>, 'onSelect' | 'testID'> {
+  onDateSelect: (date: string) => void;
+  children?: ReactNode;
+}
+
+function ScheduleDateHeader({ onDateSelect, children, ...picker }: DateHeaderProps) {
+  const { container, datePicker } = useStylesContext().styles.screens.schedule.base;
+  return (
+    <View style={[container, { backgroundColor: picker.backgroundColor }]}>
+      <View style={datePicker}>
+        <DatePickerChipList {...picker} onSelect={onDateSelect} />
+      </View>
+      {children}
+    </View>
+  );
+}
+
+interface Props extends Omit<DateHeaderProps, 'backgroundColor'> {
+  loading?: boolean;
+  isLoggedIn?: boolean;
+  isAllSessionsVisible?: boolean;
+  canCreateAppointment?: boolean;
+  onLoginPress: () => void;
+  onCreateAppointmentButtonPress?: () => void;
+}
+
+/** The days of a personal schedule above the selected one, or what stands in their place. */
+export function MyScheduleView({
+  loading,
+  isLoggedIn,
+  isAllSessionsVisible,
+  canCreateAppointment,
+  onLoginPress,
+  onCreateAppointmentButtonPress,
+  ...days
+}: Props) {
+  const { container, plusFloatingButton } = useStylesContext().styles.screens.schedule.mySchedule;
+  const { translate } = useLocale();
+  if (loading) return <CalendarListPlaceHolder />;
+  if (!isLoggedIn) {
+    return (
+      <ScheduleLoginPrompt text="Schedule-MySchedule-LockedLoginPrompt-Body" onLoginPress={onLoginPress} />
+    );
+  }
+  return (
+    <>
+      {days.dates.length > 0 ? (
+        <LightSurfaceThemeProvider>
+          <ScheduleDateHeader {...days} backgroundColor={container.backgroundColor} />
+        </LightSurfaceThemeProvider>
+      ) : (
+        <EmptySchedule
+          title="Schedule-AllSessions-Empty-Header"
+          isAllSessionsVisible={isAllSessionsVisible}
+        />
+      )}
+      {canCreateAppointment && (
+        <View style={plusFloatingButton}>
+          <FAB
+            iconName="add_2"
+            size="small"
+            accessibilityLabel={translate('Universal-Create')}
+            onPress={onCreateAppointmentButtonPress}
+            testID={calendarTestIds.CREATE_BUTTON}
+          />
+        </View>
+      )}
+    </>
+  );
+}

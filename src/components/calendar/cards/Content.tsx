@@ -1,0 +1,24 @@
+import { Text, type TextProps } from 'react-native';
+import { resolveTestId } from '../../testIds';
+
+export const MAX_FONT_SCALE = 1.5;
+
+interface Props extends Pick<TextProps, 'style' | 'onTextLayout' | 'testID'> {
+  text: string;
+  maxNumberOfLines?: number;
+}
+
+/** A text of a card, which carries the spoken label itself. */
+export function Content({ text, maxNumberOfLines = 1, testID, ...others }: Props) {
+  return (
+    <Text
+      {...others}
+      {...resolveTestId({ testID })}
+      accessible={false}
+      numberOfLines={maxNumberOfLines}
+      maxFontSizeMultiplier={MAX_FONT_SCALE}
+    >
+      {text}
+    </Text>
+  );
+}

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { TextButton } from '../../buttons/TextButton';
+import { injectTestId } from '../../testIds';
+import { CARD_HEIGHTS, type CardBox, getCardHeight } from '../dayGeometry';
+import { calendarTestIds } from '../testIds';
+import { Content, MAX_FONT_SCALE } from './Content';
+
+interface Props<Session> {
+  startTime: string;
+  endTime: string;
+  availableSessions?: readonly Session[];
+  onPress?: (startTime: string, endTime: string, availableSessions: readonly Session[]) => void;
+  containerStyles: CardBox;
+  testID?: string;
+}
+
+const TIME = { hour: 'numeric', minute: 'numeric', timeZoneName: 'short' } as const;
+
+/** A gap in the day, with the way to the sessions that could fill it. */
+export function FreeTimeCard<Session>({
+  startTime,
+  endTime,
+  availableSessions = [],
+  onPress,
+  containerStyles,
+  testID = calendarTestIds.FREE_TIME_CARD,
+}: Props<Session>) {
+  const { container, label, button } = useStylesContext().styles.cards.schedule.freeTime;
+  const { translate, formatTimeRange } = useLocale();
+  const size = getCardHeight(containerStyles.height);
+  if (size === CARD_HEIGHTS.EXTRA_SMALL_HEIGHT) return null;
+
+  const isLarge = size === CARD_HEIGHTS.LARGE_HEIGHT;
+  const isOneLine = size === CARD_HEIGHTS.SMALL_HEIGHT;
+  const text = [label, !isLarge && styles.tight];
+  return (
+    <View
+      {...injectTestId(testID)}
+      style={[container, containerStyles, isLarge ? styles.top : styles.middle, isOneLine && styles.line]}
+    >
+      <Content
+        text={translate('Schedule-MySchedule-FreeTime-Text')}
+        style={[text, isOneLine && styles.shrinking]}
+        testID={`${testID}-title`}
+      />
+      <Content text={formatTimeRange(startTime, endTime, TIME)} style={text} testID={`${testID}-range`} />
+      {onPress && availableSessions.length > 0 && (
+        <TextButton
+          size="medium"
+          label={translate('Schedule-MySchedule-FreeTime-ActionText')}
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          onPress={() => onPress(startTime, endTime, availableSessions)}
+          style={button}
+          testID={`${testID}-action`}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { paddingTop: 54 },
+  middle: { justifyContent: 'center' },
+  line: { flexDirection: 'row', gap: 4, paddingHorizontal: 4 },
+  tight: { marginBottom: 0 },
+  shrinking: { flexShrink: 1 },
+});

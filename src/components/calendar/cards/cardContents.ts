@@ -1,0 +1,29 @@
+import { CARD_HEIGHTS, getCardHeight } from '../dayGeometry';
+
+const MOST_NAME_LINES = 3;
+const LINE_HEIGHT = 15;
+
+/** What an item's card has room for. */
+export function getCardContents(height: number, fontScale: number) {
+  const size = getCardHeight(height);
+  const isTall = size === CARD_HEIGHTS.MEDIUM_HEIGHT_2 || size === CARD_HEIGHTS.LARGE_HEIGHT;
+  const isMedium = size === CARD_HEIGHTS.MEDIUM_HEIGHT_1;
+  const showsTimeRange = isTall || (isMedium && fontScale <= 1);
+  // A low card centres its texts, so that a line too many would cut the first one as well.
+  const lines = Math.floor(height / (LINE_HEIGHT * fontScale)) - (showsTimeRange ? 1 : 0);
+  return {
+    isTall,
+    isMedium,
+    showsTimeRange,
+    showsLocation: size === CARD_HEIGHTS.LARGE_HEIGHT || (isTall && fontScale <= 1),
+    nameLines: isTall ? MOST_NAME_LINES : Math.max(1, Math.min(lines, MOST_NAME_LINES)),
+  };
+}
+
+export const getCardContentAccessibilityLabel = ({
+  name,
+  location,
+  track,
+  timeRange,
+}: Partial<Record<'name' | 'location' | 'track' | 'timeRange', string | null>>): string =>
+  [name, location, track, timeRange].filter(Boolean).join(', ');

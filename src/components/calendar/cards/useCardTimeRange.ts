@@ -1,0 +1,24 @@
+import { useMemo } from 'react';
+import { useLocale } from '@/localization/localeContext';
+import { formatRowTimeRange } from '../../scheduleList/timeRanges';
+
+const DAY = { weekday: 'long', month: 'short', day: 'numeric' } as const;
+const TIME = { hour: 'numeric', minute: '2-digit', timeZoneName: 'short' } as const;
+
+/** An item's times as a card shows them, and as it speaks them. */
+export function useCardTimeRange({ startTime, endTime }: { startTime?: string; endTime?: string }) {
+  const locale = useLocale();
+  return useMemo(() => {
+    if (!startTime || !endTime) return { timeRange: '', timeRangeAccessible: '' };
+    const { translate, formatDateTime } = locale;
+    return {
+      timeRange: formatRowTimeRange(locale, startTime, endTime),
+      timeRangeAccessible: translate('Schedule-MySchedule-Card-TimeRange-Accessibility', {
+        startDate: formatDateTime(startTime, DAY),
+        startTime: formatDateTime(startTime, TIME),
+        endDate: formatDateTime(endTime, DAY),
+        endTime: formatDateTime(endTime, TIME),
+      }),
+    };
+  }, [locale, startTime, endTime]);
+}

@@ -1,0 +1,49 @@
+import { ScrollView } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
+import { EmptyStateFull } from '../states/EmptyStateFull';
+import { ErrorState } from '../states/ErrorState';
+import { calendarTestIds } from './testIds';
+
+export const ScheduleError = ({ onRetry }: { onRetry?: () => void }) => (
+  <ErrorState illustrationKey="calendar_placeholder" onRetry={onRetry} testID={calendarTestIds.ERROR} />
+);
+
+export function ScheduleLoginPrompt({ text, onLoginPress }: { text: TextKey; onLoginPress: () => void }) {
+  const { translate } = useLocale();
+  return (
+    <EmptyStateFull
+      illustrationKey="locked_placeholder"
+      subtitle={translate(text)}
+      action={{ label: translate('Schedule-MySchedule-LoginPrompt-Link'), onPress: onLoginPress }}
+      testID={calendarTestIds.EMPTY}
+    />
+  );
+}
+
+interface EmptyProps {
+  /** Who may not see all sessions isn't sent there. */
+  isAllSessionsVisible?: boolean;
+}
+
+export function EmptySchedule({ title, isAllSessionsVisible }: EmptyProps & { title: TextKey }) {
+  const { translate } = useLocale();
+  return (
+    <ScrollView>
+      <EmptyStateFull
+        illustrationKey="calendar_placeholder"
+        title={translate(title)}
+        subtitle={translate(
+          isAllSessionsVisible
+            ? 'MySchedule-EmptyResult-Body'
+            : 'MySchedule-EmptyResult-Body-ContentVisibility',
+        )}
+        testID={calendarTestIds.EMPTY}
+      />
+    </ScrollView>
+  );
+}
+
+export const CalendarDayEmptyState = (props: EmptyProps) => (
+  <EmptySchedule {...props} title="Schedule-MySchedule-NothingScheduled-Header" />
+);

@@ -1,0 +1,70 @@
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import type { ScrollView } from 'react-native';
+import { useStylesContext } from '@/theme';
+import { getTimeOffset } from './dayGeometry';
+import type { CalendarItem, ItemSection } from './dayLayout';
+
+export interface CalendarListHandle {
+  scrollToTime: () => void;
+  /** What a second press on the tab asks for: here the same, since nobody looks for midnight. */
+  scrollToTop: () => void;
+}
+
+interface Day {
+  startTime: string;
+  endTime: string;
+  items: readonly CalendarItem[];
+  itemSections: readonly ItemSection[];
+  indicatorTime?: string;
+  selectedSessionDate?: string | null;
+  isLastDay?: boolean;
+}
+
+export const isCurrentDay = ({
+  startTime,
+  endTime,
+  indicatorTime = '',
+}: Omit<Day, 'itemSections'>): boolean =>
+  Date.parse(indicatorTime) >= Date.parse(startTime) && Date.parse(indicatorTime) <= Date.parse(endTime);
+
+/** The time that people most likely look for. */
+export function getScrollTarget(day: Day, hasAutoScrolled: boolean): string {
+  const { startTime, itemSections, indicatorTime = '', selectedSessionDate, isLastDay } = day;
+  if (selectedSessionDate) return selectedSessionDate;
+  if (isCurrentDay(day)) return indicatorTime;
+  const lastStart = itemSections.at(-1)?.item.startTime ?? '';
+  if (isLastDay && !hasAutoScrolled && Date.parse(indicatorTime) > Date.parse(lastStart)) return lastStart;
+  return itemSections[0]?.item.startTime ?? startTime;
+}
+
+/** Scrolls to a useful time whenever the day has other items. Answers the properties of the scroll view. */
+export function useCalendarAutoScroll(day: Day, handle?: Ref<CalendarListHandle>) {
+  const { styles } = useStylesContext();
+  const ref = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const hasAutoScrolled = useRef(false);
+  const isLaidOut = useRef(false);
+
+  const scroll = () => ref.current?.scrollTo({ x: 0, y: offset.current, animated: false });
+
+  function scrollToTime() {
+    offset.current = getTimeOffset(styles, day.startTime, getScrollTarget(day, hasAutoScrolled.current));
+    hasAutoScrolled.current ||= day.itemSections.length > 0;
+    scroll();
+  }
+  useImperativeHandle(handle, () => ({ scrollToTime, scrollToTop: scrollToTime }));
+
+  const itemIds = day.items.map(({ id }) => id).join();
+  const followItems = useEffectEvent(scrollToTime);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other ids are the reason to scroll
+  useEffect(() => followItems(), [itemIds]);
+
+  return {
+    ref,
+    // A phone can't scroll through content that it hasn't laid out yet.
+    onContentSizeChange() {
+      if (!isLaidOut.current) scroll();
+      isLaidOut.current = true;
+    },
+  };
+}

@@ -1,0 +1,90 @@
+import { useIsFocused } from '@react-navigation/native';
+import { MyScheduleView } from '@/components/calendar/MyScheduleView';
+import { ScheduleError, ScheduleLoginPrompt } from '@/components/calendar/scheduleStates';
+import { BelowHeader } from '@/components/screen/bodies';
+import type { TabBindings } from '@/components/topTabs/AnimatedTopTabView';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
+import { formatStartOfMinute, getDateTimeOverride, getDeviceTimezone } from '@/services/dates';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { CalendarDay } from './CalendarDay';
+import { useScheduleDates } from './useScheduleDates';
+import { useSelectedDay } from './useSelectedDay';
+
+/** The time as of each drawing, of which a return to the screen causes one. */
+function useNow(): string {
+  useIsFocused();
+  return formatStartOfMinute(getDateTimeOverride() ?? Date.now());
+}
+
+function MySchedule({ isLoggedIn, activeRoute }: { isLoggedIn: boolean; activeRoute: boolean }) {
+  useScreenViewTracking({ id: 'my_schedule_viewed' });
+  const { environment, eventId } = useEventContext();
+  const { translate, selectedTimezone: timezone = getDeviceTimezone() } = useLocale();
+  const { statusChecks } = useEventReplicationStateMachine(eventId, { statusChecks: ['isChangingUser'] });
+  const now = useNow();
+  const { dates, isAllSessionsVisible, ...schedule } = useScheduleDates(timezone, isLoggedIn);
+  const { day, sessionDate, selectDay } = useSelectedDay(schedule.isCurrent ? dates : [], now, timezone);
+
+  if (schedule.hasFailed) return <ScheduleError onRetry={schedule.retry} />;
+  return (
+    <MyScheduleView
+      timezone={timezone}
+      dates={dates}
+      selectedDate={day}
+      onDateSelect={selectDay}
+      loading={schedule.isFirstLoad || statusChecks.isChangingUser}
+      isLoggedIn={isLoggedIn}
+      onLoginPress={() => NavigationActions.openLogin(environment, eventId)}
+      isAllSessionsVisible={isAllSessionsVisible}
+      canCreateAppointment={schedule.canCreateAppointment}
+      onCreateAppointmentButtonPress={() =>
+        NavigationActions.openAppointmentWebView(eventId, {
+          name: translate('Universal-Create'),
+          operation: 'create',
+        })
+      }
+    >
+      {day && (
+        <CalendarDay
+          key={day}
+          day={day}
+          timezone={timezone}
+          indicatorTime={now}
+          selectedSessionDate={sessionDate}
+          isLastDay={day === dates.at(-1)}
+          activeRoute={activeRoute}
+          showsAppointments={schedule.showsAppointments}
+          isAllSessionsVisible={isAllSessionsVisible}
+        />
+      )}
+    </MyScheduleView>
+  );
+}
+
+function LockedSchedule() {
+  const { environment, eventId } = useEventContext();
+  return (
+    <ScheduleLoginPrompt
+      text="Schedule-MySchedule-LoginPrompt-Body"
+      onLoginPress={() => NavigationActions.openLogin(environment, eventId)}
+    />
+  );
+}
+
+const GatedSchedule = withAccessCheck(MySchedule, 'LockedSchedule', LockedSchedule);
+
+/** The attendee's own sessions and appointments, one day at a time. */
+export function MyScheduleScreen({
+  headerHeight,
+  activeRoute,
+}: Pick<TabBindings, 'headerHeight' | 'activeRoute'>) {
+  return (
+    <BelowHeader headerHeight={headerHeight}>
+      <GatedSchedule activeRoute={activeRoute} />
+    </BelowHeader>
+  );
+}

@@ -1,0 +1,92 @@
+import { useEffect, useRef } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { AppointmentEventStatus } from '@/graphql/enums/appointments';
+import { APPOINTMENT_EVENT_FRAGMENT } from '@/graphql/operations/appointments';
+import { forgetAggregates } from '@/graphql/resolvers/sessions/shortLivedCaches';
+import { localGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { DEFAULT_CONTENT_TYPES, isContentVisibleForUser } from '@/shared/contentVisibility/visibilityRules';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { usePlexaConfig } from '@/shared/usePlexaConfig';
+
+const DOCUMENT_TYPES = {
+  ALL_SCHEDULE_DOCUMENTS: ['Session', 'AttendeeAppointment'],
+  SESSION_DOCUMENT_TYPE: ['Session'],
+};
+
+const GET_SCHEDULE_DATES = localGql(
+  `
+  query getEventWithSessionAndAppointmentDatesMySchedule(
+    $eventId: ID!
+    $selectedTimezone: String!
+    $documentTypes: [String!]
+  ) {
+    event(eventId: $eventId) @client {
+      id
+      uniqueScheduleDates(timezone: $selectedTimezone, documentTypes: $documentTypes) @client
+      appointmentEvent @client { ...AppointmentEventFields }
+      appConfig @client { features contentVisibility }
+    }
+    user(eventId: $eventId) @client {
+      profile @client { id isGuest admissionItemId registrationTypeId attendeeSegmentIds }
+    }
+  }
+`,
+  [APPOINTMENT_EVENT_FRAGMENT],
+);
+
+const logger = new Logger('MyScheduleScreen');
+
+/** The days on which something starts, and what the attendee may do on them. */
+export function useScheduleDates(selectedTimezone: string, isLoggedIn: boolean) {
+  const { eventId } = useEventContext();
+  const { isPlexaWebEnabled } = usePlexaConfig(eventId);
+  const documentTypes =
+    DOCUMENT_TYPES[isPlexaWebEnabled ? 'ALL_SCHEDULE_DOCUMENTS' : 'SESSION_DOCUMENT_TYPE'];
+  const { data, previousData, error, refetch, client } = useQuery(GET_SCHEDULE_DATES, {
+    variables: { eventId, selectedTimezone, documentTypes },
+    fetchPolicy: 'cache-and-network',
+    skip: !isLoggedIn,
+  });
+  const answer = data ?? previousData;
+  const isFirstLoad = isLoggedIn && !answer && !error;
+  useRefetch(refetch, !isLoggedIn || isFirstLoad);
+
+  // The days are kept for some minutes, whichever kinds of documents they were found in.
+  const askedTypes = useRef(documentTypes);
+  useEffect(() => {
+    if (!isLoggedIn || askedTypes.current === documentTypes) return;
+    askedTypes.current = documentTypes;
+    forgetAggregates(client.cache, eventId);
+    fetchLogged(refetch);
+  }, [documentTypes, isLoggedIn, client, eventId, refetch]);
+
+  useEffect(() => {
+    if (error) logger.error(`Error fetching event session and attendee appointment dates: ${error.message}`);
+  }, [error]);
+
+  const { uniqueScheduleDates, appointmentEvent, appConfig } = answer?.event ?? {};
+  return {
+    dates: uniqueScheduleDates ?? [],
+    /** Otherwise the dates may still be those of another zone. */
+    isCurrent: Boolean(data),
+    isFirstLoad,
+    hasFailed: Boolean(error) && !data,
+    retry: () => fetchLogged(refetch),
+    showsAppointments: isPlexaWebEnabled,
+    isAllSessionsVisible: isContentVisibleForUser(
+      DEFAULT_CONTENT_TYPES.ALL_SESSIONS,
+      appConfig?.contentVisibility,
+      answer?.user,
+    ),
+    canCreateAppointment: Boolean(
+      isPlexaWebEnabled &&
+        appConfig?.features?.APPOINTMENTS?.isEnabled &&
+        !answer?.user?.profile?.isGuest &&
+        appointmentEvent?.status === AppointmentEventStatus.Active &&
+        !appointmentEvent.readOnly,
+    ),
+  };
+}

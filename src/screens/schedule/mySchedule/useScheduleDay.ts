@@ -1,0 +1,121 @@
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { isOnDay } from '@/components/calendar/dayLayout';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { ATTENDEE_APPOINTMENT_FRAGMENT } from '@/graphql/operations/appointments';
+import { GET_SESSIONS_IN_RANGE } from '@/graphql/operations/sessions';
+import { useLocale } from '@/localization/localeContext';
+import { formatDate } from '@/services/dates';
+import { localGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { isTimedItem } from '@/shared/scheduleItems';
+
+/** Screens that change the schedule ask for it again by its name. */
+const GET_SCHEDULE_DAY = localGql(
+  `
+  query getAttendeeSchedule(
+    $eventId: ID!
+    $locale: String
+    $startOfDay: String!
+    $endOfDay: String!
+    $attendeeAppointmentFilters: AppointmenetFiltersInput
+  ) {
+    event(eventId: $eventId) @client {
+      id
+      user @client {
+        id
+        schedule(
+          eventId: $eventId
+          locale: $locale
+          startOfDay: $startOfDay
+          endOfDay: $endOfDay
+          includeOverlapping: true
+        ) @client {
+          __typename id name startTime endTime locationName
+        }
+        attendeeAppointments(filters: $attendeeAppointmentFilters) @client {
+          __typename
+          ...AttendeeAppointmentFields
+        }
+      }
+      scheduleDates(startTime: $startOfDay, endTime: $endOfDay) @client { startTime endTime }
+    }
+  }
+`,
+  [ATTENDEE_APPOINTMENT_FRAGMENT],
+);
+
+const MOST_APPOINTMENTS = 300;
+
+const logger = new Logger('CalendarDay');
+
+interface Day {
+  startTime: string;
+  endTime: string;
+  showsAppointments: boolean;
+  /** Its tab is the selected one. */
+  activeRoute: boolean;
+}
+
+/** What the attendee has planned for a day, and when the event's own sessions leave room for more. */
+export function useScheduleDay({ startTime, endTime, showsAppointments, activeRoute }: Day) {
+  const { eventId } = useEventContext();
+  const { locale } = useLocale();
+  const { data, previousData, error, refetch, client } = useQuery(GET_SCHEDULE_DAY, {
+    variables: {
+      eventId,
+      locale,
+      startOfDay: startTime,
+      endOfDay: endTime,
+      attendeeAppointmentFilters: { startTime, endTime, limit: MOST_APPOINTMENTS },
+    },
+    fetchPolicy: 'cache-and-network',
+  });
+  const event = (data ?? previousData)?.event;
+  const isFirstLoad = !event && !error;
+  useRefetch(refetch, !activeRoute || isFirstLoad);
+
+  const wasActive = useRef(activeRoute);
+  useEffect(() => {
+    if (activeRoute && !wasActive.current) fetchLogged(refetch);
+    wasActive.current = activeRoute;
+  }, [activeRoute, refetch]);
+
+  useEffect(() => {
+    if (error) logger.error(`Error in getAttendeeSchedule query: ${error.message}`);
+  }, [error]);
+
+  const sessions = event?.user?.schedule;
+  const appointments = showsAppointments ? event?.user?.attendeeAppointments : undefined;
+  const items = useMemo(
+    () =>
+      [...(sessions ?? []), ...(appointments ?? [])]
+        .filter(isTimedItem)
+        .map((item) => ({ ...item, name: item.name ?? '' }))
+        // What an admission item includes comes whatever its day.
+        .filter((item) => isOnDay(item, startTime, endTime)),
+    [sessions, appointments, startTime, endTime],
+  );
+
+  const getSessionsInRange = useCallback(
+    (start: string, end: string) =>
+      client.query({
+        query: GET_SESSIONS_IN_RANGE,
+        variables: { eventId, locale, startDate: formatDate(start), endDate: formatDate(end) },
+        fetchPolicy: 'no-cache',
+      }),
+    [client, eventId, locale],
+  );
+
+  return {
+    items,
+    freeTimeStart: event?.scheduleDates[0]?.startTime ?? undefined,
+    freeTimeEnd: event?.scheduleDates.at(-1)?.endTime ?? undefined,
+    getSessionsInRange,
+    isFirstLoad,
+    hasFailed: Boolean(error) && !data,
+    retry: () => fetchLogged(refetch),
+  };
+}
