@@ -151,11 +151,11 @@ export class App {
 }
 
 /** Gives the tests of one file a platform and a phone of their own. */
-export function setUpApp(): App {
+export function setUpApp(browserSwitches?: string[]): App {
   const app = new App();
   let browser: Browser;
   beforeAll(async () => {
-    browser = await launchBrowser(await sandbox.start());
+    browser = await launchBrowser(await sandbox.start(), browserSwitches);
     await app.install(browser);
   });
   afterEach(() => sandbox.restoreAll());

@@ -16,9 +16,9 @@ const findChromium = () =>
   process.env.CHROMIUM_PATH ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
 
 /** The app in it reaches the given sandbox, if any, at the address that its export carries. */
-export function launchBrowser(sandbox?: string): Promise<Browser> {
+export function launchBrowser(sandbox?: string, switches: string[] = []): Promise<Browser> {
   const args = sandbox ? [...QUIET, `--host-resolver-rules=MAP ${EXPORTED_SANDBOX} ${sandbox}`] : QUIET;
-  return chromium.launch({ executablePath: findChromium(), args });
+  return chromium.launch({ executablePath: findChromium(), args: [...args, ...switches] });
 }
 
 /** One phone: its storage lives as long as the context, and every page in it is a start of the app. */

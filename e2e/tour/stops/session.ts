@@ -1,10 +1,34 @@
 import { fernlightId } from '../../../sandbox/events/fernlight/forum';
-import { programme } from '../../../sandbox/events/fernlight/programme';
+import { programme, type SessionKey } from '../../../sandbox/events/fernlight/programme';
+import type { App } from '../../support/app';
 import type { Stops } from '../stop';
 
+const pageOf = (key: SessionKey) => `schedule/sessions/${fernlightId('session', key)}`;
+
+const pressing =
+  (...buttons: string[]) =>
+  async (app: App) => {
+    for (const name of buttons) await app.page.getByRole('button', { name, exact: true }).click();
+  };
+
 export const stops: Stops = {
-  session: {
-    at: `schedule/sessions/${fernlightId('session', 'busNetwork')}`,
-    shows: programme.busNetwork.description,
+  session: { at: pageOf('busNetwork'), shows: programme.busNetwork.description },
+  sponsored: { at: pageOf('schoolStreets'), shows: programme.schoolStreets.description },
+  workshop: { at: pageOf('coopKitchen'), shows: /Check-in opens at/ },
+  gone: { at: 'schedule/sessions/gone', shows: /no longer available/ },
+  refusal: {
+    at: pageOf('streetTheatre'),
+    act: pressing('Add session'),
+    shows: { attendee: 'Do you want to switch sessions?' },
+  },
+  group: {
+    at: pageOf('wellWalk'),
+    act: pressing('Remove session', 'Remove', 'Switch sessions'),
+    shows: { attendee: programme.quietStreets.name },
+  },
+  conflict: {
+    at: pageOf('batteryStreet'),
+    act: pressing('Add session', 'View Schedule'),
+    shows: { attendee: 'Remove from schedule' },
   },
 };

@@ -27,6 +27,7 @@ const visitors = {
       'nightMayor',
       'forumDinner',
       'wellWalk',
+      'tenantsDecide',
     ],
   },
   idris: {

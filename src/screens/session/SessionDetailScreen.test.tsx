@@ -1,10 +1,34 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import * as accessibility from '@/platform/accessibility';
 import { setUpPhone } from '@/testing/setUpPhone';
+import { checkInCode } from '../../../sandbox/services/checkIn';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { SessionDetailScreen } from './SessionDetailScreen';
+import { checkInTestIds, sessionTestIds } from './testIds';
 
 const event = createTestEvent();
 event.documents.push({ ...testSession('opening'), displayOnAgenda: true, isIncluded: true });
+event.documents.push(
+  {
+    ...testSession('workshop'),
+    displayOnAgenda: true,
+    isIncluded: false,
+    isOpenForPlexa: true,
+    associatedRegistrationTypes: [],
+    startTime: new Date().toISOString(),
+    endTime: new Date(Date.now() + 3_600_000).toISOString(),
+    attachmentCount: 2,
+  },
+  { type: 'SessionCheckInConfig', id: 'workshop', isEnabled: true, checkInRequired: true },
+);
+event.feedbackSurveys = [
+  {
+    sessionId: 'workshop',
+    surveyUrl: 'https://example.com/survey',
+    audience: 'SessionRegistrants',
+    surveyAvailability: 'Always',
+  },
+];
 const phone = setUpPhone(event);
 
 const open = (sessionId: string) =>
@@ -44,4 +68,38 @@ test('is closed to visitors where the event locks its schedule', async () => {
   await phone.logIn(ada);
   await open('opening');
   expect(await screen.findByText('Session opening')).toBeOnTheScreen();
+});
+
+test('locks the files for a visitor, and offers the login', async () => {
+  await open('workshop');
+  expect(await screen.findByTestId(sessionTestIds.ATTACHMENTS_CARD)).toBeDisabled();
+  expect(screen.getByTestId('login-card')).toBeOnTheScreen();
+});
+
+test('offers the survey once the session is added, and unlocks it with the check-in', async () => {
+  const submit = (code: string) => {
+    fireEvent.changeText(screen.getByPlaceholderText('Enter code'), code);
+    fireEvent.press(screen.getByTestId(checkInTestIds.SUBMIT_BUTTON));
+  };
+  const focus = jest.spyOn(accessibility, 'focusScreenReader').mockImplementation();
+  await phone.logIn(ada);
+  await open('workshop');
+  await screen.findByTestId(sessionTestIds.CHECK_IN_CARD);
+  expect(screen.queryByTestId(sessionTestIds.SURVEY_CARD)).toBeNull();
+  fireEvent.press(screen.getByText('Add session'));
+  expect(await screen.findByTestId(sessionTestIds.SURVEY_CARD)).toBeDisabled();
+
+  fireEvent.press(screen.getByText('CHECK IN'));
+  fireEvent.changeText(await screen.findByPlaceholderText('Enter code'), ' 12345 ');
+  expect(screen.queryByTestId(checkInTestIds.SUBMIT_BUTTON)).toBeNull();
+  submit('wrong code');
+  await screen.findByText('Incorrect code');
+  expect(focus).toHaveBeenCalled();
+  expect(screen.getByDisplayValue('wrong code')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.getByTestId(checkInTestIds.SUBMIT_BUTTON)).toBeEnabled());
+  submit(checkInCode('workshop'));
+  await screen.findByText("You're checked in!");
+
+  await waitFor(() => expect(screen.getByTestId(sessionTestIds.SURVEY_CARD)).toBeEnabled());
+  expect(screen.queryByText('CHECK IN')).toBeNull();
 });

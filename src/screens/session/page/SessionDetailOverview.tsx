@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Badge2, Badge3 } from '@/components/badges/badgePresets';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
@@ -8,7 +9,7 @@ import { TruncatedRTRText } from '@/components/truncatedText/TruncatedRTRText';
 import { TruncatedText } from '@/components/truncatedText/TruncatedText';
 import { useLocale } from '@/localization/localeContext';
 import { toDate } from '@/services/dates';
-import { useStylesContext } from '@/theme';
+import { ThemeContext, useStylesContext } from '@/theme';
 import type { DetailedSession } from '../sessionQuery';
 import { sessionTestIds } from '../testIds';
 import { SessionEnrollmentToggle } from './SessionEnrollmentToggle';
@@ -58,6 +59,7 @@ export function SessionDetailOverview({
 }: Overview & { onTakeSurvey?: () => void }) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.detailScreens.sessionDetail;
+  const { action } = useContext(ThemeContext).theme.colors;
   const isOver = !isSessionActive && new Date() > toDate(session.endTime);
   const status = onTakeSurvey ? undefined : getSessionInformationMessage(session, isSessionActive, translate);
   const Badge = status?.badge === 'caption' ? Badge2 : Badge3;
@@ -86,27 +88,31 @@ export function SessionDetailOverview({
           label={translate('FloorPlan-NavigateView-Text')}
           onPress={onPressFloorPlan}
           style={[look.navigateAction.container, layout.link]}
-          textCustomStyle={look.navigateAction.text}
+          textCustomStyle={[look.navigateAction.text, { color: action }]}
           testID={sessionTestIds.FLOOR_PLAN_BUTTON}
         />
       )}
       {!hideEnrollment && (
-        <SessionEnrollmentToggle
-          enrolled={enrolled}
-          disabled={session.enrollmentPermissions.isDisabledSessionEnrollmentToggle}
-          onAddOrRemoveSession={onAddOrRemoveSession}
-        />
+        <View style={layout.row}>
+          <SessionEnrollmentToggle
+            enrolled={enrolled}
+            disabled={session.enrollmentPermissions.isDisabledSessionEnrollmentToggle}
+            onAddOrRemoveSession={onAddOrRemoveSession}
+          />
+        </View>
       )}
       {onTakeSurvey && isOver && (
-        <ContainedButton
-          label={translate('SessionDetail-Survey-Button-TakeSurvey')}
-          onPress={onTakeSurvey}
-          style={[look.enrollmentContainer, layout.ownHeight]}
-          testID={sessionTestIds.SURVEY_BUTTON}
-        />
+        <View style={layout.row}>
+          <ContainedButton
+            label={translate('SessionDetail-Survey-Button-TakeSurvey')}
+            onPress={onTakeSurvey}
+            style={look.enrollmentContainer}
+            testID={sessionTestIds.SURVEY_BUTTON}
+          />
+        </View>
       )}
       {status && (
-        <View style={[look.sessionStatusContainer, layout.ownHeight]}>
+        <View style={look.sessionStatusContainer}>
           <Badge variant={status.variant}>{status.label}</Badge>
         </View>
       )}
@@ -160,5 +166,5 @@ function Description({ richTextDescription, description }: DetailedSession) {
 
 const layout = StyleSheet.create({
   link: { alignSelf: 'flex-start' },
-  ownHeight: { flexBasis: 'auto', flexGrow: 0 },
+  row: { flexDirection: 'row' },
 });

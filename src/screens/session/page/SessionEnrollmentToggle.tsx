@@ -29,15 +29,13 @@ export function SessionEnrollmentToggle({ enrolled, disabled = false, onAddOrRem
 
   const key = `Schedule-SessionDetail-${enrolled ? 'UnenrollmentButton' : 'EnrollmentButton'}` as const;
   const button = { label: translate(key), testID: key, loading: isBusy, disabled, onPress: toggle };
-  const box = [enrollmentContainer, layout.ownHeight];
   return enrolled && !disabled ? (
-    <TextButton {...button} style={[box, layout.outline, { borderColor: action }]} />
+    <TextButton {...button} style={[enrollmentContainer, layout.outline, { borderColor: action }]} />
   ) : (
-    <ContainedButton {...button} backgroundColor={action} style={box} />
+    <ContainedButton {...button} backgroundColor={action} style={enrollmentContainer} />
   );
 }
 
 const layout = StyleSheet.create({
-  ownHeight: { flexBasis: 'auto', flexGrow: 0 },
   outline: { borderWidth: 2, borderStyle: 'solid' },
 });

@@ -1,0 +1,65 @@
+import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
+import { programme, type SessionKey } from '../sandbox/events/fernlight/programme';
+import { checkInCode } from '../sandbox/services/checkIn';
+import { setUpApp } from './support/app';
+import { cameraSeeing } from './support/fakeCamera';
+import { nora, TITLE } from './support/fernlight';
+import { sandbox } from './support/sandbox';
+import { FORUM_ADDRESS } from './tour/stop';
+
+const workshopId = fernlightId('session', 'kerbAudit');
+const app = setUpApp(cameraSeeing(checkInCode(workshopId)));
+
+const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
+
+async function openSession(key: SessionKey): Promise<void> {
+  await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', key)}`);
+  await app.heading(programme[key].name).waitFor();
+}
+
+it('adds a session for a visitor, once they have logged in', async () => {
+  await app.openEvent(TITLE);
+  await openSession('buyingWell');
+  await app.press('Add session');
+  await app.logIn(nora);
+  await see('Remove session');
+});
+
+it('switches to a session at the same hour, with a token that has expired', async () => {
+  await openSession('sensorConfessions');
+  await sandbox.expireToken(nora.id);
+  await app.press('Add session');
+  await app.press('View Schedule');
+  await see(programme.buyingWell.name);
+  await app.press('Switch sessions');
+  await see('Session added to your schedule');
+  await see('Remove session');
+
+  await openSession('buyingWell');
+  await see('Add session');
+});
+
+it('lets go of a group’s session only for another of the group', async () => {
+  await openSession('wellWalk');
+  await app.press('Remove session');
+  await app.page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click();
+  await app.press('Switch sessions');
+  await app.page.getByRole('radio', { name: programme.streetTheatre.name }).click();
+  await app.press('Switch sessions');
+  await see('Add session');
+
+  await openSession('streetTheatre');
+  await see('Remove session');
+});
+
+it('checks in with the QR code of the room', async () => {
+  const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  await sandbox.changeSession(FERNLIGHT_ID, workshopId, { startTime: inMinutes(5), endTime: inMinutes(60) });
+  await app.phone.grantPermissions(['camera', 'local-network-access']);
+  await openSession('kerbAudit');
+  await see('Check in to unlock');
+  await app.press('CHECK IN');
+  await app.press('Scan QR code');
+  await see("You're checked in!");
+  await app.page.getByRole('button', { name: 'Survey', disabled: false }).waitFor();
+});
