@@ -18,7 +18,7 @@ it('asks for the code of an event that needs one', async () => {
   await submit('SANDPIPER');
   await app.page.getByText('Incorrect event ID').waitFor();
   await submit('nightjar');
-  await app.openTab('schedule');
+  await app.openAllSessions();
   await app.sessionRow('Porridge and silence').waitFor();
 });
 
@@ -30,7 +30,7 @@ it('asks for a login where nobody gets in without one', async () => {
 
   await app.askForEvent('Hearth & Hull');
   await app.logIn({ firstName: 'Delia', lastName: 'Hawksworth', email: 'delia@hearthandhull.example' });
-  await app.openTab('schedule');
+  await app.openAllSessions();
   await app.sessionRow('The accounts, with coffee').waitFor();
 });
 

@@ -17,6 +17,8 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the directory', async () => undefined, 'Find your event'],
   ['the guide', () => openEvent('Fernlight Forum'), 'Plan your day'],
   ['the schedule', () => openTab('schedule'), busNetwork.name],
+  ['the filter of times', () => press('Filter by Time'), 'Afternoon'],
+  ['the schedule again', () => press('Close filters'), busNetwork.name],
   ['a session', () => press(busNetwork.name), busNetwork.description],
   ['a change while it is open', renameSession, 'No bus network'],
   ['the More tab', () => openTab('more'), 'About this event'],

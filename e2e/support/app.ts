@@ -1,4 +1,5 @@
 import type { Browser, BrowserContext, Locator, Page } from 'playwright-core';
+import { scheduleListTestIds } from '../../src/components/scheduleList/testIds';
 import { eventsTestIds } from '../../src/screens/events/testIds';
 import { loginTestIds } from '../../src/screens/login/testIds';
 import { sessionListTestIds } from '../../src/shared/sessions/testIds';
@@ -74,13 +75,20 @@ export class App {
   /** A session in the list or in the guide, whichever is in front. */
   sessionRow(name = ''): Locator {
     return this.page
-      .getByTestId(sessionListTestIds.SESSION_CONTAINER)
+      .getByTestId(scheduleListTestIds.SESSION)
+      .or(this.page.getByTestId(sessionListTestIds.SESSION_CONTAINER))
       .and(this.page.getByRole('button'))
       .filter({ hasText: name });
   }
 
   openTab(name: 'home' | 'schedule' | 'community' | 'profile' | 'more'): Promise<void> {
     return this.page.getByTestId(`${name}-tab`).click();
+  }
+
+  /** Attendees land on their own schedule first. */
+  async openAllSessions(): Promise<void> {
+    await this.openTab('schedule');
+    await this.page.getByTestId('all-sessions-tab').click();
   }
 
   /** Opens an event from the directory, downloading it if need be, and goes on once its tabs can be touched. */

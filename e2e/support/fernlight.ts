@@ -27,12 +27,9 @@ export async function logInAs(app: App, person: typeof nora): Promise<void> {
 
 /** The session stands in the list with the mark of the own schedule, or without it. */
 export async function expectMark(app: App, key: SessionKey, isMarked: boolean): Promise<void> {
-  await app.openTab('schedule');
-  const mark = app.page.getByLabel('Session added to schedule');
-  await app
-    .sessionRow(programme[key].name)
-    .filter(isMarked ? { has: mark } : { hasNot: mark })
-    .waitFor();
+  await app.openAllSessions();
+  const button = `SessionListItem-${isMarked ? 'Remove' : 'Add'}Button-${programme[key].name}`;
+  await app.page.getByTestId(button).waitFor();
 }
 
 export const renameSession = (key: SessionKey, name: string) =>

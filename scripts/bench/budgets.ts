@@ -1,6 +1,7 @@
 import { availableParallelism, loadavg } from 'node:os';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { App } from '../../e2e/support/app';
+import { scheduleListTestIds } from '../../src/components/scheduleList/testIds';
 import { eventsTestIds } from '../../src/screens/events/testIds';
 import { sessionListTestIds } from '../../src/shared/sessions/testIds';
 import {
@@ -41,7 +42,7 @@ const budgets: [what: string, budget: Budget, ...steps: Step[]][] = [
   ['start to the guide', START_TO_GUIDE, toGuide],
   ['first visit of the schedule', FIRST_VISIT, toGuide, toTab('schedule')],
   ['first visit of the profile', FIRST_VISIT, toGuide, toTab('profile')],
-  ['the page of a session', DETAIL_PAGE, toGuide, toTab('schedule'), press(SESSION_CONTAINER)],
+  ['the page of a session', DETAIL_PAGE, toGuide, toTab('schedule'), press(scheduleListTestIds.SESSION)],
   ['return to the schedule', RETURN_TO_TAB, toGuide, toTab('schedule'), toTab('home'), toTab('schedule')],
   ['flinging through the schedule', FLINGING, toGuide, toTab('schedule'), fling],
   ['500 sessions change, 2,000 loaded', MANY_CHANGES, toGuide, toTab('schedule'), fling, changeSessions],
@@ -139,7 +140,7 @@ function fling({ app }: BenchPhone): Promise<void> {
   return scrollToEnd(app);
 }
 
-/** The list then reads all its pages again, as one. */
+/** The list then reads all its pages again. */
 async function reconnect({ app }: BenchPhone): Promise<void> {
   await app.phone.setOffline(true);
   await wait(500);

@@ -5,7 +5,7 @@ import { getSessions } from '@/database/sessions/sessionQueries';
 import { systemDatabase } from '@/database/systemDatabase';
 import { startCacheMonitors } from '@/graphql/cacheMonitors';
 import { createGraphQLClient } from '@/graphql/createClient';
-import { GET_EVENT_GUIDE, GET_SESSION_DETAIL, GET_SESSION_PAGE } from '@/graphql/operations/sessions';
+import { GET_EVENT_GUIDE, GET_SESSION_DETAIL, GET_SESSIONS } from '@/graphql/operations/sessions';
 import { sessionCacheMonitors } from '@/graphql/resolvers/sessions/session';
 import { sandboxPort } from '@/platform/buildSettings.node';
 import { closeEvent, deleteEvent } from '@/replication/eventActions';
@@ -66,8 +66,8 @@ async function measureClient({ sandbox, event, client, context, download }: Visi
   const { eventId } = context;
   const guide = { eventId, timezone: 'Europe/London' };
   const [firstGuide = 0, ...guides] = await timeAnswers(context, GET_EVENT_GUIDE, guide);
-  const pages = await timeAnswers(context, GET_SESSION_PAGE, { eventId, limit: 50 });
-  const longPages = await timeAnswers(context, GET_SESSION_PAGE, { eventId, limit: 300 });
+  const pages = await timeAnswers(context, GET_SESSIONS, { eventId, limit: 50 });
+  const longPages = await timeAnswers(context, GET_SESSIONS, { eventId, limit: 300 });
   const searches = await repeat(() =>
     getSessions({ database: context.eventDatabase, searchTerm: 'honest maps' }),
   );

@@ -1,6 +1,6 @@
 import type { DocumentNode } from 'graphql';
 import { EXHIBITOR_FRAGMENT } from '@/graphql/operations/exhibitors';
-import { GET_EVENT_GUIDE, GET_SESSION_PAGE } from '@/graphql/operations/sessions';
+import { GET_EVENT_GUIDE, GET_SESSIONS, SEARCH_FOR_SESSIONS } from '@/graphql/operations/sessions';
 import { SPEAKER_FRAGMENT } from '@/graphql/operations/speakers';
 import { localGql } from '@/services/gql';
 import { timeAnswers, visitGeneratedEvent } from './client';
@@ -32,10 +32,10 @@ const GET_EXHIBITOR_PAGE = localGql(
 
 const lists: [what: string, query: DocumentNode, variables: object][] = [
   ["the guide's query", GET_EVENT_GUIDE, { timezone: 'Europe/London' }],
-  ['a page of 50 sessions', GET_SESSION_PAGE, { limit: 50 }],
+  ['a page of 50 sessions', GET_SESSIONS, { limit: 50 }],
   ['a page of 50 speakers', GET_SPEAKER_PAGE, { limit: 50 }],
   ['a page of 50 exhibitors', GET_EXHIBITOR_PAGE, { limit: 50 }],
-  ['a search for 100 sessions', GET_SESSION_PAGE, { limit: 100, searchTerm: 'honest maps' }],
+  ['a search for 100 sessions', SEARCH_FOR_SESSIONS, { limit: 100, searchTerm: 'honest maps' }],
 ];
 
 /** An event with that many sessions also has as many speakers, and about as many exhibitors. */

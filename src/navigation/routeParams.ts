@@ -277,7 +277,7 @@ type ScheduleFilter = { eventId: string; regType?: string | null };
 /** One group of a menu of filters, which hands its choice back to the menu. */
 interface FilterGroup {
   eventId: string;
-  selectedValues?: object;
+  selectedValues?: Readonly<Record<string, unknown>>;
   /** How many values are chosen in the other groups. */
   filterCount: number;
   backToAllFilters: (group: string, selection: unknown) => void;
@@ -294,7 +294,8 @@ interface FilterParams {
   ScheduleCategoryFilter: ScheduleFilter & FilterGroup;
   ScheduleSpeakerFilter: ScheduleFilter & FilterGroup;
   ScheduleLocationFilter: ScheduleFilter & FilterGroup;
-  ScheduleCustomFilter: ScheduleFilter & FilterGroup & { selectedFilter: object };
+  ScheduleCustomFilter: ScheduleFilter &
+    FilterGroup & { selectedFilter: Identified & { name: string; filterName: string } };
   ExhibitorFilter: { eventId?: string };
   SponsorshipLevelFilter: FilterGroup;
   VirtualBoothFilter: FilterGroup;

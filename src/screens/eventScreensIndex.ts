@@ -26,7 +26,18 @@ import { ProfileVisibleScreen } from './onboarding/ProfileVisibleScreen';
 import { OnboardingRootScreen } from './onboarding/WelcomeScreen';
 import { OnDemandListScreen } from './onDemand/OnDemandListScreen';
 import { MeScreen } from './profile/MeScreen';
-import { AllSessionsScreen } from './schedule/AllSessionsScreen';
+import { ScheduleDateFilterScreen, ScheduleTimeFilterScreen } from './schedule/filters/dateAndTimeFilters';
+import {
+  ScheduleCategoryFilterScreen,
+  ScheduleCustomFilterScreen,
+  ScheduleLocationFilterScreen,
+  ScheduleSpeakerFilterScreen,
+} from './schedule/filters/groupFilters';
+import { ScheduleOtherFilterScreen } from './schedule/filters/ScheduleOtherFilterScreen';
+import { ScheduleTabViewScreen } from './schedule/ScheduleTabViewScreen';
+import { ScheduleSearchScreen } from './schedule/search/ScheduleSearchScreen';
+import { AvailableSessionsScreen } from './schedule/timeSlots/AvailableSessionsScreen';
+import { ConflictingSessionsScreen } from './schedule/timeSlots/ConflictingSessionsScreen';
 import { SessionDetailScreen } from './session/SessionDetailScreen';
 import { SessionConflictScreen } from './sessionSwitch/SessionConflictScreen';
 import { SessionGroupSelectSessionScreen } from './sessionSwitch/SessionGroupSelectSessionScreen';
@@ -41,6 +52,7 @@ export interface ScreenEntry {
 export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   AccountLocked: { screen: () => LoginAccountLockedScreen },
   Attachments: { screen: () => AttachmentsScreen },
+  AvailableSessions: { screen: () => AvailableSessionsScreen },
   CustomPage: { screen: () => CustomPageScreen },
   CustomTerms: { screen: () => CustomTermsScreen, options: { animation: 'none' } },
   DocumentViewer: { screen: () => AttachmentViewerScreen },
@@ -64,7 +76,16 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   OnboardingStep3: { screen: () => OnboardingHeadlineScreen },
   OnboardingStep4: { screen: () => ProfileVisibleScreen },
   PrivacyWebView: { screen: () => WebView },
-  Schedule: { screen: () => AllSessionsScreen },
+  Schedule: { screen: () => ScheduleTabViewScreen },
+  ScheduleCategoryFilter: { screen: () => ScheduleCategoryFilterScreen },
+  ScheduleConflicts: { screen: () => ConflictingSessionsScreen },
+  ScheduleCustomFilter: { screen: () => ScheduleCustomFilterScreen },
+  ScheduleDateFilter: { screen: () => ScheduleDateFilterScreen },
+  ScheduleLocationFilter: { screen: () => ScheduleLocationFilterScreen },
+  ScheduleOtherFilter: { screen: () => ScheduleOtherFilterScreen },
+  ScheduleSearchScreen: { screen: () => ScheduleSearchScreen },
+  ScheduleSpeakerFilter: { screen: () => ScheduleSpeakerFilterScreen },
+  ScheduleTimeFilter: { screen: () => ScheduleTimeFilterScreen },
   SessionConflict: { screen: () => SessionConflictScreen },
   SessionDetail: { screen: () => SessionDetailScreen },
   SessionGroupSelectSession: { screen: () => SessionGroupSelectSessionScreen },

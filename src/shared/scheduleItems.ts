@@ -33,3 +33,12 @@ type Times = Record<'id' | 'startTime' | 'endTime', string>;
 export const isTimedItem = <Item extends { [Field in keyof Times]: string | null }>(
   item: Item,
 ): item is Item & Times => Boolean(item.id) && isInstant(item.startTime) && isInstant(item.endTime);
+
+type Sortable = { startTime?: string | null; name?: string | null };
+
+const compareTexts = (a?: string | null, b?: string | null) =>
+  Number((a ?? '') > (b ?? '')) - Number((a ?? '') < (b ?? ''));
+
+/** Orders by start, then by name. */
+export const sortSearchResults = (a: Sortable, b: Sortable): number =>
+  compareTexts(a.startTime, b.startTime) || compareTexts(a.name, b.name);

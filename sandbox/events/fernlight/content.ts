@@ -129,8 +129,8 @@ export function sessionFilterDocuments(forum: Forum): SeedDocument[] {
       eventId,
       settings: [
         filter(id('filter', 'category'), 'CATEGORY', 'CATEGORY', 1),
-        filter(id('session field', 'level'), 'CUSTOM_FIELD', customFields.level, 2),
-        filter(id('session field', 'format'), 'CUSTOM_FIELD', customFields.format, 3),
+        filter(id('session field', 'level'), 'level', customFields.level, 2),
+        filter(id('session field', 'format'), 'format', customFields.format, 3),
         filter(id('filter', 'speakers'), 'SPEAKERS', 'SPEAKERS', 4),
         filter(id('filter', 'location'), 'LOCATION', 'LOCATION', 5),
       ],

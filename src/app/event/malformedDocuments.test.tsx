@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { SET_EVENT_RECORD } from '@/graphql/operations/eventRecords';
 import { GET_MY_EVENTS } from '@/graphql/operations/myEvents';
 import { EventGuideScreen } from '@/screens/guide/EventGuideScreen';
-import { AllSessionsScreen } from '@/screens/schedule/AllSessionsScreen';
+import { AllSessionsScreen } from '@/screens/schedule/allSessions/AllSessionsScreen';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
@@ -12,8 +12,8 @@ const event = createTestEvent();
 const { id: eventId, environment } = event;
 const hours = { startTime: new Date().toISOString(), endTime: '2099-01-01T00:00:00.000Z' };
 event.documents.push(
-  { ...testSession('opening'), ...hours, isIncluded: true },
-  { ...testSession('tasting'), ...hours, isIncluded: true },
+  { ...testSession('opening'), ...hours, eventId, isIncluded: true },
+  { ...testSession('tasting'), ...hours, eventId, isIncluded: true },
   { type: 'AttendeeLocal', id: ada.id, admissionItemId: 'pass', lastUpdatedTimestamp: Date.now() },
 );
 const phone = setUpPhone(event, ada);
@@ -27,7 +27,7 @@ function Screens() {
   return (
     <PageVisibilityGuard type="allSessions">
       <EventGuideScreen />
-      <AllSessionsScreen />
+      <AllSessionsScreen headerHeight={0} activeRoute />
     </PageVisibilityGuard>
   );
 }
@@ -38,7 +38,7 @@ async function expectScreensToGoOn(name: string) {
   await change('Session', 'opening', { locationName: `Room ${name}` });
   expect(await screen.findByText(`Hall ${name}`)).toBeOnTheScreen();
   expect(await screen.findAllByText(`Room ${name}`)).not.toEqual([]);
-  expect(screen.getByText('All Sessions')).toBeOnTheScreen();
+  expect(await screen.findByTestId('chip-time')).toBeOnTheScreen();
   expect(screen.queryByText('Try again')).toBeNull();
 }
 

@@ -1,5 +1,6 @@
 import { PAGE_INFO_FRAGMENT } from '@/database/paging/pagination';
 import { localGql } from '@/services/gql';
+import { ATTENDEE_APPOINTMENT_FRAGMENT } from './appointments';
 
 export const SESSION_FRAGMENT = localGql(`
   fragment SessionFields on Session {
@@ -11,10 +12,11 @@ export const SESSION_FRAGMENT = localGql(`
   }
 `);
 
-/** What a row of a long list shows. Every further field costs the time of all rows. */
+/** What a row of a long list shows, and needs to add its session. Every further field costs the time of all rows. */
 export const SESSION_ROW_FRAGMENT = localGql(`
   fragment SessionRowFields on Session {
-    id __typename name startTime endTime locationName isInSchedule
+    id __typename name startTime endTime locationName categoryName isInSchedule enrollmentPermissions
+    isIncluded isOpenForPlexa associatedRegistrationTypes isCapacityFull remainingCapacityInPercentage
   }
 `);
 
@@ -63,24 +65,58 @@ export const GET_EVENT_GUIDE = localGql(
   [SESSION_FRAGMENT],
 );
 
-export const GET_SESSION_PAGE = localGql(
+export const GET_SESSIONS = localGql(
   `
-  query getSessionPage($eventId: ID!, $cursor: String, $limit: Int, $locale: String, $searchTerm: String) {
+  query getSessions(
+    $eventId: ID!
+    $filters: SessionListFilters
+    $timezone: String
+    $startOfDay: String
+    $limit: Int
+    $cursor: String
+    $locale: String
+  ) {
     event(eventId: $eventId) @client {
-      id
-      sessionsPaginated(cursor: $cursor, limit: $limit, locale: $locale, searchTerm: $searchTerm) @client {
+      id areAllSessionsIncluded
+      sessionsPaginated(
+        filters: $filters
+        timezone: $timezone
+        startOfDay: $startOfDay
+        limit: $limit
+        cursor: $cursor
+        locale: $locale
+      ) @client {
         id
-        sessions {
-          ...SessionRowFields
-        }
-        pageInfo {
-          ...PageInfoFields
-        }
+        sessions { ...SessionRowFields }
+        pageInfo { ...PageInfoFields }
       }
     }
   }
 `,
   [SESSION_ROW_FRAGMENT, PAGE_INFO_FRAGMENT],
+);
+
+export const SEARCH_FOR_SESSIONS = localGql(
+  `
+  query searchForSessions($eventId: ID!, $searchTerm: String, $limit: Int, $cursor: String, $locale: String) {
+    event(eventId: $eventId) @client {
+      id areAllSessionsIncluded
+      appointmentEvent @client { id }
+      user @client {
+        id
+        attendeeAppointments(filters: { searchTerm: $searchTerm, limit: 300 }) @client {
+          ...AttendeeAppointmentFields
+        }
+      }
+      sessionsPaginated(searchTerm: $searchTerm, limit: $limit, cursor: $cursor, locale: $locale) @client {
+        id
+        sessions { ...SessionRowFields }
+        pageInfo { ...PageInfoFields }
+      }
+    }
+  }
+`,
+  [SESSION_ROW_FRAGMENT, PAGE_INFO_FRAGMENT, ATTENDEE_APPOINTMENT_FRAGMENT],
 );
 
 export const GET_SESSION_DETAIL = localGql(

@@ -1,5 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 import { track } from '@/account/analytics';
+import type { SessionSummary } from '@/components/scheduleList/scheduleRows';
 import { UPDATE_ATTENDEE_SCHEDULE } from '@/graphql/operations/attendees';
 import { GET_SESSIONS_BY_IDS } from '@/graphql/operations/sessions';
 import type { Translate } from '@/localization/translate';
@@ -8,12 +9,7 @@ import { Logger } from '@/services/logging/logger';
 import { fetchCurrentUserProfile } from '../people/attendeeProfile';
 import { fetchLogged } from '../refetch/fetchLogged';
 import { confirmScheduleChange } from './EnrollmentSnackbar';
-import {
-  ENROLLMENT_ENTITY_TYPES,
-  type EnrollmentPayload,
-  type SessionInteractionOrigin,
-  type SessionSummary,
-} from './enrollment';
+import { ENROLLMENT_ENTITY_TYPES, type EnrollmentPayload, type SessionInteractionOrigin } from './enrollment';
 import { type EnrollmentAlert, getGenericError, removeSessionAlertHandler } from './enrollmentAlerts';
 import { askForLogin } from './enrollmentLogin';
 import { getRegistrationErrorAlert } from './refusalAlerts';
@@ -116,7 +112,7 @@ async function request(context: EnrollmentContext, payload: EnrollmentPayload, s
 async function recordChange(
   { client, refetch, refetchQueries, factOrigin }: EnrollmentContext,
   { eventId, entityId, sessionRegistrations, sessionCancellations }: EnrollmentPayload,
-  { id: sessionId, startTime }: SessionSummary,
+  { id: sessionId, startTime = null }: SessionSummary,
 ): Promise<void> {
   await client
     .mutate({

@@ -1,5 +1,5 @@
+import type { SessionSummary } from '@/components/scheduleList/scheduleRows';
 import type { ValueOf } from '@/graphql/enums/valueOf';
-import type { Session } from '@/graphql/resolvers/sessions/session';
 
 /** Where somebody added a session, for analytics. */
 export const SESSION_INTERACTION_ORIGINS = {
@@ -11,19 +11,6 @@ export const SESSION_INTERACTION_ORIGINS = {
 export type SessionInteractionOrigin = ValueOf<typeof SESSION_INTERACTION_ORIGINS>;
 
 export const ENROLLMENT_ENTITY_TYPES = { GUEST: 'Guest', INVITEE: 'Invitee' } as const;
-
-/** What a list has to select of a session so that it can be added and removed. */
-export type SessionSummary = Pick<
-  Session,
-  | 'id'
-  | 'isInSchedule'
-  | 'isIncluded'
-  | 'isOpenForPlexa'
-  | 'associatedRegistrationTypes'
-  | 'isCapacityFull'
-  | 'remainingCapacityInPercentage'
-  | 'startTime'
->;
 
 export interface EnrollmentPayload {
   eventId: string;

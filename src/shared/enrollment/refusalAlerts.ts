@@ -1,7 +1,7 @@
+import type { SessionSummary } from '@/components/scheduleList/scheduleRows';
 import type { TextKey } from '@/localization/textKey';
 import type { Translate } from '@/localization/translate';
 import { toDate } from '@/services/dates';
-import type { SessionSummary } from './enrollment';
 import { type EnrollmentAlert, getGenericError, getNotice } from './enrollmentAlerts';
 import { getErrorMessageForAlert, REGISTRATION_ERRORS, type RefusalDetail } from './registrationErrors';
 

@@ -1,6 +1,6 @@
+import type { SessionSummary } from '@/components/scheduleList/scheduleRows';
 import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
 import type { Translate } from '@/localization/translate';
-import type { SessionSummary } from './enrollment';
 import type { AlertTexts } from './enrollmentAlerts';
 
 /** From this share of free seats down, in per cent, a seat that was given up may be gone. */

@@ -1,4 +1,4 @@
-import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client';
+import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client';
 
 type Subscription = ReturnType<ReturnType<ApolloClient['watchQuery']>['subscribe']>;
 
@@ -7,7 +7,13 @@ export interface LaterPages<Data> {
   read(): ReadonlyMap<string, Data>;
   /** Tells of every change. The pages last as long as somebody listens. */
   subscribe(listener: () => void): () => void;
-  load(cursor: string, extra?: OperationVariables): Promise<void>;
+  load(cursor: string, extra?: OperationVariables): Promise<unknown>;
+  /** Reads as many pages as it holds anew, one after the other, from the cursor behind the first page. */
+  reload(
+    cursor: string | undefined,
+    cursorBehind: (page: Data | undefined) => string | undefined,
+    extra?: OperationVariables,
+  ): Promise<void>;
   clear(): void;
 }
 
@@ -17,11 +23,11 @@ export interface LaterPages<Data> {
  */
 export function createLaterPages<Data>(
   client: ApolloClient,
-  query: DocumentNode,
+  query: TypedDocumentNode<Data>,
   variables: OperationVariables,
 ): LaterPages<Data> {
   let pages: ReadonlyMap<string, Data> = new Map();
-  const loads = new Map<string, Promise<void>>();
+  const loads = new Map<string, Promise<unknown>>();
   const subscriptions = new Map<string, Subscription>();
   const listeners = new Set<() => void>();
 
@@ -30,22 +36,27 @@ export function createLaterPages<Data>(
     for (const listener of listeners) listener();
   }
 
-  async function fetchPage(cursor: string, extra?: OperationVariables): Promise<void> {
+  async function fetchPage(cursor: string, extra?: OperationVariables): Promise<Data | undefined> {
     const page = { query, variables: { ...variables, ...extra, cursor } };
-    await client.query({ ...page, fetchPolicy: 'network-only' });
-    if (!listeners.size) return;
+    const answer = await client.query({ ...page, fetchPolicy: 'network-only' });
+    if (!listeners.size || subscriptions.has(cursor)) return answer.data;
     const follow = client.watchQuery<Data>({ ...page, fetchPolicy: 'cache-first' });
     subscriptions.set(
       cursor,
       follow.subscribe(({ data }) => data && change(new Map(pages).set(cursor, data as Data))),
     );
+    return answer.data;
   }
 
-  function clear(): void {
-    for (const subscription of subscriptions.values()) subscription.unsubscribe();
-    subscriptions.clear();
-    change(new Map());
+  function drop(cursors: ReadonlySet<string>): void {
+    for (const cursor of cursors) {
+      subscriptions.get(cursor)?.unsubscribe();
+      subscriptions.delete(cursor);
+    }
+    if (cursors.size) change(new Map([...pages].filter(([cursor]) => !cursors.has(cursor))));
   }
+
+  const clear = () => drop(new Set(subscriptions.keys()));
 
   return {
     read: () => pages,
@@ -61,6 +72,15 @@ export function createLaterPages<Data>(
       const load = loads.get(cursor) ?? fetchPage(cursor, extra).finally(() => loads.delete(cursor));
       loads.set(cursor, load);
       return load;
+    },
+    async reload(first, cursorBehind, extra) {
+      const outdated = new Set(subscriptions.keys());
+      let cursor = first;
+      for (let left = outdated.size; cursor && left > 0 && listeners.size; left -= 1) {
+        outdated.delete(cursor);
+        cursor = cursorBehind(await fetchPage(cursor, extra));
+      }
+      drop(outdated);
     },
     clear,
   };

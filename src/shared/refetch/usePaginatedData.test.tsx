@@ -63,7 +63,7 @@ test('pages follow one another, each of them once', async () => {
   await expectNames('a1', 'a2', 'a3', 'Ada');
 
   await act(() => result.current.refetchAllPages());
-  expect(requests[requests.length - 1]).toMatchObject({ limit: 4 });
+  expect(requests.slice(-2).map(({ cursor }) => cursor)).toEqual([undefined, 'a2']);
   await expectNames('a1', 'a2', 'a3', 'a4');
 
   await act(() => result.current.getNextPage());

@@ -1,6 +1,6 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { useMemo, useRef, useSyncExternalStore } from 'react';
+import { useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { useQuery } from '@/graphql/client';
 import { fetchLogged } from './fetchLogged';
 import { createLaterPages } from './laterPages';
@@ -20,6 +20,9 @@ interface PaginatedQuery<Data, Item, Variables = OperationVariables> {
   skip?: boolean;
 }
 
+const getNextCursor = (page: Page<unknown> | null | undefined): string | undefined =>
+  (page?.pageInfo?.hasNextPage && page.pageInfo.cursor) || undefined;
+
 /** Reads a list page by page. */
 export function usePaginatedData<Data, Item, Variables extends OperationVariables = OperationVariables>({
   query,
@@ -37,16 +40,23 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
     refetch,
   } = useQuery(query as TypedDocumentNode<Data>, { variables, fetchPolicy: 'cache-and-network', skip });
   const list = JSON.stringify(variables);
-  const later = useMemo(() => createLaterPages<Data>(client, query, JSON.parse(list)), [client, query, list]);
+  const later = useMemo(
+    () => createLaterPages<Data>(client, query as TypedDocumentNode<Data>, JSON.parse(list)),
+    [client, query, list],
+  );
   const laterPages = useSyncExternalStore(later.subscribe, later.read);
 
   const accessors = useRef({ getValueFromObject, setValue });
   accessors.current = { getValueFromObject, setValue };
   const firstPage = answer as Data | undefined;
-  const data = useMemo(
+  const joined = useMemo(
     () => firstPage && joinPages(firstPage, laterPages, accessors.current),
     [firstPage, laterPages],
   );
+  // While the pages are read anew their chain may be broken, and the list must not shrink under the finger.
+  const [former, setFormer] = useState<{ later: typeof later; data: Data | undefined }>();
+  const countIn = (pages: Data | undefined) => getValueFromObject(pages)?.paginatedData?.length ?? 0;
+  const data = former?.later === later && countIn(joined) < countIn(former.data) ? former.data : joined;
   const { paginatedData, pageInfo } = getValueFromObject(data) ?? {};
   const items = paginatedData ?? [];
   const { cursor, hasNextPage } = pageInfo ?? {};
@@ -65,12 +75,18 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
     return result;
   };
 
-  /** Everything that is on the screen, in one page. */
-  const refetchAllPages = (extra?: OperationVariables) => {
-    const { limit } = variables;
-    if (!limit) return refetchList(extra);
-    const pages = Math.max(1, Math.ceil(items.length / limit));
-    return refetchList({ ...extra, limit: limit * pages });
+  /** Everything that is on the screen. Page by page: as one answer, a long list would stall the screen. */
+  const refetchAllPages = async (extra?: OperationVariables) => {
+    const before = { later, data };
+    const cursorBehind = (page: Data | undefined) => getNextCursor(getValueFromObject(page));
+    setFormer(before);
+    try {
+      const result = await refetch(extra);
+      await later.reload(cursorBehind(result.data), cursorBehind, extra);
+      return result;
+    } finally {
+      setFormer((latest) => (latest === before ? undefined : latest));
+    }
   };
 
   return {
@@ -97,9 +113,9 @@ function joinPages<Data, Item>(
   let last = first;
   for (let next: Data | undefined = first; next; ) {
     last = next;
-    const { paginatedData, pageInfo } = getValueFromObject(last) ?? {};
-    items.push(...(paginatedData ?? []));
-    const cursor = (pageInfo?.hasNextPage && pageInfo.cursor) || '';
+    const page = getValueFromObject(last);
+    items.push(...(page?.paginatedData ?? []));
+    const cursor = getNextCursor(page) ?? '';
     next = others.get(cursor);
     others.delete(cursor);
   }

@@ -39,7 +39,7 @@ const ATTENDEE_APPOINTMENT_QUERY = localGql(
 );
 
 const DEFAULTS = {
-  id: null,
+  id: '',
   appointmentCode: null,
   name: null,
   startTime: null,

@@ -2,7 +2,7 @@ import type { ResultOf } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
 import { startCacheMonitors } from '../../cacheMonitors';
-import { GET_SESSION_DETAIL, GET_SESSION_PAGE } from '../../operations/sessions';
+import { GET_SESSION_DETAIL, GET_SESSIONS } from '../../operations/sessions';
 import { entityCacheMonitors } from '..';
 
 const openSession = (id: string, associatedRegistrationTypes: string[] = []) => ({
@@ -23,7 +23,7 @@ const event = createTestEvent({
 });
 const variables = { eventId: event.id };
 
-type PageAnswer = ResultOf<typeof GET_SESSION_PAGE>;
+type PageAnswer = ResultOf<typeof GET_SESSIONS>;
 
 let phone: TestPhone;
 
@@ -41,10 +41,10 @@ test('a report of many changes takes one read, and a list hears of it once', asy
   await startCacheMonitors(entityCacheMonitors, client, context)();
   const changedIds = talks.map(({ id }) => eventDatabase.getDocId('Session', id));
   const listeners = subscribe.mock.calls.filter(([{ regex }]) => new RegExp(regex).test(changedIds[0] ?? ''));
-  await client.query({ query: GET_SESSION_PAGE, variables });
+  await client.query({ query: GET_SESSIONS, variables });
   const renamed: number[] = [];
   client.cache.watch({
-    query: client.documentTransform.transformDocument(GET_SESSION_PAGE),
+    query: client.documentTransform.transformDocument(GET_SESSIONS),
     variables,
     optimistic: true,
     callback: ({ result }) => {
@@ -58,7 +58,8 @@ test('a report of many changes takes one read, and a list hears of it once', asy
   await Promise.all(listeners.map(([, report]) => report({ changedIds })));
 
   expect(renamed.filter(Boolean)).toEqual([talks.length]);
-  expect(query).toHaveBeenCalledTimes(1);
+  // The other read tells whether all sessions are included.
+  expect(query).toHaveBeenCalledTimes(2);
 });
 
 test('sessions for a registration type are shown to those who have it only', async () => {
@@ -72,7 +73,7 @@ test('sessions for a registration type are shown to those who have it only', asy
     return answer.event?.session?.id;
   };
 
-  const sessions = (await phone.ask(GET_SESSION_PAGE, variables)).event?.sessionsPaginated.sessions ?? [];
+  const sessions = (await phone.ask(GET_SESSIONS, variables)).event?.sessionsPaginated.sessions ?? [];
   expect(sessions.map(({ id }) => id).filter((id) => id.startsWith('for-'))).toEqual(['for-students']);
   expect(await Promise.all(['for-students', 'for-press'].map(open))).toEqual(['for-students', undefined]);
 });

@@ -1,0 +1,168 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
+import { useStylesContext } from '@/theme';
+import { TextButton } from '../buttons/TextButton';
+import { MenuList } from '../menus/MenuList';
+import { MenuListParentItem } from '../menus/MenuListParentItem';
+import { MenuListSelectItem } from '../menus/MenuListSelectItem';
+import { FilterListHeader, FilterPage, ViewResultsButton } from './pageParts';
+import { type FilterOption, useSelection } from './selection';
+
+interface ListProps {
+  onClose: () => void;
+  viewResultsLabel: TextKey;
+  /** Called near the end of the list. */
+  getNextPage?: () => void;
+  submitting?: boolean;
+}
+
+export interface FilterMenuItem extends FilterOption {
+  /** What is chosen in the group. */
+  subMenuItems?: readonly string[];
+}
+
+const listSettings = (getNextPage?: () => void) => ({
+  style: styles.list,
+  separatorStyle: styles.separator,
+  onEndReachedThreshold: 0.1,
+  onEndReached: () => getNextPage?.(),
+});
+
+interface MultiFilterProps<Item> extends ListProps {
+  menuItems: readonly Item[];
+  openFilter: (item: Item) => void;
+  onViewResults: () => void;
+  clearAllFilters: () => void;
+}
+
+/** A menu of the groups of filters. */
+export function MultiFilterScreen<Item extends FilterMenuItem>({
+  menuItems,
+  openFilter,
+  onClose,
+  onViewResults,
+  clearAllFilters,
+  viewResultsLabel,
+  getNextPage,
+  submitting,
+}: MultiFilterProps<Item>) {
+  const look = useStylesContext().styles.screens.filters;
+  const { translate } = useLocale();
+  return (
+    <FilterPage>
+      <FilterListHeader title={translate('Filters-Labels-Filters')} onClose={onClose} testID="other-filter" />
+      <View style={look.clearButtonContainer}>
+        <TextButton
+          label={translate('Filters-Modal-Clear')}
+          onPress={clearAllFilters}
+          testID="other-filter-clear"
+        />
+      </View>
+      <MenuList
+        {...listSettings(getNextPage)}
+        data={menuItems}
+        customRenderItem={(item) => (
+          <MenuListParentItem item={{ ...item, onPress: () => openFilter(item) }} />
+        )}
+      />
+      <ViewResultsButton
+        label={translate(viewResultsLabel)}
+        loading={submitting}
+        onPress={onViewResults}
+        testID="other-filter-view-results"
+      />
+    </FilterPage>
+  );
+}
+
+interface CheckboxFilterProps extends ListProps {
+  options: readonly FilterOption[];
+  initialSelections: readonly FilterOption[];
+  onViewResults: (selection: readonly FilterOption[]) => void;
+  /** Without it there is no way back to a menu. */
+  backToAllFilters?: (selection: readonly FilterOption[]) => void;
+  pageHeader?: TextKey;
+  /** A title that is no text of the catalogue. */
+  pageHeaderTitle?: string;
+  filterCount?: number;
+}
+
+/** The options of one group of filters. */
+export function CheckboxFilterScreen({
+  options,
+  initialSelections,
+  onViewResults,
+  onClose,
+  backToAllFilters,
+  getNextPage,
+  pageHeader,
+  pageHeaderTitle,
+  filterCount,
+  viewResultsLabel,
+  submitting,
+}: CheckboxFilterProps) {
+  const look = useStylesContext().styles.screens.filters.checkboxFilter;
+  const { translate } = useLocale();
+  const { selection, isSelected, isDisabled, toggle, clear } = useSelection(
+    initialSelections,
+    ({ id }) => id,
+    filterCount,
+  );
+  const title = pageHeaderTitle ?? (pageHeader ? translate(pageHeader) : '');
+  const testID = `checkbox-filter-${title}`;
+  return (
+    <FilterPage>
+      <FilterListHeader title={title} onClose={onClose} testID={testID} />
+      <View style={[look.actionButtonsContainer, !backToAllFilters && styles.atEnd]}>
+        {backToAllFilters && (
+          <TextButton
+            iconName="back_medium"
+            style={styles.back}
+            label={translate('Filters-Modal-Back')}
+            accessibilityLabel={translate('Filters-Modal-Back-Accessibility')}
+            onPress={() => backToAllFilters(selection)}
+            testID={`${testID}-back-to-all-filters`}
+          />
+        )}
+        <TextButton
+          label={translate('Filters-Modal-Clear')}
+          accessibilityLabel={translate('Filters-Modal-Clear-Accessibility')}
+          onPress={clear}
+          testID={`${testID}-clear`}
+        />
+      </View>
+      <MenuList
+        {...listSettings(getNextPage)}
+        data={options}
+        customRenderItem={({ id, text }) => (
+          <MenuListSelectItem
+            testID={text}
+            item={{
+              id,
+              text,
+              selected: isSelected(id),
+              disabled: isDisabled(id),
+              accessibilityLabel: translate('Filters-Modal-Checkbox-Accessibility', { speakerName: text }),
+              onPress: () => toggle({ id, text }),
+            }}
+          />
+        )}
+      />
+      <ViewResultsButton
+        label={translate(viewResultsLabel)}
+        accessibilityLabel={translate('Filters-Modal-Button-Accessibility')}
+        loading={submitting}
+        onPress={() => onViewResults(selection)}
+        testID={`${testID}-view-results`}
+      />
+    </FilterPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  separator: { marginLeft: 0 },
+  back: { marginLeft: 16 },
+  atEnd: { justifyContent: 'flex-end' },
+});

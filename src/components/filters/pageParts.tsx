@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { LightSurface } from '../blocks/LightSurface';
+import type { ButtonProps } from '../buttons/Button';
+import { ContainedButton } from '../buttons/ContainedButton';
+import { IconButton } from '../buttons/IconButton';
+import { injectTestId } from '../testIds';
+
+/** A page of filters covers the whole display. */
+export function FilterPage({ children }: { children?: ReactNode }) {
+  const { top, bottom } = useSafeAreaInsets();
+  return <LightSurface style={{ paddingTop: top, paddingBottom: bottom }}>{children}</LightSurface>;
+}
+
+interface CloseProps {
+  onClose: () => void;
+  /** What the test identifiers of the page start with. */
+  testID: string;
+}
+
+export function CloseFiltersButton({ onClose, testID }: CloseProps) {
+  const { translate } = useLocale();
+  return (
+    <IconButton
+      iconName="close_medium"
+      accessibilityLabel={translate('Filters-Close-Accessibility')}
+      onPress={onClose}
+      testID={`${testID}-close`}
+    />
+  );
+}
+
+export function FilterListHeader({ title, ...close }: CloseProps & { title: string }) {
+  const look = useStylesContext().styles.screens.filters.checkboxFilter;
+  return (
+    <View style={look.headerContainer}>
+      <Text {...injectTestId(`${close.testID}-header`)} role="heading" style={[look.header, styles.title]}>
+        {title}
+      </Text>
+      <View style={look.closeButtonContainer}>
+        <CloseFiltersButton {...close} />
+      </View>
+    </View>
+  );
+}
+
+/** Stands under a list of filters. */
+export function ViewResultsButton(props: ButtonProps) {
+  const { viewResultsButton } = useStylesContext().styles.screens.filters.checkboxFilter;
+  return (
+    <View style={[viewResultsButton, styles.ownHeight]}>
+      <ContainedButton {...props} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginHorizontal: 56 },
+  ownHeight: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
+});

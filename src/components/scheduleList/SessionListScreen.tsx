@@ -1,0 +1,43 @@
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { SessionListPlaceholder } from '../placeholders/sessionPlaceholders';
+import { EmptyStateFull, type EmptyStateFullProps } from '../states/EmptyStateFull';
+import { ScheduleList, type ScheduleListProps } from './ScheduleList';
+
+export function NothingFoundInSchedule({ style }: Pick<EmptyStateFullProps, 'style'>) {
+  const { translate } = useLocale();
+  return (
+    <EmptyStateFull
+      testID="SessionList-SearchEmpty"
+      illustrationKey="calendar_placeholder"
+      subtitle={translate('Schedule-EntitySearch-EmptyResult')}
+      style={style}
+    />
+  );
+}
+
+interface Props extends Omit<ScheduleListProps, 'ref'> {
+  loading?: boolean;
+  /** Whether the event has any day with sessions. */
+  isScheduleAvailable: boolean;
+  sectionListRef?: ScheduleListProps['ref'];
+}
+
+/** An event's sessions, or what stands in their place. */
+export function SessionListScreen({ loading, isScheduleAvailable, sectionListRef, ...list }: Props) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.screens.schedule.base;
+  if (loading) return <SessionListPlaceholder />;
+  if (!isScheduleAvailable) {
+    return (
+      <EmptyStateFull
+        testID="SessionList-EmptySet"
+        illustrationKey="calendar_placeholder"
+        title={translate('Schedule-AllSessions-Empty-Header')}
+        subtitle={translate('Schedule-AllSessions-Empty-Body')}
+      />
+    );
+  }
+  if (!list.data?.length) return <NothingFoundInSchedule />;
+  return <ScheduleList {...list} ref={sectionListRef} style={look.list} />;
+}

@@ -1,0 +1,145 @@
+import { useMemo } from 'react';
+import { LightSurface } from '@/components/blocks/LightSurface';
+import type { SectionListHandle } from '@/components/collapsible/CollapsibleSectionList';
+import { useScrollToTopRef } from '@/components/navigationAccessors';
+import { SessionListPlaceholder } from '@/components/placeholders/sessionPlaceholders';
+import { SessionListScreen } from '@/components/scheduleList/SessionListScreen';
+import { LoadedBody } from '@/components/screen/LoadedScreen';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { useEventContext } from '@/database/eventContext';
+import { GET_SESSIONS } from '@/graphql/operations/sessions';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
+import { textsIn } from '@/services/lists';
+import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { TrackView } from '@/shared/screenTime';
+import { countFilters, formatScheduleFilters } from '@/shared/sessions/scheduleFilters';
+import { formatAllSessionsListData } from '@/shared/sessions/scheduleSections';
+import { getValueFromObject, setSessionsPageValue } from '@/shared/sessions/sessionPages';
+import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
+import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
+import { ScheduleFilterBar } from '../filters/ScheduleFilterBar';
+import { type FilteredSchedule, useScheduleFilters } from '../filters/useScheduleFilters';
+import { usePagedSessionList } from '../useSessionList';
+
+const PAGE_SIZE = 50;
+
+const timezoneBanner = <TimezoneBanner styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.ALL_SESSIONS} />;
+
+function useIsFirstDownload(eventId: string): boolean {
+  const { machine, isTransitioning } = useEventReplicationStateMachine(eventId);
+  return Boolean(isTransitioning && machine.data.isIncomplete);
+}
+
+function FilteredSessions({ schedule, isLoggedIn }: { schedule: FilteredSchedule; isLoggedIn: boolean }) {
+  const { sessionDates, eventStartDate, eventEndDate, timezone } = schedule;
+  const { eventId } = useEventContext();
+  const { translate, locale } = useLocale();
+  const filters = formatScheduleFilters(schedule.filters, eventStartDate, eventEndDate, timezone);
+  const query = usePaginatedData({
+    query: GET_SESSIONS,
+    variables: { eventId, locale, filters, timezone, limit: PAGE_SIZE, startOfDay: sessionDates[0] },
+    getValueFromObject,
+    setValue: setSessionsPageValue,
+  });
+  const { data, error } = query;
+  const sessions = data?.event?.sessionsPaginated.sessions;
+  useRefetch(query.refetchAllPages);
+  const { list, snackBar } = usePagedSessionList(query, {
+    isLoggedIn,
+    factOrigin: SESSION_INTERACTION_ORIGINS.ALL_SESSIONS,
+  });
+  const listRef = useScrollToTopRef<SectionListHandle>();
+  const sections = useMemo(
+    () => formatAllSessionsListData(sessions, { eventStartDate, eventEndDate }, timezone),
+    [sessions, eventStartDate, eventEndDate, timezone],
+  );
+
+  const isFirstDownload = useIsFirstDownload(eventId);
+  const isEmpty = !sessions?.length;
+  const loading = isEmpty && !error && (!data || isFirstDownload);
+  const hasDateFilter = textsIn(schedule.filters.date).length > 0;
+  const emptyTexts = error
+    ? { title: translate('Generic-ErrorAlert-Header'), subtitle: translate('Generic-ErrorAlert-Body') }
+    : {
+        title: translate(
+          hasDateFilter ? 'Schedule-Filters-Empty-Message' : 'AllSessions-Sessions-NoSessions-Header',
+        ),
+      };
+
+  return (
+    <>
+      {(loading || !isEmpty || countFilters(schedule.filters) > 0) && (
+        <ScheduleFilterBar schedule={schedule} loading={loading} />
+      )}
+      {isEmpty && !loading ? (
+        <EmptyStateFull
+          testID="ScheduleScreen-Error"
+          illustrationKey="calendar_placeholder"
+          {...emptyTexts}
+        />
+      ) : (
+        <SessionListScreen
+          // With other filters the list starts at its top.
+          key={JSON.stringify(filters)}
+          {...list}
+          data={sections}
+          loading={loading}
+          isScheduleAvailable={sessionDates.length > 0}
+          hideEnrollment={Boolean(data?.event?.areAllSessionsIncluded)}
+          listHeader={timezoneBanner}
+          sectionListRef={listRef}
+        />
+      )}
+      {snackBar}
+    </>
+  );
+}
+
+function AllSessions({ isLoggedIn, isInFront }: { isLoggedIn: boolean; isInFront: boolean }) {
+  return (
+    <>
+      {isInFront && <TrackView fact={{ id: 'all_sessions_viewed' }} />}
+      <LoadedBody state={useScheduleFilters()} headerHeight={0} placeholder={<SessionListPlaceholder />}>
+        {(schedule) => <FilteredSessions schedule={schedule} isLoggedIn={isLoggedIn} />}
+      </LoadedBody>
+    </>
+  );
+}
+
+function LoginPrompt() {
+  const { environment, eventId } = useEventContext();
+  const { translate } = useLocale();
+  return (
+    <EmptyStateFull
+      testID="SessionList-EmptySet"
+      illustrationKey="locked_placeholder"
+      subtitle={translate('Schedule-AllSessions-LoginPrompt-Body')}
+      action={{
+        label: translate('Schedule-AllSessions-LoginPrompt-Link'),
+        onPress: () => NavigationActions.openLogin(environment, eventId),
+      }}
+    />
+  );
+}
+
+const GuardedSessions = withAccessCheck(AllSessions, 'LockedSchedule', LoginPrompt);
+
+/** Every session that this person may see and that fits their filters, by its start. */
+export function AllSessionsScreen({
+  headerHeight,
+  activeRoute,
+}: {
+  headerHeight: number;
+  activeRoute: boolean;
+}) {
+  return (
+    <LightSurface style={{ marginTop: headerHeight }}>
+      <GuardedSessions isInFront={activeRoute} />
+    </LightSurface>
+  );
+}

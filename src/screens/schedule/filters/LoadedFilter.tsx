@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { FilterPage } from '@/components/filters/pageParts';
+import { CloseButton } from '@/components/headers/HeaderButton';
+import { ApolloErrorScreen } from '@/components/screen/stateScreens';
+import type { Loadable } from '@/services/loadable';
+import { useCloseFilters } from './useApplyFilters';
+
+interface Props<Value> {
+  state: Loadable<Value>;
+  children: (value: Value) => ReactNode;
+}
+
+/** A page of filters is blank until its data is there: it takes the choice that it starts with only once. */
+export function LoadedFilter<Value>({ state, children }: Props<Value>) {
+  const close = useCloseFilters();
+  if (state.is === 'ready') return children(state.value);
+  if (state.is === 'loading') return <FilterPage />;
+  return (
+    <ApolloErrorScreen
+      headerProps={{ headerRight: <CloseButton onPress={close} /> }}
+      onRefresh={async () => state.retry()}
+    />
+  );
+}

@@ -1,0 +1,88 @@
+import type { FilterOption } from '@/components/filters/selection';
+import type { Translate } from '@/localization/translate';
+import { optionsIn, type ScheduleFilters } from '@/shared/sessions/scheduleFilters';
+
+export const StandardFilters = {
+  Category: 'CATEGORY',
+  Speakers: 'SPEAKERS',
+  Location: 'LOCATION',
+  Recommended: 'RECOMMENDED',
+} as const;
+
+/** By their keys in the stored filters. */
+export const STANDARD_GROUPS = {
+  category: {
+    name: StandardFilters.Category,
+    title: 'Schedule-Filters-Labels-Category',
+    route: 'ScheduleCategoryFilter',
+  },
+  speakers: {
+    name: StandardFilters.Speakers,
+    title: 'Schedule-Filters-Labels-Speakers',
+    route: 'ScheduleSpeakerFilter',
+  },
+  locations: {
+    name: StandardFilters.Location,
+    title: 'Schedule-Filters-Labels-Locations',
+    route: 'ScheduleLocationFilter',
+  },
+} as const;
+
+export type StandardGroup = keyof typeof STANDARD_GROUPS;
+
+const STANDARD_KEYS: StandardGroup[] = ['category', 'speakers', 'locations'];
+
+/** A filter that the planner has switched on. */
+export interface FilterSetting {
+  id: string;
+  name: string;
+  filterName: string;
+}
+
+export interface FilterOffer {
+  settings: readonly FilterSetting[];
+  options: Record<StandardGroup, readonly FilterOption[]>;
+  customFields: readonly { id: string; options: readonly string[] }[];
+}
+
+const standardKeyOf = ({ name }: FilterSetting) =>
+  STANDARD_KEYS.find((key) => STANDARD_GROUPS[key].name === name);
+
+export const getCustomOptions = (
+  customFields: FilterOffer['customFields'],
+  fieldId: string,
+): FilterOption[] =>
+  customFields
+    .find(({ id }) => id === fieldId)
+    ?.options.map((text) => ({ id: `${text}-${fieldId}`, text })) ?? [];
+
+/** The settings that have something to choose from. `key` is where the stored filters keep the choice. */
+export const getOfferedGroups = ({ settings, options, customFields }: FilterOffer, translate: Translate) =>
+  settings
+    .filter(({ name }) => name !== StandardFilters.Recommended)
+    .map((setting) => {
+      const key = standardKeyOf(setting);
+      if (key) {
+        const { title, route } = STANDARD_GROUPS[key];
+        return { id: key, key, text: translate(title), route, options: options[key], setting };
+      }
+      const { id, name, filterName } = setting;
+      const route = 'ScheduleCustomFilter' as const;
+      return { id, key: name, text: filterName, route, options: getCustomOptions(customFields, id), setting };
+    })
+    .filter((group) => group.options.length > 0);
+
+/** The filters with those emptied that the event no longer offers; nothing if there are none such. */
+export function withoutWithdrawnFilters(
+  filters: ScheduleFilters,
+  settings: readonly FilterSetting[],
+): ScheduleFilters | undefined {
+  const offered = settings.map((setting) => standardKeyOf(setting) ?? setting.name);
+  const withdrawn = Object.keys(filters).filter(
+    (key) => !offered.includes(key) && optionsIn(filters[key]).length > 0,
+  );
+  return withdrawn.length > 0 ? { ...filters, ...emptyFilters(withdrawn) } : undefined;
+}
+
+export const emptyFilters = (keys: readonly string[]): ScheduleFilters =>
+  Object.fromEntries(keys.map((key) => [key, []]));

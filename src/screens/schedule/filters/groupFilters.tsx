@@ -1,0 +1,117 @@
+import type { TypedDocumentNode } from '@apollo/client';
+import { CheckboxFilterScreen } from '@/components/filters/listFilterScreens';
+import type { FilterOption } from '@/components/filters/selection';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { type Loadable, toLoadable } from '@/services/loadable';
+import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
+import { optionsIn } from '@/shared/sessions/scheduleFilters';
+import { getCustomOptions, STANDARD_GROUPS, type StandardGroup } from './filterGroups';
+import {
+  GET_EVENT_CATEGORIES,
+  GET_EVENT_LOCATIONS,
+  GET_EVENT_SPEAKERS,
+  OPTIONS_A_PAGE,
+  type OptionsAnswer,
+  toOptions,
+  useCustomFields,
+} from './filterOptions';
+import { LoadedFilter } from './LoadedFilter';
+import { useApplyFilters } from './useApplyFilters';
+import { useScheduleFilters } from './useScheduleFilters';
+
+interface GroupProps {
+  filterType: StandardGroup | 'custom';
+  /** Where the stored filters keep the choice. */
+  filterKey: string;
+  title: string;
+  options: Loadable<FilterOption[]>;
+  getNextPage?: () => void;
+}
+
+function GroupFilter({ filterType, filterKey, title, options, getNextPage }: GroupProps) {
+  const { selectedValues, filterCount, backToAllFilters } = useNavigationParams(
+    'ScheduleCategoryFilter',
+    'ScheduleSpeakerFilter',
+    'ScheduleLocationFilter',
+    'ScheduleCustomFilter',
+  );
+  const schedule = useScheduleFilters();
+  const { apply, ...page } = useApplyFilters(
+    schedule.is === 'ready' ? schedule.value.filters : {},
+    filterType,
+  );
+  return (
+    <LoadedFilter state={schedule.is === 'ready' ? options : schedule}>
+      {(choices) => (
+        <CheckboxFilterScreen
+          {...page}
+          options={choices}
+          initialSelections={optionsIn(selectedValues?.[filterKey])}
+          filterCount={filterCount}
+          pageHeaderTitle={title}
+          viewResultsLabel="Schedule-Filters-Modal-Button"
+          getNextPage={getNextPage}
+          backToAllFilters={backToAllFilters && ((selection) => backToAllFilters(filterKey, selection))}
+          onViewResults={(selection) => apply({ ...selectedValues, [filterKey]: selection })}
+        />
+      )}
+    </LoadedFilter>
+  );
+}
+
+type OptionsQuery = TypedDocumentNode<OptionsAnswer, { eventId: string; limit: number; locale: string }>;
+
+function StandardGroupFilter({ group, query }: { group: StandardGroup; query: OptionsQuery }) {
+  const { eventId } = useEventContext();
+  const { locale, translate } = useLocale();
+  const { data, error, refetch, getNextPage, loading, paginatedData } = usePaginatedData({
+    query,
+    variables: { eventId, locale, limit: OPTIONS_A_PAGE },
+    getValueFromObject: (answer) => ({
+      paginatedData: answer?.event?.page.items,
+      pageInfo: answer?.event?.page.pageInfo,
+    }),
+    setValue: ({ event }, items) => ({ event: event && { page: { ...event.page, items } } }),
+  });
+  // The menu offers only groups that have options.
+  const answer =
+    paginatedData.length > 0 ? { data } : { error: error ?? (!loading && new Error(`No ${group} found`)) };
+  return (
+    <GroupFilter
+      filterType={group}
+      filterKey={group}
+      title={translate(STANDARD_GROUPS[group].title)}
+      options={toLoadable({ ...answer, refetch }, (found) => toOptions(found, translate))}
+      getNextPage={getNextPage}
+    />
+  );
+}
+
+export const ScheduleCategoryFilterScreen = () => (
+  <StandardGroupFilter group="category" query={GET_EVENT_CATEGORIES} />
+);
+
+export const ScheduleSpeakerFilterScreen = () => (
+  <StandardGroupFilter group="speakers" query={GET_EVENT_SPEAKERS} />
+);
+
+export const ScheduleLocationFilterScreen = () => (
+  <StandardGroupFilter group="locations" query={GET_EVENT_LOCATIONS} />
+);
+
+export function ScheduleCustomFilterScreen() {
+  const { regType, selectedFilter } = useNavigationParams('ScheduleCustomFilter');
+  const options = toLoadable(useCustomFields(regType), ({ event }) =>
+    getCustomOptions(event?.sessionCustomFields.customFields ?? [], selectedFilter.id),
+  );
+  return (
+    <GroupFilter
+      filterType="custom"
+      filterKey={selectedFilter.name}
+      title={selectedFilter.filterName}
+      options={options}
+    />
+  );
+}

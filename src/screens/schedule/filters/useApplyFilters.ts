@@ -1,0 +1,61 @@
+import { useRef, useState } from 'react';
+import { track } from '@/account/analytics/track';
+import { useNavigation } from '@/components/navigationAccessors';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { Logger } from '@/services/logging/logger';
+import type { ScheduleFilters } from '@/shared/sessions/scheduleFilters';
+import { useShowAlert } from '@/shared/useShowAlert';
+import { useStoreScheduleFilters } from './useScheduleFilters';
+
+/** Milliseconds after a press in which another doesn't count. */
+const VIEW_SESSION_DEBOUNCE_DURATION = 500;
+
+type FilterType = 'date' | 'time' | 'category' | 'speakers' | 'locations' | 'custom';
+
+const logger = new Logger('ScheduleFilters');
+
+/** Closes the whole stack of filter screens. */
+export function useCloseFilters(): () => void {
+  const navigation = useNavigation();
+  return () => {
+    if (navigation.isFocused()) navigation.getParent()?.goBack();
+  };
+}
+
+/** "View sessions": lays a screen's choice over the stored filters, and closes the filters once that is stored. */
+export function useApplyFilters(stored: ScheduleFilters, filterType?: FilterType) {
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const { showErrorAlert } = useShowAlert();
+  const store = useStoreScheduleFilters();
+  const onClose = useCloseFilters();
+  const [submitting, setSubmitting] = useState(false);
+  const lastPress = useRef(0);
+
+  async function apply(choice: ScheduleFilters): Promise<void> {
+    const isRepeated = Date.now() - lastPress.current < VIEW_SESSION_DEBOUNCE_DURATION;
+    lastPress.current = Date.now();
+    if (isRepeated) return;
+
+    const appliedFilters = { ...stored, ...choice };
+    if (filterType === 'category')
+      track({ id: 'schedule_filter_selected', filterType, appliedFilters }, eventId);
+    if (filterType) track({ id: 'schedule_filter_performed', filterType, appliedFilters }, eventId);
+    setSubmitting(true);
+    try {
+      if (JSON.stringify(appliedFilters) !== JSON.stringify(stored)) await store(appliedFilters);
+      onClose();
+    } catch (error) {
+      logger.error('Could not store the filters', error);
+      showErrorAlert({
+        headerText: translate('Generic-ErrorAlert-Header'),
+        bodyText: translate('Generic-ErrorAlert-Body'),
+      });
+    } finally {
+      setSubmitting(false);
+    }
+  }
+
+  return { apply, submitting, onClose };
+}

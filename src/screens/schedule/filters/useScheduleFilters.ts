@@ -1,0 +1,84 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback, useMemo } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import {
+  getDeviceTimezone,
+  hasPostEventDates,
+  hasPreEventDates,
+  isBetween,
+  isInstant,
+} from '@/services/dates';
+import { localGql, type ResultOf } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import type { ScheduleFilters } from '@/shared/sessions/scheduleFilters';
+
+const GET_EVENT_AND_SESSION_DATES = localGql(`
+  query getEventAndSessionDates($eventId: ID!, $selectedTimezone: String!, $locale: String) {
+    event(eventId: $eventId, locale: $locale) @client {
+      id startDate endDate
+      sessionDates(timezone: $selectedTimezone) @client
+      user @client {
+        id activeScheduleFilters
+      }
+    }
+  }
+`);
+
+const UPDATE_USER_DATA = localGql(`
+  mutation UpdateUser($eventId: ID!, $user: UserInput!) {
+    updateUser(eventId: $eventId, user: $user) @client(always: true) {
+      id activeScheduleFilters
+    }
+  }
+`);
+
+function describe({ event }: ResultOf<typeof GET_EVENT_AND_SESSION_DATES>, timezone: string) {
+  const sessionDates = event?.sessionDates ?? [];
+  const filters: ScheduleFilters = event?.user.activeScheduleFilters ?? {};
+  // An event without dates of its own lasts as long as its sessions.
+  const firstDate = (...dates: (string | null | undefined)[]) =>
+    dates.find((date) => date && isInstant(date)) ?? new Date(0).toISOString();
+  const eventStartDate = firstDate(event?.startDate, sessionDates[0]);
+  const eventEndDate = firstDate(event?.endDate, sessionDates.at(-1));
+  return {
+    filters,
+    timezone,
+    sessionDates,
+    eventStartDate,
+    eventEndDate,
+    dateOptions: {
+      dates: sessionDates.filter((date) => isBetween(date, eventStartDate, eventEndDate, timezone)),
+      showBefore: hasPreEventDates(sessionDates, eventStartDate, timezone),
+      showAfter: hasPostEventDates(sessionDates, eventEndDate, timezone),
+    },
+  };
+}
+
+/** The user's filters, and the days that there are to choose from. */
+export type FilteredSchedule = ReturnType<typeof describe>;
+
+export function useScheduleFilters() {
+  const { eventId } = useEventContext();
+  const { locale, selectedTimezone = getDeviceTimezone() } = useLocale();
+  const { data, error, refetch } = useQuery(GET_EVENT_AND_SESSION_DATES, {
+    variables: { eventId, selectedTimezone, locale },
+    fetchPolicy: 'cache-and-network',
+  });
+  return useMemo(
+    () => toLoadable({ data, error, refetch }, (answer) => describe(answer, selectedTimezone)),
+    [data, error, refetch, selectedTimezone],
+  );
+}
+
+/** Replaces the whole record. */
+export function useStoreScheduleFilters() {
+  const client = useApolloClient();
+  const { eventId } = useEventContext();
+  return useCallback(
+    (activeScheduleFilters: ScheduleFilters) =>
+      client.mutate({ mutation: UPDATE_USER_DATA, variables: { eventId, user: { activeScheduleFilters } } }),
+    [client, eventId],
+  );
+}

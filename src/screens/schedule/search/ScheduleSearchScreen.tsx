@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { LightSurface } from '@/components/blocks/LightSurface';
+import { HeaderSearchBar } from '@/components/headerParts/HeaderSearchBar';
+import { SessionListPlaceholder } from '@/components/placeholders/sessionPlaceholders';
+import { ScheduleList } from '@/components/scheduleList/ScheduleList';
+import { NothingFoundInSchedule } from '@/components/scheduleList/SessionListScreen';
+import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
+import { LoadedBody } from '@/components/screen/LoadedScreen';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { toLoadable } from '@/services/loadable';
+import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import type { AuthStatus } from '@/shared/gates/withAuthStatus';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
+import { useDebounceValue } from '@/shared/useDebounceValue';
+import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
+import { usePagedSessionList } from '../useSessionList';
+import { shouldSearch, useScheduleSearch } from './scheduleSearch';
+
+/** In milliseconds. A faster search shows no placeholder, which would only flash. */
+const SLOW_SEARCH = 1000;
+
+const timezoneBanner = (
+  <TimezoneBanner styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.SCHEDULE_SEARCH} disableTimezoneAdjust />
+);
+
+function ScheduleSearch({ eventId, isLoggedIn }: AuthStatus) {
+  const { translate } = useLocale();
+  const [term, setTerm] = useState('');
+  const search = useScheduleSearch(eventId, term);
+  useRefetch(search.refetchAllPages, !shouldSearch(term));
+  const { list, snackBar } = usePagedSessionList(search, {
+    isLoggedIn,
+    factOrigin: SESSION_INTERACTION_ORIGINS.SCHEDULE_SEARCH,
+  });
+  const isSlow = useDebounceValue(search.loading, SLOW_SEARCH);
+
+  const searchBar = (
+    <HeaderSearchBar
+      inputProps={{
+        onChangeText: setTerm,
+        onClose: NavigationActions.goBack,
+        accessibilityLabel: translate('Schedule-SearchPlaceholder'),
+        closeButtonAccessibilityLabel: translate('EventHeader-Accessibility-CloseSearch'),
+        textInput: {
+          placeholder: translate('Schedule-SearchPlaceholder'),
+          accessibilityHint: translate('ScheduleScreen-SearchInputAccessibilityHint'),
+          autoCorrect: false,
+          autoCapitalize: 'none',
+        },
+      }}
+    />
+  );
+
+  return (
+    <AnimatedScreen title={translate('Schedule-Title')} headerLeftHidden footer={{ footerComp: searchBar }}>
+      {({ headerHeight }) => (
+        <LightSurface style={{ marginTop: headerHeight }}>
+          {shouldSearch(term) && (
+            <LoadedBody
+              state={toLoadable(search, (found) => found)}
+              headerHeight={0}
+              placeholder={isSlow && <SessionListPlaceholder />}
+            >
+              {({ schedule, areAllSessionsIncluded }) =>
+                schedule.length > 0 ? (
+                  <ScheduleList
+                    key={term}
+                    {...list}
+                    data={schedule}
+                    useTopHeader={false}
+                    hideEnrollment={areAllSessionsIncluded}
+                    listHeader={timezoneBanner}
+                  />
+                ) : (
+                  <>
+                    {timezoneBanner}
+                    <NothingFoundInSchedule />
+                  </>
+                )
+              }
+            </LoadedBody>
+          )}
+          {snackBar}
+        </LightSurface>
+      )}
+    </AnimatedScreen>
+  );
+}
+
+export const ScheduleSearchScreen = withAccessCheck(ScheduleSearch, 'LockedSchedule');

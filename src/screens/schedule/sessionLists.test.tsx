@@ -1,0 +1,105 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { GET_USER, UPDATE_USER } from '@/graphql/operations/users';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
+import { ScheduleTimeFilterScreen } from './filters/dateAndTimeFilters';
+import { ScheduleTabViewScreen } from './ScheduleTabViewScreen';
+import { ScheduleSearchScreen } from './search/ScheduleSearchScreen';
+import { AvailableSessionsScreen } from './timeSlots/AvailableSessionsScreen';
+import { ConflictingSessionsScreen } from './timeSlots/ConflictingSessionsScreen';
+
+const session = (id: string, day: number) => ({
+  ...testSession(id),
+  eventId,
+  startTime: `2030-05-0${day}T12:00:00.000Z`,
+  endTime: `2030-05-0${day}T13:00:00.000Z`,
+  isOpenForPlexa: true,
+  associatedRegistrationTypes: [],
+});
+
+const { id: eventId, summary } = createTestEvent();
+
+const createEvent = (settings = {}) =>
+  createTestEvent({
+    documents: [
+      { type: 'Event', id: eventId, startDate: summary.startDate, endDate: summary.endDate },
+      { type: 'EventAppConfig', id: eventId, settings },
+      session('opening', 1),
+      session('tasting', 2),
+      ...(ada.documents ?? []).map((entry) => ({ ...entry, inviteeSessionStatus: 'REGISTERED' })),
+    ],
+  });
+
+const allSessions = { route: 'Schedule', params: { routeName: 'AllSessions' } };
+
+describe('an attendee', () => {
+  const phone = setUpPhone(createEvent(), ada);
+  const store = (activeScheduleFilters: object) =>
+    phone.ask(UPDATE_USER, { eventId, user: { activeScheduleFilters } });
+  const expectStored = (filters: object) =>
+    waitFor(async () =>
+      expect((await phone.ask(GET_USER, { eventId })).event?.user.activeScheduleFilters).toEqual(filters),
+    );
+
+  test('keeps the chips when the filters match nothing, and clears them there', async () => {
+    await store({ date: ['before'] });
+    await phone.show(ScheduleTabViewScreen, allSessions);
+    expect(await screen.findByText('No sessions found.')).toBeOnTheScreen();
+    expect(await screen.findByText('Before Event')).toBeOnTheScreen();
+    fireEvent.press(screen.getByLabelText('Clear filters'));
+    expect(await screen.findByText('Session tasting')).toBeOnTheScreen();
+  });
+
+  test('loses the choices of a filter that the planner has withdrawn, and no others', async () => {
+    const category = [{ id: 'coffee', text: 'Coffee' }];
+    await store({ time: ['morning'], category, roast: [{ id: 'Dark-roast', text: 'Dark' }] });
+    await phone.show(ScheduleTabViewScreen, allSessions);
+    await expectStored({ time: ['morning'], category, roast: [] });
+  });
+
+  test('chooses times beside the other filters', async () => {
+    await store({ date: ['after'], time: ['morning'] });
+    await phone.show(ScheduleTimeFilterScreen);
+    fireEvent.press(await screen.findByText('Evening'));
+    fireEvent.press(screen.getByText('View sessions'));
+    await expectStored({ date: ['after'], time: ['morning', 'evening'] });
+  });
+
+  test('searches, also for what is no word', async () => {
+    await phone.show(ScheduleSearchScreen);
+    const field = await screen.findByTestId('search-input-text-input');
+    fireEvent.changeText(field, 'tas');
+    expect(await screen.findByText('Session tasting')).toBeOnTheScreen();
+    expect(screen.queryByText('Session opening')).toBeNull();
+    fireEvent.changeText(field, '"zz OR (');
+    expect(await screen.findByText('No sessions or appointments found.')).toBeOnTheScreen();
+  });
+
+  test('sees of a conflict what is still in the schedule', async () => {
+    const conflicts = ['opening', 'tasting'].map((id) => ({ id, __typename: 'Session' }));
+    await phone.show(ConflictingSessionsScreen, { route: 'ScheduleConflicts', params: { conflicts } });
+    expect(await screen.findByText('Session opening')).toBeOnTheScreen();
+    expect(screen.queryByText('Session tasting')).toBeNull();
+  });
+
+  test('sees in a free time which sessions are added already', async () => {
+    const params = { startTime: '2030-05-01T11:00:00Z', endTime: '2030-05-01T15:00:00Z' };
+    await phone.show(AvailableSessionsScreen, { route: 'AvailableSessions', params });
+    expect(await screen.findByLabelText('Remove Session opening from schedule')).toBeOnTheScreen();
+    expect(screen.queryByText('Session tasting')).toBeNull();
+  });
+});
+
+describe('a visitor of an event that locks its schedule', () => {
+  const phone = setUpPhone(createEvent({ isScheduleLoginRequired: true }));
+
+  test.each([
+    ['Schedule', ScheduleTabViewScreen, /plan where to go next/],
+    ['ScheduleSearchScreen', ScheduleSearchScreen, /log in/i],
+    ['AvailableSessions', AvailableSessionsScreen, /log in/i],
+    ['ScheduleConflicts', ConflictingSessionsScreen, /log in/i],
+  ])('is asked to log in on %s', async (route, Screen, prompt) => {
+    await phone.show(Screen, { route });
+    expect(await screen.findByText(prompt)).toBeOnTheScreen();
+  });
+});

@@ -1,0 +1,63 @@
+import { ErrorBody } from '@/components/screen/bodies';
+import { useQuery } from '@/graphql/client';
+import { SESSION_ROW_FRAGMENT } from '@/graphql/operations/sessions';
+import { useLocale } from '@/localization/localeContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { formatDate, isInstant } from '@/services/dates';
+import { localGql } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import type { AuthStatus } from '@/shared/gates/withAuthStatus';
+import { TimeSlotScreen } from './TimeSlotScreen';
+
+const GET_AVAILABLE_SESSIONS = localGql(
+  `
+  query getAvailableSessions($eventId: ID!, $startDate: String!, $endDate: String!, $locale: String) {
+    event(eventId: $eventId) @client {
+      id
+      sessions(startOfDay: $startDate, endOfDay: $endDate, locale: $locale) @client {
+        ...SessionRowFields
+      }
+    }
+  }
+`,
+  [SESSION_ROW_FRAGMENT],
+);
+
+const RANGE = {
+  weekday: 'long',
+  month: 'numeric',
+  day: '2-digit',
+  hour: 'numeric',
+  minute: 'numeric',
+} as const;
+
+/** A link brings no times, and then no session is found. */
+const toBound = (time: string) => formatDate(isInstant(time) ? time : 0);
+
+/** The sessions that start in a free time of the attendee's day. */
+function AvailableSessions({ eventId, isLoggedIn }: AuthStatus) {
+  const { startTime = '', endTime = '' } = useNavigationParams('AvailableSessions');
+  const { translate, locale, formatTimeRange } = useLocale();
+  const query = useQuery(GET_AVAILABLE_SESSIONS, {
+    variables: { eventId, locale, startDate: toBound(startTime), endDate: toBound(endTime) },
+    fetchPolicy: 'network-only',
+  });
+  const sessions = query.data?.event?.sessions ?? [];
+
+  return (
+    <TimeSlotScreen
+      title={translate('Schedule-Sessions-Header')}
+      subtitle={
+        sessions.length > 0
+          ? formatTimeRange(startTime, endTime, RANGE, { ignoreTimeZoneHandling: true })
+          : undefined
+      }
+      items={toLoadable(query, () => sessions)}
+      enrollment={{ isLoggedIn, refetch: query.refetch }}
+      whenEmpty={<ErrorBody headerHeight={0} onRefresh={() => query.refetch()} />}
+    />
+  );
+}
+
+export const AvailableSessionsScreen = withAccessCheck(AvailableSessions, 'LockedSchedule');

@@ -1,0 +1,60 @@
+import { useCallback } from 'react';
+import { Keyboard } from 'react-native';
+import { useNavigation } from '@/components/navigationAccessors';
+import type { ScheduleListProps } from '@/components/scheduleList/ScheduleList';
+import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
+import { useEventContext } from '@/database/eventContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import type { EnrollmentOptions } from '@/shared/enrollment/changeEnrollment';
+import { useAddOrRemoveSessionForCurrentUser } from '@/shared/enrollment/useAddOrRemoveSessionForCurrentUser';
+import { useBulkStreamStatusSubscription } from '@/shared/webcasts/useBulkStreamStatusSubscription';
+import { useWebcastStreamStatusContext } from '@/shared/webcasts/webcastStreamStatusContext';
+
+/** What the rows of a schedule list do: open, add and remove. The screen places `snackBar`. */
+export function useSessionList(enrollment: EnrollmentOptions) {
+  const { environment, eventId } = useEventContext();
+  const { addOrRemoveSessionForCurrentUser, snackBar } = useAddOrRemoveSessionForCurrentUser(enrollment);
+  const onSessionCardPress = useCallback(
+    (sessionId: string) => {
+      Keyboard.dismiss();
+      NavigationActions.openSessionDetail(environment, eventId, sessionId);
+    },
+    [environment, eventId],
+  );
+  const list: ScheduleListProps = {
+    addOrRemoveSessionForCurrentUser,
+    onSessionCardPress,
+    onAppointmentCardPress: (...appointment) =>
+      NavigationActions.openViewAppointmentWebView(eventId, ...appointment),
+  };
+  return { list, snackBar };
+}
+
+interface Pages {
+  hasNextPage: boolean;
+  getNextPage: () => unknown;
+  refetchAllPages: () => Promise<unknown>;
+}
+
+const nextPageSpinner = <PaginatedListSpinner />;
+
+/** The same for a list that is read page by page, and tells which sessions are streaming. */
+export function usePagedSessionList(
+  { hasNextPage, getNextPage, refetchAllPages }: Pages,
+  enrollment: EnrollmentOptions,
+) {
+  const { eventId } = useEventContext();
+  const { isLoggedIn } = enrollment;
+  const navigation = useNavigation();
+  useBulkStreamStatusSubscription({ eventId, refetchData: refetchAllPages, isLoggedIn });
+  const { isSessionStreaming } = useWebcastStreamStatusContext(isLoggedIn);
+  const { list, snackBar } = useSessionList(enrollment);
+  const paged: ScheduleListProps = {
+    ...list,
+    isSessionStreaming,
+    listFooter: hasNextPage ? nextPageSpinner : null,
+    // Hidden behind another screen, a list has no height and is always at its end.
+    onEndReached: () => navigation.isFocused() && getNextPage(),
+  };
+  return { list: paged, snackBar };
+}

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST } from '@/components/constants';
+import { useQuery } from '@/graphql/client';
+import { GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS } from '@/graphql/operations/appointments';
+import { useAuthStatus } from '../gates/withAuthStatus';
+import { usePlexaConfig } from '../usePlexaConfig';
+import { useAppointmentCacheMonitors } from './useAppointmentCacheMonitors';
+
+const currentTime = () => new Date().toISOString();
+
+/** Whether the attendee has appointments at all, and an invitation to one that waits for an answer and isn't over. */
+export function usePendingAppointments() {
+  const { eventId, isLoggedIn } = useAuthStatus();
+  const { isPlexaWebEnabled } = usePlexaConfig(eventId);
+  const [now, setNow] = useState(currentTime);
+  // A new time is a new question.
+  useAppointmentCacheMonitors(() => setNow(currentTime()));
+
+  const appointmentFilters = {
+    attendeeAppointmentStatusList: [...PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST],
+    isRequester: false,
+    startTime: now,
+  };
+  const { data, previousData } = useQuery(GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS, {
+    variables: { eventId, appointmentFilters },
+    fetchPolicy: 'cache-and-network',
+    skip: !isLoggedIn,
+  });
+  const { event, user } = data ?? previousData ?? {};
+  const isSetUp = event?.appointmentEvent?.id && event.appConfig?.features?.APPOINTMENTS?.isEnabled;
+  const hasAppointments = Boolean(isLoggedIn && isPlexaWebEnabled && isSetUp);
+  const isWaiting = user?.attendeeAppointments?.some(
+    ({ endTime }) => !(Date.parse(endTime ?? '') < Date.now()),
+  );
+  return {
+    hasAppointments,
+    hasPending: hasAppointments && Boolean(isWaiting),
+    isGuest: Boolean(user?.profile?.isGuest),
+  };
+}

@@ -1,0 +1,67 @@
+import type { ScheduleSection } from '@/components/scheduleList/scheduleRows';
+import { formatStartOfDay, formatStartOfMinute, isInstant } from '@/services/dates';
+
+interface Starting {
+  startTime?: string | null;
+}
+
+export interface EventDays {
+  eventStartDate: string;
+  eventEndDate: string;
+}
+
+/** The groups stand in the order of their first items. */
+function groupByStart<Item extends Starting>(
+  items: readonly Item[],
+  keyOf: (startTime: string) => string,
+): [key: string, items: Item[]][] {
+  const groups = new Map<string, Item[]>();
+  let former: Starting['startTime'];
+  let key = '';
+  for (const item of items) {
+    const { startTime } = item;
+    // Many start together.
+    if (startTime !== former) key = startTime && isInstant(startTime) ? keyOf(startTime) : '';
+    former = startTime;
+    const group = groups.get(key);
+    if (group) group.push(item);
+    else groups.set(key, [item]);
+  }
+  return [...groups];
+}
+
+/** One section a day. */
+export const formatSessionsAndAppointmentsSingleListData = <Item extends Starting>(
+  items: readonly Item[] | null | undefined,
+  timezone: string,
+): ScheduleSection<Item>[] =>
+  groupByStart(items ?? [], (start) => formatStartOfDay(start, timezone)).map(([title, data]) => ({
+    title,
+    data,
+  }));
+
+/**
+ * One section for each of the event's days, where the first session of each start time has a header. All that
+ * lies before or after the event is one section each, with a header for each day.
+ */
+export function formatAllSessionsListData<Session extends Starting>(
+  sessions: readonly Session[] | null | undefined,
+  { eventStartDate, eventEndDate }: EventDays,
+  timezone: string,
+): ScheduleSection<Session & { header?: string; isBucketDay?: boolean }>[] {
+  const dayOf = (instant: string) => formatStartOfDay(instant, timezone);
+  const [firstDay, lastDay] = [dayOf(eventStartDate), dayOf(eventEndDate)];
+  const sectionOf = (start: string) => {
+    const day = dayOf(start);
+    if (day < firstDay) return 'before';
+    return day > lastDay ? 'after' : day;
+  };
+
+  return groupByStart(sessions ?? [], sectionOf).map(([title, members]) => {
+    const isBucketDay = title === 'before' || title === 'after';
+    const data = groupByStart(members, isBucketDay ? dayOf : formatStartOfMinute).flatMap(([header, group]) =>
+      group.map((session, position) => (position === 0 ? { ...session, header, isBucketDay } : session)),
+    );
+    return { title, data };
+  });
+}

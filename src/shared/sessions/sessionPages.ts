@@ -1,0 +1,19 @@
+interface SessionsAnswer<Session> {
+  event: {
+    sessionsPaginated: { sessions: Session[]; pageInfo: { cursor: string | null; hasNextPage: boolean } };
+  } | null;
+}
+
+/** Finds the page in the answer to any query of `sessionsPaginated`. */
+export function getValueFromObject<Session>(data: SessionsAnswer<Session> | undefined) {
+  const page = data?.event?.sessionsPaginated;
+  return { paginatedData: page?.sessions ?? [], pageInfo: page?.pageInfo };
+}
+
+export const setSessionsPageValue = <Session, Data extends SessionsAnswer<Session>>(
+  data: Data,
+  sessions: Session[],
+): Data => ({
+  ...data,
+  event: data.event && { ...data.event, sessionsPaginated: { ...data.event.sessionsPaginated, sessions } },
+});
