@@ -22,6 +22,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['a session', () => press(busNetwork.name), busNetwork.description],
   ['a change while it is open', renameSession, 'No bus network'],
   ['the More tab', () => openTab('more'), 'About this event'],
+  ['a page of the planner', () => press('Visitor handbook'), 'House rules'],
   ['the login', () => logIn('Nora', 'Whitcombe', 'nora@fernlight.example'), 'Nora Whitcombe'],
   ['the recordings', () => openTab('more').then(() => press('On Demand')), programme.opening.name],
   ['the logout', logOut, "You're not logged in"],

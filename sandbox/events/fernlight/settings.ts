@@ -134,7 +134,7 @@ export function settingsDocuments(forum: Forum): SeedDocument[] {
           id: handbook,
           pageId: handbook,
           name: 'Visitor handbook',
-          imageAsset: { assetUri: picture('cards/handbook.png'), altText: 'The hills behind the pavilion' },
+          imageAsset: { assetUri: picture('cards/handbook.png'), altText: 'The tiles of the pavilion' },
           pageIcon: 'info_small',
           description: richText([
             ['header-two', 'Getting here'],

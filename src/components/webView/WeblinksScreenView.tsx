@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { CollapsibleFlatList } from '../collapsible/CollapsibleFlatList';
@@ -12,7 +13,8 @@ interface Props {
 
 export function WeblinksScreenView({ links, onPress, onRefresh }: Props) {
   const { translate } = useLocale();
-  const { list } = useStylesContext().styles.screens.weblinks;
+  // The list's own top padding is the header's room.
+  const { paddingTop, ...list } = useStylesContext().styles.screens.weblinks.list;
   return (
     <AnimatedScreen title={translate('Links-ScreenTitle')}>
       {(bindings) => (
@@ -28,6 +30,7 @@ export function WeblinksScreenView({ links, onPress, onRefresh }: Props) {
               testID={`weblink-list-item-${index}`}
             />
           )}
+          ListHeaderComponent={<View style={{ paddingTop }} />}
           onRefresh={onRefresh}
           contentContainerStyle={list}
         />

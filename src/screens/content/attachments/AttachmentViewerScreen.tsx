@@ -1,4 +1,5 @@
 import { HeaderButton } from '@/components/headers/HeaderButton';
+import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
 import { useEventContext } from '@/database/eventContext';
@@ -8,20 +9,37 @@ import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { TrackView } from '@/shared/screenTime';
 import { usePlexaConfig } from '@/shared/usePlexaConfig';
 import { AttachmentLoginPrompt } from './AttachmentLoginPrompt';
-import type { Attachment } from './attachment';
+import type { Attachment, EntityInfo } from './attachment';
 import { useShareAttachment } from './attachmentActions';
 import { AttachmentError, getAttachmentViewer } from './attachmentViewers';
 import { useEntityAttachments } from './useEntityAttachments';
 
 function AttachmentViewer() {
+  const { entityId, entityType, ...params } = useNavigationParams('DocumentViewer');
+  if (entityId && entityType) return <OwnersFile {...params} entityId={entityId} entityType={entityType} />;
+  // A link names no file.
+  return (
+    <AnimatedScreen>
+      {(bindings) => (
+        <BelowHeader {...bindings}>
+          <AttachmentError />
+        </BelowHeader>
+      )}
+    </AnimatedScreen>
+  );
+}
+
+function OwnersFile({
+  attachmentId,
+  fileUri,
+  ...info
+}: EntityInfo & { attachmentId?: string; fileUri?: string }) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
-  const params = useNavigationParams('DocumentViewer');
-  const { attachmentId, fileUri, entityId = '', entityType = 'speaker' } = params;
   const { documentSharingEnabled } = usePlexaConfig(eventId);
   const share = useShareAttachment();
   // Only its owner knows of a file that stands inside the owner's document, which may give it no id.
-  const { state } = useEntityAttachments(entityType, entityId);
+  const { state } = useEntityAttachments(info.entityType, info.entityId);
   const stored = (state.is === 'ready' ? state.value : []).find((one) =>
     attachmentId ? one.id === attachmentId : one.fileUri === fileUri,
   );
@@ -31,7 +49,7 @@ function AttachmentViewer() {
     <HeaderButton
       iconName="share"
       accessibilityLabel={translate('Attachments-ShareButton-Accessibility')}
-      onPress={() => share(file, { ...params, entityId, entityType })}
+      onPress={() => share(file, info)}
     />
   );
 

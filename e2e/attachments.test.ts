@@ -1,0 +1,22 @@
+import { readFileSync } from 'node:fs';
+import { fernlightId } from '../sandbox/events/fernlight/forum';
+import { setUpApp } from './support/app';
+import { logInAs, nora, TITLE } from './support/fernlight';
+import { FORUM_ADDRESS } from './tour/stop';
+
+const app = setUpApp();
+
+const HANDOUT = 'The network on one sheet';
+
+it('opens the handout of a session, and shares it', async () => {
+  await app.openEvent(TITLE);
+  await logInAs(app, nora);
+  await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', 'busNetwork')}/attachments`);
+  await app.page.getByRole('button', { name: HANDOUT, exact: true }).click();
+  await app.page.locator('iframe[title="PDF"]').waitFor();
+  await app.page.waitForTimeout(2500);
+
+  const [download] = await Promise.all([app.page.waitForEvent('download'), app.press('Share')]);
+  expect(download.suggestedFilename()).toBe(`${HANDOUT}.pdf`);
+  expect(readFileSync(await download.path(), 'latin1')).toMatch(/^%PDF-/);
+});
