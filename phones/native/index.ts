@@ -14,6 +14,8 @@ import { endTimers } from './timers';
 import { webSockets } from './webSockets';
 
 const REACT_NATIVE_MODULES: Record<string, object> = {
+  // The systems answer in different forms.
+  ImageLoader: { getSize: async () => Object.assign([320, 240], { width: 320, height: 240 }) },
   OPSQLite: sqlite,
   RNCNetInfo: netInfo,
   SettingsManager: settings,

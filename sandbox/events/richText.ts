@@ -12,7 +12,9 @@ export function richText(blocks: Block[]) {
         type,
         text,
         depth: 0,
-        inlineStyleRanges: [],
+        inlineStyleRanges: type.startsWith('header')
+          ? [{ offset: 0, length: text.length, style: 'BOLD' }]
+          : [],
         entityRanges: [],
         data: {},
       })),
