@@ -4,6 +4,7 @@ import { programme } from '../sandbox/events/fernlight/programme';
 import { setUpApp } from './support/app';
 import { nora, TITLE } from './support/fernlight';
 import { sandbox } from './support/sandbox';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
@@ -23,8 +24,7 @@ async function expectLastEncounter(mode: string) {
 it('leads from the recordings, behind the login, to a session', async () => {
   await sandbox.setStreamStatus(OPENING, 'Processing');
   await app.openEvent(TITLE);
-  await app.openTab('more');
-  await app.page.getByText('On Demand').click();
+  await app.restart(`${FORUM_ADDRESS}/more/onDemand`);
   await app.press('Log in');
   await app.logIn(nora);
   await app.page.getByRole('link', { name: programme.opening.name }).click();

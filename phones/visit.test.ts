@@ -1,6 +1,8 @@
+import { act } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
+import { NavigationActions } from '../src/navigation/navigationActions';
 import { userDefaults } from './native/stores';
 import { setUpApp } from './support/app';
 import { logIn, logOut, openEvent, openTab, press, see } from './support/road';
@@ -11,6 +13,12 @@ setUpApp({ isAppium: true });
 const { busNetwork } = programme;
 const renameSession = () =>
   sandbox.changeSession(FERNLIGHT_ID, fernlightId('session', 'busNetwork'), { name: 'No bus network' });
+
+async function watchOpening() {
+  await sandbox.setStreamStatus(fernlightId('session', 'opening'), 'Processing');
+  await press(programme.opening.name);
+  await press('Watch live stream');
+}
 
 /** Each stop goes on from the one before. A new screen joins with a line. */
 const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][] = [
@@ -24,8 +32,14 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the More tab', () => openTab('more'), 'About this event'],
   ['a page of the planner', () => press('Visitor handbook'), 'House rules'],
   ['the login', () => logIn('Nora', 'Whitcombe', 'nora@fernlight.example'), 'Nora Whitcombe'],
-  ['the recordings', () => openTab('more').then(() => press('On Demand')), programme.opening.name],
-  ['the logout', logOut, "You're not logged in"],
+  [
+    'the recordings',
+    async () => act(() => NavigationActions.openOnDemand(FERNLIGHT_ID)),
+    programme.opening.name,
+  ],
+  ['a live stream', watchOpening, 'LIVE'],
+  ['the end of watching', () => press('Close Button'), 'Watch live stream'],
+  ['the logout', () => openTab('profile').then(logOut), "You're not logged in"],
 ];
 
 /** After a failure the other stops would only wait, each for as long as it may. */
