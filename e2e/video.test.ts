@@ -35,7 +35,7 @@ it('plays its stream in the place of header and tabs, and checks in', async () =
   await app.press('Watch live stream');
   await waitUntilPlaying();
   await expectLastEncounter('CHECKIN');
-  expect(await app.page.getByTestId('home-tab').count()).toBe(0);
+  expect(await app.page.getByTestId('home-tab').isVisible()).toBe(false);
 });
 
 it('says when the stream has finished, and checks out', async () => {

@@ -25,6 +25,7 @@ const REACT_NATIVE_MODULES: Record<string, object> = {
 const EXPO_MODULES: Record<string, object> = {
   ExpoCrypto: cryptography,
   ExpoFetchModule: fetchModule,
+  ExpoNavigationBar: { setHidden: () => undefined },
   ExpoSecureStore: secureStore,
   ExponentConstants: constants,
 };

@@ -12,15 +12,15 @@ export function BottomNavigation({
 
   const { bar, tab } = bottom.mode === 'primaryAsIcons' ? bottom.primaryAsIcons : bottom.primaryAsBackground;
   const look = {
-    tabBarStyle: bar,
     tabBarItemStyle: tab.container,
     tabBarIconStyle: tab.icon.container,
     tabBarActiveTintColor: tab.activeTintColor,
     tabBarInactiveTintColor: tab.inactiveTintColor,
     tabBarShowLabel: false,
   };
-  const themed = Object.entries(descriptors).map(
-    ([key, descriptor]) => [key, { ...descriptor, options: { ...look, ...descriptor.options } }] as const,
-  );
+  const themed = Object.entries(descriptors).map(([key, descriptor]) => {
+    const options = { ...look, ...descriptor.options, tabBarStyle: [bar, descriptor.options.tabBarStyle] };
+    return [key, { ...descriptor, options }] as const;
+  });
   return <BottomTabBar {...barProps} descriptors={Object.fromEntries(themed)} />;
 }

@@ -59,10 +59,7 @@ const tabOptions = (
 
 /** Its own component: it draws again at every change of the screen, which the tabs need not. */
 function EventTabBar(props: ComponentProps<typeof BottomNavigation>) {
-  const { state, descriptors } = props;
-  // The only style that a screen gives the bar is the one that hides it.
-  const isHiddenByScreen = Boolean(descriptors[state.routes[state.index]?.key ?? '']?.options.tabBarStyle);
-  const isHidden = TAB_BAR_HIDDEN_ROUTES.includes(useNavigationActiveRouteName()) || isHiddenByScreen;
+  const isHidden = TAB_BAR_HIDDEN_ROUTES.includes(useNavigationActiveRouteName());
   return <BottomNavigation {...props} isTabBarVisible={!isHidden} />;
 }
 
