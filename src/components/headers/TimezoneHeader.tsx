@@ -1,8 +1,9 @@
+import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { nameTimezone } from '@/localization/nameTimezone';
 import type { TimezoneLabels } from '@/localization/zonedFormats';
-import { useStylesContext } from '@/theme';
+import { ThemeContext, useStylesContext } from '@/theme';
 import { ButtonSize } from '../buttons/buttonLook';
 import { TextButton } from '../buttons/TextButton';
 import { Icon } from '../icons/Icon';
@@ -27,6 +28,8 @@ export function TimezoneHeader({
 }: Props) {
   const { locale, translate } = useLocale();
   const { container, containerChild, timeIcon, headerText } = useStylesContext().styles.headers.timezone;
+  // Lists of sessions are light in dark themes too.
+  const color = useContext(ThemeContext).theme.colors.fontBase;
   const label =
     timezonePreference === 'device'
       ? translate('Time-Zone-Label-Device')
@@ -37,8 +40,15 @@ export function TimezoneHeader({
   return (
     <View style={container} {...injectTestId('TimezoneHeader')}>
       <View style={[containerChild, styles.shrinking]}>
-        <Icon name="time_small" style={timeIcon} {...injectTestId('SmallClockIcon')} />
-        <Text style={[headerText, styles.shrinking]} {...injectTestId('timezone-banner-label-text')}>
+        <Icon
+          name="time_small"
+          style={[{ tintColor: color }, timeIcon]}
+          {...injectTestId('SmallClockIcon')}
+        />
+        <Text
+          style={[{ color }, headerText, styles.shrinking]}
+          {...injectTestId('timezone-banner-label-text')}
+        >
           {label}
         </Text>
       </View>

@@ -1,5 +1,6 @@
+import { useContext } from 'react';
 import { type AccessibilityRole, TouchableOpacity } from 'react-native';
-import { useStylesContext } from '@/theme';
+import { isColorLight, ThemeContext, useStylesContext } from '@/theme';
 import { Icon, type IconName } from '../icons/Icon';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
@@ -19,6 +20,21 @@ export interface TileButtonProps {
   testID?: string;
 }
 
+/** A dark theme's action color would vanish on the light tiles: there that of the surface counts. */
+function useTileStyles() {
+  const styles = useStylesContext().styles.buttons.tile;
+  const { action, fontActionContained } = useContext(ThemeContext).theme.colors;
+  if (!isColorLight(styles.iconColor)) return styles;
+  return {
+    ...styles,
+    iconColor: action,
+    smallText: { ...styles.smallText, color: action },
+    largeText: { ...styles.largeText, color: action },
+    selected: { backgroundColor: action },
+    selectedText: { color: fontActionContained },
+  };
+}
+
 export function TileButton({
   label,
   accessibilityLabel,
@@ -31,7 +47,7 @@ export function TileButton({
   hint,
   testID = 'tile-button',
 }: TileButtonProps) {
-  const styles = useStylesContext().styles.buttons.tile;
+  const styles = useTileStyles();
   const unselectedLook = disabled ? styles.disabledText : undefined;
   const look = isSelected ? styles.selectedText : unselectedLook;
   return (

@@ -40,8 +40,8 @@ export const headers = styleTable({
       backgroundColor: 'transparent',
     },
     containerChild: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
-    headerText: { marginHorizontal: 8, color: color('fontBase') },
-    timeIcon: { height: 13, width: 13, tintColor: color('fontBase') },
+    headerText: { marginHorizontal: 8 },
+    timeIcon: { height: 13, width: 13 },
   },
   avatarHeader: {
     headerTitle: {
