@@ -32,12 +32,16 @@ export async function findWaiting(page: Page, patience = 10_000): Promise<string
       () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
     );
     const waiting = await page.evaluate((selector) => {
+      // A long list has one at its end until people scroll there.
+      const spinners = Array.from(document.querySelectorAll(selector)).filter(
+        (spinner) => spinner.getBoundingClientRect().top < innerHeight,
+      );
       // Those out of sight are not fetched yet.
       const pictures = Array.from(document.images).filter((image) => {
         const { top, right, bottom, left } = image.getBoundingClientRect();
         return !image.complete && bottom > 0 && right > 0 && top < innerHeight && left < innerWidth;
       });
-      return Array.from(document.querySelectorAll(selector))
+      return spinners
         .concat(pictures)
         .filter((element) => element.checkVisibility())
         .map((element) => `still waiting: ${element.parentElement?.outerHTML.slice(0, 200)}`);

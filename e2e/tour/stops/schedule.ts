@@ -25,7 +25,7 @@ export const stops: Stops = {
   'filter by level': group('Level', 'Deep dive'),
   search: {
     at: 'schedule/scheduleSearch',
-    act: (app) => app.page.getByTestId('search-input-text-input').fill('the'),
+    act: (app) => app.page.getByTestId('search-input-text-input').fill('bus'),
     shows: programme.busNetwork.name,
   },
   'no conflicts': { at: 'schedule/conflicts', shows: "You don't have any overlapping sessions" },
