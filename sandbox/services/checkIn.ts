@@ -21,6 +21,12 @@ export function createCheckIn({ documents, events, logins }: World): Service {
         const id = `${sessionId}/${attendee.id}`;
         const enrolment = documents.find(event.environment, 'AttendeeSchedule', id);
         if (enrolment?.participant) throw refuse(ALREADY_CHECKED_IN, 'The attendee is already checked in.');
+        // Whoever walks in without a booking takes a seat too.
+        const capacity = !enrolment && documents.find(event.environment, 'SessionCapacity', sessionId);
+        if (capacity) {
+          const remainingRegistrationsCount = Number(capacity.remainingRegistrationsCount) - 1;
+          documents.save(event, { ...capacity, remainingRegistrationsCount });
+        }
         documents.save(event, {
           channels: [attendeeChannel(event, attendee.id)],
           createdDate: new Date().toISOString(),

@@ -5,12 +5,13 @@ import { getSessions } from '@/database/sessions/sessionQueries';
 import { systemDatabase } from '@/database/systemDatabase';
 import { startCacheMonitors } from '@/graphql/cacheMonitors';
 import { createGraphQLClient } from '@/graphql/createClient';
-import { GET_EVENT_GUIDE, GET_SESSION_DETAIL, GET_SESSIONS } from '@/graphql/operations/sessions';
+import { GET_EVENT_GUIDE, GET_SESSIONS } from '@/graphql/operations/sessions';
 import { sessionCacheMonitors } from '@/graphql/resolvers/sessions/session';
 import { sandboxPort } from '@/platform/buildSettings.node';
 import { closeEvent, deleteEvent } from '@/replication/eventActions';
 import { driveEvent } from '@/replication/eventDriver';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
+import { GET_SESSION_WITH_APP_CONFIG } from '@/screens/session/sessionQuery';
 import { getConfig } from '@/services/configuration';
 import { DebugLevels, setLogLevel } from '@/services/logging/logger';
 import { type EventSize, generateEvent } from '../../sandbox/events/generateEvent';
@@ -127,7 +128,7 @@ async function timeChanges(
 ): Promise<number[]> {
   let onShow: ((name?: string | null) => void) | undefined;
   const screen = client
-    .watchQuery({ query: GET_SESSION_DETAIL, variables })
+    .watchQuery({ query: GET_SESSION_WITH_APP_CONFIG, variables })
     .subscribe(({ data }) => onShow?.(data?.event?.session?.name));
   await new Promise<void>((resolve) => {
     onShow = (name) => name && resolve();

@@ -118,17 +118,3 @@ export const SEARCH_FOR_SESSIONS = localGql(
 `,
   [SESSION_ROW_FRAGMENT, PAGE_INFO_FRAGMENT, ATTENDEE_APPOINTMENT_FRAGMENT],
 );
-
-export const GET_SESSION_DETAIL = localGql(
-  `
-  query getSessionDetail($eventId: ID!, $sessionId: ID!) {
-    event(eventId: $eventId) @client {
-      id
-      session(id: $sessionId) @client {
-        ...SessionFields
-      }
-    }
-  }
-`,
-  [SESSION_FRAGMENT],
-);

@@ -1,8 +1,9 @@
+import { GET_SESSION_WITH_APP_CONFIG } from '@/screens/session/sessionQuery';
 import type { ResultOf } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
 import { startCacheMonitors } from '../../cacheMonitors';
-import { GET_SESSION_DETAIL, GET_SESSIONS } from '../../operations/sessions';
+import { GET_SESSIONS } from '../../operations/sessions';
 import { entityCacheMonitors } from '..';
 
 const openSession = (id: string, associatedRegistrationTypes: string[] = []) => ({
@@ -66,7 +67,7 @@ test('sessions for a registration type are shown to those who have it only', asy
   await phone.logIn(ada);
   await phone.context.eventDatabase.saveDocument('AttendeeLocal', ada.id, { registrationTypeId: 'STUDENT' });
   const open = async (sessionId: string) => {
-    const answer = await phone.ask(GET_SESSION_DETAIL, {
+    const answer = await phone.ask(GET_SESSION_WITH_APP_CONFIG, {
       ...variables,
       sessionId,
     });

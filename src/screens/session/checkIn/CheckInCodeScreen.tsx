@@ -103,6 +103,7 @@ function CodeForm({ isOffline, onCheckInSubmit }: Pick<Props, 'isOffline' | 'onC
                 {...field}
                 accessibilityLabel={placeholder}
                 backgroundColor={look.ground}
+                showClearButton={false}
                 style={look.codeInput}
                 textInput={{
                   placeholder,

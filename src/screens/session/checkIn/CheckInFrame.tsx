@@ -13,26 +13,31 @@ export function useCheckInLook() {
   return { ...checkIn, ground, ink: { color: getTextColor(theme, ground) } };
 }
 
-/** Veils the page of the session. */
+/** Covers the page of the session. */
 export function CheckInFrame({ onClose, children }: { onClose?: () => void; children: ReactNode }) {
   const { translate } = useLocale();
   const { container, headerContainer, ink } = useCheckInLook();
+  const { screen } = useStylesContext().styles.detailScreens.sessionDetail;
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View
       role="dialog"
       aria-modal
       aria-label={translate('SessionCheckIn-CheckIn-Modal-Header')}
-      style={[container, { paddingTop: top, paddingBottom: bottom }]}
+      // The ground is translucent, and the page's texts would show through those of the form.
+      style={[screen, layout.fill]}
     >
-      <View style={[headerContainer, layout.header]}>
-        {onClose && <CloseScreenButton color={ink.color} onPress={onClose} />}
+      <View style={[container, { paddingTop: top, paddingBottom: bottom }]}>
+        <View style={[headerContainer, layout.header]}>
+          {onClose && <CloseScreenButton color={ink.color} onPress={onClose} />}
+        </View>
+        {children}
       </View>
-      {children}
     </View>
   );
 }
 
 const layout = StyleSheet.create({
+  fill: { flex: 1 },
   header: { height: 64, paddingHorizontal: 16, justifyContent: 'center' },
 });
