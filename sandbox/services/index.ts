@@ -1,5 +1,6 @@
 import type { CreateService } from '../service';
 import { createAnalytics } from './analytics';
+import { createAppointments } from './appointments';
 import { createAppVersions } from './appVersions';
 import { createCheckIn } from './checkIn';
 import { createDiscussions } from './discussions';
@@ -24,6 +25,7 @@ export const services: CreateService[] = [
   createLoginService,
   createTerms,
   createCheckIn,
+  createAppointments,
   createProfile,
   createAppVersions,
   createRemoteLog,

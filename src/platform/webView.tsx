@@ -6,6 +6,7 @@ export function WebView({
   uri,
   headers,
   injectedScript,
+  onLoad,
   onError,
   onHttpError,
   onMessage,
@@ -19,6 +20,7 @@ export function WebView({
       ref={webView}
       source={{ uri, headers }}
       injectedJavaScript={injectedScript}
+      onLoad={({ nativeEvent }) => onLoad(nativeEvent)}
       onError={({ nativeEvent }) => onError(nativeEvent)}
       onHttpError={({ nativeEvent }) => onHttpError(nativeEvent)}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent))}

@@ -1,21 +1,24 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { randomUUID } from './randomUUID';
 import type { WebViewProps } from './webViewProps';
 
 /** A page that the browser lets the app read, or the address of one that only a frame may show. */
 interface Page {
   url: string;
   html?: string;
+  /** Goes with its messages: a page that the frame turns to by itself doesn't know it. */
+  key: string;
 }
 
 /** Gives a page what a phone's web view gives it, and its links to the app, which decides about them. */
-const createBridge = (url: string, script = '') => `<base href="${url.replaceAll('"', '%22')}"><script>
-  window.ReactNativeWebView = { postMessage: (data) => parent.postMessage({ data: String(data) }, '*') };
+const createBridge = ({ url, key }: Page, script = '') => `<base href="${url.replaceAll('"', '%22')}"><script>
+  window.ReactNativeWebView = { postMessage: (data) => parent.postMessage({ key: '${key}', data: String(data) }, '*') };
   addEventListener('click', (event) => {
     const link = event.target.closest('a[href]');
     if (!link || link.target === '_blank' || event.defaultPrevented) return;
     event.preventDefault();
-    parent.postMessage({ link: link.href }, '*');
+    parent.postMessage({ key: '${key}', link: link.href }, '*');
   });
   addEventListener('load', () => { ${script} });
 </script>`;
@@ -36,11 +39,7 @@ export function WebView({
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [page, setPage] = useState<Page>();
-  const [loadCount, setLoadCount] = useState(0);
-  const show = (next: Page) => {
-    setPage(next);
-    setLoadCount((count) => count + 1);
-  };
+  const show = (next: Omit<Page, 'key'>) => setPage({ ...next, key: randomUUID() });
 
   const open = useEffectEvent(async (url: string, requestHeaders?: WebViewProps['headers']) => {
     if (!onShouldStartLoadWithRequest({ url })) return;
@@ -60,9 +59,9 @@ export function WebView({
   });
 
   const receive = useEffectEvent(({ source, data }: MessageEvent) => {
-    if (!page || source !== frame.current?.contentWindow) return;
-    if (typeof data?.link === 'string') open(data.link);
-    if (typeof data?.data === 'string') onMessage?.({ data: data.data, url: page.url });
+    if (!page || source !== frame.current?.contentWindow || data?.key !== page.key) return;
+    if (typeof data.link === 'string') open(data.link);
+    if (typeof data.data === 'string') onMessage?.({ data: data.data, url: page.url });
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: callers build the headers anew at each render
@@ -82,15 +81,15 @@ export function WebView({
     <View style={[{ flex: 1 }, style]} testID={testID}>
       {page && (
         <iframe
-          key={loadCount}
+          key={page.key}
           ref={frame}
           title={page.url}
           // The app's own storage stays out of the pages' reach.
           sandbox="allow-scripts allow-forms allow-popups"
           {...(page.html === undefined
             ? { src: page.url }
-            : { srcDoc: createBridge(page.url, injectedScript) + page.html })}
-          onLoad={onLoad}
+            : { srcDoc: createBridge(page, injectedScript) + page.html })}
+          onLoad={() => onLoad(page)}
           // Pages take white for granted, which a phone's web view gives them.
           style={{ border: 0, width: '100%', height: '100%', background: 'white' }}
         />

@@ -18,7 +18,8 @@ export interface WebViewProps {
   originWhitelist?: string[];
   /** Decides about each page before it loads. */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
-  onLoad: () => void;
+  /** Names the address on which the load ended, after all redirects. */
+  onLoad: (page: { url: string }) => void;
   onError: (failure: { code: number; description: string }) => void;
   onHttpError: (failure: { statusCode: number; description: string }) => void;
   onMessage?: (message: PageMessage) => void;

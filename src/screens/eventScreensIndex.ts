@@ -1,6 +1,9 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { ScreenRoute } from '@/navigation/routeParams';
+import { AppointmentsScreen } from './appointments/AppointmentsScreen';
+import { AddToCalendarWebViewScreen } from './appointments/webView/AddToCalendarWebViewScreen';
+import { AppointmentWebViewScreen } from './appointments/webView/AppointmentWebViewScreen';
 import { AttachmentsScreen } from './content/attachments/AttachmentsScreen';
 import { AttachmentViewerScreen } from './content/attachments/AttachmentViewerScreen';
 import { CustomPageScreen } from './content/CustomPageScreen';
@@ -51,6 +54,9 @@ export interface ScreenEntry {
 /** Every screen of the app: one line a route, in the order of the names. The navigators know where each belongs. */
 export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   AccountLocked: { screen: () => LoginAccountLockedScreen },
+  AddToCalendarWebView: { screen: () => AddToCalendarWebViewScreen },
+  AppointmentWebView: { screen: () => AppointmentWebViewScreen },
+  Appointments: { screen: () => AppointmentsScreen },
   Attachments: { screen: () => AttachmentsScreen },
   AvailableSessions: { screen: () => AvailableSessionsScreen },
   CustomPage: { screen: () => CustomPageScreen },

@@ -1,37 +1,36 @@
+import { AppointmentRefusal, type Diary, openDiary, REFUSALS, requestersOf } from '../appointments/diary';
 import { type Caller, type CreateArea, refuse, requireLogin } from './endpoint';
 
 /** Answers to requests for an appointment. */
 export const createAppointmentArea: CreateArea = ({ documents }) => {
-  function findRequest(caller: Caller, id: string) {
+  function answer(caller: Caller, action: keyof Pick<Diary, 'accept' | 'remove'>, id: string) {
     const { event, attendee } = requireLogin(caller);
-    const request = documents.find(event.environment, 'AttendeeAppointment', `${id}/${attendee.id}`);
-    if (request) return { event, request };
-    throw refuse('The appointment is gone.', '404', {
-      errors: [{ resx: 'appointments_error_appointment_not_found__resx' }],
-    });
+    try {
+      return openDiary(documents, event, attendee.id)[action](id);
+    } catch (error) {
+      if (!(error instanceof AppointmentRefusal)) throw error;
+      throw refuse(REFUSALS[error.resx], String(error.status), { errors: [{ resx: error.resx }] });
+    }
   }
 
   return {
     fields: {
       acceptAppointment({ id }: { id: string }, caller) {
-        const { event, request } = findRequest(caller, id);
-        documents.save(event, { ...request, attendeeAppointmentStatus: 'confirmed' });
+        const accepted = answer(caller, 'accept', id);
         return {
           id,
-          start: request.startTime,
-          end: request.endTime,
-          name: request.name,
+          start: accepted.startTime,
+          end: accepted.endTime,
+          name: accepted.name,
           status: 'CONFIRMED',
           appointmentStatus: 'ACTIVE',
-          locationDisplayName: request.locationName,
-          requesters: request.isRequester ? [{ inviteeStub: request.inviteeStub }] : [],
+          locationDisplayName: accepted.locationName,
+          requesters: requestersOf(accepted),
         };
       },
 
-      declineAppointment({ params }: { params: { id: string } }, caller) {
-        const { event, request } = findRequest(caller, params.id);
-        return documents.delete(event.environment, request.type, request.id);
-      },
+      declineAppointment: ({ params }: { params: { id: string } }, caller) =>
+        Boolean(answer(caller, 'remove', params.id)),
     },
   };
 };

@@ -23,6 +23,7 @@ type PassedOn =
 
 interface Props extends Pick<WebViewProps, PassedOn> {
   uri: string;
+  onLoad?: WebViewProps['onLoad'];
   /** A scheme beside those of the web whose addresses the request filter is to see, and not the system. */
   filteredScheme?: string;
   /** Replaces a page that could not be loaded. */
@@ -52,6 +53,7 @@ export function SimpleWebView({
   uri,
   filteredScheme,
   renderError = () => <WebViewError />,
+  onLoad,
   onHttpError,
   onShouldStartLoadWithRequest = isWebPage,
   incognito = false,
@@ -83,7 +85,10 @@ export function SimpleWebView({
           incognito={incognito}
           mediaPlaybackRequiresUserAction={mediaPlaybackRequiresUserAction}
           limitsNavigationsToAppBoundDomains={limitsNavigationsToAppBoundDomains}
-          onLoad={() => setPage((current) => ({ ...current, load: 'loaded' }))}
+          onLoad={(loaded) => {
+            setPage((current) => ({ ...current, load: 'loaded' }));
+            onLoad?.(loaded);
+          }}
           onError={({ code, description }) => {
             logger.error(`Error loading uri "${withoutSecrets(uri)}": ${code} - ${description}`);
             setPage((current) => ({ ...current, load: 'errored' }));

@@ -1,0 +1,144 @@
+import { randomUUID } from 'node:crypto';
+import { attendeeChannel, type DocumentFeed } from '../../documents';
+import type { DemoEvent, SeedDocument } from '../../events/types';
+import { Refusal } from '../../service';
+
+const TYPE = 'AttendeeAppointment';
+export const TIME_BLOCK = 'TIME-BLOCK';
+
+export const REFUSALS = {
+  appointments_error_appointment_not_found__resx: 'This appointment is gone.',
+  appointments_error_multiple_appts_at_timeslot__resx: 'You already have an appointment at that time.',
+  appointments_error_invalid_time__resx: 'Choose an end that comes after the start.',
+  appointments_error_name_required__resx: 'Give it a name.',
+  appointments_error_not_invited__resx: 'This appointment waits for no answer of yours.',
+};
+
+/** One attendee's document of an appointment. */
+export interface Entry extends SeedDocument {
+  name: string;
+  startTime: string;
+  endTime: string;
+  appointmentCode: string;
+  appointmentType: string;
+  attendeeAppointmentStatus: string;
+  inviteeStub: string;
+  isRequester: boolean;
+  locationName?: string;
+}
+
+export type Plan = Pick<Entry, 'name' | 'startTime' | 'endTime' | 'locationName'>;
+
+export class AppointmentRefusal extends Refusal {
+  constructor(readonly resx: keyof typeof REFUSALS) {
+    super(resx.includes('not_found') ? 404 : 422, { message: REFUSALS[resx], errors: [{ resx }] });
+  }
+}
+
+export const appointmentIdOf = ({ id }: Entry): string => id.split('/')[0] ?? id;
+
+export const awaitsAnswer = ({ attendeeAppointmentStatus: status, isRequester }: Entry): boolean =>
+  !isRequester && ['pending', 'tentative'].includes(status);
+
+export const requestersOf = ({ isRequester, inviteeStub }: Entry) => (isRequester ? [{ inviteeStub }] : []);
+
+/** What one attendee can do about appointments. The others who take part get their own documents changed. */
+export function openDiary(documents: DocumentFeed, event: DemoEvent, attendeeId: string) {
+  const entriesOf = (...attendeeIds: string[]) =>
+    documents.list(
+      TYPE,
+      attendeeIds.map((id) => attendeeChannel(event, id)),
+    ) as Entry[];
+
+  const partiesOf = (id: string) =>
+    entriesOf(...event.attendees.map((attendee) => attendee.id)).filter(
+      (entry) => appointmentIdOf(entry) === id,
+    );
+
+  function find(id: string): Entry {
+    const own = entriesOf(attendeeId).find((entry) => appointmentIdOf(entry) === id);
+    if (!own) throw new AppointmentRefusal('appointments_error_appointment_not_found__resx');
+    return own;
+  }
+
+  function check({ name, startTime, endTime }: Plan, id?: string): void {
+    if (!name.trim()) throw new AppointmentRefusal('appointments_error_name_required__resx');
+    if (!(Date.parse(startTime) < Date.parse(endTime)))
+      throw new AppointmentRefusal('appointments_error_invalid_time__resx');
+    const isTaken = entriesOf(attendeeId).some(
+      (other) =>
+        appointmentIdOf(other) !== id &&
+        other.attendeeAppointmentStatus === 'confirmed' &&
+        other.startTime < endTime &&
+        startTime < other.endTime,
+    );
+    if (isTaken) throw new AppointmentRefusal('appointments_error_multiple_appts_at_timeslot__resx');
+  }
+
+  function change(id: string, changesFor: (entry: Entry) => Partial<Entry>): Entry {
+    for (const entry of partiesOf(id)) documents.save(event, { ...entry, ...changesFor(entry) });
+    return find(id);
+  }
+
+  return {
+    find,
+    list: () => entriesOf(attendeeId),
+    partiesOf,
+
+    /** Without anybody to meet it is a time block. */
+    create(plan: Plan, guest?: { attendeeId: string } | 'exhibitor'): Entry {
+      check(plan);
+      const id = randomUUID();
+      const invitees = typeof guest === 'object' ? [guest.attendeeId] : [];
+      for (const inviteeStub of [attendeeId, ...invitees]) {
+        documents.save(event, {
+          ...plan,
+          type: TYPE,
+          id: `${id}/${inviteeStub}`,
+          channels: [attendeeChannel(event, inviteeStub)],
+          eventId: event.id,
+          appointmentCode: id.slice(0, 8).toUpperCase(),
+          appointmentType: guest ? 'APPOINTMENT' : TIME_BLOCK,
+          attendeeAppointmentStatus: guest ? 'pending' : 'confirmed',
+          inviteeStub,
+          isRequester: inviteeStub === attendeeId,
+          isDeleted: false,
+        });
+      }
+      return find(id);
+    },
+
+    update(id: string, plan: Plan): Entry {
+      find(id);
+      check(plan, id);
+      return change(id, () => plan);
+    },
+
+    /** The turn to answer goes to the others. */
+    propose(id: string, { startTime, endTime }: Plan): Entry {
+      check({ ...find(id), startTime, endTime }, id);
+      return change(id, ({ inviteeStub }) => ({
+        startTime,
+        endTime,
+        isRequester: inviteeStub === attendeeId,
+        attendeeAppointmentStatus: inviteeStub === attendeeId ? 'pending_proposed' : 'pending',
+      }));
+    },
+
+    accept(id: string): Entry {
+      const own = find(id);
+      if (own.isRequester) throw new AppointmentRefusal('appointments_error_not_invited__resx');
+      check(own, id);
+      return change(id, () => ({ attendeeAppointmentStatus: 'confirmed' }));
+    },
+
+    /** Declining and cancelling end it for everybody. */
+    remove(id: string): Entry {
+      const own = find(id);
+      for (const entry of partiesOf(id)) documents.delete(event.environment, TYPE, entry.id);
+      return own;
+    },
+  };
+}
+
+export type Diary = ReturnType<typeof openDiary>;

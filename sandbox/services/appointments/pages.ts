@@ -1,0 +1,134 @@
+import { escapeText } from '../../markup';
+import { awaitsAnswer, type Entry, TIME_BLOCK } from './diary';
+import { toWallClock } from './wallClock';
+
+/** The places that are on the web, and by which solution people meet there. */
+export const MEETING_SOLUTIONS: Record<string, string> = { 'Video call': 'AWS_CHIME', 'Virtual room': 'QVX' };
+
+const PLACES = ['Courtyard', 'Market Hall', 'Roof Terrace', ...Object.keys(MEETING_SOLUTIONS)];
+const HALF_HOUR = 30 * 60_000;
+
+/** Each button names an operation. The server answers the message that the page then posts to the app. */
+const SCRIPT = `
+  const form = document.forms[0];
+  const problem = document.querySelector('[role=alert]');
+  form.addEventListener('submit', async (event) => {
+    event.preventDefault();
+    const body = JSON.stringify({ ...Object.fromEntries(new FormData(form)), operation: event.submitter.value });
+    form.inert = true;
+    const message = await fetch(document.baseURI, { method: 'POST', body })
+      .then((answer) => answer.json())
+      .catch(() => ({ error: 'There is no connection. Please try again.' }));
+    form.inert = false;
+    problem.textContent = message.error ?? '';
+    if (message.error) problem.scrollIntoView();
+    window.ReactNativeWebView.postMessage(JSON.stringify(message));
+  });`;
+
+export const page = (title: string, body: string): string => `<!doctype html>
+<html lang="en">
+  <head>
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width">
+    <title>${escapeText(title)}</title>
+    <style>
+      body { margin: 0; font: 16px/1.4 system-ui, sans-serif; color: #17322f }
+      main, form { display: grid; gap: .75rem; grid-template-columns: minmax(0, 1fr) }
+      main { max-width: 30rem; margin: auto; padding: 1rem }
+      h1, p { margin: 0 } h1 { font-size: 1.25rem }
+      label { display: grid; gap: .125rem; font-size: .875rem }
+      input, select, button { font: inherit; font-size: 1rem; box-sizing: border-box; width: 100%; min-height: 2.75rem;
+        padding: 0 .75rem; border: 1px solid #6d827f; border-radius: .5rem; background: white; color: inherit }
+      button { font-weight: 600 } button:first-of-type { background: #17322f; color: white }
+      [role=alert] { padding: .75rem; border-radius: .5rem; background: #fdecea; color: #8f1d12 }
+      [role=alert]:empty { display: none }
+    </style>
+  </head>
+  <body><main><h1>${escapeText(title)}</h1>${body}</main></body>
+</html>`;
+
+const formPage = (title: string, problem: string, parts: (string | false)[]) =>
+  page(
+    title,
+    `<p role="alert">${escapeText(problem)}</p><form>${parts.filter(Boolean).join('')}</form><script>${SCRIPT}</script>`,
+  );
+
+const field = (label: string, name: string, value: string, type = 'text') =>
+  `<label>${label}<input name="${name}" type="${type}" value="${escapeText(value)}"></label>`;
+
+function choice(label: string, name: string, options: [value: string, text: string][], chosen?: string) {
+  const items = options.map(
+    ([value, text]) =>
+      `<option value="${escapeText(value)}"${value === chosen ? ' selected' : ''}>${escapeText(text)}</option>`,
+  );
+  return `<label>${label}<select name="${name}">${items.join('')}</select></label>`;
+}
+
+const placeChoice = (chosen = 'Courtyard') =>
+  choice(
+    'Place',
+    'locationName',
+    [...new Set([chosen, ...PLACES])].map((place) => [place, place]),
+    chosen,
+  );
+
+const timeFields = ({ startTime, endTime }: Pick<Entry, 'startTime' | 'endTime'>, zoneId: string) =>
+  field('Start', 'start', toWallClock(startTime, zoneId), 'datetime-local') +
+  field('End', 'end', toWallClock(endTime, zoneId), 'datetime-local');
+
+const button = (operation: string, label: string) => `<button value="${operation}">${label}</button>`;
+
+export function createPage(guests: [id: string, name: string][], zoneId: string): string {
+  const start = Math.ceil(Date.now() / HALF_HOUR) * HALF_HOUR;
+  const times = {
+    startTime: new Date(start).toISOString(),
+    endTime: new Date(start + HALF_HOUR).toISOString(),
+  };
+  return formPage('New appointment', '', [
+    field('Name', 'name', ''),
+    timeFields(times, zoneId),
+    choice('With', 'guest', guests),
+    placeChoice(),
+    button('CREATE_APPT', 'Send request'),
+    button('CREATE_TIME_BLOCK', 'Keep the time for myself'),
+  ]);
+}
+
+export function viewPage(entry: Entry, others: string[], zoneId: string, problem: string): string {
+  const times = timeFields(entry, zoneId);
+  if (entry.appointmentType === TIME_BLOCK) {
+    return formPage('Your own time', problem, [
+      field('Name', 'name', entry.name),
+      times,
+      button('EDIT_TIME_BLOCK', 'Save'),
+      button('CANCEL_TIME_BLOCK', 'Free the time'),
+    ]);
+  }
+
+  const company = [others.length > 0 && `With ${others.join(', ')}`, entry.locationName].filter(Boolean);
+  const summary = `<p>${escapeText(company.join(' · '))}</p>`;
+  if (awaitsAnswer(entry)) {
+    return formPage('You are invited', problem, [
+      summary,
+      times,
+      button('ACCEPT_APPT', 'Accept'),
+      button('PROPOSE_NEW_TIME', 'Propose this time instead'),
+      button('DECLINE_APPT', 'Decline'),
+    ]);
+  }
+
+  const isConfirmed = entry.attendeeAppointmentStatus === 'confirmed';
+  return formPage(isConfirmed ? 'Confirmed' : 'Waiting for an answer', problem, [
+    summary,
+    entry.isRequester && field('Name', 'name', entry.name) + placeChoice(entry.locationName),
+    times,
+    entry.isRequester
+      ? button('UPDATE_APPT', 'Save')
+      : button('PROPOSE_NEW_TIME', 'Propose this time instead'),
+    isConfirmed &&
+      Object.hasOwn(MEETING_SOLUTIONS, entry.locationName ?? '') &&
+      button('JOIN_MEETING', 'Join'),
+    button('ADD_TO_CALENDAR', 'Add to calendar'),
+    button('CANCEL_APPT', 'Cancel appointment'),
+  ]);
+}

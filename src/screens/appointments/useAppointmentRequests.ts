@@ -1,0 +1,83 @@
+import { skipToken } from '@apollo/client/react';
+import { useEffect } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { AppointmentEventStatus } from '@/graphql/enums/appointments';
+import { GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS } from '@/graphql/operations/appointments';
+import { useLocale } from '@/localization/localeContext';
+import { formatEndOfDay, formatStartOfDay, getDeviceTimezone } from '@/services/dates';
+import { localGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { isTimedItem } from '@/shared/scheduleItems';
+import { formatAndFilterAppointments } from './appointmentRequests';
+
+const GET_SCHEDULED_TIMES = localGql(`
+  query getAttendeeSchedule($eventId: ID!, $locale: String, $startOfDay: String!, $endOfDay: String!) {
+    event(eventId: $eventId) @client {
+      id
+      user @client {
+        id
+        schedule(
+          eventId: $eventId
+          locale: $locale
+          startOfDay: $startOfDay
+          endOfDay: $endOfDay
+          includeOverlapping: true
+        ) @client {
+          id startTime endTime
+        }
+      }
+    }
+  }
+`);
+
+const logger = new Logger('AppointmentScreen');
+
+function useLoggedError(queryName: string, error?: { message: string }) {
+  useEffect(() => {
+    if (error) logger.error(`Error in ${queryName} query: ${error.message}`);
+  }, [queryName, error]);
+}
+
+/** The requests that wait for an answer, held against the attendee's other plans. */
+export function useAppointmentRequests() {
+  const { eventId } = useEventContext();
+  const { locale, selectedTimezone = getDeviceTimezone() } = useLocale();
+  const fetchPolicy = 'cache-and-network';
+
+  const own = useQuery(GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS, { variables: { eventId }, fetchPolicy });
+  const { event, user } = own.data ?? own.previousData ?? {};
+  const loading = !event && !own.error;
+  const appointments = (user?.attendeeAppointments ?? []).filter(isTimedItem);
+  useRefetch(own.refetch, loading);
+  useLoggedError('getAttendeeAppointments', own.error);
+
+  const [first] = appointments;
+  const span = first && {
+    startOfDay: formatStartOfDay(first.startTime, selectedTimezone),
+    endOfDay: formatEndOfDay(
+      Math.max(...appointments.map(({ endTime }) => Date.parse(endTime))),
+      selectedTimezone,
+    ),
+  };
+  const schedule = useQuery(
+    GET_SCHEDULED_TIMES,
+    span ? { variables: { eventId, locale, ...span }, fetchPolicy } : skipToken,
+  );
+  const scheduleItems = ((schedule.data ?? schedule.previousData)?.event?.user?.schedule ?? []).filter(
+    isTimedItem,
+  );
+  useLoggedError('getAttendeeSchedule', schedule.error);
+
+  const failed = [own, schedule].find(({ error }) => error);
+  return {
+    requests: formatAndFilterAppointments({ appointments, scheduleItems }),
+    loading,
+    /** Only after a failure. */
+    retry: failed && (() => fetchLogged(failed.refetch)),
+    canCreate:
+      event?.appointmentEvent?.status === AppointmentEventStatus.Active && !event.appointmentEvent.readOnly,
+  };
+}

@@ -1,0 +1,15 @@
+import { SimpleWebView } from '@/components/webView/SimpleWebView';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { AppointmentWebViewErrorScreen, PageFrame } from './pageStates';
+
+const renderError = () => <AppointmentWebViewErrorScreen />;
+
+/** The page that offers an appointment to other calendars. It needs no login. */
+export function AddToCalendarWebViewScreen() {
+  const { name, url = '' } = useNavigationParams('AddToCalendarWebView');
+  return (
+    <PageFrame title={name}>
+      <SimpleWebView uri={url} renderError={renderError} onHttpError={renderError} />
+    </PageFrame>
+  );
+}

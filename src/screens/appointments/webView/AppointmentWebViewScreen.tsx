@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView } from 'react-native';
+import { ScheduleLoginPrompt } from '@/components/calendar/scheduleStates';
+import { SimpleWebView } from '@/components/webView/SimpleWebView';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { getDeviceTimezone } from '@/services/dates';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { useLogEntity } from '@/shared/useLogEntity';
+import { useUserInfo } from '@/shared/useUserInfo';
+import { useStylesContext } from '@/theme';
+import { getPageAddress } from './pageAddresses';
+import { AppointmentWebViewErrorScreen, AppointmentWebViewSuccessScreen, PageFrame } from './pageStates';
+import { usePageMessages } from './usePageMessages';
+import { useTokenHeaders } from './useTokenHeaders';
+
+const FORBID_ZOOMING = `
+  const viewport = document.createElement('meta');
+  viewport.name = 'viewport';
+  viewport.content = 'width=device-width, initial-scale=1, maximum-scale=1, user-scalable=0';
+  document.head.appendChild(viewport);
+  true;
+`;
+
+interface PageProps {
+  uri: string;
+  headers: Record<string, string>;
+  attendeeId: string;
+  onRetry: () => void;
+}
+
+/** The page, until it reports that something is done. */
+function AppointmentPage({ uri, headers, attendeeId, onRetry }: PageProps) {
+  const { keyboardAvoidingViewContainer } = useStylesContext().styles.screens.appointmentWebViewScreen;
+  const { translate } = useLocale();
+  const [successText, onSuccess] = useState<TextKey>();
+  const [lacksMeeting, setLacksMeeting] = useState(false);
+  const messages = usePageMessages({
+    uri,
+    attendeeId,
+    onSuccess,
+    onMeetingNotFound: () => setLacksMeeting(true),
+  });
+  const renderError = () => <AppointmentWebViewErrorScreen onRetry={onRetry} />;
+
+  if (successText) {
+    return (
+      <AppointmentWebViewSuccessScreen
+        subtitle={translate(successText)}
+        onContinue={() => NavigationActions.goBack()}
+      />
+    );
+  }
+  if (lacksMeeting) return renderError();
+  return (
+    // On iOS the web view makes room for the keyboard by itself.
+    <KeyboardAvoidingView
+      enabled={operatingSystem === 'android'}
+      behavior="height"
+      keyboardVerticalOffset={25}
+      style={keyboardAvoidingViewContainer}
+    >
+      <SimpleWebView
+        {...messages}
+        uri={uri}
+        headers={headers}
+        limitsNavigationsToAppBoundDomains
+        injectedScript={FORBID_ZOOMING}
+        renderError={renderError}
+        onHttpError={renderError}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+/** Waits for who asks: the page needs the login, and its messages the attendee. */
+function LoggedInPage({
+  attendeeId,
+  ...page
+}: Pick<PageProps, 'uri' | 'onRetry'> & { attendeeId?: string | null }) {
+  const { environment, eventId } = useEventContext();
+  const headers = useTokenHeaders(page.onRetry);
+  if (headers.is === 'loading') return null;
+  if (headers.is === 'failed') return <AppointmentWebViewErrorScreen onRetry={headers.retry} />;
+  if (!headers.value.Authorization) {
+    return (
+      <ScheduleLoginPrompt
+        text="Schedule-MySchedule-LockedLoginPrompt-Body"
+        onLoginPress={() => NavigationActions.openLogin(environment, eventId)}
+      />
+    );
+  }
+  return attendeeId ? <AppointmentPage {...page} headers={headers.value} attendeeId={attendeeId} /> : null;
+}
+
+function ExhibitorVisit({ id }: { id: string }) {
+  useLogEntity({ exhibitor: { id } }, 'View Exhibitor Appointment Screen');
+  return null;
+}
+
+/** The platform's own pages for an appointment or a time block. */
+export function AppointmentWebViewScreen() {
+  const params = useNavigationParams('AppointmentWebView');
+  useScreenViewTracking({ id: 'View Appointment Schedule Page', factOrigin: params.factOrigin });
+  const { locale, selectedTimezone = getDeviceTimezone() } = useLocale();
+  const uri = getPageAddress(useEventContext(), params, selectedTimezone, locale);
+  const { attendeeId } = useUserInfo();
+  const [attempt, setAttempt] = useState(0);
+
+  return (
+    <PageFrame title={params.name}>
+      {params.exhibitorId && <ExhibitorVisit id={params.exhibitorId} />}
+      {uri ? (
+        <LoggedInPage
+          key={`${attendeeId} ${attempt}`}
+          uri={uri}
+          attendeeId={attendeeId}
+          onRetry={() => setAttempt(attempt + 1)}
+        />
+      ) : (
+        <AppointmentWebViewErrorScreen />
+      )}
+    </PageFrame>
+  );
+}

@@ -1,0 +1,64 @@
+import type { ApolloClient } from '@apollo/client';
+import { openLink } from '@/components/links/openLink';
+import { localGql, type ResultOf } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { isWebAddress } from '@/services/webAddresses';
+import { getMeetingAddress, getOrigin } from './pageAddresses';
+
+const GET_MEETING_INFO = localGql(`
+  query getAppointmentMeetingInfo($url: String!) {
+    appointmentMeetingInfo(url: $url) @client { meetingSolution meetingUrl }
+  }
+`);
+
+const CREATE_ACCESS_CODE = localGql(`
+  query createOneTimeAccessCode($eventId: ID!, $environment: String!) {
+    createOneTimeAccessCode(eventId: $eventId, environment: $environment) @client { oneTimeUseCode }
+  }
+`);
+
+type Meeting = ResultOf<typeof GET_MEETING_INFO>['appointmentMeetingInfo'];
+
+const MEETING_ID = /meetings\/([\da-f]{8}-[\da-f]{4}-[0-5][\da-f]{3}-[089ab][\da-f]{3}-[\da-f]{12})/;
+
+const logger = new Logger('AppointmentWebViewScreen');
+
+/** Nothing where it can't be found out. */
+export async function findMeeting(client: ApolloClient, url: string): Promise<Meeting | undefined> {
+  try {
+    const { data } = await client.query({
+      query: GET_MEETING_INFO,
+      variables: { url },
+      fetchPolicy: 'no-cache',
+    });
+    return data?.appointmentMeetingInfo;
+  } catch (error) {
+    logger.error(`Error while fetch meeting info: ${error}`);
+    return undefined;
+  }
+}
+
+/** Opens it outside the app. Whoever knows its address can join, so logs name only the site. */
+export async function joinMeeting(
+  client: ApolloClient,
+  event: { environment: string; eventId: string },
+  { meetingSolution, meetingUrl }: Meeting,
+): Promise<void> {
+  if (!isWebAddress(meetingUrl)) throw new Error('The address of the meeting is none on the web.');
+  if (meetingSolution === 'QVX') return openLink(meetingUrl);
+  if (meetingSolution !== 'AWS_CHIME') {
+    logger.error('Unknown meeting solution', { meetingSolution, meetingUrl: getOrigin(meetingUrl) });
+    return;
+  }
+
+  const meetingId = MEETING_ID.exec(meetingUrl)?.[1];
+  if (!meetingId) throw new Error(`could not extract meeting id from url of ${getOrigin(meetingUrl)}`);
+  const { data } = await client.query({
+    query: CREATE_ACCESS_CODE,
+    variables: event,
+    fetchPolicy: 'no-cache',
+  });
+  const code = data?.createOneTimeAccessCode.oneTimeUseCode;
+  if (!code) throw new Error('meeting code not found');
+  await openLink(getMeetingAddress(event, meetingId, code));
+}

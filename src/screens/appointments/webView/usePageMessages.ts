@@ -1,0 +1,80 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useRef } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import type { TextKey } from '@/localization/textKey';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import type { PageMessage } from '@/platform/webViewProps';
+import { Logger } from '@/services/logging/logger';
+import { deleteAppointment, saveAppointment } from '@/shared/appointments/appointmentDocuments';
+import { findMeeting, joinMeeting } from './meetings';
+import { getOrigin } from './pageAddresses';
+import {
+  formatAppointmentWebViewPayload,
+  formatPersonalTimeWebViewPayload,
+  type PageReport,
+  readPageMessage,
+} from './pageMessages';
+
+const logger = new Logger('AppointmentWebViewScreen');
+
+export interface PageOptions {
+  uri: string;
+  attendeeId: string;
+  onSuccess: (text: TextKey) => void;
+  onMeetingNotFound: () => void;
+}
+
+/** Does what an appointment's page reports or asks for. Answers the properties of its web view. */
+export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound }: PageOptions) {
+  const client = useApolloClient();
+  const { environment, eventId } = useEventContext();
+  const { name = '', appointmentId, operation } = useNavigationParams('AppointmentWebView');
+  // The service redirects to its pages, so only the first load tells where they are.
+  const pageOrigin = useRef<string>(undefined);
+
+  async function act(report: PageReport) {
+    if (report.is === 'addToCalendar') {
+      NavigationActions.openAddToCalendarWebView(eventId, { name, url: report.url });
+    } else if (report.is === 'joinMeeting') {
+      const meeting = await findMeeting(client, report.detailsLink);
+      if (meeting) await joinMeeting(client, { environment, eventId }, meeting);
+      else onMeetingNotFound();
+    } else {
+      const format =
+        report.is === 'saveTimeBlock' ? formatPersonalTimeWebViewPayload : formatAppointmentWebViewPayload;
+      try {
+        if (report.is === 'delete') await deleteAppointment(client, report.data.id, attendeeId);
+        else await saveAppointment(client, format(report.data, attendeeId, eventId), attendeeId);
+      } finally {
+        // It is done, and replication will bring it: who saw no success would do it again.
+        onSuccess(report.successText);
+      }
+    }
+  }
+
+  async function onMessage({ data, url }: PageMessage) {
+    try {
+      if (url && getOrigin(url) !== (pageOrigin.current ?? getOrigin(uri))) {
+        throw new Error(`The message comes from ${getOrigin(url)}`);
+      }
+      const report = readPageMessage(data);
+      if (report) await act(report);
+    } catch (error) {
+      const circumstances = {
+        eventId,
+        environment,
+        attendeeId,
+        appointmentId,
+        appointmentOperation: operation,
+      };
+      logger.error('onMessage callback failed', { ...circumstances, error });
+    }
+  }
+
+  function onLoad({ url }: { url: string }) {
+    pageOrigin.current ??= getOrigin(url);
+  }
+
+  return { onMessage, onLoad };
+}

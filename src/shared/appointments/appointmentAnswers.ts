@@ -1,0 +1,144 @@
+import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client';
+import type { GraphQLFormattedError } from 'graphql';
+import { useMemo } from 'react';
+import { ACCEPT_APPOINTMENT, DECLINE_APPOINTMENT } from '@/graphql/operations/appointments';
+import { useLocale } from '@/localization/localeContext';
+import type { Translate } from '@/localization/translate';
+import { NavigationActions } from '@/navigation/navigationActions';
+import type { ResultOf } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { deleteAppointment, isAmongRequesters, saveAppointment, toStoredTime } from './appointmentDocuments';
+import { APPOINTMENT, APPOINTMENT_TYPES, getAppointmentDocumentId } from './appointmentVocabulary';
+
+type Accepted = NonNullable<ResultOf<typeof ACCEPT_APPOINTMENT>['acceptAppointment']>;
+type MarkRead = (announcementIds: string[]) => unknown;
+
+/** True once the platform has the answer. Otherwise the appointment's page has opened, and says why. */
+type Answer = (id: string, name: string, announcementId: string) => Promise<true | undefined>;
+
+interface Refusal extends GraphQLFormattedError {
+  errorInfo?: { additionalInfo?: { response?: { errors?: { resx?: string }[] } } };
+}
+
+const logger = new Logger('useAppointmentAction');
+
+/** In milliseconds: time to see the outcome before the announcement goes among the read ones. */
+const MARK_READ_DELAY = 4000;
+
+const source = APPOINTMENT.ACTION_SOURCE.PLEXA_MOBILE_NOTIFICATION;
+
+const WITHOUT_TABLE: readonly string[] = [
+  APPOINTMENT.STATUS.PENDING_APPROVAL_AND_ASSIGNMENT,
+  APPOINTMENT.STATUS.PENDING_ASSIGNMENT,
+];
+
+export function getLocationName(
+  {
+    appointmentStatus,
+    parentLocationDisplayName,
+    locationDisplayName,
+  }: Pick<Accepted, 'appointmentStatus' | 'parentLocationDisplayName' | 'locationDisplayName'>,
+  translate: Translate,
+): string | null {
+  if (!appointmentStatus) return null;
+  if (WITHOUT_TABLE.includes(appointmentStatus.toUpperCase())) return parentLocationDisplayName;
+  if (!parentLocationDisplayName || !locationDisplayName)
+    return parentLocationDisplayName || locationDisplayName;
+  return translate('ApptAnnouncements-TableLocationName', { parentLocationDisplayName, locationDisplayName });
+}
+
+function getErrorKey(failure: unknown): string | undefined {
+  const errors: readonly Refusal[] = CombinedGraphQLErrors.is(failure) ? failure.errors : [];
+  return errors[0]?.errorInfo?.additionalInfo?.response?.errors?.[0]?.resx;
+}
+
+interface Steps<Result> {
+  send: (id: string) => Promise<Result>;
+  sendFailure: string;
+  mirror: (id: string, result: Result) => Promise<unknown>;
+  mirrorFailure: string;
+}
+
+function createAnswer<Result>(eventId: string, markRead: MarkRead, steps: Steps<Result>): Answer {
+  return async (id, name, announcementId) => {
+    let result: Result;
+    try {
+      result = await steps.send(id);
+    } catch (error) {
+      logger.error(steps.sendFailure, error);
+      NavigationActions.openViewAppointmentWebView(
+        eventId,
+        name,
+        id,
+        APPOINTMENT_TYPES.APPOINTMENT,
+        getErrorKey(error),
+      );
+      return undefined;
+    }
+    // Also when the screen has closed by then.
+    setTimeout(() => markRead([announcementId]), MARK_READ_DELAY);
+    await steps.mirror(id, result).catch((error) => logger.error(steps.mirrorFailure, error));
+    return true;
+  };
+}
+
+/** Accepts a request from its announcement. */
+export function useAcceptAppointment(
+  client: ApolloClient,
+  markRead: MarkRead,
+  eventId: string,
+  attendeeId: string,
+): Answer {
+  const { translate } = useLocale();
+  return useMemo(
+    () =>
+      createAnswer(eventId, markRead, {
+        async send(id) {
+          const { data } = await client.mutate({ mutation: ACCEPT_APPOINTMENT, variables: { id, source } });
+          if (!data?.acceptAppointment) throw new Error('The answer names no appointment.');
+          return data.acceptAppointment;
+        },
+        sendFailure: 'Error accepting appointment',
+        mirror(_id, accepted) {
+          const fields = {
+            id: getAppointmentDocumentId(accepted.id, attendeeId),
+            eventId,
+            startTime: toStoredTime(accepted.start),
+            endTime: toStoredTime(accepted.end),
+            name: accepted.name,
+            locationName: getLocationName(accepted, translate),
+            isDeleted: false,
+            isRequester: isAmongRequesters(accepted.requesters, attendeeId),
+            appointmentType: APPOINTMENT_TYPES.APPOINTMENT,
+            attendeeAppointmentStatus: accepted.status?.toLowerCase(),
+          };
+          return saveAppointment(client, fields, attendeeId);
+        },
+        mirrorFailure: 'Error upserting attendee appointment document',
+      }),
+    [client, markRead, eventId, attendeeId, translate],
+  );
+}
+
+/** Declines a request from its announcement. */
+export function useDeclineAppointment(
+  client: ApolloClient,
+  markRead: MarkRead,
+  eventId: string,
+  attendeeId: string,
+): Answer {
+  return useMemo(
+    () =>
+      createAnswer(eventId, markRead, {
+        send: (id) =>
+          client.mutate({
+            mutation: DECLINE_APPOINTMENT,
+            variables: { params: { id, comment: '' }, source },
+          }),
+        sendFailure: 'Error declining appointment',
+        mirror: (id) => deleteAppointment(client, id, attendeeId),
+        mirrorFailure: 'Error deleting attendee appointment document',
+      }),
+    [client, markRead, eventId, attendeeId],
+  );
+}

@@ -1,0 +1,36 @@
+import type { ApolloClient } from '@apollo/client';
+import { DELETE_ATTENDEE_APPOINTMENT, UPSERT_ATTENDEE_APPOINTMENT } from '@/graphql/operations/appointments';
+import { formatDate, isInstant } from '@/services/dates';
+import type { VariablesOf } from '@/services/gql';
+import { getAppointmentDocumentId } from './appointmentVocabulary';
+
+// The phone's copy follows what the attendee did at once, ahead of the platform's own document.
+
+export type AppointmentFields = VariablesOf<typeof UPSERT_ATTENDEE_APPOINTMENT>['attendeeAppointment'] & {
+  id: string;
+};
+
+/** The database compares times as texts, so one with an offset would land on the wrong day. */
+export const toStoredTime = (time: string | null = null): string | undefined =>
+  time && isInstant(time) ? formatDate(time) : undefined;
+
+export const isAmongRequesters = (
+  requesters: readonly { inviteeStub?: string | null }[] | null | undefined,
+  attendeeId: string,
+): boolean => Boolean(requesters?.some(({ inviteeStub }) => inviteeStub === attendeeId));
+
+export const saveAppointment = (
+  client: ApolloClient,
+  attendeeAppointment: AppointmentFields,
+  attendeeId: string,
+) =>
+  client.mutate({
+    mutation: UPSERT_ATTENDEE_APPOINTMENT,
+    variables: { id: attendeeAppointment.id, attendeeAppointment, attendeeId },
+  });
+
+export const deleteAppointment = (client: ApolloClient, appointmentId: string, attendeeId: string) =>
+  client.mutate({
+    mutation: DELETE_ATTENDEE_APPOINTMENT,
+    variables: { id: getAppointmentDocumentId(appointmentId, attendeeId) },
+  });
