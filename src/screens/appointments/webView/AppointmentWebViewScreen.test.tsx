@@ -1,0 +1,131 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { AuthManager } from '@/account/authManager';
+import type { WebViewProps } from '@/platform/webViewProps';
+import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
+import { appointmentTestIds } from '../testIds';
+import { AppointmentWebViewScreen } from './AppointmentWebViewScreen';
+
+let webView: WebViewProps;
+jest.mock('@/platform/webView', () => ({
+  WebView: (props: WebViewProps) => {
+    webView = props;
+    return null;
+  },
+}));
+
+const { event, phone, readAppointment } = setUpAppointments([
+  testAppointment('tea', '2999-05-01T09:00Z', '2999-05-01T10:00Z'),
+]);
+
+const VIEW = { operation: 'view', appointmentId: 'tea' };
+const PAGES = 'https://pages.example';
+
+const show = (params: object) =>
+  phone.show(AppointmentWebViewScreen, { route: 'AppointmentWebView', params });
+
+async function openPage(params: object) {
+  await show(params);
+  fireEvent(await screen.findByLabelText(/Loading/), 'layout', { nativeEvent: { layout: { width: 390 } } });
+  act(() => webView.onLoad({ url: `${PAGES}/first` }));
+}
+
+const post = (message: object, url = `${PAGES}/next`) =>
+  act(async () => webView.onMessage?.({ data: JSON.stringify(message), url }));
+
+/** Presses a button of the sandbox's page, and answers the message that the page would post. */
+async function submit(form: object) {
+  const page = await fetch(webView.uri, { headers: webView.headers });
+  return (await fetch(page.url, { method: 'POST', body: JSON.stringify(form) })).json();
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test('lets no parameter change the address that gets the login', async () => {
+  await openPage({ ...VIEW, appointmentId: '../x?y', appointmentType: 'TIME-BLOCK', errorResx: 'a&b=c' });
+  expect(webView.uri.split('/tarnel/v1')[1]).toBe(
+    `/events/${event.id}/appointments/..%2Fx%3Fy/redirect?environment=production&tz=Asia%2FKolkata&appointmentType=time-block&error=a%26b%3Dc&locale=en-US`,
+  );
+});
+
+test.each([
+  [
+    'CREATE_APPT',
+    { appointmentType: 'APPOINTMENT', attendeeAppointmentStatus: 'pending', locationName: 'Yard' },
+  ],
+  ['CREATE_TIME_BLOCK', { appointmentType: 'TIME-BLOCK', attendeeAppointmentStatus: 'confirmed' }],
+])('keeps what %s has made', async (operation, fields) => {
+  await openPage({ operation: 'create' });
+  const times = { start: '2999-05-02T00:15', end: '2999-05-02T00:45' };
+  const message = await submit({ operation, name: 'Walk', guest: 'ben', locationName: 'Yard', ...times });
+  await post(message);
+  await screen.findByText(/successfully created/);
+  expect(await readAppointment(message.data.id)).toMatchObject({
+    ...fields,
+    name: 'Walk',
+    startTime: '2999-05-01T18:45:00.000Z',
+    isRequester: true,
+  });
+});
+
+test('listens only to the platform’s pages, and only to what they have done', async () => {
+  await openPage(VIEW);
+  const decline = { operation: 'DECLINE_APPT', data: { id: 'tea' } };
+  act(() => webView.onLoad({ url: 'https://other.example/' }));
+  for (const url of [
+    'https://other.example/',
+    `${PAGES}.other.example/`,
+    `${PAGES}@other.example/`,
+    'null',
+  ]) {
+    await post(decline, url);
+  }
+  await post({ ...decline, error: 'No' });
+  await post({ ...decline, data: { id: 'tea/ben' } });
+  expect(screen.queryByText('Success!')).toBeNull();
+  expect(await readAppointment('tea')).toBeTruthy();
+
+  await post(decline);
+  await screen.findByText('Appointment declined.');
+  expect(await readAppointment('tea')).toBeFalsy();
+});
+
+test('reports what the platform has done even when the phone could not keep it', async () => {
+  await openPage(VIEW);
+  jest.spyOn(phone.context.eventDatabase, 'updateDocument').mockRejectedValue(new Error('The disk is full'));
+  await post(await submit({ operation: 'ACCEPT_APPT' }));
+  await screen.findByText('Appointment accepted.');
+});
+
+test('joins meetings outside the app, and says so when it finds none', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  await openPage(VIEW);
+  const join = (path: string) =>
+    post({ operation: 'JOIN_MEETING', data: { detailsLink: `${phone.sandbox.url}/${path}` } });
+  await join('appointment-meetings/QVX');
+  await join('appointment-meetings/OTHER');
+  await join('appointment-meetings/AWS_CHIME');
+  expect(openURL.mock.calls).toEqual([
+    [expect.stringContaining('/websites/meetings/')],
+    [
+      expect.stringMatching(
+        /\/appointment-meetings\/[\w-]{36}\/redirect\?environment=production&oneTimeUseCode=\w/,
+      ),
+    ],
+  ]);
+  await join('nothing');
+  await screen.findByText('Well that was unexpected');
+});
+
+test('tries a failed page again', async () => {
+  await openPage(VIEW);
+  act(() => webView.onHttpError({ statusCode: 503, description: 'Busy' }));
+  fireEvent.press(screen.getByTestId(`${appointmentTestIds.PAGE_ERROR}-action-button`));
+  await waitFor(() => expect(screen.getByLabelText(/Loading/)).toBeOnTheScreen());
+});
+
+test('offers the login instead of a page that would refuse', async () => {
+  await AuthManager.getInstance().deleteAccessToken(event.id, event.environment);
+  await show(VIEW);
+  await screen.findByText('Log in');
+});

@@ -1,0 +1,66 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
+import { getLocationName, useAcceptAppointment, useDeclineAppointment } from './appointmentAnswers';
+
+const { event, phone, readAppointment } = setUpAppointments([
+  testAppointment('tea', '2999-05-01T09:00Z', '2999-05-01T10:00Z', { appointmentCode: 'TEA' }),
+  testAppointment('coffee', '2999-05-01T09:30Z', '2999-05-01T10:30Z'),
+]);
+
+const markRead = jest.fn();
+const useAnswers = () => ({
+  accept: useAcceptAppointment(phone.client, markRead, event.id, 'ada'),
+  decline: useDeclineAppointment(phone.client, markRead, event.id, 'ada'),
+  translate: useLocale().translate,
+});
+
+test('keeps what the platform took, and opens the page of what it refused', async () => {
+  const openPage = jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
+  const timers = jest.spyOn(globalThis, 'setTimeout');
+  const { result } = await phone.showHook(useAnswers);
+  await waitFor(() => expect(result.current).toBeDefined());
+
+  await act(async () => expect(await result.current.accept('tea', 'Tea', 'first')).toBe(true));
+  expect(await readAppointment('tea')).toMatchObject({
+    attendeeAppointmentStatus: 'confirmed',
+    appointmentCode: 'TEA',
+  });
+
+  await act(async () => expect(await result.current.accept('coffee', 'Coffee', 'second')).toBeUndefined());
+  expect(openPage).toHaveBeenCalledWith(
+    event.id,
+    'Coffee',
+    'coffee',
+    'APPOINTMENT',
+    expect.stringContaining('timeslot'),
+  );
+  expect(await readAppointment('coffee')).toMatchObject({ attendeeAppointmentStatus: 'pending' });
+
+  await act(async () => expect(await result.current.decline('coffee', 'Coffee', 'third')).toBe(true));
+  expect(await readAppointment('coffee')).toBeFalsy();
+
+  timers.mock.calls.forEach(([callback, delay], call) => {
+    if (delay !== 4000) return;
+    clearTimeout(timers.mock.results[call]?.value);
+    callback();
+  });
+  timers.mockRestore();
+  expect(markRead.mock.calls).toEqual([[['first']], [['third']]]);
+});
+
+test('names the table only once there is one', async () => {
+  const { result } = await phone.showHook(useAnswers);
+  const name = (appointmentStatus: string | null, parentLocationDisplayName: string | null) =>
+    getLocationName(
+      { appointmentStatus, parentLocationDisplayName, locationDisplayName: 'Table 4' },
+      result.current.translate,
+    );
+  expect([
+    name(null, 'Hall'),
+    name('pending_assignment', 'Hall'),
+    name('ACTIVE', 'Hall'),
+    name('ACTIVE', null),
+  ]).toEqual([null, 'Hall', 'Hall, Table 4', 'Table 4']);
+});
