@@ -1,8 +1,6 @@
-import { act } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
-import { NavigationActions } from '../src/navigation/navigationActions';
 import { userDefaults } from './native/stores';
 import { setUpApp } from './support/app';
 import { logIn, logOut, openEvent, openTab, press, see } from './support/road';
@@ -13,6 +11,11 @@ setUpApp({ isAppium: true });
 const { busNetwork } = programme;
 const renameSession = () =>
   sandbox.changeSession(FERNLIGHT_ID, fernlightId('session', 'busNetwork'), { name: 'No bus network' });
+
+/** Only links lead there. The app's modules may not load before the sandbox's address is known. */
+async function openRecordings() {
+  require('../src/navigation/navigationActions').NavigationActions.openOnDemand(FERNLIGHT_ID);
+}
 
 async function watchOpening() {
   await sandbox.setStreamStatus(fernlightId('session', 'opening'), 'Processing');
@@ -32,11 +35,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the More tab', () => openTab('more'), 'About this event'],
   ['a page of the planner', () => press('Visitor handbook'), 'House rules'],
   ['the login', () => logIn('Nora', 'Whitcombe', 'nora@fernlight.example'), 'Nora Whitcombe'],
-  [
-    'the recordings',
-    async () => act(() => NavigationActions.openOnDemand(FERNLIGHT_ID)),
-    programme.opening.name,
-  ],
+  ['the recordings', openRecordings, programme.opening.name],
   ['a live stream', watchOpening, 'LIVE'],
   ['the end of watching', () => press('Close Button'), 'Watch live stream'],
   ['the logout', () => openTab('profile').then(logOut), "You're not logged in"],
