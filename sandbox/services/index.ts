@@ -6,6 +6,7 @@ import { createCheckIn } from './checkIn';
 import { createDiscussions } from './discussions';
 import { createEventSearch } from './eventSearch';
 import { createFiles } from './files';
+import { createGamification } from './gamification';
 import { createGateway } from './gateway';
 import { createGraphql } from './graphql';
 import { createLoginService } from './login';
@@ -27,6 +28,7 @@ export const services: CreateService[] = [
   createCheckIn,
   createAppointments,
   createProfile,
+  createGamification,
   createAppVersions,
   createRemoteLog,
   createAnalytics,

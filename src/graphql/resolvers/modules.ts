@@ -23,6 +23,8 @@ export { exhibitorCategoryResolvers } from './exhibitors/exhibitorCategories';
 export { exhibitorFieldResolvers } from './exhibitors/exhibitorFields';
 export { exhibitorFilterResolvers } from './exhibitors/exhibitorFilters';
 export { exhibitorListResolvers } from './exhibitors/exhibitorLists';
+export { gameResolvers } from './game/game';
+export { playerResolvers } from './game/player';
 export { eventLocaleResolvers } from './locales/eventLocale';
 export { selectedLocaleResolvers } from './locales/selectedLocale';
 export { translationResolvers } from './locales/translations';
