@@ -34,9 +34,7 @@ it('shows an event while it loads, then its picture, then its guide', async () =
   await app.page.getByText(`Welcome to ${TITLE}`).waitFor();
   await app.openTab('home');
   await app.heading(TITLE).waitFor();
-  await app.page.getByText('Fern Pavilion', { exact: true }).filter({ visible: true }).waitFor();
-  await app.heading('Plan your day').waitFor();
-  await app.sessionRow().first().waitFor();
+  await app.heading('Featured Sessions').waitFor();
 });
 
 it('shows a session of the list, and what changes about it within two seconds', async () => {
@@ -84,7 +82,8 @@ it('is taken up again when the system has ended the app in the background', asyn
 it('begins anew after the event was deleted', async () => {
   const name = `${EVENT_DATABASES}-production-${FERNLIGHT_ID}`;
   const before = await readDatabase(name);
-  await app.page.getByTestId('exit-event').click();
+  await app.openTab('profile');
+  await app.press('Exit event');
   await app.press('Delete event');
   await app.page.getByTestId(eventsTestIds.DELETE_ALERT_OK).click();
   await app.heading('Find your event').waitFor();

@@ -26,7 +26,7 @@ async function watchOpening() {
 /** Each stop goes on from the one before. A new screen joins with a line. */
 const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][] = [
   ['the directory', async () => undefined, 'Find your event'],
-  ['the guide', () => openEvent('Fernlight Forum'), 'Plan your day'],
+  ['the guide', () => openEvent('Fernlight Forum'), 'Featured Sessions'],
   ['the schedule', () => openTab('schedule'), busNetwork.name],
   ['the filter of times', () => press('Filter by Time'), 'Afternoon'],
   ['the schedule again', () => press('Close filters'), busNetwork.name],

@@ -2,7 +2,6 @@ import type { Browser, BrowserContext, Locator, Page } from 'playwright-core';
 import { scheduleListTestIds } from '../../src/components/scheduleList/testIds';
 import { eventsTestIds } from '../../src/screens/events/testIds';
 import { loginTestIds } from '../../src/screens/login/testIds';
-import { sessionListTestIds } from '../../src/shared/sessions/testIds';
 import { launchBrowser, newPhone } from './browser';
 import { sandbox } from './sandbox';
 
@@ -72,11 +71,10 @@ export class App {
     await this.eventCard(title).getByTestId(eventsTestIds.DOWNLOAD_BUTTON).click();
   }
 
-  /** A session in the list or in the guide, whichever is in front. */
+  /** A session in the list that is in front. */
   sessionRow(name = ''): Locator {
     return this.page
       .getByTestId(scheduleListTestIds.SESSION)
-      .or(this.page.getByTestId(sessionListTestIds.SESSION_CONTAINER))
       .and(this.page.getByRole('button'))
       .filter({ hasText: name });
   }

@@ -3,7 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { App } from '../../e2e/support/app';
 import type { DemoEvent, SeedDocument } from '../../sandbox/events/types';
 import type { World } from '../../sandbox/world';
-import { sessionListTestIds } from '../../src/shared/sessions/testIds';
+import { guideTestIds } from '../../src/components/eventGuide/testIds';
 import { addressOf, type BenchPhone, download, onBenchPhone, USUAL_SIZE, withExport } from './benchPhone';
 import { below, type Finding, median, timeOnce } from './measuring';
 
@@ -23,9 +23,9 @@ async function measureBrowser(phone: BenchPhone): Promise<Finding[]> {
 
 async function fillGuide(app: App, event: DemoEvent): Promise<number> {
   await app.restart(addressOf(event, 'guide'));
-  await app.sessionRow().first().waitFor();
+  await app.page.getByTestId(guideTestIds.SCREEN).waitFor();
   const appearances = await app.page.evaluate<Record<string, number>>('appearances');
-  return (appearances[sessionListTestIds.SESSION_CONTAINER] ?? 0) - (appearances['home-tab'] ?? 0);
+  return (appearances[guideTestIds.SCREEN] ?? 0) - (appearances['home-tab'] ?? 0);
 }
 
 async function showChange(app: App, event: DemoEvent, { documents }: World): Promise<number> {

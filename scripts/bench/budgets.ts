@@ -1,9 +1,9 @@
 import { availableParallelism, loadavg } from 'node:os';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { App } from '../../e2e/support/app';
+import { guideTestIds } from '../../src/components/eventGuide/testIds';
 import { scheduleListTestIds } from '../../src/components/scheduleList/testIds';
 import { eventsTestIds } from '../../src/screens/events/testIds';
-import { sessionListTestIds } from '../../src/shared/sessions/testIds';
 import {
   addressOf,
   type BenchPhone,
@@ -34,8 +34,6 @@ const MANY_CHANGES: Budget = { total: 1500, longestTask: 100 };
 /** Something that people do, until they see the result. */
 type Step = (phone: BenchPhone) => Promise<unknown>;
 
-const { SESSION_CONTAINER } = sessionListTestIds;
-
 /** The app starts anew for each line. Its last step is measured; the others lead there. */
 const budgets: [what: string, budget: Budget, ...steps: Step[]][] = [
   ['start to the directory', START_TO_DIRECTORY, toDirectory],
@@ -43,6 +41,7 @@ const budgets: [what: string, budget: Budget, ...steps: Step[]][] = [
   ['first visit of the schedule', FIRST_VISIT, toGuide, toTab('schedule')],
   ['first visit of the profile', FIRST_VISIT, toGuide, toTab('profile')],
   ['the page of a session', DETAIL_PAGE, toGuide, toTab('schedule'), press(scheduleListTestIds.SESSION)],
+  ['return to the guide', RETURN_TO_TAB, toGuide, toTab('profile'), toTab('home')],
   ['return to the schedule', RETURN_TO_TAB, toGuide, toTab('schedule'), toTab('home'), toTab('schedule')],
   ['flinging through the schedule', FLINGING, toGuide, toTab('schedule'), fling],
   ['500 sessions change, 2,000 loaded', MANY_CHANGES, toGuide, toTab('schedule'), fling, changeSessions],
@@ -125,7 +124,7 @@ async function toDirectory({ app }: BenchPhone): Promise<void> {
 
 async function toGuide({ app, event }: BenchPhone): Promise<void> {
   await app.page.goto(addressOf(event, 'guide'));
-  await inFront(app, SESSION_CONTAINER).waitFor();
+  await inFront(app, guideTestIds.SCREEN).waitFor();
 }
 
 function press(testId: string): Step {

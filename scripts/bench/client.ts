@@ -5,12 +5,13 @@ import { getSessions } from '@/database/sessions/sessionQueries';
 import { systemDatabase } from '@/database/systemDatabase';
 import { startCacheMonitors } from '@/graphql/cacheMonitors';
 import { createGraphQLClient } from '@/graphql/createClient';
-import { GET_EVENT_GUIDE, GET_SESSIONS } from '@/graphql/operations/sessions';
+import { GET_SESSIONS } from '@/graphql/operations/sessions';
 import { sessionCacheMonitors } from '@/graphql/resolvers/sessions/session';
 import { sandboxPort } from '@/platform/buildSettings.node';
 import { closeEvent, deleteEvent } from '@/replication/eventActions';
 import { driveEvent } from '@/replication/eventDriver';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
+import { GET_EVENT_DATA, GUIDE_FILTERS } from '@/screens/guide/guideQuery';
 import { GET_SESSION_WITH_APP_CONFIG } from '@/screens/session/sessionQuery';
 import { getConfig } from '@/services/configuration';
 import { DebugLevels, setLogLevel } from '@/services/logging/logger';
@@ -65,8 +66,8 @@ export async function visitGeneratedEvent<Result>(
 /** What a visit to an event costs on the way from the platform to the screens, without drawing them. */
 async function measureClient({ sandbox, event, client, context, download }: Visit): Promise<Finding[]> {
   const { eventId } = context;
-  const guide = { eventId, timezone: 'Europe/London' };
-  const [firstGuide = 0, ...guides] = await timeAnswers(context, GET_EVENT_GUIDE, guide);
+  const guide = { eventId, selectedTimezone: 'Europe/London', ...GUIDE_FILTERS };
+  const [firstGuide = 0, ...guides] = await timeAnswers(context, GET_EVENT_DATA, guide);
   const pages = await timeAnswers(context, GET_SESSIONS, { eventId, limit: 50 });
   const longPages = await timeAnswers(context, GET_SESSIONS, { eventId, limit: 300 });
   const searches = await repeat(() =>

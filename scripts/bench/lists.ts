@@ -1,7 +1,8 @@
 import type { DocumentNode } from 'graphql';
 import { EXHIBITOR_FRAGMENT } from '@/graphql/operations/exhibitors';
-import { GET_EVENT_GUIDE, GET_SESSIONS, SEARCH_FOR_SESSIONS } from '@/graphql/operations/sessions';
+import { GET_SESSIONS, SEARCH_FOR_SESSIONS } from '@/graphql/operations/sessions';
 import { SPEAKER_FRAGMENT } from '@/graphql/operations/speakers';
+import { GET_EVENT_DATA, GUIDE_FILTERS } from '@/screens/guide/guideQuery';
 import { localGql } from '@/services/gql';
 import { timeAnswers, visitGeneratedEvent } from './client';
 import { below, type Finding, median, milliseconds } from './measuring';
@@ -31,7 +32,7 @@ const GET_EXHIBITOR_PAGE = localGql(
 );
 
 const lists: [what: string, query: DocumentNode, variables: object][] = [
-  ["the guide's query", GET_EVENT_GUIDE, { timezone: 'Europe/London' }],
+  ["the guide's query", GET_EVENT_DATA, { selectedTimezone: 'Europe/London', ...GUIDE_FILTERS }],
   ['a page of 50 sessions', GET_SESSIONS, { limit: 50 }],
   ['a page of 50 speakers', GET_SPEAKER_PAGE, { limit: 50 }],
   ['a page of 50 exhibitors', GET_EXHIBITOR_PAGE, { limit: 50 }],

@@ -12,6 +12,7 @@ export interface GuideStageSettings {
 export interface AppConfigSettings {
   /** Which look of the bottom tab bar the event chose. */
   bottomNavMode?: string;
+  eventImageUrl?: string;
   eventSplashImageUrl?: string;
   isScheduleLoginRequired?: boolean;
   isSpeakerLoginRequired?: boolean;

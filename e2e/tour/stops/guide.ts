@@ -1,5 +1,5 @@
 import type { Stops } from '../stop';
 
 export const stops: Stops = {
-  guide: { at: 'guide/guide', shows: 'Plan your day' },
+  guide: { at: 'guide/guide', shows: { visitor: 'Check into the Event', attendee: 'Share Your Thoughts' } },
 };

@@ -34,7 +34,7 @@ function Screens() {
 
 /** The guide and the list both stand, and a later change reaches them. */
 async function expectScreensToGoOn(name: string) {
-  await change('Event', eventId, { location: `Hall ${name}` });
+  await change('Event', eventId, { title: `Hall ${name}` });
   await change('Session', 'opening', { locationName: `Room ${name}` });
   expect(await screen.findByText(`Hall ${name}`)).toBeOnTheScreen();
   expect(await screen.findAllByText(`Room ${name}`)).not.toEqual([]);

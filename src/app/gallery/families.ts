@@ -9,6 +9,7 @@ import { customCards } from './examples/customCards';
 import { details } from './examples/details';
 import { dialogs } from './examples/dialogs';
 import { events } from './examples/events';
+import { guide } from './examples/guide';
 import { headerParts } from './examples/headerParts';
 import { headers } from './examples/headers';
 import { icons } from './examples/icons';
@@ -41,6 +42,7 @@ export const families: Readonly<Record<string, Examples>> = {
   details,
   dialogs,
   events,
+  guide,
   headerParts,
   headers,
   icons,

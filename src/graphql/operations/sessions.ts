@@ -50,21 +50,6 @@ export const GET_SESSIONS_BY_IDS = localGql(
   [SESSION_FRAGMENT],
 );
 
-/** What is on now, and when and where it all is. */
-export const GET_EVENT_GUIDE = localGql(
-  `
-  query getEventGuide($eventId: ID!, $timezone: String!, $locale: String) {
-    event(eventId: $eventId) @client {
-      id title description startDate endDate location zoneId
-      eventGuideSessions(timezone: $timezone, locale: $locale) @client {
-        ...SessionFields
-      }
-    }
-  }
-`,
-  [SESSION_FRAGMENT],
-);
-
 export const GET_SESSIONS = localGql(
   `
   query getSessions(

@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
+import { TextButton } from '@/components/buttons/TextButton';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useEventContext } from '@/database/eventContext';
@@ -11,6 +12,7 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useExitEvent } from '@/shared/useExitEvent';
 import { useShowAlert } from '@/shared/useShowAlert';
 import { useUserInfo } from '@/shared/useUserInfo';
 import type { AppTheme } from '@/theme';
@@ -24,6 +26,19 @@ const themedStyles = ({ colors, text }: AppTheme) =>
     screen: { flex: 1, backgroundColor: colors.base },
     name: { ...text.h3, color: colors.fontBase },
   });
+
+function ExitEventButton() {
+  const { translate } = useLocale();
+  const { exitEvent } = useExitEvent();
+  return (
+    <TextButton
+      label={translate('Profile-Menu-Settings-ExitEvent')}
+      onPress={exitEvent}
+      style={styles.exit}
+      testID="meTab-settings-exitEvent"
+    />
+  );
+}
 
 /** Who uses the event on this phone. */
 export function MeScreen() {
@@ -55,6 +70,7 @@ export function MeScreen() {
           }}
           testID={profileTestIds.ME_SCREEN_LOGIN_BUTTON}
         />
+        <ExitEventButton />
       </SafeAreaView>
     );
   }
@@ -94,8 +110,12 @@ export function MeScreen() {
           onPress={leave}
         />
       </View>
+      <ExitEventButton />
     </SafeAreaView>
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 24, gap: 24 } });
+const styles = StyleSheet.create({
+  content: { padding: 24, gap: 24 },
+  exit: { alignSelf: 'center', marginTop: 'auto', marginBottom: 24 },
+});

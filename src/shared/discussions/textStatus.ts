@@ -31,3 +31,6 @@ export function getTextStatus(
   if (startDate && now < toDate(startDate)) return DiscussionStatus.UPCOMING;
   return endDate && now > toDate(endDate) ? DiscussionStatus.OVER : DiscussionStatus.ACTIVE;
 }
+
+/** How often screens ask how their discussions stand, in milliseconds. */
+export const DISCUSSION_REFRESH_INTERVAL = 30_000;

@@ -24,32 +24,22 @@ export interface CardLinkPress {
   exhibitorId?: string | null;
 }
 
+export function trackCardPress(card: CardLinkPress, eventId: string): void {
+  const { cardId, cardType, name, linkType, isGallery: gallery = false, isSingle: single = false } = card;
+  const { targetName = null, targetType = null, url = null, exhibitorId = null } = card;
+  const target = { linkType, targetName, targetType, exhibitorId, url };
+  track({ id: 'Open Custom Cards', cardId, cardType, gallery, name, single, ...target }, eventId);
+}
+
 /** Answers what a pressed card does. A link that carries the attendee's details asks for a login first. */
 export function useResolveAndNavigateToUrl(isLoggedIn: boolean, environment: string) {
   const { eventId } = useEventContext();
   const client = useApolloClient();
   const pressLink = useLinkPress();
 
-  return ({ isGallery = false, isSingle = false, type, ...card }: CardLinkPress): void => {
-    const { cardId, cardType, name, linkType } = card;
-    const { targetName = null, targetType = null, url = null, exhibitorId = null } = card;
-    track(
-      {
-        id: 'Open Custom Cards',
-        cardId,
-        cardType,
-        gallery: isGallery,
-        name,
-        single: isSingle,
-        linkType,
-        targetName,
-        targetType,
-        exhibitorId,
-        url,
-      },
-      eventId,
-    );
-
+  return (card: CardLinkPress): void => {
+    trackCardPress(card, eventId);
+    const { type, name, targetName = null, targetType, url, exhibitorId = null } = card;
     const kind = type.toUpperCase();
     if (kind === LINK_TYPES.PLEXA_PAGE) {
       const linkDestination = targetType?.toUpperCase() ?? '';

@@ -37,8 +37,8 @@ export interface SchedulerData {
   linkGalleries?: Record<string, HomeCard>;
   videos?: Record<string, HomeCard>;
   videoGalleries?: Record<string, HomeCard>;
-  /** The app's own sections, such as the featured speakers. */
-  systemCards?: Record<string, { id: string; cardType?: string; range?: CardRange[] }>;
+  /** The app's own sections, such as the featured speakers; beside them, flags that switch sections off. */
+  systemCards?: Record<string, { id: string; cardType?: string; range?: CardRange[] } | boolean>;
   cardsOrder?: string[];
   quickLinksSettings?: { id: string; icon?: string; name?: string }[];
 }

@@ -1,0 +1,42 @@
+import { programme } from '../sandbox/events/fernlight/programme';
+import { guideTestIds } from '../src/components/eventGuide/testIds';
+import { setUpApp } from './support/app';
+import { setOffline } from './support/browser';
+import { logInAs, nora, TITLE } from './support/fernlight';
+
+const app = setUpApp();
+
+const featured = () => app.page.getByTestId(guideTestIds.SESSIONS);
+
+it('leads a visitor to a featured session and back', async () => {
+  await app.openEvent(TITLE);
+  const name = await featured().getByTestId(`${guideTestIds.FEATURED_SESSION}-title`).first().textContent();
+  expect(Object.values(programme).find((session) => session.name === name)).toMatchObject({
+    isFeatured: true,
+  });
+  await featured().getByTestId(guideTestIds.FEATURED_SESSION).first().click();
+  await app
+    .heading(name ?? '')
+    .first()
+    .waitFor();
+  await app.page.goBack();
+  await featured().waitFor();
+});
+
+it('adds what belongs to an attendee after the login', async () => {
+  await logInAs(app, nora);
+  await app.openTab('home');
+  await app.heading('New appointments').waitFor();
+  await app.page.getByText(/^Keep playing Lanterns/).waitFor();
+  await app.press('Take survey');
+  await app.heading('Surveys').waitFor();
+});
+
+it('stands without a network after a restart', async () => {
+  await setOffline(app.phone, true);
+  await app.restart();
+  await app.openEvent(TITLE);
+  await featured().waitFor();
+  await app.heading('Featured Speakers').waitFor();
+  await app.page.getByTestId(guideTestIds.DISCUSSION).waitFor();
+});

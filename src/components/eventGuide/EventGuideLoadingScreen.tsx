@@ -1,0 +1,23 @@
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ThemeContext } from '@/theme';
+import { AnimatedScreen } from '../screen/AnimatedScreen';
+import { EventGuidePlaceholder } from './EventGuidePlaceholder';
+import { EventStage } from './eventStage';
+import { type GuideHeaderProps, useGuideHeader } from './useGuideHeader';
+
+/** The guide's skeleton, under as much of its header as is known. It covers whatever lies below. */
+export function EventGuideLoadingScreen({ header }: { header?: GuideHeaderProps }) {
+  const backgroundColor = useContext(ThemeContext).theme.colors.base;
+  return (
+    <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
+      <AnimatedScreen {...useGuideHeader(header ?? { eventStage: EventStage.During })}>
+        {({ headerHeight }) => (
+          <View style={{ flex: 1, paddingTop: headerHeight, backgroundColor }}>
+            <EventGuidePlaceholder />
+          </View>
+        )}
+      </AnimatedScreen>
+    </View>
+  );
+}

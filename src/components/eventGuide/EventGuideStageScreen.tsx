@@ -1,0 +1,81 @@
+import { useCallback, useContext, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { ThemeContext } from '@/theme';
+import { type ChipRecord, ChipsList } from '../chips/ChipsList';
+import { CollapsibleScrollView } from '../collapsible/CollapsibleScrollView';
+import { useScrollToTopRef } from '../navigationAccessors';
+import { SLIDE_DIRECTION, SlideAnimation } from '../SlideAnimation';
+import { AnimatedScreen } from '../screen/AnimatedScreen';
+import { GuideSections, type GuideSectionsProps } from './GuideSections';
+import type { FeaturedSession } from './schedule/FeaturedSessionListItem';
+import { NotificationsSection, type PushNotifications } from './sections/invitations';
+import { guideTestIds } from './testIds';
+import { type GuideHeaderProps, useGuideHeader } from './useGuideHeader';
+
+interface Props<Session extends FeaturedSession> extends Omit<GuideSectionsProps<Session>, 'curTime'> {
+  header: GuideHeaderProps;
+  chips: readonly ChipRecord[];
+  onChipPressed: (chip: ChipRecord) => void;
+  pushNotifications?: PushNotifications;
+  onRefresh: () => Promise<unknown>;
+  /** The countdown has run out. */
+  onEventStart: () => void;
+}
+
+const SLIDE_TIME = 300;
+
+/** The guide as it looks before, during or after the event. */
+export function EventGuideStageScreen<Session extends FeaturedSession>({
+  header,
+  chips,
+  onChipPressed,
+  pushNotifications,
+  onRefresh,
+  onEventStart,
+  ...sections
+}: Props<Session>) {
+  const backgroundColor = useContext(ThemeContext).theme.colors.base;
+  const scrollView = useScrollToTopRef<ScrollView>();
+  const [bannerHeight, setBannerHeight] = useState(0);
+  const onCountdownChange = useCallback(
+    (_isCounting: boolean, isOver: boolean) => {
+      if (isOver) onEventStart();
+    },
+    [onEventStart],
+  );
+
+  return (
+    // A list keeps the room for the header that it began under, and each stage has one of another height.
+    <AnimatedScreen key={header.eventStage} {...useGuideHeader(header, onCountdownChange)}>
+      {(bindings) => (
+        <CollapsibleScrollView
+          {...bindings}
+          ref={scrollView}
+          onRefresh={onRefresh}
+          style={{ backgroundColor }}
+          testID={guideTestIds.SCREEN}
+        >
+          <View style={chips.length > 0 ? styles.chips : styles.noChips}>
+            <ChipsList chips={chips} onPress={onChipPressed} />
+          </View>
+          {pushNotifications?.isVisible && (
+            <NotificationsSection {...pushNotifications} setBannerHeight={setBannerHeight} />
+          )}
+          <SlideAnimation
+            isAnimationStarted={Boolean(pushNotifications?.slideReady)}
+            animatedValue={bannerHeight}
+            duration={SLIDE_TIME}
+            direction={SLIDE_DIRECTION.UP}
+          >
+            <GuideSections {...sections} curTime={header.curTime} />
+          </SlideAnimation>
+        </CollapsibleScrollView>
+      )}
+    </AnimatedScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { marginBottom: 8 },
+  noChips: { height: 16 },
+});

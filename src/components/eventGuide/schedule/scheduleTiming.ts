@@ -1,0 +1,68 @@
+import { toDate } from '@/services/dates';
+
+export interface Timed {
+  startTime: string;
+  endTime: string;
+}
+
+const MINUTE = 60_000;
+const LOOK_AHEAD = 120 * MINUTE;
+const SHORTEST_FREE_TIME = 15 * MINUTE;
+
+const timeOf = (instant: string) => toDate(instant).getTime();
+
+const minuteOf = ({ startTime }: Timed) => Math.floor(timeOf(startTime) / MINUTE) * MINUTE;
+
+/** Days are those of the device's zone. */
+export const isSameDay = (instant: string, now: Date): boolean =>
+  toDate(instant).toDateString() === now.toDateString();
+
+/** The first item that is still to come, and all that start in the same minute. */
+export function getScheduleItemUpNext<Item extends Timed>(items: readonly Item[], now: Date): Item[] {
+  const next = items.find((item) => now.getTime() < minuteOf(item));
+  return next ? items.filter((item) => minuteOf(item) === minuteOf(next)) : [];
+}
+
+export const getScheduleItemHappeningNow = <Item extends Timed>(items: readonly Item[], now: Date): Item[] =>
+  items.filter(({ startTime, endTime }) => toDate(startTime) < now && now < toDate(endTime));
+
+export const getLatestEndingSession = <Item extends Timed>(items: readonly Item[]): Item | undefined =>
+  items.reduce<Item | undefined>(
+    (latest, item) => (!latest || timeOf(item.endTime) > timeOf(latest.endTime) ? item : latest),
+    undefined,
+  );
+
+export function getIsNextSessionWithinTwoHours(startTime: string | undefined, now: Date): boolean {
+  if (!startTime) return false;
+  const wait = timeOf(startTime) - now.getTime();
+  return wait >= 0 && wait <= LOOK_AHEAD;
+}
+
+export const isGapUntilSession = (nextStartTime: string, endTime?: string): boolean =>
+  !!endTime && timeOf(nextStartTime) - timeOf(endTime) >= SHORTEST_FREE_TIME;
+
+/**
+ * What lies ahead of an attendee: their own next items, free time in which sessions start, or nothing worth a
+ * word. Both lists are today's, in the order of their start.
+ */
+export function findUpNext<Item extends Timed>(
+  all: readonly Timed[],
+  mine: readonly Item[],
+  now: Date,
+): Item[] | 'freeTime' | undefined {
+  const nextStart = getScheduleItemUpNext(all, now)[0]?.startTime;
+  const isNextSoon = getIsNextSessionWithinTwoHours(nextStart, now);
+  const nextOfMine = getScheduleItemUpNext(mine, now);
+  const isMineSoon = getIsNextSessionWithinTwoHours(nextOfMine[0]?.startTime, now);
+  const [first, last] = [all[0], all.at(-1)];
+
+  if (!first || !last || now < toDate(first.startTime)) {
+    if (first && !isSameDay(first.startTime, now)) return undefined;
+    if (isMineSoon) return nextOfMine;
+    return isNextSoon ? 'freeTime' : undefined;
+  }
+  if (now >= toDate(last.endTime) || !nextStart || !isNextSoon) return undefined;
+  if (isMineSoon) return nextOfMine;
+  const running = getLatestEndingSession(getScheduleItemHappeningNow(all, now));
+  return !running || isGapUntilSession(nextStart, running.endTime) ? 'freeTime' : undefined;
+}

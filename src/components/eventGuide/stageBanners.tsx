@@ -1,0 +1,68 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { TimerBanner } from '../headerParts/TimerBanner';
+import { injectTestId } from '../testIds';
+
+const EPOCH = new Date(0).toISOString();
+
+const COUNTDOWN_HEIGHT = 104;
+
+interface TimerSectionProps {
+  eventStartTime: string;
+  /** Holds the clock still. */
+  currentTime?: Date;
+  /** The second flag turns true when the event starts. */
+  onStateChange?: (hasReachedStart: boolean, hasReachedEnd: boolean) => void;
+}
+
+/** Counts down to the event's start. */
+export function TimerSection({ eventStartTime, currentTime, onStateChange }: TimerSectionProps) {
+  const { translate } = useLocale();
+  const { background } = useStylesContext().styles.navigation.header;
+  return (
+    <View style={styles.countdown}>
+      <TimerBanner
+        startDateTime={EPOCH}
+        endDateTime={eventStartTime}
+        currentDateTime={currentTime?.toISOString()}
+        priorHeaderMessage=""
+        duringHeaderMessage={translate('Home-Timer')}
+        expiredHeaderMessage={translate('Home-EventEnded')}
+        backgroundColor={background.backgroundColor}
+        onStateChange={onStateChange}
+      />
+    </View>
+  );
+}
+TimerSection.headerProps = { height: COUNTDOWN_HEIGHT };
+
+export function EventEndedSection() {
+  const { translate } = useLocale();
+  const { eventHasEndedContainer, eventHasEndedText } = useStylesContext().styles.navigation.header;
+  return (
+    <View style={eventHasEndedContainer}>
+      <Text maxFontSizeMultiplier={2} style={eventHasEndedText}>
+        {translate('Home-Navigation-EventHasEnded')}
+      </Text>
+    </View>
+  );
+}
+EventEndedSection.headerProps = { height: 64 };
+
+/** Room under a title for a picture that hangs over the header's edge. */
+export const TitleSection = memo(function TitleSection({
+  hasHeaderImage = false,
+  testID = 'event-guide-title',
+}: {
+  hasHeaderImage?: boolean;
+  testID?: string;
+}) {
+  return <View {...injectTestId(testID)} style={hasHeaderImage && styles.underImage} />;
+});
+
+const styles = StyleSheet.create({
+  countdown: { height: COUNTDOWN_HEIGHT },
+  underImage: { marginTop: 62 },
+});

@@ -1,0 +1,15 @@
+export const guideTestIds = {
+  SCREEN: 'event-guide-event-screen',
+  LOADING: 'event-guide-loading-state',
+  CHECK_IN: 'event-guide-check-into-event-card',
+  SESSIONS: 'event-guide-sessions',
+  FEATURED_SESSION: 'featured-session-card',
+  SINGLE_SESSION: 'EventGuide-SingleSession',
+  SINGLE_APPOINTMENT: 'EventGuide-SingleAppointment',
+  MULTIPLE_SESSIONS: 'EventGuide-MultipleSessions',
+  SURVEY: 'event-guide-survey',
+  GAMES: 'event-guide-games',
+  APPOINTMENTS: 'event-guide-appointmentSection',
+  VENUE_MAP: 'event-guide-venue-map',
+  DISCUSSION: 'discussion-section',
+} as const;

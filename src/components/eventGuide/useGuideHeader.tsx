@@ -1,0 +1,38 @@
+import { useLocale } from '@/localization/localeContext';
+import { EventGuideHeader } from '../headers/EventGuideHeader';
+import type { ScreenHeaderProps } from '../screen/AnimatedScreen';
+import { EventStage } from './eventStage';
+import { EventEndedSection, TimerSection } from './stageBanners';
+
+export interface GuideHeaderProps {
+  eventStage: EventStage;
+  eventName?: string | null;
+  eventStartTime?: string | null;
+  headerImageSource?: string;
+  /** Holds the clock still. */
+  curTime?: Date;
+}
+
+/** The event's picture and name, under a banner that says where the event stands. */
+export function useGuideHeader(
+  { eventStage, eventName, eventStartTime, headerImageSource, curTime }: GuideHeaderProps,
+  onCountdownChange?: (hasReachedStart: boolean, hasReachedEnd: boolean) => void,
+): ScreenHeaderProps {
+  const { translate } = useLocale();
+  const banners = {
+    [EventStage.Before]: eventStartTime ? (
+      <TimerSection eventStartTime={eventStartTime} currentTime={curTime} onStateChange={onCountdownChange} />
+    ) : null,
+    [EventStage.During]: null,
+    [EventStage.After]: <EventEndedSection />,
+  };
+  return {
+    HeaderComp: EventGuideHeader,
+    styleOverrideKey: eventStage,
+    banner: banners[eventStage],
+    title: eventName || ' ',
+    headerImage: headerImageSource,
+    eventImageAccessibilityLabel: translate('EventGuideScreen-EventImage'),
+    headerImageAccessibilityLabel: translate('EventGuideScreen-EventLogo-Button'),
+  };
+}

@@ -1,0 +1,133 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppState } from '@/components/device/useAppState';
+import { EventGuideStageScreen } from '@/components/eventGuide/EventGuideStageScreen';
+import { getEventStage } from '@/components/eventGuide/eventStage';
+import { useNavigation } from '@/components/navigationAccessors';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { getDateTimeOverride } from '@/services/dates';
+import { DEFAULT_CONTENT_TYPES } from '@/shared/contentVisibility/visibilityRules';
+import { DigitalBadgeToast } from '@/shared/DigitalBadgeToast';
+import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
+import { useAddOrRemoveSessionForCurrentUser } from '@/shared/enrollment/useAddOrRemoveSessionForCurrentUser';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { createGuidePresses } from './guidePresses';
+import type { GuideData } from './guideQuery';
+import { readHomeSettings } from './homeSettings';
+import { getFeaturedSections } from './sections/featured';
+import { type Guide, hasFeature, maySee } from './sections/guide';
+import { useChips } from './sections/useChips';
+import { useCustomCards } from './sections/useCustomCards';
+import { useFeaturedVideoDiscussion } from './sections/useFeaturedVideoDiscussion';
+import { useInvitations } from './sections/useInvitations';
+import { useScheduleSections } from './sections/useScheduleSections';
+import { useGuideClock } from './useGuideClock';
+
+interface Props {
+  data: GuideData;
+  isSessionStreaming: (sessionId: string) => boolean;
+  onRefresh: () => Promise<unknown>;
+}
+
+/** Makes the guide's page from the event's data, and binds its presses. */
+export function EventGuideContent({ data: { event, user }, isSessionStreaming, onRefresh }: Props) {
+  const { environment, eventId } = useEventContext();
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const isLookedAt = useAppState().isActive && isFocused;
+  const now = useGuideClock(isLookedAt);
+  const stage = getEventStage(now, event.startDate, event.endDate);
+  // From the same answer as the sections, so that they never disagree with it.
+  const { attendeeId } = user;
+  const isLoggedIn = Boolean(attendeeId);
+
+  const { discussion, refetch: refetchDiscussion } = useFeaturedVideoDiscussion(event, {
+    isLoggedIn,
+    isLookedAt,
+  });
+  const refresh = useCallback(() => {
+    refetchDiscussion();
+    return onRefresh();
+  }, [onRefresh, refetchDiscussion]);
+  const onEventStart = useCallback(() => fetchLogged(onRefresh), [onRefresh]);
+  const { addOrRemoveSessionForCurrentUser, snackBar } = useAddOrRemoveSessionForCurrentUser({
+    refetch: refresh,
+    isLoggedIn,
+    factOrigin: SESSION_INTERACTION_ORIGINS.FEATURED_SESSIONS,
+  });
+
+  const stored = event.homeSchedulerConfig?.settings;
+  const settings = useMemo(() => readHomeSettings(stored), [stored]);
+  const guide = useMemo(
+    (): Guide => ({
+      event,
+      user,
+      eventId,
+      isLoggedIn,
+      stage,
+      settings,
+      open: createGuidePresses({ environment, eventId, attendeeId, stage, navigation }),
+      addOrRemoveSessionForCurrentUser,
+      isSessionStreaming,
+    }),
+    [
+      event,
+      user,
+      environment,
+      eventId,
+      attendeeId,
+      isLoggedIn,
+      stage,
+      settings,
+      navigation,
+      addOrRemoveSessionForCurrentUser,
+      isSessionStreaming,
+    ],
+  );
+
+  const content = {
+    ...useMemo(() => getFeaturedSections(guide, translate), [guide, translate]),
+    ...useScheduleSections(guide, now),
+    ...useInvitations(guide),
+    links: useCustomCards(guide),
+    discussions: discussion && {
+      discussion,
+      onViewDiscussion: guide.open.discussion,
+      showViewAllButton: maySee(guide, DEFAULT_CONTENT_TYPES.VIDEO_DISCUSSIONS),
+      onViewAll: guide.open.allDiscussions,
+    },
+  };
+  const image = event.appConfig?.settings?.eventImageUrl;
+  const hasBadge = isLoggedIn && hasFeature(guide, 'MY_BADGE') && Boolean(user.profile?.eventParticipant);
+
+  return (
+    <View style={styles.screen}>
+      <EventGuideStageScreen
+        {...useChips(guide)}
+        header={{
+          eventStage: stage,
+          eventName: event.title,
+          eventStartTime: event.startDate,
+          headerImageSource: typeof image === 'string' ? image : undefined,
+          curTime: getDateTimeOverride(),
+        }}
+        content={content}
+        cardsOrder={settings.cardsOrder}
+        systemCards={settings.systemCards}
+        onRefresh={refresh}
+        onEventStart={onEventStart}
+      />
+      {snackBar}
+      <DigitalBadgeToast
+        environment={environment}
+        eventId={eventId}
+        shouldShowToast={hasBadge && isFocused && !user.isDigitalBadgeToastShowedBefore}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,110 @@
+import { screen, waitFor, within } from '@testing-library/react-native';
+import { guideTestIds } from '@/components/eventGuide/testIds';
+import { removeDateTimeOverride, setDateTimeOverride } from '@/services/dates';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
+import { EventGuideScreen } from './EventGuideScreen';
+
+/** By the device's clock, whose days the guide goes by. */
+const at = (time: string, day = '01') => new Date(`2030-05-${day}T${time}`).toISOString();
+
+const event = createTestEvent();
+const { id: eventId } = event;
+const session = (id: string, start: string, end: string) => ({
+  ...testSession(id),
+  startTime: at(start),
+  endTime: at(end),
+  isFeaturedSession: id === 'tasting',
+  isIncluded: true,
+});
+const game = (id: string, updatedAt: string) => ({ type: 'Game', id, eventId, name: id, updatedAt });
+event.documents = [
+  { type: 'Event', id: eventId, title: 'Meetup', startDate: at('08:00'), endDate: at('18:00') },
+  { type: 'EventMobileSettings', id: eventId },
+  {
+    type: 'EventAppConfig',
+    id: eventId,
+    features: { GAME: { isEnabled: true }, MY_BADGE: { isEnabled: true } },
+  },
+  { type: 'AttendeeLocal', id: ada.id, profileVisibility: 1, lastUpdatedTimestamp: Date.now() },
+  session('opening', '09:00', '10:00'),
+  session('tasting', '10:30', '11:30'),
+  game('Beans', '2030-02-01'),
+  game('Leaves', '2030-01-01'),
+  { type: 'Player', id: 'player', eventId, attendeeId: ada.id, leaderboardOptOut: false },
+];
+const phone = setUpPhone(event, ada);
+
+const change = (type: string, id: string, fields: object) =>
+  phone.context.eventDatabase.updateDocument(type, id, { id, ...fields });
+
+async function showAt(instant: string) {
+  setDateTimeOverride(new Date(instant));
+  await phone.show(EventGuideScreen, { route: 'EventGuide' });
+  await screen.findByText('Featured Sessions');
+}
+
+afterEach(removeDateTimeOverride);
+
+test.each([
+  ['07:59:59', 'Starts in'],
+  ['08:00', 'Check into the Event'],
+  ['18:00', 'This is a past event'],
+])('at %s the guide says only "%s" of its stage', async (time, text) => {
+  await showAt(at(time));
+  const said = screen.getAllByText(/^(Starts in|Check into the Event|This is a past event)$/);
+  expect(said).toHaveLength(1);
+  expect(said[0]).toHaveTextContent(text);
+});
+
+test('shows what the attendee has now and next, and a conflict when it arises', async () => {
+  await showAt(at('09:30'));
+  const [now, next] = await screen.findAllByTestId(guideTestIds.SINGLE_SESSION);
+  expect(now).toHaveTextContent(/Happening Now.*Current session.*Session opening/);
+  expect(next).toHaveTextContent(/Up Next.*Session tasting/);
+
+  await change('Session', 'tasting', { startTime: at('09:15') });
+  const conflict = await screen.findByTestId(guideTestIds.MULTIPLE_SESSIONS);
+  expect(conflict).toHaveTextContent(/Schedule conflict.*Session opening.*Session tasting/);
+});
+
+test('invites a player to go on with the game that was changed last', async () => {
+  await showAt(at('09:30'));
+  expect(await screen.findByText(/^Keep playing Beans/)).toBeOnTheScreen();
+});
+
+test("a planner's order places sections within their times, and leaves out the others", async () => {
+  await showAt(at('09:30'));
+  const card = (cardType: string, start: string) => ({
+    id: cardType,
+    cardType,
+    range: [{ start: at(start), end: at('17:00') }],
+  });
+  const link = {
+    id: 'wifi',
+    name: 'Wi-Fi',
+    linkText: 'Get online',
+    type: 'WEB',
+    thumbnail: 'wifi.png',
+    displayOnHome: true,
+  };
+  const scheduledCards = {
+    systemCards: {
+      game: card('game', '09:00'),
+      featuredSessions: card('featuredSessions', '10:00'),
+      showVenueMap: false,
+    },
+    links: { wifi: link, broken: null },
+    cardsOrder: ['wifi', 'featuredSessions', 'unknown', 'game'],
+  };
+  await change('HomeSchedulerConfig', eventId, { settings: { scheduledCards } });
+
+  await waitFor(() => expect(screen.queryByText('Featured Sessions')).toBeNull());
+  const page = within(screen.getByTestId(guideTestIds.SCREEN));
+  expect(page.getAllByRole('heading').map(({ props }) => props.children)).toEqual([
+    'Happening Now',
+    'Up Next',
+    'Wi-Fi',
+    'Join Beans',
+  ]);
+});

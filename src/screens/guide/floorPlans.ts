@@ -1,0 +1,36 @@
+export interface FloorPlan {
+  id: string;
+  name?: string | null;
+  isVisible?: boolean | null;
+  isFeatured?: boolean | null;
+  createdDate?: string | null;
+  image?: { url?: string | null; urlOptimized?: string | null } | null;
+}
+
+export interface VenueMapCard {
+  imageURL: string;
+  mapName?: string | null;
+  /** Missing where the card shows the event's plain picture of its venue. */
+  floorPlanId?: string;
+}
+
+export const oldestFirst = (floorPlans?: readonly FloorPlan[] | null): FloorPlan[] =>
+  [...(floorPlans ?? [])].sort((one, other) =>
+    (one.createdDate ?? '').localeCompare(other.createdDate ?? ''),
+  );
+
+export const getFormattedFloorPlans = (floorPlans: readonly FloorPlan[]) =>
+  Object.fromEntries(floorPlans.map((plan) => [plan.id, { ...plan, icon: 'map' }]));
+
+/** Floor plans take the place of the picture of the venue, also when none of them is featured. */
+export function findVenueMap(
+  floorPlans: readonly FloorPlan[],
+  venue: { imageURL?: string; location?: string | null },
+): VenueMapCard | undefined {
+  if (floorPlans.length === 0) {
+    return venue.imageURL ? { imageURL: venue.imageURL, mapName: venue.location } : undefined;
+  }
+  const plan = floorPlans.find(({ isFeatured, isVisible }) => isFeatured && isVisible);
+  const imageURL = plan?.image?.urlOptimized || plan?.image?.url;
+  return imageURL ? { imageURL, mapName: plan.name, floorPlanId: plan.id } : undefined;
+}

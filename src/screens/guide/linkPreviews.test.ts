@@ -1,0 +1,33 @@
+import { getImageFromUrl } from './linkPreviews';
+
+const PAGE = 'https://example.org/news/today';
+
+const answerWith = (html: string) =>
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(html));
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  [
+    '<meta itemprop="image" content="https://a.org/1.png"><meta property="og:image" content="2.png">',
+    'https://a.org/1.png',
+  ],
+  [
+    '<meta property="og:image" content=""><meta property="og:image" content="/2.png?a&amp;b">',
+    'https://example.org/2.png?a&b',
+  ],
+  ['<meta property="og:image" content="//cdn.org/3.png">', 'https://cdn.org/3.png'],
+  ['<meta property="og:image" content="file:///secret.png">', ''],
+  ['<p>Nothing', ''],
+])('the preview of %s is %j', async (html, expected) => {
+  answerWith(html);
+  expect(await getImageFromUrl(html, PAGE)).toBe(expected);
+});
+
+test('a page is fetched once for a card, and only from the web', async () => {
+  const fetch = answerWith('<meta property="og:image" content="1.png">');
+  await getImageFromUrl('card', PAGE);
+  await getImageFromUrl('card', PAGE);
+  expect(await getImageFromUrl('card', 'file:///etc/passwd')).toBe('');
+  expect(fetch).toHaveBeenCalledTimes(1);
+});

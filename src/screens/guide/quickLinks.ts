@@ -1,0 +1,60 @@
+import {
+  type ContentVisibility,
+  DEFAULT_CONTENT_TYPES,
+  isContentVisibleForUser,
+  type VisibilityUser,
+} from '@/shared/contentVisibility/visibilityRules';
+import { type EventFeatures, eventFeatureFilter } from '@/shared/eventPages';
+import { defaultScreens } from '@/theme/defaultScreens';
+import type { FloorPlan } from './floorPlans';
+
+export interface QuickLink {
+  id: string;
+  name?: string;
+  icon?: string;
+}
+
+/** What decides where the guide's chips may lead. */
+export interface LinkedPages {
+  eventFeatures?: EventFeatures | null;
+  isGameShown: boolean;
+  isAttendeeListEnabled: boolean;
+  contentVisibility?: ContentVisibility | null;
+  user?: VisibilityUser;
+  /** The oldest first. */
+  floorPlans: readonly FloorPlan[];
+}
+
+const MAP = 'map';
+
+const usualLinks: QuickLink[] = defaultScreens
+  .filter(({ displayOnMoreTab }) => displayOnMoreTab)
+  .map(({ pageId, name, pageIcon }) => ({ id: pageId, name, icon: pageIcon }));
+
+/** A link to the venue map or to a floor plan leads to that plan, and goes where the plan is hidden. */
+function toFloorPlanLink(link: QuickLink, floorPlans: readonly FloorPlan[]): QuickLink[] {
+  const plan =
+    link.id === 'venueMap' ? floorPlans[0] : floorPlans.find(({ id }) => id === link.id && link.icon === MAP);
+  if (!plan) return [link];
+  return plan.isVisible ? [{ id: plan.id, name: link.name, icon: MAP }] : [];
+}
+
+/** The planner's links that the user can follow; where the planner has said nothing, the usual ones. */
+export function findQuickLinks(
+  configured: readonly QuickLink[] | undefined,
+  pages: LinkedPages,
+): QuickLink[] {
+  const exists = ({ id }: QuickLink) =>
+    eventFeatureFilter(id, pages.eventFeatures, pages.isGameShown, pages.isAttendeeListEnabled);
+  const isVisible = ({ id }: QuickLink) =>
+    isContentVisibleForUser(
+      id === 'schedule' ? DEFAULT_CONTENT_TYPES.ALL_SESSIONS : id,
+      pages.contentVisibility,
+      pages.user,
+    );
+  if (!configured) return usualLinks.filter(exists);
+  const links = configured
+    .filter((link) => exists(link) && isVisible(link))
+    .flatMap((link) => toFloorPlanLink(link, pages.floorPlans));
+  return links.filter(({ id }, position) => links.findIndex((link) => link.id === id) === position);
+}

@@ -1,0 +1,26 @@
+import type { EventStage } from '@/components/eventGuide/eventStage';
+import { isContentVisibleForUser } from '@/shared/contentVisibility/visibilityRules';
+import type { EnrollmentAction } from '@/shared/enrollment/enrollment';
+import type { GuidePresses } from '../guidePresses';
+import type { GuideData } from '../guideQuery';
+import type { HomeSettings } from '../homeSettings';
+
+/** What the guide's sections are made from. It stays the same while only time passes. */
+export interface Guide extends GuideData {
+  eventId: string;
+  isLoggedIn: boolean;
+  stage: EventStage;
+  settings: HomeSettings;
+  open: GuidePresses;
+  addOrRemoveSessionForCurrentUser: EnrollmentAction;
+  isSessionStreaming: (sessionId: string) => boolean;
+}
+
+export const hasFeature = ({ event }: GuideData, feature: string): boolean =>
+  Boolean(event.appConfig?.features?.[feature]?.isEnabled);
+
+export const maySee = ({ event, user }: GuideData, contentType: string): boolean =>
+  isContentVisibleForUser(contentType, event.appConfig?.contentVisibility, user);
+
+export const isGameShown = (guide: GuideData): boolean =>
+  hasFeature(guide, 'GAME') && Boolean(guide.event.game?.id);

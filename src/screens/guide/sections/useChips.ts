@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import type { ChipRecord } from '@/components/chips/ChipsList';
+import { isIconName } from '@/components/icons/Icon';
+import { useLocale } from '@/localization/localeContext';
+import { oldestFirst } from '../floorPlans';
+import { findQuickLinks } from '../quickLinks';
+import { type Guide, hasFeature, isGameShown } from './guide';
+
+export function useChips(guide: Guide) {
+  const { translate } = useLocale();
+  return useMemo(() => {
+    const { event, user, settings, open } = guide;
+    const floorPlans = oldestFirst(event.floorPlans);
+    const links = findQuickLinks(settings.isOn('showQuickLinksWidget') ? settings.quickLinks : [], {
+      eventFeatures: event.eventFeatures,
+      isGameShown: isGameShown(guide),
+      isAttendeeListEnabled: hasFeature(guide, 'ATTENDEE_LIST'),
+      contentVisibility: event.appConfig?.contentVisibility,
+      user,
+      floorPlans,
+    });
+    return {
+      chips: links.map(
+        ({ id, name = '', icon = '' }): ChipRecord => ({
+          id,
+          name,
+          icon: isIconName(icon) ? icon : undefined,
+          accessibilityLabel: translate('EventGuide-QuickLinkAccessibilityLabel', { name }),
+        }),
+      ),
+      onChipPressed: ({ id }: ChipRecord) => open.chip(id, event.appConfig?.customPages, floorPlans),
+    };
+  }, [guide, translate]);
+}

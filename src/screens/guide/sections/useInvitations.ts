@@ -1,0 +1,46 @@
+import { useMemo } from 'react';
+import { EventStage } from '@/components/eventGuide/eventStage';
+import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useHasJoinedGame } from '@/shared/game/useHasJoinedGame';
+import { useEventSurveyLink } from '@/shared/useEventSurveyLink';
+import { type Guide, hasFeature, isGameShown } from './guide';
+
+/** Until people have chosen, their profile is as visible as the event makes them by default. */
+function isAttendeeVisible({ event, user }: Guide): boolean {
+  const chosen = user.profile?.profileVisibility;
+  return chosen
+    ? chosen === ATTENDEE_PROFILE_VISIBILITY.PUBLIC
+    : Boolean(event.appConfig?.settings?.defaultProfileVisibility);
+}
+
+/** The cards that ask people to check in, to give their opinion and to play. */
+export function useInvitations(guide: Guide) {
+  const { translate } = useLocale();
+  const game = isGameShown(guide) ? guide.event.game : undefined;
+  const { hasJoinedGame } = useHasJoinedGame(guide.eventId, game && guide.user.attendeeId);
+  const { url } = useEventSurveyLink(guide.isLoggedIn);
+
+  return useMemo(() => {
+    const { user, stage, isLoggedIn, open } = guide;
+    const mayCheckIn =
+      hasFeature(guide, 'MY_BADGE') && !user.profile?.eventParticipant && stage === EventStage.During;
+    const surveyTitle = translate('DetailScreen-NavigationAnchor-Surveys');
+    return {
+      digitalBadge: mayCheckIn ? { onPress: open.digitalBadge } : undefined,
+      surveys: url
+        ? { onCompleteSurveyPressed: () => NavigationActions.openUrlInWebView(url, surveyTitle) }
+        : undefined,
+      game: game
+        ? {
+            game,
+            isLoggedIn,
+            hasJoinedGame,
+            isAttendeeVisible: isAttendeeVisible(guide),
+            onPlayGamePressed: open.game,
+          }
+        : undefined,
+    };
+  }, [guide, game, hasJoinedGame, url, translate]);
+}

@@ -1,0 +1,52 @@
+import { DEFAULT_CONTENT_TYPES } from '@/shared/contentVisibility/visibilityRules';
+import { usePlexaConfig } from '@/shared/usePlexaConfig';
+import { countPendingRequests, findHappeningNow, startingToday } from '../todaysItems';
+import { type Guide, hasFeature, maySee } from './guide';
+
+/** What the attendee has now and next, and who waits for their answer. */
+export function useScheduleSections(guide: Guide, now: Date) {
+  const { isPlexaWebEnabled } = usePlexaConfig(guide.eventId);
+  const { event, user, isLoggedIn, open } = guide;
+  if (!isLoggedIn) return {};
+  const hasAppointments =
+    isPlexaWebEnabled && hasFeature(guide, 'APPOINTMENTS') && event.appointmentEvent?.id;
+  const appointments = (hasAppointments ? user.attendeeAppointments : []).map((appointment) => ({
+    ...appointment,
+    name: appointment.name ?? '',
+    onPress: () => open.appointment(appointment.startTime),
+  }));
+  const sessions = user.schedule.map((session) => ({
+    ...session,
+    name: session.name ?? '',
+    onPress: () => open.session(session.id),
+    onRemove: () => guide.addOrRemoveSessionForCurrentUser({ ...session, isInSchedule: true }),
+  }));
+  const all = startingToday([...event.eventGuideSessions, ...appointments], now);
+  const mine = startingToday([...sessions, ...appointments], now);
+  // Whether a request can still be answered is the service's matter, whatever date a developer has set.
+  const pendingAppointmentsCount = countPendingRequests(appointments, new Date());
+  const shared = {
+    isLoggedIn,
+    onViewAllSessionsPressed: open.allSessions,
+    isAllSessionsVisible: maySee(guide, DEFAULT_CONTENT_TYPES.ALL_SESSIONS),
+    hideEnrollment: Boolean(event.areAllSessionsIncluded),
+  };
+  return {
+    happeningNow: {
+      ...shared,
+      registeredSessionsAndAppointments: findHappeningNow(all, mine, now),
+      isSessionStreaming: guide.isSessionStreaming,
+    },
+    upNext: {
+      ...shared,
+      currentTime: now,
+      allSessionsAndAppointmentsToday: all,
+      registeredSessionsAndAppointmentsToday: mine,
+      onScheduleSomethingPress: open.allSessions,
+    },
+    appointments:
+      pendingAppointmentsCount > 0
+        ? { pendingAppointmentsCount, onPress: open.appointmentRequests }
+        : undefined,
+  };
+}

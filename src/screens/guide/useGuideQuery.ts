@@ -1,0 +1,45 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
+import { useEffect, useMemo, useRef } from 'react';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { isAppInLivePreview } from '@/services/configuration';
+import { getDeviceTimezone } from '@/services/dates';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { GET_EVENT_DATA, GUIDE_FILTERS, type GuideData } from './guideQuery';
+
+/** The profile alone may come from a service. Without it the guide still has the whole event to show. */
+const isOfProfile = (error: unknown) =>
+  CombinedGraphQLErrors.is(error) && error.errors.every(({ path }) => path?.includes('profile'));
+
+export function useGuideQuery(eventId: string) {
+  const { locale, selectedTimezone = getDeviceTimezone() } = useLocale();
+  const { data, previousData, error, loading, refetch } = useQuery(GET_EVENT_DATA, {
+    variables: { eventId, locale, selectedTimezone, ...GUIDE_FILTERS },
+    fetchPolicy: isAppInLivePreview() ? 'network-only' : 'cache-and-network',
+    errorPolicy: 'all',
+    context: { acceptsPartialData: true },
+  });
+  // The page stays, and keeps its place, while it is read anew.
+  const { event, user } = data ?? previousData ?? {};
+  useRefetch(refetch, loading && !event);
+
+  // Which sessions somebody sees and has depends on a profile that is loaded while they are read.
+  const profileId = user?.profile?.id;
+  const lastAnswer = useRef<{ profileId?: string | null }>(undefined);
+  const hasSchedule = Boolean(user?.schedule?.length);
+  useEffect(() => {
+    if (!user) return;
+    const isOutdated = lastAnswer.current
+      ? lastAnswer.current.profileId !== profileId
+      : profileId && !hasSchedule;
+    lastAnswer.current = { profileId };
+    if (isOutdated) fetchLogged(refetch);
+  }, [user, profileId, hasSchedule, refetch]);
+
+  return {
+    data: useMemo((): GuideData | undefined => (event && user ? { event, user } : undefined), [event, user]),
+    hasFailed: Boolean(error) && !isOfProfile(error),
+    refetch,
+  };
+}

@@ -1,3 +1,0 @@
-export const sessionListTestIds = {
-  SESSION_CONTAINER: 'SessionList-sessionContainer',
-} as const;
