@@ -9,28 +9,18 @@ export function makeCursor(
 ): string | null {
   if (!sortFields.length) return null;
   const lastRow = (rows.at(-1) ?? {}) as Record<string, unknown>;
-  return sortFields.map((field) => toPair(field, lastRow[fieldMap?.[field] ?? field])).join('::');
+  return sortFields
+    .map((field) => [field, lastRow[fieldMap?.[field] ?? field] ?? ''].map(encode).join('_'))
+    .join('::');
 }
 
-/** Values may hold "::" themselves: what follows it is a new pair only when it has an "_". */
 export function resolveCursorString(text: string): Cursor {
-  const cursor: Cursor = {};
-  let field: string | undefined;
-  for (const part of text.split('::')) {
-    const border = part.indexOf('_');
-    if (border >= 0) {
-      field = part.slice(0, border);
-      cursor[field] = part.slice(border + 1);
-    } else if (field !== undefined) {
-      cursor[field] += `::${part}`;
-    }
-  }
-  return cursor;
+  const pairs = text.split('::').map((pair) => pair.split('_').map(decode));
+  return Object.fromEntries(pairs.filter((pair) => pair.length === 2));
 }
 
-function toPair(field: string, value: unknown): string {
-  const pair = `${toPart(field)}_${toPart(value ?? '')}`;
-  return pair.endsWith(':') ? `${pair}x` : pair;
-}
+/** Only what could be taken for a border: a time stays as it is. */
+const encode = (value: unknown): string =>
+  String(value).replace(/[%_]|:(?=:|$)/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
 
-const toPart = (value: unknown): string => String(value).replaceAll('_', 'x');
+const decode = (text: string): string => text.replace(/%(25|5f|3a)/g, decodeURIComponent);

@@ -61,10 +61,10 @@ test.each([[['name', 'company', 'id']], [['company', 'name', 'id']], [['order', 
     await save(
       names.flatMap((name, index) =>
         [null, '', 'Z_z', 'Zaz'].map((company, other) => ({
-          id: `${index}-${other}`,
+          id: `${index}${['_', '::', '%5f', '-'][other]}:`,
           name,
           company,
-          order: index % 3 ? 12 - index : null,
+          order: index % 3 ? 12 - index : [null, '3'][index % 2],
         })),
       ),
     );
@@ -112,9 +112,9 @@ test('a session that moves to the evening does not take the rest of the day alon
 });
 
 test.each([
-  [{ name: 'A_b', id: '1' }, 'name_Axb::id_1', { name: 'Axb', id: '1' }],
-  [{ name: 'A:', id: '1' }, 'name_A:x::id_1', { name: 'A:x', id: '1' }],
-  [{ name: 'A::b', id: '1' }, 'name_A::b::id_1', { name: 'A::b', id: '1' }],
+  [{ name: 'A_b', id: '1' }, 'name_A%5fb::id_1', { name: 'A_b', id: '1' }],
+  [{ name: 'A:', id: '1' }, 'name_A%3a::id_1', { name: 'A:', id: '1' }],
+  [{ name: 'A::b', id: '1' }, 'name_A%3a:b::id_1', { name: 'A::b', id: '1' }],
   [{ name: null, id: 4 }, 'name_::id_4', { name: '', id: '4' }],
 ])('the cursor of %p is %s', (row, text, cursor) => {
   expect(makeCursor([{}, row], ['name', 'id'])).toBe(text);

@@ -67,15 +67,17 @@ export async function getNullablePaginatedFilterQuery<Row>(
 }
 
 /**
- * A cursor is made from the rows as shown: names may be translated, and it can't hold every character. So
- * the values to go on from are those stored for its last row. Numbers and times stand in it as they are:
- * they still tell the position when that row has moved since.
+ * A cursor is made from the rows as shown: names may be translated. So the values to go on from are those
+ * stored for its last row. Numbers and times stand in it as they are: they still tell the position when that
+ * row has moved since.
  */
 async function findPosition<Row>(options: KeysetPageOptions<Row>, cursor: Cursor): Promise<SortValue[]> {
   const { sortFields = [], numberTypeSortFields = [] } = options;
   const stored = await findLastRow(options, cursor);
   return sortFields.map((field) => {
     const text = cursor[field] || null;
+    // Also where a number is stored as a text, which sorts behind all numbers.
+    if (text && stored?.[rowKey(field)] === text) return { field, value: text };
     if (text && numberTypeSortFields.includes(field) && Number.isFinite(Number(text))) {
       return { field, value: Number(text) };
     }
