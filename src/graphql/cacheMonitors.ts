@@ -4,6 +4,7 @@ import { queryBuilder, quoted } from '@/database/queryBuilder';
 import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { updateBehindAnswers } from './answersUnderWay';
 import { getCachedEntries, getCacheId, isCached } from './cacheEntries';
 import type { CacheMonitor, MonitorHandle } from './resolverContext';
 import type { ResolverDefinition } from './resolverDefinition';
@@ -25,10 +26,14 @@ export async function cacheMonitorWithQuery(
 ): Promise<MonitorHandle | undefined> {
   const { eventId, eventDatabase } = context;
   const queryId = `${eventId}-${documentType}-cache-monitor`;
+  let latest: StoredDocument[] = [];
 
   const updateAll = async ({ resultSet }: { resultSet: StoredDocument[] }) => {
+    latest = resultSet;
     try {
-      for (const document of resultSet) await update(client, context, document);
+      await updateBehindAnswers(client.cache, async () => {
+        for (const document of resultSet) if (resultSet === latest) await update(client, context, document);
+      });
     } catch (failure) {
       logger.error(`Error in Query Subscription for type ${documentType}: ${toError(failure).message}`);
     }
@@ -49,6 +54,7 @@ export async function cacheMonitorWithQuery(
 
   return {
     stop: async () => {
+      latest = [];
       try {
         await eventDatabase.unsubscribeQuery(queryId);
       } catch (failure) {
@@ -72,13 +78,17 @@ export async function cacheMonitorWithCBChangeListener(
 ): Promise<MonitorHandle | undefined> {
   const { environment, eventId, eventDatabase } = context;
   const regex = `${eventDatabase.getDocPrefix()}::${documentType}::.*`;
+  let isStopped = false;
 
   const updateChanged = async ({ changedIds }: { changedIds: string[] }) => {
     try {
       const changed = changedIds.flatMap((id) => eventDatabase.getTypeAndIdFromDocId(id) ?? []);
       const mapped = await Promise.all(changed.map(({ id }) => mapId(id)));
       const ids = new Set(mapped.flatMap((id) => id || []));
-      if (ids.size > 0) await update(client, environment, eventId, [...ids]);
+      if (ids.size === 0) return;
+      await updateBehindAnswers(client.cache, async () => {
+        if (!isStopped) await update(client, environment, eventId, [...ids]);
+      });
     } catch (failure) {
       logger.error(`Error in EventDocumentChanges Subscription ${regex}: ${toError(failure).message}`);
     }
@@ -91,6 +101,7 @@ export async function cacheMonitorWithCBChangeListener(
     );
     return {
       stop: async () => {
+        isStopped = true;
         try {
           await unsubscribe();
         } catch (failure) {
@@ -216,22 +227,14 @@ export function getCacheMonitor(definition: MonitoredDefinition): CacheMonitor {
   }
 }
 
-/** Starts the monitors one after another. The returned function stops them all, once all have started. */
+/** Starts all at once, so that none misses a change. The returned function stops them, once all have started. */
 export function startCacheMonitors(
   monitors: CacheMonitor[],
   client: ApolloClient,
   context: EventContextValue,
 ): () => Promise<void> {
-  const startAll = async () => {
-    const handles: MonitorHandle[] = [];
-    for (const start of monitors) {
-      const handle = await start(client, context);
-      if (handle) handles.push(handle);
-    }
-    return handles;
-  };
-  const started = startAll();
+  const started = Promise.all(monitors.map((start) => start(client, context)));
   return async () => {
-    for (const handle of await started) await handle.stop();
+    await Promise.all((await started).map((handle) => handle?.stop()));
   };
 }

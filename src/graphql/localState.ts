@@ -1,5 +1,7 @@
 import type { OperationVariables } from '@apollo/client';
 import { LocalState } from '@apollo/client/local-state';
+import { isQueryOperation } from '@apollo/client/utilities';
+import { noteAnswerUnderWay } from './answersUnderWay';
 import { completeAnswer } from './completeAnswer';
 import { holdFieldToSchema } from './holdToSchema';
 import type { Resolver, ResolverContext, ResolverMap } from './resolverContext';
@@ -23,9 +25,17 @@ export class LocalAnswers extends LocalState {
     super({ resolvers: toClientResolvers(resolvers) });
   }
 
-  override async execute<Data = unknown, Variables extends OperationVariables = OperationVariables>(
+  override execute<Data = unknown, Variables extends OperationVariables = OperationVariables>(
     execution: Execution<Data, Variables>,
   ) {
+    const { client, document, fetchPolicy, onlyRunForcedResolvers } = execution;
+    const answer = this.answer(execution);
+    const willBeCached = isQueryOperation(document) && fetchPolicy !== 'no-cache' && !onlyRunForcedResolvers;
+    if (willBeCached) noteAnswerUnderWay(client.cache, answer);
+    return answer;
+  }
+
+  private async answer<Data, Variables extends OperationVariables>(execution: Execution<Data, Variables>) {
     const result = await super.execute<Data, Variables>(execution);
     // Nobody listens for errors of the resolvers that run beside an answer from the cache.
     if (execution.onlyRunForcedResolvers || execution.context?.acceptsPartialData) return result;

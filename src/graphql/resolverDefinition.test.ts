@@ -192,6 +192,57 @@ describe('a cache monitor', () => {
     await stop();
   });
 
+  /** The next read of a speaker takes what is stored at once, and hands it over when it is released. */
+  function holdNextRead() {
+    const { eventDatabase } = context;
+    const getDocument = eventDatabase.getDocument.bind(eventDatabase);
+    return new Promise<() => void>((hasRead) => {
+      const spy = jest.spyOn(eventDatabase, 'getDocument').mockImplementation(async (type, id) => {
+        if (type !== 'Speaker') return getDocument(type, id);
+        spy.mockRestore();
+        const document = await getDocument(type, id);
+        await new Promise<void>((release) => hasRead(release));
+        return document;
+      });
+    });
+  }
+
+  test.each(['query', 'documentChanges'] as const)(
+    'by %s has the last word over an answer that was under way',
+    async (subscriptionType) => {
+      const speaker = defineSpeaker({ subscriptionType });
+      const { client, ask, cached } = openEvent(speaker);
+      const stop = startCacheMonitors([getCacheMonitor(speaker)], client, context);
+      const held = holdNextRead();
+      const answer = ask();
+      const release = await held;
+
+      await rename('Grace');
+      await pause(0);
+      release();
+      await answer;
+
+      await until(() => cached()?.name === 'Grace');
+      await stop();
+    },
+  );
+
+  test('keeps a refresh that has overtaken an earlier one', async () => {
+    const speaker = defineSpeaker({});
+    const { client, cached } = openEvent(speaker);
+    const refresh = () => speaker.updateCacheWithId(client, 'production', 'E1', 'P1');
+    const held = holdNextRead();
+    const earlier = refresh();
+    const release = await held;
+
+    await rename('Grace');
+    await refresh();
+    release();
+    await earlier;
+
+    expect(cached()).toMatchObject({ name: 'Grace' });
+  });
+
   test('that starts late is stopped all the same', async () => {
     const steps: string[] = [];
     const monitor =
@@ -206,6 +257,6 @@ describe('a cache monitor', () => {
 
     await startCacheMonitors([monitor('slow', 20), unavailable, monitor('fast', 0)], client, context)();
 
-    expect(steps).toEqual(['start slow', 'start fast', 'stop slow', 'stop fast']);
+    expect(steps).toEqual(['start fast', 'start slow', 'stop slow', 'stop fast']);
   });
 });

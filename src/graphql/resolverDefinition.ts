@@ -4,6 +4,7 @@ import { type EventContextValue, getEventContext } from '@/database/eventDatabas
 import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { isCatchingUp } from './answersUnderWay';
 import { getCachedEntries, getCacheId, readEntry, writeToCache } from './cacheEntries';
 import type { Model } from './models';
 import type { LoaderContext, Resolver, ResolverContext, ResolverInfo } from './resolverContext';
@@ -138,9 +139,10 @@ export function createResolverDefinition<Raw, Fields, Parent = { id: string }, A
     const { eventId, id, locale } = ids;
     if (!id) throw new Error('No id returned in params');
 
-    const cached = settings.optimizeWithCache
-      ? readFromCache(context, getCacheId(gqlType, id) + (locale ?? ''))
-      : null;
+    const cached =
+      settings.optimizeWithCache && !isCatchingUp(context.cache)
+        ? readFromCache(context, getCacheId(gqlType, id) + (locale ?? ''))
+        : null;
     if (cached) return cached;
 
     const raw = await loadFromRemote(eventId, id, context, locale);
@@ -158,12 +160,15 @@ export function createResolverDefinition<Raw, Fields, Parent = { id: string }, A
     }
   };
 
+  const beginRefresh = createRefreshOrder();
+
   const updateCacheWithIds: ResolverDefinition['updateCacheWithIds'] = async (
     client,
     environment,
     eventId,
     ids,
   ) => {
+    const mayWrite = beginRefresh(client);
     const context = await getEventContext(environment, eventId);
     const locale = await getSelectedCultureCode(context.eventDatabase);
     const load = (id: string) =>
@@ -179,7 +184,7 @@ export function createResolverDefinition<Raw, Fields, Parent = { id: string }, A
     const loaded = outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? outcome.value : []));
     client.cache.batch({
       update: (cache) => {
-        for (const { id, entity } of loaded) {
+        for (const { id, entity } of loaded.filter(({ id }) => mayWrite(id))) {
           if (entity) write(cache, id, entity);
           else removeItemFromCache(cache, id);
         }
@@ -204,12 +209,14 @@ export function createResolverDefinition<Raw, Fields, Parent = { id: string }, A
     resolver: settings.monitorPerformance ? timed(gqlType, resolver) : resolver,
 
     updateCacheWithCBDoc: async (client, context, document) => {
+      const mayWrite = beginRefresh(client);
       const { eventId } = context;
       const id = document.id ?? '';
       const raw = settings.remoteResponseFromDoc
         ? await settings.remoteResponseFromDoc(eventId, id, context)
         : (document as Raw);
       const entity = raw && getDataFromRemoteResponse(raw, context);
+      if (!mayWrite(id)) return;
       if (entity) write(client, id, entity);
       else logger.error(`Could not update cache, data was empty for ${eventId} and ${gqlType}-${id}`);
     },
@@ -218,6 +225,22 @@ export function createResolverDefinition<Raw, Fields, Parent = { id: string }, A
       updateCacheWithIds(client, environment, eventId, [id]),
     updateCacheWithIds,
     subscriptionType: settings.subscriptionType,
+  };
+}
+
+/** Refreshes take different times. One may write an entry unless another that began later has done so. */
+function createRefreshOrder(): (client: ApolloClient) => (id: string) => boolean {
+  const writersByClient = new WeakMap<ApolloClient, Map<string, number>>();
+  let refreshes = 0;
+  return (client) => {
+    const refresh = ++refreshes;
+    const lastWriters = writersByClient.get(client) ?? new Map<string, number>();
+    writersByClient.set(client, lastWriters);
+    return (id) => {
+      if ((lastWriters.get(id) ?? 0) > refresh) return false;
+      lastWriters.set(id, refresh);
+      return true;
+    };
   };
 }
 

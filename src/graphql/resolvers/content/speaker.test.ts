@@ -1,7 +1,7 @@
 import { EventDatabase } from '@/database/eventDatabase';
 import { localGql, type ResultOf } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
-import { createTestEvent } from '../../../../sandbox/testEvent';
+import { createTestEvent, testSession } from '../../../../sandbox/testEvent';
 import { speakerResolverDefinition } from './speaker';
 
 const base = createTestEvent();
@@ -12,7 +12,7 @@ const LAST_NAMES = ['Lovelace', null, '', 'x_y', undefined];
 
 const speakers = Array.from({ length: 5000 }, (_, index) => ({
   type: 'Speaker',
-  id: `speaker-${index}`,
+  id: `speaker_${index}`,
   firstName: FIRST_NAMES[index % FIRST_NAMES.length],
   lastName: LAST_NAMES[index % LAST_NAMES.length],
   isFeaturedSpeaker: index % 10 === 0,
@@ -38,6 +38,14 @@ beforeAll(async () => {
     ...base.documents.filter(({ type }) => type !== 'Speaker' && type !== 'EventLocale'),
     ...speakers,
     ...fileOwners,
+    {
+      ...testSession('talk'),
+      speakers: ['filed'],
+      documents: embedded,
+      displayOnAgenda: true,
+      isOpenForPlexa: true,
+      associatedRegistrationTypes: [],
+    },
     { type: 'Attachment', id: '1', entityId: 'filed', fileName: 'b' },
     { type: 'Attachment', id: '2', entityId: 'filed', fileName: 'a' },
     { type: 'EventLocale', id: 'en', cultureCode: 'en-US', isDefault: true },
@@ -106,6 +114,20 @@ test('files come by name, else from inside a speaker who counts none', async () 
     [],
   ]);
   expect(found[0]?.relatedWebsites).toEqual([website]);
+});
+
+const GET_SESSIONS = localGql(`
+  query getSpeakerSessions($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      speaker(id: "filed") @client { sessions @client { id attachments @client { fileName } } }
+    }
+  }
+`);
+
+test("a speaker's sessions come with the files that they hold themselves", async () => {
+  const { event } = await phone.ask(GET_SESSIONS, { eventId });
+
+  expect(event?.speaker?.sessions).toMatchObject([{ id: 'talk', attachments: [{ fileName: 'inside' }] }]);
 });
 
 test('the files of a page, and the translations of many changed speakers, take a few queries', async () => {

@@ -84,8 +84,7 @@ export const appConfigResolverDefinition = createResolverDefinition({
     locale,
   }),
   loadFromRemote: (eventId, _id, { eventDatabase }, locale) => loadAppConfig(eventDatabase, eventId, locale),
-  remoteResponseFromDoc: async (eventId, _id, { eventDatabase }) =>
-    loadAppConfig(eventDatabase, eventId, await getSelectedCultureCode(eventDatabase)),
+  remoteResponseFromDoc: (eventId, _id, { eventDatabase }) => loadAppConfig(eventDatabase, eventId),
   getDataFromRemoteResponse: (stored) => ({
     ...getModel(migrateConfig(stored), getDefaults(), 'EventAppConfig'),
     id: stored.eventId ?? null,
@@ -104,6 +103,7 @@ const getDefaults = () => ({
   webConfig: null,
 });
 
+/** In the attendee's language, unless another is asked for: all screens share the one cached entry. */
 async function loadAppConfig(
   database: EventDatabase,
   eventId: string,
@@ -115,7 +115,10 @@ async function loadAppConfig(
 
   const config = await database.getDocument<AppConfigDocument>('EventAppConfig', eventId);
   if (!config) return undefined;
-  const translations = await getCustomObjectTexts(database, locale);
+  const translations = await getCustomObjectTexts(
+    database,
+    locale ?? (await getSelectedCultureCode(database)),
+  );
   const { customPages, venueMap, settings } = config;
   return {
     eventId,

@@ -17,11 +17,8 @@ let stopMonitors: () => Promise<void>;
 
 beforeEach(async () => {
   phone = await openOnTestPhone(event);
-  const allStarted = new Promise<void>((resolve) => {
-    const monitors = [...settingsCacheMonitors, ...entityCacheMonitors, async () => void resolve()];
-    stopMonitors = startCacheMonitors(monitors, phone.client, phone.context);
-  });
-  await allStarted;
+  const monitors = [...settingsCacheMonitors, ...entityCacheMonitors];
+  stopMonitors = startCacheMonitors(monitors, phone.client, phone.context);
 });
 
 afterEach(async () => {

@@ -1,12 +1,12 @@
 import type { EventDatabase } from '@/database/eventDatabase';
-import { onAnyChange, refreshAllCachedEntries } from '../../cacheMonitors';
+import { cacheMonitorWithCBChangeListener, refreshAllCachedEntries } from '../../cacheMonitors';
 import type { CacheMonitor } from '../../resolverContext';
 import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
 import { sessionResolverDefinition } from '../sessions/session';
 import { showInclusionChange } from '../sessions/sessionAggregates';
 import { forgetSchedule } from './scheduleEntries';
 
-const REGISTRATION_DOCUMENTS = ['UserData', 'AttendeeLocal', 'AdmissionItem', 'RegistrationPath'];
+const REGISTRATION_DOCUMENTS = '(UserData|AttendeeLocal|AdmissionItem|RegistrationPath)';
 
 async function describeRegistration(database: EventDatabase): Promise<string> {
   const registration = await getFilterDataAndRegistrationPathForUser(database);
@@ -20,18 +20,30 @@ async function describeRegistration(database: EventDatabase): Promise<string> {
  * The registration decides which sessions there are to see, and what may be done about each. Its documents
  * also change with every chosen filter and every renewal of the profile, which is no reason to read them all.
  */
-export const registrationCacheMonitor: CacheMonitor = async (client, context) => {
-  // What couldn't be read differs from whatever is read next.
-  let known = describeRegistration(context.eventDatabase).catch(() => undefined);
+export const registrationCacheMonitor: CacheMonitor = (client, context) => {
+  const describe = () => describeRegistration(context.eventDatabase);
+  let known: string | undefined;
+  let hasHeardOfChange = false;
+  describe().then(
+    (atStart) => {
+      // Read beside a change, it may hold that change already, while the cache doesn't.
+      if (!hasHeardOfChange) known = atStart;
+    },
+    // What couldn't be read differs from whatever is read next.
+    () => undefined,
+  );
 
-  const start = onAnyChange(REGISTRATION_DOCUMENTS, async () => {
-    const before = known;
-    const now = describeRegistration(context.eventDatabase);
-    known = now.catch(() => undefined);
-    if ((await before) === (await now)) return;
+  const whenDifferent = async (id: string) => {
+    hasHeardOfChange = true;
+    const now = await describe();
+    const isSame = now === known;
+    known = now;
+    return isSame ? undefined : id;
+  };
+  const showChange = async () => {
     forgetSchedule(client, context);
     await refreshAllCachedEntries(sessionResolverDefinition, client, context);
     await showInclusionChange(client, context);
-  });
-  return start(client, context);
+  };
+  return cacheMonitorWithCBChangeListener(client, context, REGISTRATION_DOCUMENTS, showChange, whenDifferent);
 };

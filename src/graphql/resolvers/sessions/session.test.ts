@@ -37,9 +37,9 @@ afterEach(() => phone.switchOff());
 test('a report of many changes takes one read, and a list hears of it once', async () => {
   const { client, context } = phone;
   const { eventDatabase } = context;
-  const subscribe = jest.spyOn(eventDatabase, 'subscribeToDocumentChanges');
-  // Stopped, they hear only the one report that replication would make.
-  await startCacheMonitors(entityCacheMonitors, client, context)();
+  const subscribe = jest.spyOn(eventDatabase, 'subscribeToDocumentChanges').mockResolvedValue(async () => {});
+  // They hear only the one report that replication would make.
+  const stopMonitors = startCacheMonitors(entityCacheMonitors, client, context);
   const changedIds = talks.map(({ id }) => eventDatabase.getDocId('Session', id));
   const listeners = subscribe.mock.calls.filter(([{ regex }]) => new RegExp(regex).test(changedIds[0] ?? ''));
   await client.query({ query: GET_SESSIONS, variables });
@@ -61,6 +61,7 @@ test('a report of many changes takes one read, and a list hears of it once', asy
   expect(renamed.filter(Boolean)).toEqual([talks.length]);
   // The other read tells whether all sessions are included.
   expect(query).toHaveBeenCalledTimes(2);
+  await stopMonitors();
 });
 
 test('sessions for a registration type are shown to those who have it only', async () => {

@@ -8,6 +8,7 @@ import {
   type Page,
   resolveCursorString,
 } from '@/database/paging/pagination';
+import { logFailure } from '@/database/queryFailures';
 import type { SessionFilter } from '@/database/sessions/sessionFilters';
 import {
   getFilteredSessions,
@@ -18,9 +19,8 @@ import {
 import type { SessionRecord } from '@/database/sessions/sessionRows';
 import { documentSearch } from '@/localization/translationsOverrides/documentSearch';
 import { getDateTimeOverride } from '@/services/dates';
-import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import type { Resolver, ResolverContext, ResolverModule } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { asEventField } from '../injectContext';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
 import { getAvailableSessions, type Session } from './session';
@@ -145,15 +145,11 @@ async function findViaCache(
 
 const logging =
   (logger: Logger, message: string) =>
-  <Args, Result>(resolver: Resolver<object, Args, Result>): Resolver<object, Args, Result> =>
-  async (...call) => {
-    try {
-      return await resolver(...call);
-    } catch (failure) {
-      logger.error(message, toError(failure).message);
-      throw failure;
-    }
-  };
+  <Args, Result>(
+    resolver: (event: object, args: Args, context: ResolverContext) => Promise<Result>,
+  ): typeof resolver =>
+  (...call) =>
+    logFailure(resolver(...call), logger, message);
 
 const asList = logging(new Logger('gqlSessionsResolver'), 'Error in sessionsResolver');
 const asGuide = logging(new Logger('gqlEventGuideSessionsResolver'), 'Error in eventGuideSessionsResolver');

@@ -60,9 +60,13 @@ const typeOf = ({ location: { type } }: PlacedMarker): LocationType =>
 const getMarkerIdsByPlace = (markers: PlacedMarker[]) =>
   new Map(markers.map(({ id, location }) => [location.id ?? '', id]));
 
-const findSessions: FindEntities = async (markers, { context, info, ...args }) => {
+const findSessions: FindEntities = async (markers, { context, searchTerm, locale }) => {
   const markerIds = getMarkerIdsByPlace(markers);
-  const sessions = await sessionsResolver({}, { ...args, locationIds: [...markerIds.keys()] }, context, info);
+  const sessions = await sessionsResolver(
+    {},
+    { searchTerm, locale, locationIds: [...markerIds.keys()] },
+    context,
+  );
   return sessions.map(({ name, locationName, locationId }) => ({
     type: LocationType.Session,
     name,
