@@ -18,5 +18,5 @@ test('lists the pages, opens them, and asks visitors to log in until they have',
   await phone.logIn(ada);
   // The login's own mutation tells the cache; the test phone's shortcut doesn't.
   await phone.client.refetchQueries({ include: ['getAuthStatusIsLoggedIn'] });
-  await waitFor(() => expect(screen.queryByTestId('login-card')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('login-card')).not.toBeOnTheScreen());
 });
