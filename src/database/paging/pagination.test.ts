@@ -14,7 +14,7 @@ interface Speaker {
   id: string;
   name?: string | null;
   company?: string | null;
-  order?: number | null;
+  order?: number | string | null;
 }
 
 let database: EventDatabase;
