@@ -27,7 +27,7 @@ it('leads from the recordings, behind the login, to a session', async () => {
   await app.restart(`${FORUM_ADDRESS}/more/onDemand`);
   await app.press('Log in');
   await app.logIn(nora);
-  await app.page.getByRole('link', { name: programme.opening.name }).click();
+  await app.press(programme.opening.name);
   await app.page.getByRole('button', { name: 'Watch live stream' }).waitFor();
 });
 

@@ -55,7 +55,7 @@ export function OnDemandListItem({
   return (
     <Pressable
       {...injectTestId(`${testId}-container`)}
-      role="link"
+      role="button"
       aria-label={translate('OnDemandListItem-Link-Accessibility', {
         videoTitle: title ?? '',
         duration: translate(`OnDemandListItem-Duration-${largestUnit}-Accessibility`, time),
