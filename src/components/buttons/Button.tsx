@@ -103,6 +103,7 @@ export function Button({
         look.container,
         styles.container,
         colors.fill ? { backgroundColor: colors.fill } : undefined,
+        colors.outline ? { borderColor: colors.outline } : undefined,
         multiline && height ? [styles.growing, { minHeight: height }] : undefined,
         mode === ButtonMode.OUTLINED && disabled ? styles.faded : undefined,
         pressed ? styles.pressed : undefined,

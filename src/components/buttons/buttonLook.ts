@@ -29,6 +29,7 @@ interface Look {
 interface Colors {
   fill?: string;
   label?: string;
+  outline?: string;
 }
 
 export interface ColorChoice {
@@ -56,6 +57,10 @@ export function useButtonColors(
   const ownLabelColor = look.text?.color as string | undefined;
   const { action, fontActionContained } = theme.colors;
 
+  // In a dark mood the tables' label and outline are light, and vanish on the button's white fill.
+  if (mode === ButtonMode.OUTLINED && !textColor && blockThemes?.mood.colors.baseIsDark) {
+    return { fill: 'transparent', label: action, outline: action };
+  }
   if (mode !== ButtonMode.CONTAINED && mode !== ButtonMode.FAB) {
     return { label: textColor ?? ownLabelColor ?? action };
   }

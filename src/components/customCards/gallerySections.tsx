@@ -15,6 +15,9 @@ import { usePreviews } from './usePreviews';
 /** No more are in view before the gallery is scrolled. */
 const FIRST_CARDS = 2;
 
+/** With its own padding, as much as every other section of the guide keeps below it. */
+const SPACE_BELOW = { marginBottom: 16 };
+
 const pick = (cards: CardsById = {}, ids: readonly string[] = []) => ids.flatMap((id) => cards[id] ?? []);
 
 export function LinkGallerySection({
@@ -76,7 +79,7 @@ function Gallery({ title = '', cards, search, showPlayIcon, onPress, onTextPress
       onItemPressed={({ card }) => onPress(card)}
       onTextContainerPress={onTextPress && (({ card }) => onTextPress(card))}
       onViewableFocusChanged={([first]) => setWasScrolled((before) => before || first !== 0)}
-      styles={linkGallery}
+      styles={{ ...linkGallery, sectionContainer: [linkGallery.sectionContainer, SPACE_BELOW] }}
       testID={testID}
     />
   );

@@ -24,6 +24,9 @@ interface Props<Session extends FeaturedSession> extends Omit<GuideSectionsProps
 
 const SLIDE_TIME = 300;
 
+/** With a chip's own margin, the row starts where the cards do. */
+const CHIP_ROW = { contentStyle: { paddingHorizontal: 12 } };
+
 /** The guide as it looks before, during or after the event. */
 export function EventGuideStageScreen<Session extends FeaturedSession>({
   header,
@@ -55,8 +58,8 @@ export function EventGuideStageScreen<Session extends FeaturedSession>({
           style={{ backgroundColor }}
           testID={guideTestIds.SCREEN}
         >
-          <View style={chips.length > 0 ? styles.chips : styles.noChips}>
-            <ChipsList chips={chips} onPress={onChipPressed} />
+          <View style={chips.length === 0 && styles.noChips}>
+            <ChipsList chips={chips} onPress={onChipPressed} styleOverrides={CHIP_ROW} />
           </View>
           {pushNotifications?.isVisible && (
             <NotificationsSection {...pushNotifications} setBannerHeight={setBannerHeight} />
@@ -76,6 +79,5 @@ export function EventGuideStageScreen<Session extends FeaturedSession>({
 }
 
 const styles = StyleSheet.create({
-  chips: { marginBottom: 8 },
   noChips: { height: 16 },
 });

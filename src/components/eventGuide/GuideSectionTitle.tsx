@@ -27,5 +27,5 @@ export function GuideSectionTitle({ title, showViewAllButton, onViewAllPressed, 
 }
 
 const styles = StyleSheet.create({
-  row: { marginHorizontal: 16, marginTop: 8, marginBottom: 12, gap: 8 },
+  row: { alignItems: 'center', marginHorizontal: 16, marginTop: 8, marginBottom: 12, gap: 8 },
 });

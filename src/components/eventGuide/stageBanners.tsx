@@ -22,18 +22,17 @@ export function TimerSection({ eventStartTime, currentTime, onStateChange }: Tim
   const { translate } = useLocale();
   const { background } = useStylesContext().styles.navigation.header;
   return (
-    <View style={styles.countdown}>
-      <TimerBanner
-        startDateTime={EPOCH}
-        endDateTime={eventStartTime}
-        currentDateTime={currentTime?.toISOString()}
-        priorHeaderMessage=""
-        duringHeaderMessage={translate('Home-Timer')}
-        expiredHeaderMessage={translate('Home-EventEnded')}
-        backgroundColor={background.backgroundColor}
-        onStateChange={onStateChange}
-      />
-    </View>
+    <TimerBanner
+      startDateTime={EPOCH}
+      endDateTime={eventStartTime}
+      currentDateTime={currentTime?.toISOString()}
+      priorHeaderMessage=""
+      duringHeaderMessage={translate('Home-Timer')}
+      expiredHeaderMessage={translate('Home-EventEnded')}
+      backgroundColor={background.backgroundColor}
+      onStateChange={onStateChange}
+      height={COUNTDOWN_HEIGHT}
+    />
   );
 }
 TimerSection.headerProps = { height: COUNTDOWN_HEIGHT };
@@ -63,6 +62,5 @@ export const TitleSection = memo(function TitleSection({
 });
 
 const styles = StyleSheet.create({
-  countdown: { height: COUNTDOWN_HEIGHT },
   underImage: { marginTop: 62 },
 });

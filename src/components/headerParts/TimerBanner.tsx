@@ -12,6 +12,8 @@ interface Props extends Countdown {
   /** The color that the banner lies on. */
   backgroundColor: string;
   onStateChange?: (hasReachStartTime: boolean, hasReachEndTime: boolean) => void;
+  /** Instead of the banner's own. */
+  height?: number;
   testID?: string;
 }
 
@@ -22,7 +24,13 @@ const UNITS = [
   ['seconds', 'Seconds'],
 ] as const;
 
-export function TimerBanner({ backgroundColor, onStateChange, testID = 'TimerBanner', ...countdown }: Props) {
+export function TimerBanner({
+  backgroundColor,
+  onStateChange,
+  height,
+  testID = 'TimerBanner',
+  ...countdown
+}: Props) {
   const { translate } = useLocale();
   const { theme } = useContext(ThemeContext);
   const { timer: look } = useStylesContext().styles.bannerNotification;
@@ -52,7 +60,7 @@ export function TimerBanner({ backgroundColor, onStateChange, testID = 'TimerBan
   );
 
   return (
-    <View {...injectTestId(testID)} style={[look.viewContainer, veil]}>
+    <View {...injectTestId(testID)} style={[look.viewContainer, veil, height ? { height } : undefined]}>
       <View
         {...injectTestId(`${testID}-Container`)}
         accessible

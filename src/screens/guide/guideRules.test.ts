@@ -67,7 +67,7 @@ test.each([
 test.each([
   [{}, 1],
   [{ attendeeAppointmentStatus: 'Tentative' }, 1],
-  [{ attendeeAppointmentStatus: 'ACCEPTED' }, 0],
+  [{ attendeeAppointmentStatus: 'CONFIRMED' }, 0],
   [{ isRequester: true }, 0],
   [{ endTime: '2030-05-01T08:00:00.000Z' }, 0],
 ])('a request with %j counts as %i', (changes, expected) => {

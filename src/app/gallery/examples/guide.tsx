@@ -68,7 +68,7 @@ export const guide: Examples = {
       isLoggedIn
       registeredSessionsAndAppointments={[
         item('talk', texts.session),
-        item('lunch', texts.headline, 'ACCEPTED'),
+        item('lunch', texts.headline, 'confirmed'),
       ]}
     />
   ),
