@@ -6,7 +6,7 @@ export function createGamification({ documents, logins }: World): Service {
   return {
     name: 'gamification',
     routes: {
-      'GET /:environment/gamification/v1/players/:attendeeId': (request) => {
+      'GET /gamification/v1/players/:attendeeId': (request) => {
         const { attendee, event } = logins.require(request);
         if (request.params.attendeeId !== attendee.id) throw new Refusal(403);
         const seeded = event.documents.find(
