@@ -1,8 +1,10 @@
+import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
 import { guideTestIds } from '../src/components/eventGuide/testIds';
 import { setUpApp } from './support/app';
 import { setOffline } from './support/browser';
 import { logInAs, nora, TITLE } from './support/fernlight';
+import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
 
@@ -30,6 +32,20 @@ it('adds what belongs to an attendee after the login', async () => {
   await app.page.getByText(/^Keep playing Lanterns/).waitFor();
   await app.press('Take survey');
   await app.heading('Surveys').waitFor();
+});
+
+it('counts down to the start, and says when all is over', async () => {
+  await app.page.goBack();
+  await sandbox.changeEvent(FERNLIGHT_ID, {
+    startDate: '2099-05-01T08:00:00Z',
+    endDate: '2099-05-02T16:00:00Z',
+  });
+  await app.page.getByText('Starts in').waitFor();
+  await sandbox.changeEvent(FERNLIGHT_ID, {
+    startDate: '2020-05-01T08:00:00Z',
+    endDate: '2020-05-02T16:00:00Z',
+  });
+  await app.page.getByText('This is a past event').waitFor();
 });
 
 it('stands without a network after a restart', async () => {

@@ -35,7 +35,7 @@ it.each(['content/web', 'guide/sessionConflict'])(
   'shows the guide for %s, which no link can fill',
   async (path) => {
     await app.restart(`${forum}/${path}`);
-    await app.sessionRow().first().waitFor();
+    await app.heading('Featured Sessions').waitFor();
   },
 );
 

@@ -13,6 +13,8 @@ export function controlSandbox(getUrl: () => string | undefined) {
   return {
     changeSession: (eventId: string, id: string, changes: object) =>
       send('POST', 'gateway/change-document', { eventId, type: 'Session', id, changes }),
+    changeEvent: (eventId: string, changes: object) =>
+      send('POST', 'gateway/change-document', { eventId, type: 'Event', id: eventId, changes }),
     changeAppConfig: (eventId: string, changes: object) =>
       send('POST', 'gateway/change-document', { eventId, type: 'EventAppConfig', id: eventId, changes }),
     /** The next request with the attendee's token is refused; the login goes on. */

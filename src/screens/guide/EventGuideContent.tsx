@@ -38,7 +38,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const isLookedAt = useAppState().isActive && isFocused;
-  const now = useGuideClock(isLookedAt);
+  const { now, redraw } = useGuideClock(isLookedAt);
   const stage = getEventStage(now, event.startDate, event.endDate);
   // From the same answer as the sections, so that they never disagree with it.
   const { attendeeId } = user;
@@ -52,7 +52,11 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
     refetchDiscussion();
     return onRefresh();
   }, [onRefresh, refetchDiscussion]);
-  const onEventStart = useCallback(() => fetchLogged(onRefresh), [onRefresh]);
+  const onEventStart = useCallback(() => {
+    // An answer that is the same as before draws nothing, and the stage has changed all the same.
+    redraw();
+    fetchLogged(onRefresh);
+  }, [onRefresh, redraw]);
   const { addOrRemoveSessionForCurrentUser, snackBar } = useAddOrRemoveSessionForCurrentUser({
     refetch: refresh,
     isLoggedIn,

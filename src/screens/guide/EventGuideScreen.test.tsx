@@ -108,3 +108,14 @@ test("a planner's order places sections within their times, and leaves out the o
     'Join Beans',
   ]);
 });
+
+test('moves on by itself when the countdown runs out', async () => {
+  const now = jest.spyOn(Date, 'now');
+  const start = new Date(Date.now() + 60_000);
+  await change('Event', eventId, { startDate: start.toISOString() });
+  await phone.show(EventGuideScreen, { route: 'EventGuide' });
+  await screen.findByText('Starts in');
+  now.mockReturnValue(start.getTime());
+  expect(await screen.findByText('Check into the Event', {}, { timeout: 10_000 })).toBeOnTheScreen();
+  now.mockRestore();
+});

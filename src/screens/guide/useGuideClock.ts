@@ -4,7 +4,7 @@ import { getDateTimeOverride } from '@/services/dates';
 const MINUTE = 60_000;
 
 /** The guide's now, which a developer may have set. While people look, the caller is drawn again each minute. */
-export function useGuideClock(isLookedAt: boolean): Date {
+export function useGuideClock(isLookedAt: boolean): { now: Date; redraw: () => void } {
   const [, redraw] = useReducer((draws: number) => draws + 1, 0);
   useEffect(() => {
     if (!isLookedAt) return;
@@ -12,5 +12,5 @@ export function useGuideClock(isLookedAt: boolean): Date {
     const timer = setTimeout(redraw, MINUTE - (Date.now() % MINUTE) + 1);
     return () => clearTimeout(timer);
   });
-  return getDateTimeOverride() ?? new Date();
+  return { now: getDateTimeOverride() ?? new Date(Date.now()), redraw };
 }
