@@ -1,5 +1,6 @@
 import { attendeeChannel, DocumentFeed, previewChannel, publicChannel } from './documents';
 import type { DemoAttendee, DemoEvent } from './events/types';
+import type { Hall } from './halls';
 import { Logins } from './logins';
 import { Refusal } from './service';
 import { SyncSessions } from './syncSessions';
@@ -18,6 +19,8 @@ export interface World {
   acceptedTerms: Set<string>;
   /** The id of the session whose stream each opens. */
   playbackTokens: Map<string, string>;
+  /** By "<event id>/<session id>". */
+  halls: Map<string, Hall>;
 }
 
 export function createWorld(origin: string, events: DemoEvent[]): World {
@@ -45,6 +48,7 @@ export function createWorld(origin: string, events: DemoEvent[]): World {
     syncSessions: new SyncSessions(),
     acceptedTerms: new Set(),
     playbackTokens: new Map(),
+    halls: new Map(),
   };
 }
 

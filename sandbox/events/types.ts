@@ -178,6 +178,33 @@ export interface Discussion {
   participants: string[];
 }
 
+export type QuestionStatus = 'pending' | 'approved' | 'declined' | 'answered';
+
+/** What somebody has asked in a session. */
+export interface AskedQuestion {
+  id: string;
+  attendeeId: string;
+  isAnonymous?: boolean;
+  text: string;
+  answer?: string;
+  status: QuestionStatus;
+  voteCount: number;
+  createDateTime: string;
+  statusChangeDateTime: string;
+  displayDateTime?: string;
+}
+
+/** A session that takes questions. */
+export interface SessionQA {
+  sessionId: string;
+  /** Questions need no approval. */
+  autoModerationEnabled?: boolean;
+  /** When questions are taken, if not during the session. */
+  window?: { start: string; end: string };
+  questions?: AskedQuestion[];
+  displayedQuestionId?: string;
+}
+
 export interface DemoEvent {
   /** A GUID. */
   id: string;
@@ -205,6 +232,9 @@ export interface DemoEvent {
   webcasts?: Webcast[];
   videos?: OnDemandVideo[];
   discussions?: Discussion[];
+  sessionQA?: SessionQA[];
+  /** How many questions of a session may stand approved at once. */
+  moderatorApprovalLimit?: number;
   surveyLink?: string;
 }
 

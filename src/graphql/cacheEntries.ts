@@ -5,7 +5,7 @@ import { holdRecordToSchema } from './holdToSchema';
 /** Both read and write entries through fragments. */
 export type CacheStore = ApolloClient | ApolloCache;
 
-const cacheOf = (store: CacheStore): ApolloCache => ('cache' in store ? store.cache : store);
+export const cacheOf = (store: CacheStore): ApolloCache => ('cache' in store ? store.cache : store);
 
 /** Entries written here and entries that the client writes from answers are one and the same. */
 export const getCacheId = (gqlType: string, id: string): string => `${gqlType}:${id}`;

@@ -86,12 +86,31 @@ function getOffset(instant: number, zone: string): number {
 function getStartOfDay(instant: Instant, zone: string, daysLater = 0): Date {
   const time = toDate(instant).getTime();
   const wallClock = time + getOffset(time, zone);
-  const midnight = Math.floor(wallClock / DAY) * DAY + daysLater * DAY;
+  return whenClocksShow(Math.floor(wallClock / DAY) * DAY + daysLater * DAY, zone);
+}
 
-  const candidates = [midnight - DAY, midnight + DAY].map((near) => midnight - getOffset(near, zone));
-  const exact = candidates.filter((candidate) => candidate + getOffset(candidate, zone) === midnight);
-  // Where clocks go forward at midnight the day has none: it starts when they change.
+/** The first instant at which the zone's clocks show a time, which is given as if it were UTC. */
+function whenClocksShow(wallClock: number, zone: string): Date {
+  const candidates = [wallClock - DAY, wallClock + DAY].map((near) => wallClock - getOffset(near, zone));
+  const exact = candidates.filter((candidate) => candidate + getOffset(candidate, zone) === wallClock);
+  // A time that the clocks jump over moves forward with them.
   return new Date(exact.length ? Math.min(...exact) : Math.max(...candidates));
+}
+
+/** A date and time without an offset is one of the zone's clocks. */
+export function parseInZone(text: string, zone: string): Date {
+  const iso = text.replace(' ', 'T');
+  if (/T.*(Z|[+-]\d\d(:?\d\d)?)$/.test(iso)) return new Date(iso);
+  const wallClock = Date.parse(`${iso}Z`);
+  return Number.isNaN(wallClock) ? new Date(wallClock) : whenClocksShow(wallClock, zone);
+}
+
+/** As in 2024-05-01T03:00:00-04:00. */
+export function formatInZone(instant: Instant, zone: string): string {
+  const time = toDate(instant).getTime();
+  const offset = getOffset(time, zone);
+  const hoursAndMinutes = new Date(Math.abs(offset)).toISOString().slice(11, 16);
+  return `${new Date(time + offset).toISOString().slice(0, 19)}${offset < 0 ? '-' : '+'}${hoursAndMinutes}`;
 }
 
 /** The form in which documents store times, so that both compare as texts. */

@@ -18,6 +18,7 @@ import { guideDocument } from './guide';
 import { floorPlanDocuments } from './maps';
 import { createDiscussions, createVideos, createWebcasts, featuredDiscussionDocument } from './media';
 import { profileSettingsDocument } from './profileSettings';
+import { createSessionQA } from './questions';
 import { consentQuestion, profileQuestions, registrationDocuments, terms } from './registration';
 import { settingsDocuments } from './settings';
 
@@ -76,6 +77,7 @@ export function createFernlight(context: SeedContext): DemoEvent {
     webcasts: createWebcasts(forum),
     videos: createVideos(forum),
     discussions,
+    sessionQA: createSessionQA(forum),
     surveyLink: forum.website('fernlight/survey?source=app'),
   };
 }

@@ -9,6 +9,9 @@ import { createConnectionArea } from './connections';
 import { type Caller, type CreateArea, createEndpoint } from './endpoint';
 import { createEnrollmentArea } from './enrollment';
 import { createFileArea } from './files';
+import { createLiveDisplayArea } from './live/liveDisplay';
+import { createQuestionArea } from './live/questions';
+import { createQASettingsArea } from './live/settings';
 import { createMeArea } from './me';
 import { createSessionArea } from './sessions';
 import { Topics } from './topics';
@@ -25,6 +28,9 @@ const areas: CreateArea[] = [
   createAppointmentArea,
   createConfigurationArea,
   createFileArea,
+  createQuestionArea,
+  createQASettingsArea,
+  createLiveDisplayArea,
 ];
 
 /** The attendee web product's GraphQL service: over HTTP, and subscriptions over WebSocket. */

@@ -1,0 +1,64 @@
+import { publicChannel } from './documents';
+import type { AskedQuestion, DemoAttendee, DemoEvent, SessionQA } from './events/types';
+import { Refusal } from './service';
+import type { World } from './world';
+
+export interface LiveDisplay {
+  currentQuestionType: 'sessionQA' | 'livePolling' | 'unset';
+  questionId?: string;
+  pollId?: string;
+}
+
+/** What goes on in the room of a session. */
+export interface Hall extends Pick<SessionQA, 'window'> {
+  event: DemoEvent;
+  sessionId: string;
+  /** The session's own. */
+  hours: { start?: string; end?: string };
+  qaEnabled: boolean;
+  autoModerationEnabled: boolean;
+  questions: AskedQuestion[];
+  /** As "<attendee id>/<question id>". */
+  votes: Set<string>;
+  display: LiveDisplay;
+}
+
+/** Nothing when the event has no such session. */
+export function findHall({ halls, documents }: World, event: DemoEvent, sessionId: string): Hall | undefined {
+  const key = `${event.id}/${sessionId}`;
+  if (halls.has(key)) return halls.get(key);
+  const session = documents.list('Session', [publicChannel(event)]).find(({ id }) => id === sessionId);
+  if (!session) return undefined;
+
+  const seed = event.sessionQA?.find((entry) => entry.sessionId === sessionId);
+  const questionId = seed?.displayedQuestionId;
+  const hall: Hall = {
+    event,
+    sessionId,
+    hours: { start: session.startTime as string | undefined, end: session.endTime as string | undefined },
+    qaEnabled: Boolean(seed),
+    autoModerationEnabled: Boolean(seed?.autoModerationEnabled),
+    window: seed?.window,
+    questions: structuredClone(seed?.questions ?? []),
+    votes: new Set(),
+    display: { currentQuestionType: questionId ? 'sessionQA' : 'unset', questionId },
+  };
+  halls.set(key, hall);
+  return hall;
+}
+
+/** For the control page, where people type a session's id or words of its name. */
+export function getHallByName(world: World, idOrName: unknown): Hall {
+  const words = String(idOrName).toLowerCase();
+  for (const event of world.events) {
+    const session = world.documents
+      .list('Session', [publicChannel(event)])
+      .find(({ id, name }) => id === idOrName || String(name).toLowerCase().includes(words));
+    const hall = session && findHall(world, event, String(session.id));
+    if (hall) return hall;
+  }
+  throw new Refusal(404, { message: 'There is no such session.' });
+}
+
+export const moderates = ({ roles }: DemoAttendee, sessionId: string): boolean =>
+  Boolean(roles?.GLOBAL_MODERATOR || roles?.SESSION_MODERATOR?.includes(sessionId));

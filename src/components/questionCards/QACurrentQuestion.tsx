@@ -1,0 +1,79 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
+import { IconButton } from '../buttons/IconButton';
+import { Icon } from '../icons/Icon';
+import { injectTestId } from '../testIds';
+import { QuestionCardAnswer } from './QuestionCardAnswer';
+import { QuestionCardBody } from './QuestionCardBody';
+import { QuestionCardFooter } from './QuestionCardFooter';
+import type { QAQuestion } from './question';
+
+interface Props extends Partial<QAQuestion> {
+  isModeratorView?: boolean;
+  isOnline?: boolean;
+  onUnDisplay?: (questionId: string) => void;
+  onAttendeeNameClicked?: (attendeeId: string) => void;
+  testID?: string;
+}
+
+/** The question on the room's screen. Without one, moderators are told how to put one there. */
+export const QACurrentQuestion = memo(function QACurrentQuestion({
+  id = '',
+  text,
+  answer,
+  voteCount = 0,
+  isModeratorView = false,
+  isOnline = true,
+  onUnDisplay,
+  onAttendeeNameClicked,
+  testID = 'QACurrentQuestion',
+  ...asker
+}: Props) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.cards.questionCard.current;
+  if (!text && !isModeratorView) return null;
+
+  return (
+    <LightSurfaceThemeProvider>
+      <View {...injectTestId(testID)} style={[look.container, look.content]}>
+        <Text {...injectTestId(`${testID}${text ? '' : '-empty'}-header`)} role="heading" style={look.title}>
+          {translate('SessionQAScreen-Section-Answering-Now')}
+        </Text>
+        {text ? (
+          <>
+            {isModeratorView && (
+              <View style={layout.undisplay}>
+                <IconButton
+                  iconName="hide_display_medium"
+                  disabled={!onUnDisplay || !isOnline}
+                  onPress={() => onUnDisplay?.(id)}
+                  accessibilityLabel={translate('PollingCard-Action-UnDisplay-Accessibility')}
+                  style={layout.button}
+                  testID={`${testID}-undisplay-button`}
+                />
+              </View>
+            )}
+            <QuestionCardBody text={text} testID={`${testID}-body`} />
+            <QuestionCardFooter asker={asker} voteCount={voteCount} onAttendeeNameClicked={onAttendeeNameClicked} testID={`${testID}-footer`} />
+            <QuestionCardAnswer key={id} answer={answer} testID={`${testID}-answer`} />
+          </>
+        ) : (
+          <View style={look.flexContent}>
+            <Icon {...injectTestId(`${testID}-empty-image`)} name="show_display_medium" {...look.emptyStateIcon} />
+            <Text {...injectTestId(`${testID}-empty-text`)} style={look.emptyText}>
+              {translate('SessionQAScreen-No-Current-Question')}
+            </Text>
+          </View>
+        )}
+      </View>
+    </LightSurfaceThemeProvider>
+  );
+});
+
+const layout = StyleSheet.create({
+  undisplay: { position: 'absolute', top: 24, right: 16 },
+  button: { minWidth: 24, height: 24 },
+});

@@ -1,0 +1,74 @@
+import { type ComponentProps } from 'react';
+import { View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { IconButton } from '../buttons/IconButton';
+import { TextButton } from '../buttons/TextButton';
+import { injectTestId } from '../testIds';
+import { QAQuestionStatus } from './question';
+
+export type ChangeStatus = (questionId: string, status: QAQuestionStatus) => void;
+
+interface Props {
+  id: string;
+  status?: QAQuestionStatus;
+  isAnswered: boolean;
+  isOnline: boolean;
+  /** Also brings back what was declined. */
+  onApprove?: ChangeStatus;
+  onDecline?: ChangeStatus;
+  onDisplay?: () => void;
+  onWriteAnswer?: () => void;
+  testID: string;
+}
+
+const { APPROVED, ANSWERED, DECLINED, PENDING } = QAQuestionStatus;
+
+/** What a moderator can do with a question. A button without its callback is disabled. */
+export function QuestionCardActions({ id, status, isAnswered, isOnline, onApprove, onDecline, onDisplay, onWriteAnswer, testID }: Props) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.cards.questionCard.actions;
+  const { color: _, paddingLeft: gap, ...buttonStyle } = look.buttons.button;
+
+  const pressing = (name: string, onPress?: () => void) => ({
+    disabled: !onPress || !isOnline,
+    onPress: () => onPress?.(),
+    testID: `${testID}-${name}-button`,
+  });
+  const icon = (name: string, iconName: ComponentProps<typeof IconButton>['iconName'], label: string, onPress?: () => void) => (
+    <IconButton {...pressing(name, onPress)} iconName={iconName} accessibilityLabel={label} hitSlop={10} style={buttonStyle} />
+  );
+  const approveAs = (next: QAQuestionStatus) => onApprove && (() => onApprove(id, next));
+  const decline = icon('decline', 'decline_medium', translate('SessionQAScreen-Button-Decline-Accessibility'), onDecline && (() => onDecline(id, DECLINED)));
+  const formerStatus = isAnswered ? ANSWERED : APPROVED;
+
+  return (
+    <View {...injectTestId(testID)} style={[look.content, { gap }]}>
+      {status === PENDING && (
+        <>
+          {icon('approve', 'approve_medium', translate('SessionQAScreen-Button-Approve-Accessibility'), approveAs(APPROVED))}
+          {decline}
+        </>
+      )}
+      {(status === APPROVED || status === ANSWERED) && (
+        <>
+          {decline}
+          {icon(
+            'write-answer',
+            'edit_medium',
+            translate(isAnswered ? 'SessionQAScreen-Button-Edit-Response-Accessibility' : 'SessionQAScreen-Button-Write-Response-Accessibility'),
+            onWriteAnswer,
+          )}
+          {icon('display', 'show_display_medium', translate('SessionQAScreen-Button-Display-Accessibility'), onDisplay)}
+        </>
+      )}
+      {status === DECLINED && (
+        <TextButton
+          {...pressing(`declined-to-${formerStatus}`, approveAs(formerStatus))}
+          label={translate(isAnswered ? 'SessionQAScreen-Declined-To-Answered' : 'SessionQAScreen-Declined-To-Approved')}
+          style={{ height: 20 }}
+        />
+      )}
+    </View>
+  );
+}

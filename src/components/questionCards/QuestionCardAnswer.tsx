@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { useStylesContext } from '@/theme';
+import { injectTestId } from '../testIds';
+import { TruncatedText } from '../truncatedText/TruncatedText';
+
+interface Props {
+  answer?: string | null;
+  onAnswerExpanded?: () => void;
+  onAnswerCollapsed?: () => void;
+  testID: string;
+}
+
+export function QuestionCardAnswer({ answer, onAnswerExpanded, onAnswerCollapsed, testID }: Props) {
+  const look = useStylesContext().styles.cards.questionCard.answer;
+  if (!answer) return null;
+  return (
+    <View {...injectTestId(testID)} style={{ marginTop: look.container.marginTop }}>
+      <TruncatedText
+        text={answer}
+        textStyle={look.text}
+        numberOfLines={2}
+        useIcon
+        showSideBar
+        enableClickableLinks
+        onIconClicked={(expanded) => (expanded ? onAnswerExpanded : onAnswerCollapsed)?.()}
+        testID={`${testID}-text`}
+      />
+    </View>
+  );
+}

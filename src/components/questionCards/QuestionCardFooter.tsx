@@ -1,0 +1,58 @@
+import { Pressable, Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { Badge1 } from '../badges/badgePresets';
+import { injectTestId } from '../testIds';
+import { type Asker, MAX_FONT_SCALE, nameAsker } from './question';
+
+interface Props {
+  asker: Asker;
+  isOwner?: boolean;
+  hasAnswered?: boolean;
+  /** Without it there is no tag of the votes. */
+  voteCount?: number;
+  onAttendeeNameClicked?: (attendeeId: string) => void;
+  testID: string;
+}
+
+export function QuestionCardFooter({ asker, isOwner, hasAnswered, voteCount, onAttendeeNameClicked, testID }: Props) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.cards.questionCard.newFooter;
+  const attendeeName = nameAsker(asker, translate);
+  const nameId = `${testID}-attendee-name`;
+  const line = { numberOfLines: 1, maxFontSizeMultiplier: MAX_FONT_SCALE, style: look.attendee.text };
+  return (
+    <View {...injectTestId(testID)} style={[look.content, { alignItems: 'center' }]}>
+      {Boolean(attendeeName || (isOwner && asker.isAnonymous)) && (
+        <View {...injectTestId(nameId)} style={[look.items, { flexShrink: 1 }]}>
+          {isOwner ? (
+            <Text {...injectTestId(`${nameId}-you-asked-label`)} {...line}>
+              {translate('SessionQAScreen-You-Asked-Question')}
+            </Text>
+          ) : (
+            <Pressable
+              {...injectTestId(`${nameId}-clickable`)}
+              role="button"
+              aria-label={translate('SessionQAScreen-QuestionCard-AttendeeName-AccessibilityLabel', { attendeeName })}
+              accessibilityHint={translate('SessionQAScreen-QuestionCard-AttendeeName-AccessibilityHint')}
+              hitSlop={12}
+              onPress={() => onAttendeeNameClicked?.(asker.attendeeId ?? '')}
+            >
+              <Text {...line}>{attendeeName}</Text>
+            </Pressable>
+          )}
+        </View>
+      )}
+      {voteCount !== undefined && (
+        <View style={look.items}>
+          <Badge1 testID={`${testID}-tag-vote-count`}>{translate('SessionQAScreen-Vote', { votes: voteCount })}</Badge1>
+        </View>
+      )}
+      {hasAnswered && (
+        <View style={look.items}>
+          <Badge1 testID={`${testID}-tag-answered`}>{translate('SessionQAScreen-Moderator-Tab-Answered')}</Badge1>
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,106 @@
+import type { ApolloClient, OperationVariables, TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
+import { getOperationName } from '@apollo/client/utilities/internal';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useAppState } from '@/components/device/useAppState';
+import { ErrorState } from '@/components/states/ErrorState';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { Logger } from '@/services/logging/logger';
+import type { AppTheme } from '@/theme';
+import { fetchLogged } from './refetch/fetchLogged';
+
+const logger = new Logger('FetchDataHandler');
+
+interface Look {
+  testID?: string;
+  /** Of the waiting and the failed state. */
+  style?: StyleProp<ViewStyle>;
+}
+
+interface Props<Data, Variables, Shown> extends Look {
+  query: TypedDocumentNode<Data, Variables>;
+  queryOptions?: {
+    variables?: NoInfer<Variables>;
+    fetchPolicy?: WatchQueryFetchPolicy;
+    skip?: boolean;
+    /** Polling rests while the app is in the background. */
+    pollInterval?: number;
+  };
+  /** What to show while the query is skipped. */
+  getCacheData?: (
+    client: ApolloClient,
+    request: { query: TypedDocumentNode<Data, Variables>; variables?: Variables },
+  ) => NoInfer<Data> | null | undefined;
+  loadingPlaceHolder?: ReactNode;
+  onError?: (error: unknown) => void;
+  dataValidation?: (data: NoInfer<Data>) => unknown;
+  dataFormatter?: (data: NoInfer<Data>) => Shown;
+  /** The query runs again when this turns true. */
+  shouldRefetch?: boolean;
+  children: (shown: Shown) => ReactNode;
+}
+
+export function logFetchError(query: Parameters<typeof getOperationName>[0], error: unknown): void {
+  logger.warn(`An error occur on ${JSON.stringify(getOperationName(query))}!\nERROR-> ${JSON.stringify(error)}`);
+}
+
+/** Runs one query of a live screen. What it has shown stays when a later run fails. */
+export function FetchDataHandler<Data, Variables extends OperationVariables, Shown = Data>({
+  query,
+  queryOptions: { variables, fetchPolicy, skip = false, pollInterval } = {},
+  getCacheData,
+  loadingPlaceHolder,
+  onError,
+  dataValidation = () => true,
+  dataFormatter,
+  shouldRefetch = false,
+  children,
+  ...look
+}: Props<Data, Variables, Shown>) {
+  const { isActive } = useAppState();
+  const { client, loading, error, refetch, ...result } = useQuery(query as TypedDocumentNode<Data>, {
+    variables,
+    fetchPolicy,
+    skip,
+    pollInterval: isActive && !skip ? pollInterval : 0,
+  });
+
+  const report = useEffectEvent((failure: unknown) => (onError ? onError(failure) : logFetchError(query, failure)));
+  useEffect(() => {
+    if (error) report(error);
+  }, [error]);
+  useEffect(() => {
+    if (shouldRefetch && !skip) fetchLogged(refetch);
+  }, [shouldRefetch, skip, refetch]);
+
+  const data = (result.data as Data | undefined) ?? (skip ? getCacheData?.(client, { query, variables }) : undefined);
+  if (!data && loading) return <FetchDataLoading style={look.style}>{loadingPlaceHolder}</FetchDataLoading>;
+  if (!data || !dataValidation(data)) return <FetchDataError {...look} />;
+  return children(dataFormatter ? dataFormatter(data) : (data as Shown));
+}
+
+const loadingText = ({ colors, text }: AppTheme) => ({ ...text.body2, color: colors.fontBase });
+
+export function FetchDataLoading({ style, children }: Pick<Look, 'style'> & { children?: ReactNode }) {
+  const { translate } = useLocale();
+  const textStyle = useThemedStyles(loadingText);
+  return (
+    <View style={[layout.container, style]}>
+      {children ?? <Text style={textStyle}>{translate('Universal-Loading')}</Text>}
+    </View>
+  );
+}
+
+export function FetchDataError({ style, testID = 'fetch-data' }: Look) {
+  return (
+    <View style={[layout.container, style]}>
+      <ErrorState illustrationKey="message_placeholder" testID={`${testID}-empty-state`} />
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({
+  container: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
+});

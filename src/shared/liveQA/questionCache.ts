@@ -1,0 +1,115 @@
+import type { ApolloCache, ApolloClient } from '@apollo/client';
+import { type CacheStore, cacheOf, getCacheId } from '@/graphql/cacheEntries';
+import {
+  type AllQuestions,
+  GET_ALL_QUESTIONS,
+  GET_CURRENT_QUESTION,
+  GET_SESSION_SETTINGS_FOR_ATTENDEE,
+  type LiveDisplay,
+  QUESTION_ATTRIBUTES,
+  type Question,
+  type SessionSettings,
+} from '@/graphql/operations/liveQA';
+import { remoteGql } from '@/services/gql';
+import { QUESTION_LIMIT } from './constants';
+
+/** Votes leave the ids as they are, so the cache answers this from memory however many of them come. */
+const LISTED_IDS = remoteGql(`
+  query getQuestionIds($eventId: ID!, $sessionId: ID!, $limit: Int) {
+    getQuestions(eventId: $eventId, sessionId: $sessionId, limit: $limit) { items { id __typename } }
+  }
+`);
+
+const entryOf = (questionId: string) => ({ id: getCacheId('Question', questionId), fragment: QUESTION_ATTRIBUTES });
+
+export const allQuestionsRequest = (eventId: string, sessionId: string) => ({
+  query: GET_ALL_QUESTIONS,
+  variables: { eventId, sessionId, limit: QUESTION_LIMIT },
+});
+
+export const getQuestion = (store: CacheStore, questionId: string): Question | null =>
+  cacheOf(store).readFragment(entryOf(questionId));
+
+/** With what is shown ahead of the service's answers. */
+export const getAllQuestionCacheData = (
+  store: CacheStore,
+  request: ReturnType<typeof allQuestionsRequest>,
+): AllQuestions | null => cacheOf(store).readQuery({ ...request, optimistic: true });
+
+/** A pushed record tells neither the user's vote nor that an anonymous question is theirs. */
+const keepingOwnMarks = (question: Question, cached: Question | null): Question => ({
+  ...question,
+  attendeeId: cached?.attendeeId || question.attendeeId,
+  isVoted: cached?.isVoted || question.isVoted,
+});
+
+/** Puts a question into the cache, and at the end of the session's list if that lacks it. */
+export function upsert(store: CacheStore, eventId: string, sessionId: string, question: Question): void {
+  const cache = cacheOf(store);
+  const { id, __typename } = question;
+  const cached = getQuestion(cache, id);
+  const request = { query: LISTED_IDS, variables: { eventId, sessionId, limit: QUESTION_LIMIT } };
+  const list = cache.readQuery(request)?.getQuestions;
+  if (!cached && !list) return;
+
+  cache.writeFragment({ ...entryOf(id), data: keepingOwnMarks(question, cached) });
+  if (list && !list.items.some((listed) => listed.id === id)) {
+    cache.writeQuery({ ...request, data: { getQuestions: { ...list, items: [...list.items, { id, __typename }] } } });
+  }
+}
+
+const isOutdatedData = (cached: Question, question: Question): boolean =>
+  cached.voteCount > question.voteCount || cached.statusChangeDateTime > question.statusChangeDateTime;
+
+/**
+ * Takes in a question that the service has sent, and answers whether it was up to date. Of one that a vote has
+ * overtaken only a new status counts.
+ */
+export function receiveQuestion(store: CacheStore, question: Question): boolean {
+  const { id, eventId, sessionId, status, statusChangeDateTime, displayDateTime, isCurrentQuestion } = question;
+  const cached = getQuestion(store, id);
+  if (!cached || !isOutdatedData(cached, question)) {
+    upsert(store, eventId, sessionId, question);
+    return true;
+  }
+  if (statusChangeDateTime > cached.statusChangeDateTime) {
+    upsert(store, eventId, sessionId, { ...cached, status, statusChangeDateTime, displayDateTime, isCurrentQuestion });
+  }
+  return false;
+}
+
+/** Takes in the answer to what the user has done. Pushed records may be newer, but lack its marks. */
+export function receiveOwnQuestion(store: CacheStore, question: Question): void {
+  if (receiveQuestion(store, question)) return;
+  const cached = getQuestion(store, question.id);
+  if (cached) upsert(store, cached.eventId, cached.sessionId, keepingOwnMarks(cached, question));
+}
+
+export function writeCurrentQuestion(store: CacheStore, eventId: string, sessionId: string, liveDisplay: LiveDisplay): void {
+  const question = liveDisplay.sessionQaQuestion;
+  const sessionQaQuestion = question && keepingOwnMarks(question, getQuestion(store, question.id));
+  cacheOf(store).writeQuery({
+    query: GET_CURRENT_QUESTION,
+    variables: { eventId, sessionId },
+    data: { currentQuestion: { ...liveDisplay, sessionQaQuestion } },
+  });
+}
+
+/** Pushed and saved settings don't tell whether questions need approval: see `useAutoModeration`. */
+export function writeSessionSettings(store: CacheStore, settings: Omit<SessionSettings, 'autoModerationEnabled'>): void {
+  cacheOf(store).writeQuery({
+    query: GET_SESSION_SETTINGS_FOR_ATTENDEE,
+    variables: { sessionId: settings.sessionId },
+    data: { getSessionSettingsForAttendee: { autoModerationEnabled: null, ...settings } },
+  });
+}
+
+export function clearResult(cache: ApolloCache, fieldName: string, args: Record<string, unknown>): void {
+  cache.evict({ id: 'ROOT_QUERY', fieldName, args });
+}
+
+export const clearLiveQaQuestionsCache = ({ cache }: ApolloClient, eventId: string, sessionId: string): void =>
+  clearResult(cache, 'getQuestions', { eventId, limit: QUESTION_LIMIT, sessionId });
+
+export const clearCurrentQuestionsCache = ({ cache }: ApolloClient, eventId: string, sessionId: string): void =>
+  clearResult(cache, 'getLiveDisplayQuestion', { eventId, sessionId });

@@ -1,0 +1,102 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useReducer, useRef } from 'react';
+import { track } from '@/account/analytics';
+import { useAppState } from '@/components/device/useAppState';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNetInfo, useNetworkState } from '@/services/network';
+import { fetchLogged } from '../refetch/fetchLogged';
+import { useAuthorizedRoles } from '../roles';
+import { useLiveQAOperations } from './accessors';
+import { ACCESS_POINTS, type AccessPoint, LIVE_QA_STATUS, LIVEQA_TIME_TYPE, OPERATIONS } from './constants';
+import { checkCustomTimeFrameInLiveQASession, getTimeStatus, makeCaptions, type QAWindow } from './qaWindow';
+import { clearCurrentQuestionsCache, clearLiveQaQuestionsCache } from './questionCache';
+import { useLiveQASubscriptions } from './subscriptions';
+
+/** Timers fire at once when they are set for more than 24 days. */
+const LONGEST_WAIT = 24 * 60 * 60 * 1000;
+
+const TIME_FACTS = {
+  [LIVE_QA_STATUS.NOTSTARTED]: 'open_liveQA_screen_before_start',
+  [LIVE_QA_STATUS.NOW]: 'open_liveQA_screen_during_session',
+  [LIVE_QA_STATUS.ENDED]: 'open_liveQA_screen_after_end',
+} as const;
+
+const ACCESS_FACTS = {
+  [ACCESS_POINTS.SESSION_DETAILS]: 'open_liveQA_screen_from_session_details',
+  [ACCESS_POINTS.EVENT_GUIDE]: 'open_liveQA_screen_from_event_guide',
+} as const;
+
+export interface LiveQAEntry {
+  /** It may be pressed. */
+  isActive: boolean;
+  /** The caption of the time status. */
+  status: string;
+  description?: string;
+  onPress: () => void;
+}
+
+/** The session's window as its moderators change it. It is kept while the settings are read anew. */
+function useLiveQAStatusSync(eventId: string, sessionId: string, skip: boolean) {
+  const { eventTimezone, selectedTimezone } = useLocale();
+  const { event, settings } = useLiveQAOperations({ eventId, sessionId }, true, skip).Query;
+  const { isLoggedIn, canModerate } = useAuthorizedRoles();
+  const isOnline = useNetInfo().isInternetReachable;
+  const catchUp = () => fetchLogged(settings.refetch);
+  const operations = isLoggedIn && settings.data ? [OPERATIONS.settings] : [];
+  useLiveQASubscriptions({ eventId, sessionId, isOnline }, operations, undefined, catchUp);
+  useNetworkState({ didComeBackOnline: catchUp });
+
+  const last = useRef<QAWindow>(undefined);
+  const session = event.data?.session;
+  if (session && settings.data) {
+    last.current = checkCustomTimeFrameInLiveQASession(session, settings.data, eventTimezone, selectedTimezone);
+  }
+  return {
+    qaWindow: !skip && last.current?.id === sessionId ? last.current : undefined,
+    isModerator: canModerate(sessionId),
+    attendeeId: event.data?.user.attendeeId,
+  };
+}
+
+/** Draws the caller again just after the window's start and end, and when the app returns. */
+function useLiveQAStatusTimer(qaWindow?: QAWindow): void {
+  const [, redraw] = useReducer((drawings: number) => drawings + 1, 0);
+  const drawnAt = Date.now();
+  useAppState();
+  useEffect(() => {
+    if (!qaWindow) return;
+    const next = [qaWindow.startTime, qaWindow.endTime].map(Date.parse).find((time) => time >= drawnAt);
+    if (next === undefined) return;
+    const timer = setTimeout(redraw, Math.min(next + 1 - Date.now(), LONGEST_WAIT));
+    return () => clearTimeout(timer);
+  });
+}
+
+/** The way into a session's Q&A, where it is switched on. */
+export function useLiveQAStatus(eventId: string, sessionId: string, accessPoint: AccessPoint, skip = false): LiveQAEntry | undefined {
+  const client = useApolloClient();
+  const { translate } = useLocale();
+  const { qaWindow, isModerator, attendeeId } = useLiveQAStatusSync(eventId, sessionId, skip);
+  useLiveQAStatusTimer(qaWindow);
+  useEffect(
+    () => () => {
+      clearLiveQaQuestionsCache(client, eventId, sessionId);
+      clearCurrentQuestionsCache(client, eventId, sessionId);
+    },
+    [client, eventId, sessionId],
+  );
+  if (!qaWindow?.settings?.qaEnabled) return undefined;
+
+  const timeStatus = getTimeStatus(qaWindow);
+  const qaTimeType = qaWindow.settings.qaCustomTimeFrameEnabled ? LIVEQA_TIME_TYPE.QA_CUSTOM_TIME : LIVEQA_TIME_TYPE.SESSION_TIME;
+  return {
+    ...makeCaptions(timeStatus, isModerator, translate),
+    isActive: isModerator || timeStatus !== LIVE_QA_STATUS.NOTSTARTED,
+    onPress() {
+      track({ id: TIME_FACTS[timeStatus], session_id: sessionId }, eventId);
+      NavigationActions.openLiveQAAttendee({ eventId, sessionId, attendeeId });
+      track({ id: ACCESS_FACTS[accessPoint], session_id: sessionId, qaTimeType }, eventId);
+    },
+  };
+}
