@@ -37,5 +37,9 @@ export const createCache = (): InMemoryCache =>
   new InMemoryCache({
     dataIdFromObject: getCacheKey,
     // Two screens may each select another part of a nested record: neither is to lose its own.
-    typePolicies: { [EMBEDDED_TYPE]: { merge: true }, LocationsPaginated: { merge: true }, PollQuestionStatus: { merge: true } },
+    typePolicies: {
+      [EMBEDDED_TYPE]: { merge: true },
+      LocationsPaginated: { merge: true },
+      PollQuestionStatus: { merge: true },
+    },
   });

@@ -1,4 +1,9 @@
-import type { ApolloClient, OperationVariables, TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
+import type {
+  ApolloClient,
+  OperationVariables,
+  TypedDocumentNode,
+  WatchQueryFetchPolicy,
+} from '@apollo/client';
 import { getOperationName } from '@apollo/client/utilities/internal';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
@@ -43,7 +48,9 @@ interface Props<Data, Variables, Shown> extends Look {
 }
 
 export function logFetchError(query: Parameters<typeof getOperationName>[0], error: unknown): void {
-  logger.warn(`An error occur on ${JSON.stringify(getOperationName(query))}!\nERROR-> ${JSON.stringify(error)}`);
+  logger.warn(
+    `An error occur on ${JSON.stringify(getOperationName(query))}!\nERROR-> ${JSON.stringify(error)}`,
+  );
 }
 
 /** Runs one query of a live screen. What it has shown stays when a later run fails. */
@@ -67,7 +74,9 @@ export function FetchDataHandler<Data, Variables extends OperationVariables, Sho
     pollInterval: isActive && !skip ? pollInterval : 0,
   });
 
-  const report = useEffectEvent((failure: unknown) => (onError ? onError(failure) : logFetchError(query, failure)));
+  const report = useEffectEvent((failure: unknown) =>
+    onError ? onError(failure) : logFetchError(query, failure),
+  );
   useEffect(() => {
     if (error) report(error);
   }, [error]);
@@ -75,7 +84,8 @@ export function FetchDataHandler<Data, Variables extends OperationVariables, Sho
     if (shouldRefetch && !skip) fetchLogged(refetch);
   }, [shouldRefetch, skip, refetch]);
 
-  const data = (result.data as Data | undefined) ?? (skip ? getCacheData?.(client, { query, variables }) : undefined);
+  const data =
+    (result.data as Data | undefined) ?? (skip ? getCacheData?.(client, { query, variables }) : undefined);
   if (!data && loading) return <FetchDataLoading style={look.style}>{loadingPlaceHolder}</FetchDataLoading>;
   if (!data || !dataValidation(data)) return <FetchDataError {...look} />;
   return children(dataFormatter ? dataFormatter(data) : (data as Shown));

@@ -18,7 +18,8 @@ const GET_USER_ROLES_DATA = localGql(`
 
 /** Without a session only the roles that hold for all sessions count. */
 export function getRoles(sessionId: string | undefined, roles?: WholeRecords['Roles'] | null): Role[] {
-  const lists = (sessionIds: unknown) => Boolean(sessionId) && Array.isArray(sessionIds) && sessionIds.includes(sessionId);
+  const lists = (sessionIds: unknown) =>
+    Boolean(sessionId) && Array.isArray(sessionIds) && sessionIds.includes(sessionId);
   const isModerator =
     roles?.GLOBAL_MODERATOR ||
     roles?.AUDIENCE_ENGAGEMENT_GLOBAL_MODERATOR ||

@@ -24,13 +24,25 @@ const asked: Partial<Record<SessionKey, Asked[]>> = {
     ['finn', 'declined', 0, 'Has anybody found a green pannier in the cloakroom?'],
   ],
   schoolStreets: [
-    ['niamh', 'answered', 22, 'How do children who need a car get to the gate?', 'With a permit, at walking pace.'],
+    [
+      'niamh',
+      'answered',
+      22,
+      'How do children who need a car get to the gate?',
+      'With a permit, at walking pace.',
+    ],
     ['jamal', 'approved', 15, 'Who puts out the barriers once the keen parents have moved on?'],
     ['camille?', 'approved', 9, 'Did the traffic vanish, or move to the next street?'],
     ['aiko', 'pending', 0, 'Which sign did drivers actually understand?'],
   ],
   sharedRoofs: [
-    ['dev', 'answered', 31, 'Who owns the panels when a neighbour moves out?', 'The share stays with the flat.'],
+    [
+      'dev',
+      'answered',
+      31,
+      'Who owns the panels when a neighbour moves out?',
+      'The share stays with the flat.',
+    ],
     ['mikael', 'approved', 12, 'Does it still add up with a heat pump in every flat?'],
   ],
 };
@@ -59,7 +71,9 @@ export function createSessionQA({ id, clock }: Forum): SessionQA[] {
       return {
         sessionId: id('session', key),
         autoModerationEnabled: !questions,
-        window: OPEN_ALL_DAY.includes(key) ? { start: clock.at(2, '06:00'), end: clock.at(2, '23:00') } : undefined,
+        window: OPEN_ALL_DAY.includes(key)
+          ? { start: clock.at(2, '06:00'), end: clock.at(2, '23:00') }
+          : undefined,
         questions,
         displayedQuestionId: key === 'townHallLive' ? questions?.[0]?.id : undefined,
       };

@@ -2,7 +2,10 @@ import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { CollapsibleFlatList, type CollapsibleFlatListProps } from '../collapsible/CollapsibleFlatList';
-import { CollapsibleSectionList, type CollapsibleSectionListProps } from '../collapsible/CollapsibleSectionList';
+import {
+  CollapsibleSectionList,
+  type CollapsibleSectionListProps,
+} from '../collapsible/CollapsibleSectionList';
 import { ItemSeparator, SectionSeparator } from '../contacts/separators';
 import { resolveTestId } from '../testIds';
 
@@ -35,14 +38,21 @@ function ListFooter({ footerHeightOffset = 0, listFooterComponent }: Footer) {
 }
 
 function SectionGap(neighbours: { leadingItem?: unknown; trailingSection: unknown }) {
-  return <SectionSeparator {...neighbours} style={useStylesContext().styles.lists.question.sectionSeparator} />;
+  return (
+    <SectionSeparator {...neighbours} style={useStylesContext().styles.lists.question.sectionSeparator} />
+  );
 }
 
 function SectionHeader({ title, headerTestID }: QuestionSection<unknown>) {
   const { container, text } = useStylesContext().styles.lists.question.sectionHeader;
   return title ? (
     <View style={[container, { zIndex: 1 }]}>
-      <Text {...resolveTestId({ testID: headerTestID })} role="heading" maxFontSizeMultiplier={1.5} style={text}>
+      <Text
+        {...resolveTestId({ testID: headerTestID })}
+        role="heading"
+        maxFontSizeMultiplier={1.5}
+        style={text}
+      >
         {title}
       </Text>
     </View>
@@ -56,13 +66,10 @@ type SectionsProps<Item, Group extends QuestionSection<Item>> = Footer &
   };
 
 /** Question cards in titled sections. */
-export function QuestionList<Item extends Identified, Group extends QuestionSection<Item> = QuestionSection<Item>>({
-  data,
-  renderCard,
-  footerHeightOffset,
-  listFooterComponent,
-  ...others
-}: SectionsProps<Item, Group>) {
+export function QuestionList<
+  Item extends Identified,
+  Group extends QuestionSection<Item> = QuestionSection<Item>,
+>({ data, renderCard, footerHeightOffset, listFooterComponent, ...others }: SectionsProps<Item, Group>) {
   const look = useStylesContext().styles.lists.question;
   return (
     <CollapsibleSectionList<Item, Group>
@@ -74,7 +81,10 @@ export function QuestionList<Item extends Identified, Group extends QuestionSect
       SectionSeparatorComponent={SectionGap}
       ListHeaderComponent={<ItemSeparator style={look.headerSeparator} />}
       ListFooterComponent={
-        <ListFooter footerHeightOffset={footerHeightOffset} listFooterComponent={data.length ? listFooterComponent : null} />
+        <ListFooter
+          footerHeightOffset={footerHeightOffset}
+          listFooterComponent={data.length ? listFooterComponent : null}
+        />
       }
       {...others}
     />
@@ -109,7 +119,10 @@ export function QAQuestionList<Item extends Identified>({
         </>
       }
       ListFooterComponent={
-        <ListFooter footerHeightOffset={footerHeightOffset} listFooterComponent={others.data.length ? listFooterComponent : null} />
+        <ListFooter
+          footerHeightOffset={footerHeightOffset}
+          listFooterComponent={others.data.length ? listFooterComponent : null}
+        />
       }
       {...others}
     />

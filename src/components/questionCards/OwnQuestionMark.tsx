@@ -9,10 +9,22 @@ export function OwnQuestionMark({ testID }: { testID: string }) {
   return (
     <View
       {...injectTestId(testID)}
-      style={{ position: 'absolute', width: size, height: size, overflow: 'hidden', borderTopLeftRadius: radius }}
+      style={{
+        position: 'absolute',
+        width: size,
+        height: size,
+        overflow: 'hidden',
+        borderTopLeftRadius: radius,
+      }}
     >
       <View
-        style={{ width: side, height: side, margin: -side / 2, backgroundColor: color, transform: [{ rotate: '45deg' }] }}
+        style={{
+          width: side,
+          height: side,
+          margin: -side / 2,
+          backgroundColor: color,
+          transform: [{ rotate: '45deg' }],
+        }}
       />
     </View>
   );

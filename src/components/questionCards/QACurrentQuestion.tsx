@@ -50,19 +50,28 @@ export const QACurrentQuestion = memo(function QACurrentQuestion({
                   iconName="hide_display_medium"
                   disabled={!onUnDisplay || !isOnline}
                   onPress={() => onUnDisplay?.(id)}
-                  accessibilityLabel={translate('PollingCard-Action-UnDisplay-Accessibility')}
+                  accessibilityLabel={translate('SessionQAScreen-Action-UnDisplay')}
                   style={layout.button}
                   testID={`${testID}-undisplay-button`}
                 />
               </View>
             )}
             <QuestionCardBody text={text} testID={`${testID}-body`} />
-            <QuestionCardFooter asker={asker} voteCount={voteCount} onAttendeeNameClicked={onAttendeeNameClicked} testID={`${testID}-footer`} />
+            <QuestionCardFooter
+              asker={asker}
+              voteCount={voteCount}
+              onAttendeeNameClicked={onAttendeeNameClicked}
+              testID={`${testID}-footer`}
+            />
             <QuestionCardAnswer key={id} answer={answer} testID={`${testID}-answer`} />
           </>
         ) : (
           <View style={look.flexContent}>
-            <Icon {...injectTestId(`${testID}-empty-image`)} name="show_display_medium" {...look.emptyStateIcon} />
+            <Icon
+              {...injectTestId(`${testID}-empty-image`)}
+              name="show_display_medium"
+              {...look.emptyStateIcon}
+            />
             <Text {...injectTestId(`${testID}-empty-text`)} style={look.emptyText}>
               {translate('SessionQAScreen-No-Current-Question')}
             </Text>

@@ -40,7 +40,8 @@ function Card<Question extends QAQuestion>({
   testID = 'QAQuestionCard',
 }: QAQuestionCardProps<Question>) {
   const look = useStylesContext().styles.cards.questionCard;
-  const { id, text, answer, status, voteCount, isVoted, isOwner, displayDateTime, isCurrentQuestion } = question;
+  const { id, text, answer, status, voteCount, isVoted, isOwner, displayDateTime, isCurrentQuestion } =
+    question;
   const forQuestion = (callback?: (question: Question) => void) => callback && (() => callback(question));
   return (
     <LightSurfaceThemeProvider>
@@ -60,7 +61,9 @@ function Card<Question extends QAQuestion>({
           <QuestionCardFooter
             asker={question}
             isOwner={isOwner}
-            hasAnswered={!isCurrentQuestion && (status === QAQuestionStatus.ANSWERED || Boolean(displayDateTime))}
+            hasAnswered={
+              !isCurrentQuestion && (status === QAQuestionStatus.ANSWERED || Boolean(displayDateTime))
+            }
             voteCount={isModeratorView && status !== QAQuestionStatus.PENDING ? voteCount : undefined}
             onAttendeeNameClicked={onAttendeeNameClicked}
             testID={`${testID}-footer`}

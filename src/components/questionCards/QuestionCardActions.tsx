@@ -1,4 +1,4 @@
-import { type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
@@ -25,7 +25,17 @@ interface Props {
 const { APPROVED, ANSWERED, DECLINED, PENDING } = QAQuestionStatus;
 
 /** What a moderator can do with a question. A button without its callback is disabled. */
-export function QuestionCardActions({ id, status, isAnswered, isOnline, onApprove, onDecline, onDisplay, onWriteAnswer, testID }: Props) {
+export function QuestionCardActions({
+  id,
+  status,
+  isAnswered,
+  isOnline,
+  onApprove,
+  onDecline,
+  onDisplay,
+  onWriteAnswer,
+  testID,
+}: Props) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.cards.questionCard.actions;
   const { color: _, paddingLeft: gap, ...buttonStyle } = look.buttons.button;
@@ -35,18 +45,39 @@ export function QuestionCardActions({ id, status, isAnswered, isOnline, onApprov
     onPress: () => onPress?.(),
     testID: `${testID}-${name}-button`,
   });
-  const icon = (name: string, iconName: ComponentProps<typeof IconButton>['iconName'], label: string, onPress?: () => void) => (
-    <IconButton {...pressing(name, onPress)} iconName={iconName} accessibilityLabel={label} hitSlop={10} style={buttonStyle} />
+  const icon = (
+    name: string,
+    iconName: ComponentProps<typeof IconButton>['iconName'],
+    label: string,
+    onPress?: () => void,
+  ) => (
+    <IconButton
+      {...pressing(name, onPress)}
+      iconName={iconName}
+      accessibilityLabel={label}
+      hitSlop={10}
+      style={buttonStyle}
+    />
   );
   const approveAs = (next: QAQuestionStatus) => onApprove && (() => onApprove(id, next));
-  const decline = icon('decline', 'decline_medium', translate('SessionQAScreen-Button-Decline-Accessibility'), onDecline && (() => onDecline(id, DECLINED)));
+  const decline = icon(
+    'decline',
+    'decline_medium',
+    translate('SessionQAScreen-Button-Decline-Accessibility'),
+    onDecline && (() => onDecline(id, DECLINED)),
+  );
   const formerStatus = isAnswered ? ANSWERED : APPROVED;
 
   return (
     <View {...injectTestId(testID)} style={[look.content, { gap }]}>
       {status === PENDING && (
         <>
-          {icon('approve', 'approve_medium', translate('SessionQAScreen-Button-Approve-Accessibility'), approveAs(APPROVED))}
+          {icon(
+            'approve',
+            'approve_medium',
+            translate('SessionQAScreen-Button-Approve-Accessibility'),
+            approveAs(APPROVED),
+          )}
           {decline}
         </>
       )}
@@ -56,16 +87,27 @@ export function QuestionCardActions({ id, status, isAnswered, isOnline, onApprov
           {icon(
             'write-answer',
             'edit_medium',
-            translate(isAnswered ? 'SessionQAScreen-Button-Edit-Response-Accessibility' : 'SessionQAScreen-Button-Write-Response-Accessibility'),
+            translate(
+              isAnswered
+                ? 'SessionQAScreen-Button-Edit-Response-Accessibility'
+                : 'SessionQAScreen-Button-Write-Response-Accessibility',
+            ),
             onWriteAnswer,
           )}
-          {icon('display', 'show_display_medium', translate('SessionQAScreen-Button-Display-Accessibility'), onDisplay)}
+          {icon(
+            'display',
+            'show_display_medium',
+            translate('SessionQAScreen-Button-Display-Accessibility'),
+            onDisplay,
+          )}
         </>
       )}
       {status === DECLINED && (
         <TextButton
           {...pressing(`declined-to-${formerStatus}`, approveAs(formerStatus))}
-          label={translate(isAnswered ? 'SessionQAScreen-Declined-To-Answered' : 'SessionQAScreen-Declined-To-Approved')}
+          label={translate(
+            isAnswered ? 'SessionQAScreen-Declined-To-Answered' : 'SessionQAScreen-Declined-To-Approved',
+          )}
           style={{ height: 20 }}
         />
       )}

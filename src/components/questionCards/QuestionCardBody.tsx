@@ -13,7 +13,16 @@ interface Props extends Pick<QAQuestion, 'text' | 'voteCount' | 'isVoted' | 'isO
   testID: string;
 }
 
-export function QuestionCardBody({ text, voteCount = 0, isVoted, isOwner, isModeratorView, isOnline = true, onUpVote, testID }: Props) {
+export function QuestionCardBody({
+  text,
+  voteCount = 0,
+  isVoted,
+  isOwner,
+  isModeratorView,
+  isOnline = true,
+  onUpVote,
+  testID,
+}: Props) {
   const { translate } = useLocale();
   const { content, textSection, actionSection } = useStylesContext().styles.cards.questionCard.body;
   const { text: textStyle, ...textBox } = textSection;
@@ -32,7 +41,10 @@ export function QuestionCardBody({ text, voteCount = 0, isVoted, isOwner, isMode
         </Text>
       </View>
       {onUpVote && !isModeratorView && (
-        <View {...injectTestId(`${testID}-vote-container`)} style={[actionSection.content, actionSection.container]}>
+        <View
+          {...injectTestId(`${testID}-vote-container`)}
+          style={[actionSection.content, actionSection.container]}
+        >
           <IconButton
             iconName={isVoted ? 'voted_medium' : 'upvote_medium'}
             disabled={isDisabled}
@@ -45,7 +57,9 @@ export function QuestionCardBody({ text, voteCount = 0, isVoted, isOwner, isMode
           />
           <Text
             {...injectTestId(`${testID}-vote-count`)}
-            aria-label={translate('SessionQAScreen-QuestionCard-VoteCount-AccessibilityLabel', { count: voteCount })}
+            aria-label={translate('SessionQAScreen-QuestionCard-VoteCount-AccessibilityLabel', {
+              count: voteCount,
+            })}
             maxFontSizeMultiplier={MAX_FONT_SCALE}
             style={[actionSection.text, String(voteCount).length > 4 && actionSection.smallFont]}
           >

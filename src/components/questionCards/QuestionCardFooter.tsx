@@ -15,7 +15,14 @@ interface Props {
   testID: string;
 }
 
-export function QuestionCardFooter({ asker, isOwner, hasAnswered, voteCount, onAttendeeNameClicked, testID }: Props) {
+export function QuestionCardFooter({
+  asker,
+  isOwner,
+  hasAnswered,
+  voteCount,
+  onAttendeeNameClicked,
+  testID,
+}: Props) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.cards.questionCard.newFooter;
   const attendeeName = nameAsker(asker, translate);
@@ -33,7 +40,9 @@ export function QuestionCardFooter({ asker, isOwner, hasAnswered, voteCount, onA
             <Pressable
               {...injectTestId(`${nameId}-clickable`)}
               role="button"
-              aria-label={translate('SessionQAScreen-QuestionCard-AttendeeName-AccessibilityLabel', { attendeeName })}
+              aria-label={translate('SessionQAScreen-QuestionCard-AttendeeName-AccessibilityLabel', {
+                attendeeName,
+              })}
               accessibilityHint={translate('SessionQAScreen-QuestionCard-AttendeeName-AccessibilityHint')}
               hitSlop={12}
               onPress={() => onAttendeeNameClicked?.(asker.attendeeId ?? '')}
@@ -45,12 +54,16 @@ export function QuestionCardFooter({ asker, isOwner, hasAnswered, voteCount, onA
       )}
       {voteCount !== undefined && (
         <View style={look.items}>
-          <Badge1 testID={`${testID}-tag-vote-count`}>{translate('SessionQAScreen-Vote', { votes: voteCount })}</Badge1>
+          <Badge1 testID={`${testID}-tag-vote-count`}>
+            {translate('SessionQAScreen-Vote', { votes: voteCount })}
+          </Badge1>
         </View>
       )}
       {hasAnswered && (
         <View style={look.items}>
-          <Badge1 testID={`${testID}-tag-answered`}>{translate('SessionQAScreen-Moderator-Tab-Answered')}</Badge1>
+          <Badge1 testID={`${testID}-tag-answered`}>
+            {translate('SessionQAScreen-Moderator-Tab-Answered')}
+          </Badge1>
         </View>
       )}
     </View>

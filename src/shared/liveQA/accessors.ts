@@ -60,7 +60,11 @@ export function useSessionCodes(eventId: string, sessionId: string, clearOnClose
 }
 
 /** What the phone knows of a session's Q&A, its settings where the event has the feature, and the way to ask. */
-export function useLiveQAOperations({ eventId, sessionId }: SessionIds, clearSettingsOnClose = false, skip = false) {
+export function useLiveQAOperations(
+  { eventId, sessionId }: SessionIds,
+  clearSettingsOnClose = false,
+  skip = false,
+) {
   const { locale } = useLocale();
   const { client, data, error, loading, refetch } = useQuery(GET_LIVEQA_DATA, {
     variables: { eventId, sessionId, locale },

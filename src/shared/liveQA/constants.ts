@@ -1,4 +1,9 @@
-export const SORTING = { MOST_VOTES: 'MOST_VOTES', RECENT: 'RECENT', OLDEST: 'OLDEST', CREATE: 'CREATE' } as const;
+export const SORTING = {
+  MOST_VOTES: 'MOST_VOTES',
+  RECENT: 'RECENT',
+  OLDEST: 'OLDEST',
+  CREATE: 'CREATE',
+} as const;
 export type SortKey = keyof typeof SORTING;
 
 /** A session's list is one page. The cache knows it by this limit too. */

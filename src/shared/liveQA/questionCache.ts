@@ -20,7 +20,10 @@ const LISTED_IDS = remoteGql(`
   }
 `);
 
-const entryOf = (questionId: string) => ({ id: getCacheId('Question', questionId), fragment: QUESTION_ATTRIBUTES });
+const entryOf = (questionId: string) => ({
+  id: getCacheId('Question', questionId),
+  fragment: QUESTION_ATTRIBUTES,
+});
 
 export const allQuestionsRequest = (eventId: string, sessionId: string) => ({
   query: GET_ALL_QUESTIONS,
@@ -54,7 +57,10 @@ export function upsert(store: CacheStore, eventId: string, sessionId: string, qu
 
   cache.writeFragment({ ...entryOf(id), data: keepingOwnMarks(question, cached) });
   if (list && !list.items.some((listed) => listed.id === id)) {
-    cache.writeQuery({ ...request, data: { getQuestions: { ...list, items: [...list.items, { id, __typename }] } } });
+    cache.writeQuery({
+      ...request,
+      data: { getQuestions: { ...list, items: [...list.items, { id, __typename }] } },
+    });
   }
 }
 
@@ -66,14 +72,21 @@ const isOutdatedData = (cached: Question, question: Question): boolean =>
  * overtaken only a new status counts.
  */
 export function receiveQuestion(store: CacheStore, question: Question): boolean {
-  const { id, eventId, sessionId, status, statusChangeDateTime, displayDateTime, isCurrentQuestion } = question;
+  const { id, eventId, sessionId, status, statusChangeDateTime, displayDateTime, isCurrentQuestion } =
+    question;
   const cached = getQuestion(store, id);
   if (!cached || !isOutdatedData(cached, question)) {
     upsert(store, eventId, sessionId, question);
     return true;
   }
   if (statusChangeDateTime > cached.statusChangeDateTime) {
-    upsert(store, eventId, sessionId, { ...cached, status, statusChangeDateTime, displayDateTime, isCurrentQuestion });
+    upsert(store, eventId, sessionId, {
+      ...cached,
+      status,
+      statusChangeDateTime,
+      displayDateTime,
+      isCurrentQuestion,
+    });
   }
   return false;
 }
@@ -85,7 +98,12 @@ export function receiveOwnQuestion(store: CacheStore, question: Question): void 
   if (cached) upsert(store, cached.eventId, cached.sessionId, keepingOwnMarks(cached, question));
 }
 
-export function writeCurrentQuestion(store: CacheStore, eventId: string, sessionId: string, liveDisplay: LiveDisplay): void {
+export function writeCurrentQuestion(
+  store: CacheStore,
+  eventId: string,
+  sessionId: string,
+  liveDisplay: LiveDisplay,
+): void {
   const question = liveDisplay.sessionQaQuestion;
   const sessionQaQuestion = question && keepingOwnMarks(question, getQuestion(store, question.id));
   cacheOf(store).writeQuery({
@@ -96,7 +114,10 @@ export function writeCurrentQuestion(store: CacheStore, eventId: string, session
 }
 
 /** Pushed and saved settings don't tell whether questions need approval: see `useAutoModeration`. */
-export function writeSessionSettings(store: CacheStore, settings: Omit<SessionSettings, 'autoModerationEnabled'>): void {
+export function writeSessionSettings(
+  store: CacheStore,
+  settings: Omit<SessionSettings, 'autoModerationEnabled'>,
+): void {
   cacheOf(store).writeQuery({
     query: GET_SESSION_SETTINGS_FOR_ATTENDEE,
     variables: { sessionId: settings.sessionId },
@@ -108,8 +129,14 @@ export function clearResult(cache: ApolloCache, fieldName: string, args: Record<
   cache.evict({ id: 'ROOT_QUERY', fieldName, args });
 }
 
-export const clearLiveQaQuestionsCache = ({ cache }: ApolloClient, eventId: string, sessionId: string): void =>
-  clearResult(cache, 'getQuestions', { eventId, limit: QUESTION_LIMIT, sessionId });
+export const clearLiveQaQuestionsCache = (
+  { cache }: ApolloClient,
+  eventId: string,
+  sessionId: string,
+): void => clearResult(cache, 'getQuestions', { eventId, limit: QUESTION_LIMIT, sessionId });
 
-export const clearCurrentQuestionsCache = ({ cache }: ApolloClient, eventId: string, sessionId: string): void =>
-  clearResult(cache, 'getLiveDisplayQuestion', { eventId, sessionId });
+export const clearCurrentQuestionsCache = (
+  { cache }: ApolloClient,
+  eventId: string,
+  sessionId: string,
+): void => clearResult(cache, 'getLiveDisplayQuestion', { eventId, sessionId });

@@ -13,6 +13,8 @@ import { GET_QUESTION_CACHE_KEY, LIVEQA_OPERATIONS, OPERATIONS } from './constan
 import { writeCurrentQuestion, writeSessionSettings } from './questionCache';
 
 type Operation = (typeof LIVEQA_OPERATIONS.Subscription)[number];
+type Hall = SessionIds & { isOnline: boolean | null };
+type OnQuestion = (client: ApolloClient, message: QuestionMessage) => void;
 
 function useReopening(error: string | undefined, onReopened?: () => void): void {
   const wasInterrupted = useRef(false);
@@ -24,7 +26,12 @@ function useReopening(error: string | undefined, onReopened?: () => void): void 
 }
 
 /** Keeps the cache up to date with the room's screen. After an interruption the caller has to catch up. */
-export function useCurrentQuestionSubscription(eventId: string, sessionId: string, onUpdate?: () => void, onReopened?: () => void): void {
+export function useCurrentQuestionSubscription(
+  eventId: string,
+  sessionId: string,
+  onUpdate?: () => void,
+  onReopened?: () => void,
+): void {
   const [error] = useWebsocketSubscriptionsHandler(
     { query: ON_UPDATE_CURRENT_QUESTION, variables: { eventId, sessionId } },
     'getLiveDisplayQuestion',
@@ -39,11 +46,34 @@ export function useCurrentQuestionSubscription(eventId: string, sessionId: strin
   useReopening(error, onReopened);
 }
 
+/** Answers why the subscription is interrupted. */
+function useQuestions(
+  key: Exclude<Operation, 'settings'>,
+  { isOnline, ...ids }: Hall,
+  operations: readonly Operation[],
+  onQuestion?: OnQuestion,
+) {
+  const request =
+    key === OPERATIONS.questions.all
+      ? { query: ON_UPDATE_QUESTION, variables: ids }
+      : { query: ON_UPDATE_QUESTION_WITH_FILTER, variables: { ...ids, status: key } };
+  const skip = !operations.includes(key);
+  const [error] = useWebsocketSubscriptionsHandler(
+    request,
+    GET_QUESTION_CACHE_KEY,
+    skip,
+    isOnline,
+    false,
+    onQuestion,
+  );
+  return error;
+}
+
 /** Settings go into the cache, questions to the caller. After an interruption the caller has to catch up. */
 export function useLiveQASubscriptions(
-  { eventId, sessionId, isOnline }: SessionIds & { isOnline: boolean | null },
+  { eventId, sessionId, isOnline }: Hall,
   operations: readonly Operation[] = LIVEQA_OPERATIONS.Subscription,
-  onQuestion?: (client: ApolloClient, message: QuestionMessage) => void,
+  onQuestion?: OnQuestion,
   onReopened?: () => void,
 ): void {
   const ids = { eventId, sessionId };
@@ -56,20 +86,10 @@ export function useLiveQASubscriptions(
     (client, { onUpdateSessionSettings: settings }) => settings && writeSessionSettings(client, settings),
   );
 
-  const useQuestions = (key: Exclude<Operation, 'settings'>) =>
-    useWebsocketSubscriptionsHandler(
-      key === OPERATIONS.questions.all
-        ? { query: ON_UPDATE_QUESTION, variables: ids }
-        : { query: ON_UPDATE_QUESTION_WITH_FILTER, variables: { ...ids, status: key } },
-      GET_QUESTION_CACHE_KEY,
-      !operations.includes(key),
-      isOnline,
-      false,
-      onQuestion,
-    )[0];
-  const declinedError = useQuestions(OPERATIONS.questions.declined);
-  const allError = useQuestions(OPERATIONS.questions.all);
-  const pendingError = useQuestions(OPERATIONS.questions.pending);
+  const hall = { ...ids, isOnline };
+  const declinedError = useQuestions(OPERATIONS.questions.declined, hall, operations, onQuestion);
+  const allError = useQuestions(OPERATIONS.questions.all, hall, operations, onQuestion);
+  const pendingError = useQuestions(OPERATIONS.questions.pending, hall, operations, onQuestion);
 
   useReopening(settingError ?? declinedError ?? allError ?? pendingError, onReopened);
 }

@@ -50,7 +50,12 @@ function useLiveQAStatusSync(eventId: string, sessionId: string, skip: boolean) 
   const last = useRef<QAWindow>(undefined);
   const session = event.data?.session;
   if (session && settings.data) {
-    last.current = checkCustomTimeFrameInLiveQASession(session, settings.data, eventTimezone, selectedTimezone);
+    last.current = checkCustomTimeFrameInLiveQASession(
+      session,
+      settings.data,
+      eventTimezone,
+      selectedTimezone,
+    );
   }
   return {
     qaWindow: !skip && last.current?.id === sessionId ? last.current : undefined,
@@ -74,7 +79,12 @@ function useLiveQAStatusTimer(qaWindow?: QAWindow): void {
 }
 
 /** The way into a session's Q&A, where it is switched on. */
-export function useLiveQAStatus(eventId: string, sessionId: string, accessPoint: AccessPoint, skip = false): LiveQAEntry | undefined {
+export function useLiveQAStatus(
+  eventId: string,
+  sessionId: string,
+  accessPoint: AccessPoint,
+  skip = false,
+): LiveQAEntry | undefined {
   const client = useApolloClient();
   const { translate } = useLocale();
   const { qaWindow, isModerator, attendeeId } = useLiveQAStatusSync(eventId, sessionId, skip);
@@ -89,7 +99,9 @@ export function useLiveQAStatus(eventId: string, sessionId: string, accessPoint:
   if (!qaWindow?.settings?.qaEnabled) return undefined;
 
   const timeStatus = getTimeStatus(qaWindow);
-  const qaTimeType = qaWindow.settings.qaCustomTimeFrameEnabled ? LIVEQA_TIME_TYPE.QA_CUSTOM_TIME : LIVEQA_TIME_TYPE.SESSION_TIME;
+  const qaTimeType = qaWindow.settings.qaCustomTimeFrameEnabled
+    ? LIVEQA_TIME_TYPE.QA_CUSTOM_TIME
+    : LIVEQA_TIME_TYPE.SESSION_TIME;
   return {
     ...makeCaptions(timeStatus, isModerator, translate),
     isActive: isModerator || timeStatus !== LIVE_QA_STATUS.NOTSTARTED,

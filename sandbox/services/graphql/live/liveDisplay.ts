@@ -3,7 +3,13 @@ import { getHallByName, type Hall, type LiveDisplay } from '../../../halls';
 import type { CreateArea } from '../endpoint';
 import type { Topics } from '../topics';
 import { enterAsModerator, enterHall, idsOf, SESSION_HINT, type SessionIds } from './access';
-import { describeQuestion, getQuestionByWords, QUESTION_HINT, requireQuestion, saveQuestion } from './questionRecords';
+import {
+  describeQuestion,
+  getQuestionByWords,
+  QUESTION_HINT,
+  requireQuestion,
+  saveQuestion,
+} from './questionRecords';
 
 export const EMPTY_DISPLAY: LiveDisplay = { currentQuestionType: 'unset' };
 
@@ -24,7 +30,8 @@ export function showOnDisplay(topics: Topics, hall: Hall, display: LiveDisplay):
   const [leaving, coming] = [questionOn(hall, hall.display), questionOn(hall, display)];
   hall.display = display.currentQuestionType === 'unset' ? EMPTY_DISPLAY : display;
   if (leaving) saveQuestion(topics, hall, leaving);
-  if (coming) saveQuestion(topics, hall, coming, { status: 'answered', displayDateTime: new Date().toISOString() });
+  if (coming)
+    saveQuestion(topics, hall, coming, { status: 'answered', displayDateTime: new Date().toISOString() });
   topics.publish('onUpdateLiveDisplayQuestion', describeDisplay(hall));
 }
 
@@ -55,7 +62,11 @@ export const createLiveDisplayArea: CreateArea = (world, topics) => ({
       run({ session, question }) {
         const hall = getHallByName(world, session);
         const questionId = question ? getQuestionByWords(hall, question).id : undefined;
-        showOnDisplay(topics, hall, questionId ? { currentQuestionType: 'sessionQA', questionId } : EMPTY_DISPLAY);
+        showOnDisplay(
+          topics,
+          hall,
+          questionId ? { currentQuestionType: 'sessionQA', questionId } : EMPTY_DISPLAY,
+        );
         return describeDisplay(hall);
       },
     },

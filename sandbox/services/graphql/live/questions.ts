@@ -5,7 +5,13 @@ import { Refusal } from '../../../service';
 import { type CreateArea, refuse } from '../endpoint';
 import { enterAsModerator, enterHall, SESSION_HINT, type SessionIds } from './access';
 import { EMPTY_DISPLAY, showOnDisplay } from './liveDisplay';
-import { describeQuestion, getQuestionByWords, QUESTION_HINT, requireQuestion, saveQuestion } from './questionRecords';
+import {
+  describeQuestion,
+  getQuestionByWords,
+  QUESTION_HINT,
+  requireQuestion,
+  saveQuestion,
+} from './questionRecords';
 
 const TEXT_LIMIT = 250;
 const STATUSES: QuestionStatus[] = ['pending', 'approved', 'declined', 'answered'];
@@ -42,7 +48,8 @@ export const createQuestionArea: CreateArea = (world, topics) => {
     saveQuestion(topics, hall, question, { voteCount: question.voteCount + 1 });
 
   function setStatus(hall: Hall, question: AskedQuestion, status: QuestionStatus) {
-    if (status === 'declined' && hall.display.questionId === question.id) showOnDisplay(topics, hall, EMPTY_DISPLAY);
+    if (status === 'declined' && hall.display.questionId === question.id)
+      showOnDisplay(topics, hall, EMPTY_DISPLAY);
     return saveQuestion(topics, hall, question, { status });
   }
 
@@ -60,7 +67,9 @@ export const createQuestionArea: CreateArea = (world, topics) => {
         const { hall, attendee } = enterHall(world, ids, caller);
         const mayRead = (question: AskedQuestion) =>
           isPublic(question) || question.attendeeId === attendee.id || moderates(attendee, hall.sessionId);
-        const found = hall.questions.filter((one) => mayRead(one) && (!status || status.includes(one.status)));
+        const found = hall.questions.filter(
+          (one) => mayRead(one) && (!status || status.includes(one.status)),
+        );
         return { items: found.slice(0, limit).map((one) => describeQuestion(hall, one, attendee)) };
       },
 
@@ -69,7 +78,8 @@ export const createQuestionArea: CreateArea = (world, topics) => {
         if (!hall.qaEnabled || !(takesQuestions(hall) || moderates(attendee, hall.sessionId))) {
           throw refuse('The session takes no questions now.', '403');
         }
-        if (!input.text.trim() || input.text.length > TEXT_LIMIT) throw refuse('The text is not valid.', '400');
+        if (!input.text.trim() || input.text.length > TEXT_LIMIT)
+          throw refuse('The text is not valid.', '400');
         return describeQuestion(hall, ask(hall, attendee.id, input), attendee);
       },
 
@@ -85,15 +95,29 @@ export const createQuestionArea: CreateArea = (world, topics) => {
         return describeQuestion(hall, vote(hall, question), attendee);
       },
 
-      updateQuestionStatus({ input, ...ids }: SessionIds & { input: Pick<AskedQuestion, 'id' | 'status'> }, caller) {
+      updateQuestionStatus(
+        { input, ...ids }: SessionIds & { input: Pick<AskedQuestion, 'id' | 'status'> },
+        caller,
+      ) {
         const { hall, attendee } = enterAsModerator(world, ids, caller);
-        return describeQuestion(hall, setStatus(hall, requireQuestion(hall, input.id), input.status), attendee);
+        return describeQuestion(
+          hall,
+          setStatus(hall, requireQuestion(hall, input.id), input.status),
+          attendee,
+        );
       },
 
-      setQuestionTextAnswer({ input }: { input: SessionIds & { questionId: string; answer?: string } }, caller) {
+      setQuestionTextAnswer(
+        { input }: { input: SessionIds & { questionId: string; answer?: string } },
+        caller,
+      ) {
         const { hall, attendee } = enterAsModerator(world, input, caller);
         const question = requireQuestion(hall, input.questionId);
-        return describeQuestion(hall, saveQuestion(topics, hall, question, { answer: input.answer }), attendee);
+        return describeQuestion(
+          hall,
+          saveQuestion(topics, hall, question, { answer: input.answer }),
+          attendee,
+        );
       },
 
       onUpdateQuestion(wanted: SessionIds, caller) {
@@ -149,7 +173,10 @@ export const createQuestionArea: CreateArea = (world, topics) => {
       },
     },
     reports: {
-      questions: () => [...world.halls.values()].flatMap(({ sessionId, questions }) => questions.map((question) => ({ sessionId, ...question }))),
+      questions: () =>
+        [...world.halls.values()].flatMap(({ sessionId, questions }) =>
+          questions.map((question) => ({ sessionId, ...question })),
+        ),
     },
   };
 };

@@ -101,7 +101,9 @@ export const createQASettingsArea: CreateArea = (world, topics) => {
         world.events.flatMap(({ environment, attendees }) =>
           attendees.flatMap(({ email, roles }) => {
             const nameOf = (id: string) => world.documents.find(environment, 'Session', id)?.name;
-            const moderates = roles?.GLOBAL_MODERATOR ? 'every session' : roles?.SESSION_MODERATOR?.map(nameOf);
+            const moderates = roles?.GLOBAL_MODERATOR
+              ? 'every session'
+              : roles?.SESSION_MODERATOR?.map(nameOf);
             return moderates ? [{ email, moderates }] : [];
           }),
         ),
