@@ -1,0 +1,58 @@
+import type { GET_ATTENDEES_ONLINE } from '@/graphql/operations/attendeeDirectory';
+import { mapAttendeeOnlineToAttendeeCBModel } from '@/graphql/resolvers/people/attendeeMapping';
+import type { Translate } from '@/localization/translate';
+import type { ResultOf } from '@/services/gql';
+import { formatPerson } from '../people/formatPerson';
+
+export type SearchAnswer = ResultOf<typeof GET_ATTENDEES_ONLINE>;
+type FoundAttendee = NonNullable<NonNullable<SearchAnswer['searchAttendees']>['data']>[number];
+
+/** The pages that follow one another from the first. Who slid over a page's edge between two reads counts once. */
+export function joinSearchPages(first: SearchAnswer | undefined, later: ReadonlyMap<string, SearchAnswer>) {
+  const attendees = new Map<string, FoundAttendee>();
+  const unvisited = new Map(later);
+  let pagination = first?.searchAttendees?.pagination;
+  for (let page = first?.searchAttendees; page?.data; ) {
+    pagination = page.pagination;
+    for (const attendee of page.data) attendees.set(attendee.id, attendee);
+    const token = pagination?.nextToken ?? '';
+    page = unvisited.get(token)?.searchAttendees;
+    unvisited.delete(token);
+  }
+  return { attendees: [...attendees.values()], pagination };
+}
+
+interface RowOptions {
+  sortBy?: string;
+  withConnectionStatus: boolean;
+  translate: Translate;
+}
+
+function toRow(found: FoundAttendee, { sortBy, withConnectionStatus, translate }: RowOptions) {
+  const attendee = mapAttendeeOnlineToAttendeeCBModel(found);
+  const names = { firstName: found.firstName ?? '', lastName: found.lastName ?? '' };
+  const fullName = formatPerson.fullName({ person: names, sortBy, translate });
+  return {
+    ...attendee,
+    ...names,
+    id: found.id,
+    connectionStatus: (withConnectionStatus && found.connectionStatus) || undefined,
+    profileImage: attendee.profileImageUrl ?? undefined,
+    fullName,
+    listItemText: fullName,
+    listItemTextOptional1: attendee.title ?? undefined,
+    listItemTextOptional2: attendee.company ?? undefined,
+  };
+}
+
+export type AttendeeRow = ReturnType<typeof toRow>;
+
+/** Makes each record's row once, so that a further page costs the same however long the list is. */
+export function createRowMaker(options: RowOptions): (found: FoundAttendee) => AttendeeRow {
+  const rows = new WeakMap<FoundAttendee, AttendeeRow>();
+  return (found) => {
+    const row = rows.get(found) ?? toRow(found, options);
+    rows.set(found, row);
+    return row;
+  };
+}

@@ -1,0 +1,27 @@
+import { useMemo } from 'react';
+import { useQuery } from '@/graphql/client';
+import { EVENT_PROFILE_SETTINGS_QUERY } from '@/graphql/operations/eventSettings';
+import { useEventId } from '../useEventId';
+
+/** Of two with the same name the later one counts. */
+const byName = <Named extends { name: string }>(list: readonly Named[]): Partial<Record<string, Named>> =>
+  Object.fromEntries(list.map((entry) => [entry.name, entry]));
+
+/** What the planner decided about profiles: their fields by group, and the look of their card. */
+export function useProfileSettings() {
+  const { data } = useQuery(EVENT_PROFILE_SETTINGS_QUERY, {
+    variables: { eventId: useEventId() },
+    fetchPolicy: 'cache-and-network',
+  });
+  const record = data?.event?.eventProfileSettings;
+  return useMemo(() => {
+    const settings = record?.eventProfileSettings;
+    const groups = settings?.fieldGroupSettings?.profileFieldGroupsList;
+    return {
+      eventProfileSettings: record ?? {},
+      formattedProfileSettings:
+        groups && byName(groups.map((group) => ({ ...group, fields: byName(group.fields ?? []) }))),
+      formattedProfileDesignSettings: settings?.profileCardSettings?.profileCardDesignSettingsList?.[0],
+    };
+  }, [record]);
+}
