@@ -82,3 +82,22 @@ export const BLOCK_TYPES = {
   CONNECTIONS: 'CONNECTIONS',
   LOCKED: 'LOCKED',
 } as const;
+
+/** What the snackbar of a networking screen can tell. */
+export const TOAST_TYPES = {
+  CONNECT_SUCCESS: 'CONNECT_SUCCESS',
+  CONNECT_ERROR: 'CONNECT_ERROR',
+  DISMISS_ERROR: 'DISMISS_ERROR',
+} as const;
+
+export interface ConnectionToast {
+  type: keyof typeof TOAST_TYPES;
+  visible: boolean;
+}
+
+/** How cards close the gap that one of them leaves. */
+export const slideInLayoutAnimation = {
+  duration: 300,
+  update: { type: 'easeInEaseOut' },
+  delete: { duration: 100, type: 'easeInEaseOut', property: 'opacity' },
+} as const;

@@ -1,6 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ReactElement } from 'react';
+import type { ConnectionToast } from '@/components/constants';
 import type { ScreenNavigation } from '@/components/navigationAccessors';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
 import type {
@@ -325,10 +326,7 @@ interface CoverParams extends Record<ModalContentRoute | 'TermsOrConsentModalCon
   DiscussionsChatInfo: { discussionId: string };
   ConnectionVisibility: {
     attendeeData: Identified & { contactId?: string | null };
-    setConnectionToast: (toast: {
-      type: 'CONNECT_SUCCESS' | 'CONNECT_ERROR' | 'DISMISS_ERROR';
-      visible: boolean;
-    }) => void;
+    setConnectionToast?: (toast: ConnectionToast) => void;
   };
   DiscussionsVisibility: Origin & { discussionId: string; attendeeData?: Identified };
   MessageVisibility: { attendee?: Identified; attendeeIsVisible?: boolean };

@@ -1,7 +1,7 @@
 import { localGql, remoteGql } from '@/services/gql';
 
 export const UPDATE_ATTENDEE = localGql(`
-  mutation UpdateAttendee($eventId: ID!, $attendeeId: ID!, $attendee: AttendeeInput!, $locale: String) {
+  mutation UpdateAttendee($eventId: ID!, $attendeeId: ID, $attendee: AttendeeInput!, $locale: String) {
     updateAttendee(
       eventId: $eventId
       attendeeId: $attendeeId

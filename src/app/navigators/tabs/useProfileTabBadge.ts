@@ -1,13 +1,26 @@
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
 import { isAppInLivePreview } from '@/services/configuration';
 import { useUnreadAnnouncementsCount } from '@/shared/announcements/useUnreadAnnouncementsCount';
+import { usePendingConnectionsSubscription } from '@/shared/connections/usePendingConnectionsSubscription';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
-import { usePendingConnectionsSubscription } from '@/shared/people/usePendingConnectionsSubscription';
+import { useUserInfo } from '@/shared/useUserInfo';
 
 /** The dot shows while an announcement, a message or a request to connect waits behind the profile. */
 export function useProfileTabBadge(): { showBadge: boolean } {
   const unreadAnnouncements = useUnreadAnnouncementsCount();
   const { unreadCount: unreadMessages = 0 } = useAttendeeMessaging();
-  const pendingConnections = usePendingConnectionsSubscription();
+  const { eventId } = useEventContext();
+  const { attendeeId, attendeeIsGuest } = useUserInfo();
+  const { data } = useQuery(GET_USER_WITH_APP_CONFIG, { variables: { eventId } });
+  const hasConnections = !!data?.event?.appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled;
+  const pendingConnections = usePendingConnectionsSubscription(
+    eventId,
+    attendeeId,
+    hasConnections,
+    attendeeIsGuest,
+  );
   const hasAnnouncements = !isAppInLivePreview() && unreadAnnouncements > 0;
   return { showBadge: hasAnnouncements || unreadMessages > 0 || pendingConnections > 0 };
 }

@@ -1,0 +1,121 @@
+import type { ApolloCache } from '@apollo/client';
+import type { ATTENDEE_CONNECTION_STATUS } from '@/database/people/attendeeConstants';
+import { getCacheId } from '@/graphql/cacheEntries';
+import {
+  type ATTENDEE_MUTUAL_CONNECTION_FRAGMENT,
+  GET_ATTENDEE_RECOMMENDATIONS,
+  SEARCH_ATTENDEE_CONNECTIONS,
+  SEARCH_ATTENDEE_MUTUAL_CONNECTIONS,
+} from '@/graphql/operations/attendeeDirectory';
+import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
+import type { ResultOf } from '@/services/gql';
+import {
+  CONNECTED_CRITERIA,
+  type Connection,
+  type ConnectionCriteria,
+  MAX_SIZE,
+  PENDING_CRITERIA,
+} from './connectionLists';
+
+// What the user's own actions change on the open screens. What isn't cached is left to its first read.
+
+type ConnectionStatus = keyof typeof ATTENDEE_CONNECTION_STATUS;
+type MutualConnection = ResultOf<typeof ATTENDEE_MUTUAL_CONNECTION_FRAGMENT>;
+
+/** Answers the status that the attendee's record had, and nothing if it isn't cached. */
+export function writeConnectionStatus(
+  cache: ApolloCache,
+  attendeeId: string,
+  connectionStatus: ConnectionStatus,
+): unknown {
+  let previous: unknown;
+  cache.modify({
+    id: getCacheId('Attendee', attendeeId),
+    fields: {
+      connectionStatus(status) {
+        previous = status;
+        return connectionStatus;
+      },
+    },
+  });
+  cache.updateQuery({ query: GET_ATTENDEE_RECOMMENDATIONS }, (result) => {
+    const list = result?.getAttendeeRecommendations;
+    if (!list?.data) return;
+    const data = list.data.map((entry) => (entry.id === attendeeId ? { ...entry, connectionStatus } : entry));
+    return { getAttendeeRecommendations: { ...list, data } };
+  });
+  return previous;
+}
+
+function changeList(
+  cache: ApolloCache,
+  criteria: ConnectionCriteria,
+  change: (entries: Connection[]) => Connection[],
+): void {
+  cache.updateQuery({ query: SEARCH_ATTENDEE_CONNECTIONS, variables: { criteria } }, (result) => {
+    const list = result?.searchAttendeeConnections;
+    if (!list) return;
+    return { searchAttendeeConnections: { ...list, data: change(list.data ?? []) } };
+  });
+}
+
+const without = (entries: Connection[], contactId: string | null) =>
+  entries.filter((entry) => entry.contactId !== contactId);
+
+export function removeInvitation(cache: ApolloCache, contactId: string): void {
+  changeList(cache, PENDING_CRITERIA, (entries) => without(entries, contactId));
+}
+
+export function addConnection(cache: ApolloCache, connection: Connection): void {
+  changeList(cache, CONNECTED_CRITERIA, (entries) => [connection, ...without(entries, connection.contactId)]);
+}
+
+function changeConnectionsOf(
+  cache: ApolloCache,
+  attendeeId: string,
+  growth: number,
+  change: (entries: MutualConnection[]) => MutualConnection[],
+): void {
+  const variables = { attendeeId, criteria: { limit: MAX_SIZE } };
+  cache.updateQuery({ query: SEARCH_ATTENDEE_MUTUAL_CONNECTIONS, variables }, (result) => {
+    const list = result?.searchAttendeeMutualConnections;
+    if (!list) return;
+    const totalCount = Math.max(0, (list.paging?.totalCount ?? 0) + growth);
+    const paging = list.paging && { ...list.paging, totalCount };
+    return { searchAttendeeMutualConnections: { ...list, paging, data: change(list.data ?? []) } };
+  });
+}
+
+export function addUserToConnectionsOf(
+  cache: ApolloCache,
+  attendeeId: string,
+  user: Partial<AttendeeProfile>,
+): void {
+  if (!user.id) return;
+  const entry = {
+    __typename: 'AttendeeMutualConnection',
+    id: user.id,
+    attendeeId: user.id,
+    createdDate: '',
+    salutation: '',
+    contactId: user.contactId ?? null,
+    firstName: user.firstName ?? null,
+    lastName: user.lastName ?? null,
+    designation: user.designation ?? null,
+    title: user.title ?? null,
+    company: user.company ?? null,
+    profileImageUrl: user.profileImageUrl ?? null,
+    mutual: false,
+  };
+  changeConnectionsOf(cache, attendeeId, 1, (entries) => [...entries, entry]);
+}
+
+export function removeUserFromConnectionsOf(
+  cache: ApolloCache,
+  attendeeId: string,
+  userId: string | null | undefined,
+): void {
+  changeConnectionsOf(cache, attendeeId, -1, (entries) =>
+    entries.filter((entry) => entry.attendeeId !== userId && entry.id !== userId),
+  );
+}

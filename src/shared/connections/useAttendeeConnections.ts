@@ -1,0 +1,98 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { useQuery } from '@/graphql/client';
+import { SEARCH_ATTENDEE_CONNECTIONS } from '@/graphql/operations/attendeeDirectory';
+import { useLocale } from '@/localization/localeContext';
+import { Logger } from '@/services/logging/logger';
+import { addConnection, removeInvitation } from './connectionCache';
+import { appendPage, type ConnectionCriteria, type ConnectionListItem, toListItem } from './connectionLists';
+import { useConnectionRequests } from './useConnectionRequests';
+
+const logger = new Logger('useAttendeeConnections');
+
+interface Options {
+  criteria: ConnectionCriteria;
+  skip?: boolean;
+  factOrigin?: string;
+}
+
+/** Without a result, the invitation is still open. */
+export type AnswerInvitation = (
+  item: Pick<ConnectionListItem, 'id' | 'contactId'>,
+  onError: (hasFailed: boolean) => void,
+) => Promise<{ success: true } | undefined>;
+
+/** The invitations that wait for the user, or the user's connections, page by page. */
+export function useAttendeeConnections({
+  criteria,
+  skip = false,
+  factOrigin = 'PendingConnectionList',
+}: Options) {
+  const { translate } = useLocale();
+  const requests = useConnectionRequests(factOrigin);
+  const { client, data, error, networkStatus, refetch, fetchMore } = useQuery(SEARCH_ATTENDEE_CONNECTIONS, {
+    variables: { criteria },
+    fetchPolicy: 'cache-and-network',
+    // An answered invitation changes the cached list, which is no reason to drop its later pages.
+    nextFetchPolicy: 'cache-first',
+    notifyOnNetworkStatusChange: true,
+    skip,
+  });
+  useEffect(() => {
+    if (error) logger.error(`error fetching attendee connections data, error message: ${error}`);
+  }, [error]);
+
+  const connections = data?.searchAttendeeConnections?.data;
+  const connectionsData = useMemo(
+    () => (connections ?? []).map((connection) => toListItem(connection, criteria.status, translate)),
+    [connections, criteria.status, translate],
+  );
+
+  const token = data?.searchAttendeeConnections?.paging?.nextToken;
+  const askedToken = useRef<string>(undefined);
+  // A reload, also by another screen, brings back a token that was asked for before.
+  if (askedToken.current !== token) askedToken.current = undefined;
+
+  async function onLoadMore(): Promise<void> {
+    if (!token || token === askedToken.current) return;
+    askedToken.current = token;
+    try {
+      await fetchMore({
+        variables: { criteria: { ...criteria, token } },
+        updateQuery: (list, { fetchMoreResult }) => appendPage(list, fetchMoreResult, token),
+      });
+    } catch (failure) {
+      askedToken.current = undefined;
+      logger.error('Could not fetch more connections', failure);
+    }
+  }
+
+  async function refetchConnectionsData(): Promise<void> {
+    await refetch();
+    askedToken.current = undefined;
+  }
+
+  const answer =
+    (kind: 'accept' | 'decline'): AnswerInvitation =>
+    async (item, onError) => {
+      try {
+        if (!(await requests[kind](item))) return undefined;
+      } catch (failure) {
+        onError(true);
+        logger.error(`Error ${kind} attendee connection`, failure);
+        return undefined;
+      }
+      const connection = connections?.find(({ contactId }) => contactId === item.contactId);
+      removeInvitation(client.cache, item.contactId);
+      if (kind === 'accept' && connection) addConnection(client.cache, connection);
+      return { success: true };
+    };
+
+  return {
+    connectionsData,
+    connectionsNetworkStatus: networkStatus,
+    refetchConnectionsData,
+    onLoadMore,
+    onAcceptInvitation: answer('accept'),
+    onIgnoreInvitation: answer('decline'),
+  };
+}

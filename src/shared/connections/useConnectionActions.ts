@@ -1,0 +1,69 @@
+import { useApolloClient } from '@apollo/client/react';
+import { type ConnectionToast, TOAST_TYPES } from '@/components/constants';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
+import { NavigationActions } from '@/navigation/navigationActions';
+import type { Logger } from '@/services/logging/logger';
+import { isCurrentUserVisible } from '../people/attendeeProfile';
+import { useUserInfo } from '../useUserInfo';
+import { addUserToConnectionsOf } from './connectionCache';
+import { type OtherAttendee, useConnectionRequests } from './useConnectionRequests';
+
+interface Place {
+  factOrigin: string;
+  logger: Logger;
+  setConnectionToast: (toast: ConnectionToast) => void;
+  /** An invitation was answered or taken back, or a connection ended. */
+  didUpdateConnectionCallback?: (didUpdate: boolean) => void;
+}
+
+/** What the user can do about a connection with an attendee on the screen. Failures end in the place's toast. */
+export function useConnectionActions(place: Place) {
+  const { factOrigin, logger, setConnectionToast, didUpdateConnectionCallback } = place;
+  const { cache } = useApolloClient();
+  const { eventId } = useEventContext();
+  const { profile } = useUserInfo();
+  const { data } = useQuery(GET_USER_WITH_APP_CONFIG, { variables: { eventId } });
+  const requests = useConnectionRequests(factOrigin);
+
+  const { profileVisibility } = profile;
+  const isVisibleByDefault = data?.event?.appConfig?.settings?.defaultProfileVisibility === true;
+  const isHidden =
+    typeof profileVisibility === 'number' && !isCurrentUserVisible(profileVisibility, isVisibleByDefault);
+
+  async function isDone(request: Promise<boolean>, failure: ConnectionToast['type']): Promise<boolean> {
+    try {
+      return await request;
+    } catch (error) {
+      setConnectionToast({ type: failure, visible: true });
+      logger.error('Error updating connection status', error);
+      return false;
+    }
+  }
+
+  return {
+    /** A hidden user is asked to go visible first. */
+    async sendInvitation(other: OtherAttendee): Promise<void> {
+      if (isHidden) return NavigationActions.openConnectionVisibility(other, setConnectionToast);
+      if (!(await isDone(requests.invite(other), TOAST_TYPES.CONNECT_ERROR))) return;
+      setConnectionToast({ type: TOAST_TYPES.CONNECT_SUCCESS, visible: true });
+    },
+
+    async acceptInvitation(other: OtherAttendee): Promise<void> {
+      if (!(await isDone(requests.accept(other), TOAST_TYPES.CONNECT_ERROR))) return;
+      addUserToConnectionsOf(cache, other.id, profile);
+      didUpdateConnectionCallback?.(true);
+    },
+
+    async ignoreInvitation(other: OtherAttendee): Promise<void> {
+      if (await isDone(requests.decline(other), TOAST_TYPES.DISMISS_ERROR))
+        didUpdateConnectionCallback?.(true);
+    },
+
+    async cancelOrRemoveConnection(other: OtherAttendee): Promise<void> {
+      if (!(await isDone(requests.cancelOrRemove(other), TOAST_TYPES.DISMISS_ERROR))) return;
+      didUpdateConnectionCallback?.(true);
+    },
+  };
+}
