@@ -1,6 +1,9 @@
+import { colord } from 'colord';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import type { AppTheme } from '@/theme';
 import { SectionTitle } from '../headerParts/SectionTitle';
+import { useThemedStyles } from '../useThemedStyles';
 
 interface Props {
   title: string;
@@ -10,15 +13,22 @@ interface Props {
   testID?: string;
 }
 
+/** An action color that just reads on white falls short on the guide's gray. */
+const buttonLook = ({ colors }: AppTheme) => ({
+  color: colors.baseIsCloseToWhite ? colord(colors.action).darken(0.02).toHex() : undefined,
+});
+
 /** The title of a section of the guide, with the way to all that the section shows a few of. */
 export function GuideSectionTitle({ title, showViewAllButton, onViewAllPressed, style, testID }: Props) {
   const { translate } = useLocale();
+  const { color } = useThemedStyles(buttonLook);
   return (
     <SectionTitle
       titleText={title}
       showButton={showViewAllButton}
       buttonText={translate('Home-ViewAll')}
       buttonAccessibilityLabel={translate('Home-ViewAll-Accessibility-Label', { groupName: title })}
+      buttonColor={color}
       onButtonPress={onViewAllPressed}
       style={{ ...styles.row, ...style }}
       testID={testID}

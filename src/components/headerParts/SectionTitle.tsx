@@ -9,6 +9,7 @@ interface Props {
   showButton?: boolean;
   buttonText?: string;
   buttonAccessibilityLabel?: string;
+  buttonColor?: string;
   onButtonPress?: () => void;
   /** Of the row, and under `button` of its button. */
   style?: ViewStyle & { button?: ViewStyle };
@@ -20,6 +21,7 @@ export const SectionTitle = memo(function SectionTitle({
   showButton = false,
   buttonText,
   buttonAccessibilityLabel,
+  buttonColor,
   onButtonPress,
   style: { button: buttonStyle, ...rowStyle } = {},
   testID = 'section-title',
@@ -40,6 +42,7 @@ export const SectionTitle = memo(function SectionTitle({
         <TextButton
           label={buttonText}
           accessibilityLabel={buttonAccessibilityLabel}
+          textColor={buttonColor}
           onPress={onButtonPress}
           style={[styles.button, buttonStyle]}
           testID={`${testID}-button`}
