@@ -33,6 +33,13 @@ export class App {
     await this.page.goto(path);
   }
 
+  /** Changes the phone's language, which the app reads at its next start. */
+  async setLanguage(language: string): Promise<void> {
+    await this.phone.addInitScript(
+      `Object.defineProperty(navigator, 'languages', { value: ['${language}'], configurable: true })`,
+    );
+  }
+
   /** Turns to another app, or back to this one. */
   async setInFront(isInFront: boolean): Promise<void> {
     const state = isInFront ? 'visible' : 'hidden';

@@ -10,13 +10,46 @@ declare module '@/services/gql' {
 /** The locale of last resort, whose catalogue has every key. */
 export const DEFAULT_LOCALE = 'en-US';
 
-/** The catalogues that are written, each read when its locale is first asked for. */
-const catalogues = new Map<string, () => StringsDictionary>([
-  [DEFAULT_LOCALE, () => require('./catalogues/en-US.json')],
-]);
+/** Each catalogue is read when its locale is first asked for. */
+const catalogues = {
+  'bg-BG': () => require('./catalogues/bg-BG.json'),
+  'cs-CZ': () => require('./catalogues/cs-CZ.json'),
+  'da-DK': () => require('./catalogues/da-DK.json'),
+  'de-DE': () => require('./catalogues/de-DE.json'),
+  'el-GR': () => require('./catalogues/el-GR.json'),
+  'en-US': () => require('./catalogues/en-US.json'),
+  'es-ES': () => require('./catalogues/es-ES.json'),
+  'fi-FI': () => require('./catalogues/fi-FI.json'),
+  'fr-CA': () => require('./catalogues/fr-CA.json'),
+  'fr-FR': () => require('./catalogues/fr-FR.json'),
+  'hr-HR': () => require('./catalogues/hr-HR.json'),
+  'hu-HU': () => require('./catalogues/hu-HU.json'),
+  'it-IT': () => require('./catalogues/it-IT.json'),
+  'ja-JP': () => require('./catalogues/ja-JP.json'),
+  'ko-KR': () => require('./catalogues/ko-KR.json'),
+  'nb-NO': () => require('./catalogues/nb-NO.json'),
+  'nl-NL': () => require('./catalogues/nl-NL.json'),
+  'pl-PL': () => require('./catalogues/pl-PL.json'),
+  'pt-BR': () => require('./catalogues/pt-BR.json'),
+  'pt-PT': () => require('./catalogues/pt-PT.json'),
+  'ro-RO': () => require('./catalogues/ro-RO.json'),
+  'ru-RU': () => require('./catalogues/ru-RU.json'),
+  'sk-SK': () => require('./catalogues/sk-SK.json'),
+  'sl-SI': () => require('./catalogues/sl-SI.json'),
+  'sr-RS': () => require('./catalogues/sr-RS.json'),
+  'sv-SE': () => require('./catalogues/sv-SE.json'),
+  'th-TH': () => require('./catalogues/th-TH.json'),
+  'tr-TR': () => require('./catalogues/tr-TR.json'),
+  'uk-UA': () => require('./catalogues/uk-UA.json'),
+  'vi-VN': () => require('./catalogues/vi-VN.json'),
+  'zh-Hans': () => require('./catalogues/zh-Hans.json'),
+  'zh-Hant': () => require('./catalogues/zh-Hant.json'),
+} satisfies Record<string, () => StringsDictionary>;
+
+type Locale = keyof typeof catalogues;
 
 /** Every code that the app understands, with the locale whose texts it stands for. */
-const localesByCode = {
+const localesByCode: Record<string, Locale> = {
   'en-US': 'en-US',
   en: 'en-US',
   'bg-BG': 'bg-BG',
@@ -83,16 +116,16 @@ const localesByCode = {
 };
 
 /** Keys come from documents as well: none may find what every object inherits. */
-const withoutPrototype = <Value>(record: Record<string, Value> | undefined): Record<string, Value> =>
+const withoutPrototype = <Value>(record: Record<string, Value>): Record<string, Value> =>
   Object.assign(Object.create(null), record);
 
-/** Answers a new dictionary, for the caller to change. A locale without a catalogue reads English. */
-const loadDictionary = (locale: string): StringsDictionary =>
-  withoutPrototype((catalogues.get(locale) ?? catalogues.get(DEFAULT_LOCALE))?.());
-
+/** Each call answers a new dictionary, for the caller to change. */
 export const strings: Readonly<Record<string, () => StringsDictionary>> = withoutPrototype(
   Object.fromEntries(
-    Object.entries(localesByCode).map(([code, locale]) => [code, () => loadDictionary(locale)]),
+    Object.entries(localesByCode).map(([code, locale]) => [
+      code,
+      () => withoutPrototype<string>(catalogues[locale]()),
+    ]),
   ),
 );
 

@@ -10,7 +10,7 @@ beforeEach(() => entries.splice(0));
 test.each([
   ["the event's own text", 'Universal-Cancel', 'Never mind', 'Never mind'],
   ['English for an empty text', 'Universal-Cancel', '', 'Cancel'],
-  ['the catalogue for a text that is no message', 'Universal-Cancel', 'Oh {no', 'Cancel'],
+  ['the catalogue for a text that is no message', 'Universal-Cancel', 'Oh {no', 'Abbrechen'],
   [
     'the catalogue for a text that wants more than it gets',
     'BottomTab-NotificationBadge',

@@ -5,7 +5,7 @@ import type { Translate } from '@/localization/translate';
 type Text = string | null;
 
 /** What stands before the kind of a link in the key of its label. */
-type LinkLabelPrefix<Key = TextKey> = Key extends `${infer Prefix}-WorkPhone` ? Prefix : never;
+type LinkLabelPrefix<Key = TextKey> = Key extends `${infer Prefix}-Website` ? Prefix : never;
 
 export interface Person {
   firstName?: Text;
@@ -62,18 +62,20 @@ export const formatPerson = {
   ): SocialLink[] {
     if (!person) return [];
     const { email, workPhone, relatedWebsites } = person;
+    const label = (kind: 'Facebook' | 'Twitter' | 'LinkedIn' | 'Website') =>
+      translate(`${keyPrefix}-${kind}`);
     const links = [
-      ['email', 'Email', email && `mailto:${email}`],
-      ['facebook', 'Facebook', person.facebookUrl],
-      ['twitter', 'Twitter', person.twitterUrl],
-      ['linkedin', 'LinkedIn', person.linkedInUrl],
+      ['email', translate('Login-NameFormScreen-EmailTextBox-Label'), email && `mailto:${email}`],
+      ['facebook', label('Facebook'), person.facebookUrl],
+      ['twitter', label('Twitter'), person.twitterUrl],
+      ['linkedin', label('LinkedIn'), person.linkedInUrl],
       ['instagram', 'Instagram', person.instagramUrl],
-      ['link', 'Website', person.websiteUrl],
-      ['phone', 'WorkPhone', workPhone && `tel:${workPhone}`],
+      ['link', label('Website'), person.websiteUrl],
+      ['phone', workPhone ?? '', workPhone && `tel:${workPhone}`],
     ] as const;
     return [
-      ...links.flatMap(([type, label, url]) =>
-        url ? { type, attached: true, accessibilityLabel: translate(`${keyPrefix}-${label}`), url } : [],
+      ...links.flatMap(([type, accessibilityLabel, url]) =>
+        url ? { type, attached: true, accessibilityLabel, url } : [],
       ),
       ...(relatedWebsites ?? []).map(
         ({ name, url }): SocialLink => ({ type: 'link', attached: true, accessibilityLabel: name, url }),
