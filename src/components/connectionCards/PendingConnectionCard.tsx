@@ -1,0 +1,117 @@
+import { useContext, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { ThemeContext } from '@/theme';
+import { useBlockAnimation } from '../blocks/useBlockAnimation';
+import { OutlinedButton } from '../buttons/OutlinedButton';
+import { TextButton } from '../buttons/TextButton';
+import { getCardAvatarStyles } from '../cards/cardStyles';
+import { ATTENDEE_CONNECTION_STATUS } from '../constants';
+import { useThemedStyles } from '../useThemedStyles';
+import { AnimatedAvatar } from './AnimatedAvatar';
+import { type ConnectionCardItem, PersonCard } from './cardParts';
+import { type OnAnswerError, type SendAnswer, useInvitationAnswers } from './useInvitationAnswers';
+
+interface Props<Item> {
+  item: Item;
+  onItemPress: (attendeeId: string) => void;
+  onAcceptRequest: SendAnswer<Item>;
+  onDenyRequest: SendAnswer<Item>;
+  onError: OnAnswerError;
+  removeItemFromArray: (item: Item) => void;
+  setConnectToastVisible: (isVisible: boolean) => void;
+  testID?: string;
+}
+
+/** How long an accepted invitation stays to be looked at. */
+const CONNECTED_TIME = 2000;
+
+/** An invitation that waits for the user's answer. It keeps state: key it by its person. */
+export function PendingConnectionCard<Item extends ConnectionCardItem>({
+  item,
+  onItemPress,
+  onAcceptRequest,
+  onDenyRequest,
+  onError,
+  removeItemFromArray,
+  setConnectToastVisible,
+  testID = 'pending-connection-card',
+}: Props<Item>) {
+  const { translate } = useLocale();
+  const { theme } = useContext(ThemeContext);
+  const avatarStyles = useThemedStyles(getCardAvatarStyles);
+  const { fadeAnim, fadeIn } = useBlockAnimation();
+  const { busyWith, answer } = useInvitationAnswers(item, onError);
+  const [isAccepted, setIsAccepted] = useState(false);
+  const isConnected = isAccepted || item.connectionStatus === ATTENDEE_CONNECTION_STATUS.CONNECTED;
+
+  const leave = useRef(() => removeItemFromArray(item));
+  leave.current = () => removeItemFromArray(item);
+  useEffect(() => {
+    if (isConnected) fadeIn();
+  }, [isConnected, fadeIn]);
+  useEffect(() => {
+    if (!isAccepted) return;
+    const timer = setTimeout(() => leave.current(), CONNECTED_TIME);
+    return () => clearTimeout(timer);
+  }, [isAccepted]);
+
+  const accept = async () => {
+    if (!(await answer('accept', onAcceptRequest))) return;
+    setIsAccepted(true);
+    setConnectToastVisible(true);
+  };
+  const ignore = async () => {
+    if (await answer('ignore', onDenyRequest)) leave.current();
+  };
+
+  return (
+    <PersonCard
+      item={item}
+      markOpacity={fadeAnim}
+      onItemPress={onItemPress}
+      style={styles.card}
+      testID={testID}
+      avatar={
+        <View style={styles.avatar}>
+          <AnimatedAvatar
+            item={item}
+            profileImageStyle={avatarStyles}
+            borderColor={theme.colors.action}
+            isConnected={isConnected}
+            testID={testID}
+          />
+        </View>
+      }
+    >
+      <View style={styles.buttons}>
+        <TextButton
+          label={translate('Universal-Ignore')}
+          disabled={isConnected}
+          loading={busyWith === 'ignore'}
+          onPress={ignore}
+          testID={`${testID}-deny-button-${item.contactId}`}
+        />
+        <OutlinedButton
+          label={translate('Universal-Accept')}
+          disabled={isConnected}
+          loading={busyWith === 'accept'}
+          onPress={accept}
+          testID={`${testID}-accept-button-${item.contactId}`}
+        />
+      </View>
+    </PersonCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: 300 },
+  avatar: { marginBottom: 24 },
+  buttons: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+  },
+});

@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import { Animated, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import type { AppTheme } from '@/theme';
+import { getCardContainerStyles, getCardTextColor } from '../cards/cardStyles';
+import { Icon } from '../icons/Icon';
+import { OptionalText } from '../OptionalText';
+import { injectTestId } from '../testIds';
+import { useThemedStyles } from '../useThemedStyles';
+import { AccessibilityNavigationWrapper } from '../utilities/AccessibilityNavigationWrapper';
+
+/** What the cards read of a connection, or of an invitation to one. */
+export interface ConnectionCardItem {
+  /** Of the attendee. */
+  id: string;
+  contactId: string;
+  firstName: string;
+  lastName: string;
+  fullName: string;
+  profileImage?: string;
+  title?: string | null;
+  company?: string | null;
+  pronouns?: string | null;
+  connectionStatus?: string;
+  attendee?: { canMeet?: boolean | null };
+}
+
+export function connectionCardStyles(theme: AppTheme) {
+  const text = { color: getCardTextColor(theme), textAlign: 'center' } as const;
+  return StyleSheet.create({
+    card: { ...getCardContainerStyles(theme), minHeight: 394, alignItems: 'center' },
+    heading: { ...theme.text.h4, ...text },
+    caption: { ...theme.text.caption, ...text },
+    body: { ...theme.text.body2, ...text, marginTop: 4 },
+    mark: {
+      position: 'absolute',
+      top: 16,
+      left: 16,
+      width: 32,
+      height: 32,
+      borderRadius: 16,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: theme.colors.accent,
+    },
+    markIcon: { width: 16, height: 16, tintColor: theme.colors.fontBase },
+  });
+}
+
+interface Props {
+  item: ConnectionCardItem;
+  avatar: ReactNode;
+  /** Of the mark that says "connected". */
+  markOpacity?: Animated.Value;
+  onItemPress: (attendeeId: string) => void;
+  style: StyleProp<ViewStyle>;
+  testID: string;
+  /** The buttons. */
+  children: ReactNode;
+}
+
+export function PersonCard({ item, avatar, markOpacity, onItemPress, style, testID, children }: Props) {
+  const { translate } = useLocale();
+  const themed = useThemedStyles(connectionCardStyles);
+  const { id, contactId, fullName, pronouns, title, company } = item;
+  return (
+    <AccessibilityNavigationWrapper>
+      <View {...injectTestId(`${testID}-${contactId}`)} style={[themed.card, style]}>
+        <Animated.View style={[themed.mark, { opacity: markOpacity ?? 1 }]}>
+          <Icon
+            {...injectTestId(`${testID}-connection-${contactId}`)}
+            name="connected"
+            style={themed.markIcon}
+          />
+        </Animated.View>
+        <Pressable role="link" onPress={() => onItemPress(id)} style={styles.person}>
+          {avatar}
+          <Text {...injectTestId(`${testID}-name-${contactId}`)} numberOfLines={2} style={themed.heading}>
+            {fullName}
+          </Text>
+          <OptionalText testID={`${testID}-pronouns-${contactId}`} style={themed.caption}>
+            {pronouns && `(${pronouns})`}
+          </OptionalText>
+          <OptionalText testID={`${testID}-title-company-${contactId}`} numberOfLines={4} style={themed.body}>
+            {title && company
+              ? translate('RecommendationsBlock-RecommendationCard-TitleCompany', { title, company })
+              : title || company}
+          </OptionalText>
+        </Pressable>
+        {children}
+      </View>
+    </AccessibilityNavigationWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { flexGrow: 1, alignSelf: 'stretch', alignItems: 'center', marginBottom: 16 },
+});

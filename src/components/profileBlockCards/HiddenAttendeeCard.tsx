@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import type { AppTheme } from '@/theme';
+import { Avatar } from '../avatar/Avatar';
+import { getCardAvatarStyles, getCardContainerStyles, getCardTextColor } from '../cards/cardStyles';
+import { Icon } from '../icons/Icon';
+import { injectTestId } from '../testIds';
+import { useThemedStyles } from '../useThemedStyles';
+
+export interface HiddenAttendee {
+  firstName?: string | null;
+  lastName?: string | null;
+  profileImageUrl?: string | null;
+}
+
+const PICTURE_SIZE = 88;
+
+const getLook = (theme: AppTheme) => ({
+  color: getCardTextColor(theme),
+  avatar: getCardAvatarStyles(theme, PICTURE_SIZE),
+});
+
+interface PicturesProps {
+  attendee: HiddenAttendee;
+  testID: string;
+}
+
+/** What going visible does: the silhouette turns into the user's own picture. */
+export function GoVisiblePictures({ attendee, testID }: PicturesProps) {
+  const { color, avatar } = useThemedStyles(getLook);
+  return (
+    <View style={styles.row}>
+      <Icon
+        {...injectTestId(`${testID}-profile-image-placeholder`)}
+        name="hidden_attendee"
+        color={color}
+        style={styles.silhouette}
+      />
+      <Icon {...injectTestId(`${testID}-arrow-icon`)} name="submit_medium" color={color} />
+      <Avatar
+        size={PICTURE_SIZE}
+        firstName={attendee.firstName ?? undefined}
+        lastName={attendee.lastName ?? undefined}
+        profileImage={attendee.profileImageUrl ?? undefined}
+        contactItemStyle={avatar}
+        testID={`${testID}-avatar`}
+      />
+    </View>
+  );
+}
+
+export function HiddenAttendeeCard({
+  attendee,
+  testID = 'hidden-profile-card',
+}: {
+  attendee: HiddenAttendee;
+  testID?: string;
+}) {
+  return (
+    <View {...injectTestId(testID)} style={[useThemedStyles(getCardContainerStyles), styles.card]}>
+      <GoVisiblePictures attendee={attendee} testID={`${testID}-go-visible`} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { maxWidth: 534, marginHorizontal: 16, marginBottom: 24, paddingVertical: 40, paddingHorizontal: 36 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  silhouette: { width: PICTURE_SIZE, height: PICTURE_SIZE },
+});

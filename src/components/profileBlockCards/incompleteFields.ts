@@ -1,0 +1,25 @@
+type Text = string | null;
+
+export interface ProfileFields {
+  bio?: Text;
+  facebookUrl?: Text;
+  linkedInUrl?: Text;
+  twitterUrl?: Text;
+  websiteUrl?: Text;
+  address?: { city?: Text; region?: Text; country?: Text } | null;
+}
+
+/** The parts of a profile that the planner asks for and the attendee has left empty, in the planner's order. */
+export function getIncompleteFieldsFromAttendee(
+  attendee: ProfileFields,
+  allFieldGroupNames: readonly string[],
+): string[] {
+  const { bio, facebookUrl, linkedInUrl, twitterUrl, websiteUrl, address } = attendee;
+  const groups: Record<string, unknown> = {
+    ...attendee,
+    headline: bio,
+    socialMedia: facebookUrl || linkedInUrl || twitterUrl || websiteUrl,
+    location: address?.city || address?.region || address?.country,
+  };
+  return allFieldGroupNames.filter((name) => !groups[name]);
+}

@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+
+/** Counts from 0 to the target, and on to each new one. For small drawings and texts: each step is a render. */
+export function useAnimatedNumber(target: number, duration: number): number {
+  const [animated] = useState(() => new Animated.Value(0));
+  const [current, setCurrent] = useState(0);
+  useEffect(() => {
+    const listener = animated.addListener(({ value }) => setCurrent(value));
+    const animation = Animated.timing(animated, { toValue: target, duration, useNativeDriver: false });
+    animation.start();
+    return () => {
+      animation.stop();
+      animated.removeListener(listener);
+    };
+  }, [animated, target, duration]);
+  return current;
+}
