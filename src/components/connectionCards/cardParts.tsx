@@ -30,7 +30,7 @@ export function connectionCardStyles(theme: AppTheme) {
   return StyleSheet.create({
     card: { ...getCardContainerStyles(theme), minHeight: 394, alignItems: 'center' },
     heading: { ...theme.text.h4, ...text },
-    caption: { ...theme.text.caption, ...text },
+    caption: { ...theme.text.caption1, ...text },
     body: { ...theme.text.body2, ...text, marginTop: 4 },
     mark: {
       position: 'absolute',

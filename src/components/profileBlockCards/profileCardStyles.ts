@@ -8,7 +8,7 @@ export function profileCardStyles(theme: AppTheme) {
     card: { ...getCardContainerStyles(theme), paddingTop: 0, minHeight: 329, alignItems: 'center' },
     figure: { ...theme.text.h2, ...text },
     heading: { ...theme.text.h4, ...text },
-    caption: { ...theme.text.caption, ...text },
+    caption: { ...theme.text.caption1, ...text },
     body: { ...theme.text.body2, ...text },
   });
 }
