@@ -17,6 +17,10 @@ async function openRecordings() {
   require('../src/navigation/navigationActions').NavigationActions.openOnDemand(FERNLIGHT_ID);
 }
 
+async function openConnections() {
+  require('../src/navigation/navigationActions').NavigationActions.openConnections(FERNLIGHT_ID);
+}
+
 async function watchOpening() {
   await sandbox.setStreamStatus(fernlightId('session', 'opening'), 'Processing');
   await press(programme.opening.name);
@@ -35,6 +39,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the More tab', () => openTab('more'), 'About this event'],
   ['a page of the planner', () => press('Visitor handbook'), 'House rules'],
   ['the login', () => logIn('Nora', 'Whitcombe', 'nora@fernlight.example'), 'Nora Whitcombe'],
+  ['the connections', openConnections, 'Invitations to connect'],
   ['the recordings', openRecordings, programme.opening.name],
   ['a live stream', watchOpening, 'LIVE'],
   ['the end of watching', () => press('Close Button'), 'Watch live stream'],

@@ -4,6 +4,8 @@ import type { ScreenRoute } from '@/navigation/routeParams';
 import { AppointmentsScreen } from './appointments/AppointmentsScreen';
 import { AddToCalendarWebViewScreen } from './appointments/webView/AddToCalendarWebViewScreen';
 import { AppointmentWebViewScreen } from './appointments/webView/AppointmentWebViewScreen';
+import { ConnectionsScreen } from './connections/ConnectionsScreen';
+import { ConnectionVisibilityScreen } from './connections/ConnectionVisibilityScreen';
 import { AttachmentsScreen } from './content/attachments/AttachmentsScreen';
 import { AttachmentViewerScreen } from './content/attachments/AttachmentViewerScreen';
 import { CustomPageScreen } from './content/CustomPageScreen';
@@ -59,6 +61,8 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   Appointments: { screen: () => AppointmentsScreen },
   Attachments: { screen: () => AttachmentsScreen },
   AvailableSessions: { screen: () => AvailableSessionsScreen },
+  ConnectionVisibility: { screen: () => ConnectionVisibilityScreen },
+  Connections: { screen: () => ConnectionsScreen },
   CustomPage: { screen: () => CustomPageScreen },
   CustomTerms: { screen: () => CustomTermsScreen, options: { animation: 'none' } },
   DocumentViewer: { screen: () => AttachmentViewerScreen },

@@ -15,6 +15,7 @@ import { headers } from './examples/headers';
 import { icons } from './examples/icons';
 import { longTexts } from './examples/longTexts';
 import { menus } from './examples/menus';
+import { networking } from './examples/networking';
 import { notices } from './examples/notices';
 import { overlays } from './examples/overlays';
 import { photoCards } from './examples/photoCards';
@@ -49,6 +50,7 @@ export const families: Readonly<Record<string, Examples>> = {
   largeCards,
   longTexts,
   menus,
+  networking,
   notices,
   overlays,
   photoCards,

@@ -90,6 +90,8 @@ export function useAttendeeConnections({
   return {
     connectionsData,
     connectionsNetworkStatus: networkStatus,
+    /** Nothing has come from the service so far. */
+    isUnread: !data,
     refetchConnectionsData,
     onLoadMore,
     onAcceptInvitation: answer('accept'),

@@ -1,0 +1,130 @@
+import { NetworkStatus } from '@apollo/client';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { CONNECTED_CRITERIA, PENDING_CRITERIA } from '@/shared/connections/connectionLists';
+import { useAttendeeConnections } from '@/shared/connections/useAttendeeConnections';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { withNetworkCheck } from '@/shared/gates/withNetworkCheck';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { ConnectionsScreenView } from './ConnectionsScreenView';
+
+const MIN_RELOAD_TIME = 1000;
+const ON_TOP = { zIndex: 1000 };
+
+/** Reloads once the screen is in front again, if it was told that a connection has changed meanwhile. */
+function useReloadOnReturn(reload: () => Promise<unknown>, onError: (hasFailed: boolean) => void) {
+  const [isOutdated, setIsOutdated] = useState(false);
+  const latest = useRef(reload);
+  latest.current = reload;
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!isOutdated) return;
+      let timer: ReturnType<typeof setTimeout>;
+      const pause = new Promise((resolve) => {
+        timer = setTimeout(resolve, MIN_RELOAD_TIME);
+      });
+      Promise.all([latest.current().catch(() => onError(true)), pause]).then(() => setIsOutdated(false));
+      return () => clearTimeout(timer);
+    }, [isOutdated, onError]),
+  );
+  return [isOutdated, setIsOutdated] as const;
+}
+
+function Connections({ isOnline }: { isOnline: boolean | null }) {
+  const { factOrigin } = useNavigationParams('Connections');
+  useScreenViewTracking({ id: 'View Connections Page', factOrigin });
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const pending = useAttendeeConnections({ criteria: PENDING_CRITERIA });
+  const connected = useAttendeeConnections({ criteria: CONNECTED_CRITERIA });
+  const [hasError, setHasError] = useState(false);
+
+  const reload = () => Promise.all([pending.refetchConnectionsData(), connected.refetchConnectionsData()]);
+  const [isOutdated, setIsOutdated] = useReloadOnReturn(reload, setHasError);
+  const statuses = [pending.connectionsNetworkStatus, connected.connectionsNetworkStatus];
+  const isLoading = isOutdated || statuses.includes(NetworkStatus.loading);
+
+  return (
+    <>
+      <LoadedScreen
+        title={translate('Profile-Menu-Connections')}
+        state={isLoading ? { is: 'loading' } : { is: 'ready', value: undefined }}
+      >
+        {(_, bindings) => (
+          <ConnectionsScreenView
+            bindings={bindings}
+            pendingRequests={pending.connectionsData}
+            connectedAttendees={connected.connectionsData}
+            isIncomplete={pending.isUnread || connected.isUnread}
+            isReloading={statuses.includes(NetworkStatus.refetch)}
+            onLoadMorePendingRequests={pending.onLoadMore}
+            onLoadMoreConnectedAttendees={connected.onLoadMore}
+            onAcceptPress={pending.onAcceptInvitation}
+            onIgnorePress={pending.onIgnoreInvitation}
+            onError={setHasError}
+            onRefresh={reload}
+            onViewAttendeesPress={() => NavigationActions.openAttendees(eventId)}
+            onAttendeePress={(id) => NavigationActions.openAttendeeDetail(eventId, id, setIsOutdated)}
+            testID="Connections"
+          />
+        )}
+      </LoadedScreen>
+      <OfflineSnackbar visible={isOnline === false} style={ON_TOP} />
+      <Snackbar
+        visible={hasError}
+        title={translate('Connect-Error-Toast-Message')}
+        duration="short"
+        onDismiss={() => setHasError(false)}
+        style={ON_TOP}
+        testID="connect-snackbar"
+      />
+    </>
+  );
+}
+
+function LockedConnections() {
+  const { environment, eventId } = useEventContext();
+  const { translate } = useLocale();
+  return (
+    <ApolloEmptyScreen
+      headerProps={{ title: translate('Profile-Menu-Connections') }}
+      illustrationKey="locked_placeholder"
+      title={translate('Universal-Login-Title')}
+      subtitle={translate('Connections-LoginPrompt-Body')}
+      action={{
+        label: translate('AttendeeList-LoginPrompt-Link'),
+        onPress: () => NavigationActions.openLogin(environment, eventId),
+      }}
+      testID="locked-connections-empty-state"
+    />
+  );
+}
+
+function OfflineConnections() {
+  const { translate } = useLocale();
+  return (
+    <ApolloEmptyScreen
+      headerProps={{ title: translate('Profile-Menu-Connections') }}
+      illustrationKey="venue_map_placeholder"
+      title={translate('Generic-OfflineAlert-Header')}
+      subtitle={translate('Generic-OfflineAlert-Body')}
+      testID="connections-offline-state"
+    />
+  );
+}
+
+/** The invitations that wait for the user, above the user's connections. */
+export const ConnectionsScreen = withAccessCheck(
+  withNetworkCheck(Connections, OfflineConnections),
+  'LockedConnections',
+  LockedConnections,
+);

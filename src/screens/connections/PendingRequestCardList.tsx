@@ -1,0 +1,45 @@
+import { FlatList, View } from 'react-native';
+import { injectTestId } from '@/components/testIds';
+import type { ConnectionListItem } from '@/shared/connections/connectionLists';
+import { useStylesContext } from '@/theme';
+import { type InvitationHandlers, PendingRequestCard } from './PendingRequestCard';
+
+interface Props extends InvitationHandlers {
+  items: readonly ConnectionListItem[];
+  onItemPress: (attendeeId: string) => void;
+  onLoadMore: () => void;
+  testID?: string;
+}
+
+const SHADOW_ROOM = { paddingVertical: 8 };
+
+const Separator = () => <View style={useStylesContext().styles.lists.pendingRequestCardList.separator} />;
+
+export function PendingRequestCardList({
+  items,
+  onLoadMore,
+  testID = 'pending-request-card-list',
+  ...handlers
+}: Props) {
+  const styles = useStylesContext().styles.lists.pendingRequestCardList;
+  // A busy button stays with its person when a card before it leaves.
+  const keyOf = ({ contactId }: ConnectionListItem, position: number) =>
+    items.findIndex((item) => item.contactId === contactId) === position
+      ? contactId
+      : `${contactId}-${position}`;
+  return (
+    <FlatList
+      {...injectTestId(testID)}
+      horizontal
+      data={items}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => <PendingRequestCard {...handlers} item={item} testID={`${testID}-item`} />}
+      ItemSeparatorComponent={Separator}
+      onEndReached={onLoadMore}
+      onEndReachedThreshold={2}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={[styles.content, SHADOW_ROOM]}
+      style={styles.container}
+    />
+  );
+}
