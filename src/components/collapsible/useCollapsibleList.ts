@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useRef, useState } from 'react';
+import { createContext, useContext, useEffect, useRef } from 'react';
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { injectTestId } from '../testIds';
 import { usePullToRefresh } from './usePullToRefresh';
@@ -51,9 +51,7 @@ export function useCollapsibleList<
   }: Props,
   scrollTo: (offset: number) => void,
 ) {
-  // A header that grows later pushes the list down: its content would jump if the inset changed.
-  const [firstHeight] = useState(headerHeight);
-  const inset = disableAnimations ? 0 : firstHeight;
+  const inset = disableAnimations ? 0 : headerHeight;
   const { refreshControl, refreshError } = usePullToRefresh(onRefresh, inset, verticalOffset);
 
   const nearestHost = useContext(ListHostContext);

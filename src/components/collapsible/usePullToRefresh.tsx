@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import { operatingSystem } from '@/platform/operatingSystem';
 import { Logger } from '@/services/logging/logger';
 import { Snackbar } from '../snackbar/Snackbar';
 import { injectTestId } from '../testIds';
@@ -33,15 +34,18 @@ export function usePullToRefresh(
     setIsRefreshing(false);
   };
 
+  // A browser has no such gesture. Its control only wraps the view, and takes the view's margins once more.
+  const canPull = onRefresh && operatingSystem !== 'web';
+
   return {
-    refreshControl: onRefresh && (
+    refreshControl: canPull ? (
       <RefreshControl
         {...injectTestId('pull-to-refresh-indicator')}
         refreshing={isRefreshing}
         onRefresh={refresh}
         progressViewOffset={spinnerOffset}
       />
-    ),
+    ) : undefined,
     refreshError: hasFailed && (
       <Snackbar
         visible

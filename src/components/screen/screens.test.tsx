@@ -2,11 +2,12 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import type { Loadable } from '@/services/loadable';
 import { showThemed } from '@/testing/showThemed';
 import { Block, Blocks } from '../blocks/Blocks';
 import { useBlockContext } from '../blocks/blockContext';
+import { CollapsibleScrollView } from '../collapsible/CollapsibleScrollView';
 import { ContactListScreen } from '../contacts/ContactListScreen';
 import { HeaderSearchBar } from '../headerParts/HeaderSearchBar';
 import { AnimatedScreen } from './AnimatedScreen';
@@ -43,6 +44,16 @@ test('what is typed in a header outlasts every state of the screen, and a change
   screen.rerender(draw({ is: 'ready', value: 'Ada' }, 'One found'));
   expect(screen.getByText('Ada at 203')).toBeOnTheScreen();
   expect(searchField()).toHaveDisplayValue('Ad');
+});
+
+test('a list follows the height of its header without leaving its own place', () => {
+  showThemed(<CollapsibleScrollView headerHeight={80} />);
+  for (const headerHeight of [0, 132]) {
+    screen.rerender(<CollapsibleScrollView headerHeight={headerHeight} />);
+    const list = screen.getByTestId('screen-body');
+    expect(list).toHaveStyle({ marginTop: 0 });
+    expect(StyleSheet.flatten(list.props.contentContainerStyle).paddingTop).toBe(headerHeight);
+  }
 });
 
 const Color = () => <Text testID="color">{useBlockContext().blockColorKey}</Text>;

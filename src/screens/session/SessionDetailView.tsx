@@ -64,8 +64,6 @@ export function SessionDetailView({
     <LightSurfaceThemeProvider>
       {playerArea.player}
       <CollapsibleScrollView
-        // A list keeps the room that it first left for its header.
-        key={String(playerArea.isPlayerShown)}
         {...scrolling}
         headerHeight={playerArea.isPlayerShown ? 0 : scrolling.headerHeight}
         style={look.screen}
