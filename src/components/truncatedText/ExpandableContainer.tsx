@@ -10,6 +10,8 @@ interface Props extends ReadMoreLook {
   onToggle?: (expanded: boolean) => void;
   /** The look of the text's surroundings while it is open. */
   expandedStyle?: StyleProp<ViewStyle>;
+  /** Lies over the lower end of a text that is cut. */
+  cutEdge?: ReactNode;
   /** Copies of the text that nobody sees: they are as wide as it is and tell its heights. */
   renderCopies: (reportCollapsed: ReportHeight, reportExpanded: ReportHeight) => ReactNode;
   children: (showExpandedText: boolean) => ReactNode;
@@ -22,6 +24,7 @@ export function ExpandableContainer({
   initiallyExpanded = false,
   onToggle,
   expandedStyle,
+  cutEdge,
   renderCopies,
   children,
   ...toggleLook
@@ -40,6 +43,7 @@ export function ExpandableContainer({
       <View style={expanded && expandedStyle}>
         <Animated.View style={[styles.expander, expandable.heightAnimStyle]}>
           <View style={styles.textWrapper}>{children(expandable.showExpandedText)}</View>
+          {truncated && !expanded && cutEdge}
         </Animated.View>
       </View>
       {truncated && <ReadMoreToggle {...toggleLook} expanded={expanded} onPress={toggle} />}

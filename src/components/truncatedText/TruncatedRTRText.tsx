@@ -7,6 +7,7 @@ import type { EditorData } from '../richText/editorData';
 import { handleRTRLink } from '../richText/handleRTRLink';
 import { RichTextRenderer } from '../richText/RichTextRenderer';
 import { Copy, ExpandableContainer } from './ExpandableContainer';
+import { FadingEdge } from './FadingEdge';
 import type { ReadMoreLook } from './ReadMoreToggle';
 
 interface Props extends Omit<ReadMoreLook, 'toggleStyleOverride' | 'toggleTextColorOverride'> {
@@ -55,6 +56,7 @@ export function TruncatedRTRText({
     <ExpandableContainer
       {...others}
       expandedStyle={richTextWrapper}
+      cutEdge={<FadingEdge />}
       renderCopies={(reportCollapsed, reportExpanded) => (
         <Copy
           onHeight={(height) => {
