@@ -7,5 +7,8 @@ export const stops: Stops = {
     act: (app) => app.page.getByText('Location', { exact: true }).scrollIntoViewIfNeeded(),
     shows: { visitor: 'About this event' },
   },
-  'missing screen': { at: 'integrationTests/local', shows: { visitor: 'Nothing here yet' } },
+  'missing screen': {
+    at: 'integrationTests/local',
+    shows: { visitor: "Couldn't load the page. Please try again later." },
+  },
 };
