@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import { buildSettings } from '@/platform/buildSettings';
 import { WebView } from '@/platform/webView';
 import type { WebViewProps } from '@/platform/webViewProps';
 import { Logger } from '@/services/logging/logger';
@@ -40,8 +41,9 @@ interface PageState {
 
 const logger = new Logger('SimpleWebView');
 
-// Local services, which development builds use, have no certificate.
-const ALLOWED_ORIGINS = ['intent://*', 'https://*', ...(__DEV__ ? ['http://*'] : [])];
+// The sandbox has no certificate. In any other build, plain HTTP is left to the system's browser.
+const usesSandbox = __DEV__ || Boolean(buildSettings.SANDBOX_URL);
+const ALLOWED_ORIGINS = ['intent://*', 'https://*', ...(usesSandbox ? ['http://*'] : [])];
 
 /** Addresses of Android apps are for screens to react to, never for the system to open. */
 const isWebPage = ({ url }: { url: string }) => !url.startsWith('intent:');
