@@ -1,118 +1,72 @@
-/** The component library as screens reach it. Inside it, modules import each other directly. */
+/** What the development page shows of the component library. Everything else imports the modules directly. */
 
-export { formatShortDateWithLocale, updateDateToDisplay } from '@/localization/deviceDates';
-export { useLocale } from '@/localization/localeContext';
-export type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
-export * from '@/theme';
+export { ThemeContext, useStylesContext } from '@/theme';
 export { Card2Appointment } from './appointmentCards/Card2Appointment';
 export { Card4Appointment } from './appointmentCards/Card4Appointment';
 export { Avatar } from './avatar/Avatar';
 export { AvatarGroup } from './avatar/AvatarGroup';
-export { Badge } from './badges/Badge';
 export { Badge1, Badge2, Badge3 } from './badges/badgePresets';
 export { NotificationBadge } from './badges/NotificationBadge';
-export * from './blocks/BlockThemeProvider';
-export { BlockProvider, useBlockContext } from './blocks/blockContext';
-export { updateViewableBlocks } from './blocks/updateViewableBlocks';
-export { useBlockAnimation } from './blocks/useBlockAnimation';
 export { Button } from './buttons/Button';
-export { BUTTON_DISABLED_OPACITY, ButtonMode, ButtonSize } from './buttons/buttonLook';
 export { CheckBox } from './buttons/CheckBox';
 export { ContainedButton } from './buttons/ContainedButton';
 export { FAB } from './buttons/FAB';
-export { getButton } from './buttons/getButton';
 export { IconButton } from './buttons/IconButton';
 export { OutlinedButton } from './buttons/OutlinedButton';
-export { RadioButton } from './buttons/RadioButton';
 export { RadioButtonGroup } from './buttons/RadioButtonGroup';
-export { SOCIAL_ICON_TYPES, SocialMediaButton } from './buttons/SocialMediaButton';
+export { SOCIAL_ICON_TYPES } from './buttons/SocialMediaButton';
 export { SocialMediaButtonGroup } from './buttons/SocialMediaButtonGroup';
-export { SystemTextButton } from './buttons/SystemTextButton';
 export { TextButton } from './buttons/TextButton';
 export { ToggleSwitch } from './buttons/ToggleSwitch';
 export { Card1 } from './cards/Card1';
 export { Card2 } from './cards/Card2';
 export { Card3 } from './cards/Card3';
 export { Card4, Card4Content } from './cards/Card4';
-export * from './cards/cardStyles';
 export { LoginCard } from './cards/LoginCard';
-export { MenuCard, MenuCardContent } from './cards/MenuCard';
+export { MenuCard } from './cards/MenuCard';
 export { SponsorsCard } from './cards/SponsorsCard';
-export { StreamingNowText } from './cards/StreamingNowText';
-export { Chip } from './chips/Chip';
 export { type ChipRecord, ChipsList } from './chips/ChipsList';
-export { QuickLinks } from './chips/QuickLinks';
-export { Collapsible } from './collapsible/Collapsible';
-export { CollapsibleFlatList } from './collapsible/CollapsibleFlatList';
-export { CollapsibleSectionList, type SectionListHandle } from './collapsible/CollapsibleSectionList';
-export { usePullToRefresh } from './collapsible/usePullToRefresh';
-export * from './constants';
 export { ContactList, type ContactRow } from './contacts/ContactList';
-export { ContactListItem } from './contacts/ContactListItem';
 export { type LetteredRow, MultiLevelContactList } from './contacts/MultiLevelContactList';
-export { ItemSeparator } from './contacts/separators';
-export { setAccessibilityFocus, setAccessibilityFocusDelayed } from './device/accessibilityFocus';
-export * from './device/smartInvert';
-export { useAppState } from './device/useAppState';
-export { useBackHandler } from './device/useBackHandler';
-export { useKeyboard } from './device/useKeyboard';
-export { EventSplash } from './eventDiscovery/EventSplash';
-export { useDebounceValue } from './forms/useDebounceValue';
-export { useSearchInputState } from './forms/useSearchInputState';
-export { useValidators } from './forms/useValidators';
-export { HeaderButton } from './headers/HeaderButton';
 export { TimezoneHeader } from './headers/TimezoneHeader';
-export { stripHtml as stripHTML } from './html/stripHtml';
-export { Icon, type IconName, isIconName } from './icons/Icon';
+export { Icon } from './icons/Icon';
 export { HeadlineQuote } from './images/HeadlineQuote';
-export { Photo } from './images/Photo';
-export { PlaceholderImage } from './images/PlaceholderImage';
-export { placeholderImages } from './images/placeholderImages';
 export { LargePhotoCard1 } from './largePhotoCards/LargePhotoCard1';
 export { LargePhotoCard2 } from './largePhotoCards/LargePhotoCard2';
 export { LargePhotoCard3 } from './largePhotoCards/LargePhotoCard3';
 export { VideoPhotoCard } from './largePhotoCards/VideoPhotoCard';
-export { useExternalWebview } from './links/useExternalWebview';
 export { CardList } from './lists/CardList';
 export { SortLabel } from './lists/SortLabel';
-export * from './lists/settingRows';
+export { LinkListItem, RadioGroupListItem, ToggleListItem } from './lists/settingRows';
 export { WeblinkListItem } from './lists/WeblinkListItem';
 export { StaticGoogleMap } from './maps/StaticGoogleMap';
 export { CollapsibleMenuList } from './menus/CollapsibleMenuList';
-export { DropDownMenu, type MenuOption } from './menus/DropDownMenu';
-export { type MenuItem, MenuList } from './menus/MenuList';
+export { DropDownMenu } from './menus/DropDownMenu';
+export { MenuList } from './menus/MenuList';
 export { MenuListItem } from './menus/MenuListItem';
 export { MenuListParentItem } from './menus/MenuListParentItem';
 export { MenuListSelectItem } from './menus/MenuListSelectItem';
-export { SortMenu, SortMenuComponent } from './menus/SortMenu';
-export { AdjustTimeZoneModal, type TimezonePreference } from './modals/AdjustTimeZoneModal';
+export { SortMenu } from './menus/SortMenu';
+export { AdjustTimeZoneModal } from './modals/AdjustTimeZoneModal';
 export { ConfirmationModal } from './modals/ConfirmationModal';
-export * from './navigationAccessors';
-export { Blur } from './overlays/Blur';
 export { Lightbox } from './overlays/Lightbox';
 export { PhotoLightbox } from './overlays/PhotoLightbox';
 export { Popup } from './overlays/Popup';
 export { Tooltip } from './overlays/Tooltip';
-export { PhotoCard } from './photoCards/PhotoCard';
 export { PhotoCardList } from './photoCards/PhotoCardList';
-export * from './placeholders/activityFeedPlaceholders';
-export * from './placeholders/contactPlaceholders';
-export { PlaceholderBar } from './placeholders/PlaceholderBar';
-export { PlaceholderList } from './placeholders/PlaceholderList';
+export {
+  ActivityFeedLoadingCard,
+  LoadingComments,
+  NoActivityFeedsAvailable,
+  PostBoxLoading,
+} from './placeholders/activityFeedPlaceholders';
+export { ContactListItemPlaceholder, ContactListPlaceholder } from './placeholders/contactPlaceholders';
 export { ProfileScreenPlaceholder } from './placeholders/ProfileScreenPlaceholder';
 export { QuickLinksPlaceholder } from './placeholders/QuickLinksPlaceholder';
-export * from './placeholders/sessionPlaceholders';
-export type { EditorData } from './richText/editorData';
-export { handleRTRLink } from './richText/handleRTRLink';
+export { SessionListPlaceholder } from './placeholders/sessionPlaceholders';
 export { RichTextRenderer } from './richText/RichTextRenderer';
-export {
-  KeyboardAwareScrollView,
-  type KeyboardAwareScrollViewHandle,
-} from './scrolling/KeyboardAwareScrollView';
-export { Profiler } from './scrolling/Profiler';
-export { AlwaysVisibleOfflineSnackbar, OfflineSnackbar } from './snackbar/OfflineSnackbar';
+export { KeyboardAwareScrollView } from './scrolling/KeyboardAwareScrollView';
 export { Snackbar } from './snackbar/Snackbar';
-export { SnackbarContext, SnackbarProvider, useSnackBar } from './snackbar/SnackbarProvider';
 export { LargeSpinner } from './spinners/LargeSpinner';
 export { LoadingSpinner } from './spinners/LoadingSpinner';
 export { LoadingState } from './spinners/LoadingState';
@@ -120,23 +74,18 @@ export { LoadingText } from './spinners/LoadingText';
 export { PaginatedListSpinner } from './spinners/PaginatedListSpinner';
 export { SmallSpinner } from './spinners/SmallSpinner';
 export { EmptyStateFull } from './states/EmptyStateFull';
-export { EmptyStateInline } from './states/EmptyStateInline';
 export { PushNotificationsBanner } from './states/PushNotificationsBanner';
-export { BaseSticker } from './stickers/BaseSticker';
-export { Sticker } from './stickers/Sticker';
 export { SearchInput } from './textInputs/SearchInput';
 export { TextInput } from './textInputs/TextInput';
-export { TextInputWrapper } from './textInputs/TextInputWrapper';
-export * from './textInputs/textInputPresets';
-export { type Tile, TileList } from './tiles/TileList';
+export {
+  NewUnderlinedNumberInput,
+  TextBox,
+  UnderlinedNumberInput,
+  UnderlinedTextInput,
+} from './textInputs/textInputPresets';
+export { TileList } from './tiles/TileList';
 export { HtmlStrippedText } from './truncatedText/HtmlStrippedText';
 export { TruncatedRTRText } from './truncatedText/TruncatedRTRText';
 export { TruncatedText } from './truncatedText/TruncatedText';
-export { useInterval } from './useInterval';
-export { useScrollableHeader } from './useScrollableHeader';
-export { AccessibilityNavigationWrapper } from './utilities/AccessibilityNavigationWrapper';
-export { stripUrlScheme, uriReference } from './utilities/addresses';
-export { getCultureCode, objectFromEntries } from './utilities/texts';
-export { LargeVideoPhotoCard } from './videoCards/LargeVideoPhotoCard';
 export { VideoCardList } from './videoCards/VideoCardList';
 export { SimpleWebView } from './webView/SimpleWebView';
