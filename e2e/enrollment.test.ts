@@ -42,7 +42,10 @@ it('switches to a session at the same hour, with a token that has expired', asyn
 it('lets go of a group’s session only for another of the group', async () => {
   await openSession('wellWalk');
   await app.press('Remove session');
-  await app.page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click();
+  const dialog = app.page.getByRole('dialog');
+  await dialog.getByRole('button', { name: 'Remove' }).waitFor();
+  expect(await dialog.count()).toBe(1);
+  await dialog.getByRole('button', { name: 'Remove' }).click();
   await app.press('Switch sessions');
   await app.page.getByRole('radio', { name: programme.streetTheatre.name }).click();
   await app.press('Switch sessions');

@@ -2,6 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactNode, useEffect, useId, useState } from 'react';
 import { Animated, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { InModalContext } from '@/components/overlays/useDialogRole';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { operatingSystem } from '@/platform/operatingSystem';
 import type { RouteMap } from './createStackNavigator';
@@ -26,7 +27,7 @@ function Overlay({ animation = 'none', children }: { animation?: 'fade' | 'none'
       onRequestClose={operatingSystem === 'web' ? undefined : () => navigation.goBack()}
     >
       <View id={contentId} style={StyleSheet.absoluteFill}>
-        {children}
+        <InModalContext value>{children}</InModalContext>
       </View>
     </Modal>
   );

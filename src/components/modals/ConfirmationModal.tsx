@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import { ButtonSize } from '../buttons/buttonLook';
 import { TextButton } from '../buttons/TextButton';
+import { useDialogRole } from '../overlays/useDialogRole';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
@@ -29,16 +30,10 @@ const { scrim } = getScrimStyles();
 
 function Dialog({ headerText, bodyText, options, onOptionSelected, children }: ConfirmationModalProps) {
   const keys = useOverlayKeys();
+  const dialog = useDialogRole({ 'aria-label': headerText || bodyText });
   const { modal, header, body } = useThemedStyles(getModalStyles);
   return (
-    <View
-      aria-modal
-      importantForAccessibility="yes"
-      role="dialog"
-      aria-label={headerText || bodyText}
-      {...keys}
-      style={scrim}
-    >
+    <View importantForAccessibility="yes" {...dialog} {...keys} style={scrim}>
       <View style={[modal, styles.modal]}>
         <ScrollView style={styles.content}>
           {headerText ? (

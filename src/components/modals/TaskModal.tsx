@@ -11,6 +11,7 @@ import { useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { Button, type ButtonProps } from '../buttons/Button';
 import { ButtonSize } from '../buttons/buttonLook';
+import { useDialogRole } from '../overlays/useDialogRole';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
 import { injectTestId } from '../testIds';
 
@@ -40,6 +41,7 @@ export function TaskModal({
 }: Props) {
   const styles = useStylesContext().styles.modals.task;
   const keys = useOverlayKeys();
+  const dialog = useDialogRole({ 'aria-label': options.at(-1)?.label });
   const isShort = useWindowDimensions().height <= SHORT_WINDOW;
   return (
     <KeyboardAvoidingView
@@ -50,9 +52,7 @@ export function TaskModal({
       <View
         {...injectTestId(testID)}
         {...keys}
-        role="dialog"
-        aria-modal
-        aria-label={options.at(-1)?.label}
+        {...dialog}
         importantForAccessibility="yes"
         style={[styles.scrim, isShort && styles.scrimOnSmall, style]}
       >

@@ -5,6 +5,7 @@ import { ThemeContext, useStylesContext } from '@/theme';
 import { SystemTextButton } from '../buttons/SystemTextButton';
 import { KeyboardAwareScrollView } from '../scrolling/KeyboardAwareScrollView';
 import { Blur, type BlurredView } from './Blur';
+import { useDialogRole } from './useDialogRole';
 import { useOverlayKeys } from './useOverlayKeys';
 
 interface Props extends BlurredView {
@@ -27,8 +28,9 @@ export function Lightbox({
   const styles = useStylesContext().styles.modals.lightbox;
   const keys = useOverlayKeys(onDismiss);
   const contentId = useId();
+  const dialog = useDialogRole({ 'aria-labelledby': contentId });
   return (
-    <View role="dialog" aria-modal aria-labelledby={contentId} {...keys} style={styles.wrapper}>
+    <View {...dialog} {...keys} style={styles.wrapper}>
       <Blur {...blurredView} style={styles.blur} />
       <View onAccessibilityEscape={onDismiss} style={styles.scrim}>
         <View style={styles.dismissContainer}>

@@ -2,6 +2,7 @@ import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseScreenButton } from '@/components/buttons/CloseScreenButton';
+import { useDialogRole } from '@/components/overlays/useDialogRole';
 import { useLocale } from '@/localization/localeContext';
 import { getTextColor, STYLE_OVERRIDE_CONTEXT_TYPE, ThemeContext, useStylesContext } from '@/theme';
 
@@ -19,11 +20,10 @@ export function CheckInFrame({ onClose, children }: { onClose?: () => void; chil
   const { container, headerContainer, ink } = useCheckInLook();
   const { screen } = useStylesContext().styles.detailScreens.sessionDetail;
   const { top, bottom } = useSafeAreaInsets();
+  const dialog = useDialogRole({ 'aria-label': translate('SessionCheckIn-CheckIn-Modal-Header') });
   return (
     <View
-      role="dialog"
-      aria-modal
-      aria-label={translate('SessionCheckIn-CheckIn-Modal-Header')}
+      {...dialog}
       // The ground is translucent, and the page's texts would show through those of the form.
       style={[screen, layout.fill]}
     >
