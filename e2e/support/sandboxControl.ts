@@ -37,6 +37,13 @@ export function controlSandbox(getUrl: () => string | undefined) {
     /** The check-ins, check-outs and heartbeats of those who watch, in their order. */
     readEncounters: async (): Promise<string[]> =>
       ((await send('GET', 'graphql/encounters')) as { mode: string }[]).map(({ mode }) => mode),
+    requestAppointment: (eventId: string, attendeeId: string, inviteeId: string, name: string) =>
+      send('POST', 'appointments/request', { eventId, attendeeId, inviteeId, name, inMinutes: 60 * 24 * 5 }),
+    /** Each attendee's own view of the appointments with that name. */
+    readAppointments: async (name: string) =>
+      ((await send('GET', 'appointments/appointments')) as { name: string }[]).filter(
+        (entry) => entry.name === name,
+      ),
 
     delay: (service: string, delay: number) => send('PUT', `faults/${service}`, { delay }),
     cut: (service: string) => send('PUT', `faults/${service}`, { cut: true }),

@@ -23,6 +23,13 @@ const endings = ['for beginners', 'in small towns', 'after the flood', 'without 
 const firstNames = ['Ada', 'Bo', 'Chloé', 'Dmitri', 'Émile', 'Fatou', 'Göran', 'Hina', 'Iker', 'Jia'];
 const lastNames = ['Almqvist', 'Boateng', 'Çelik', 'Drăgan', 'Escobedo', 'Farkas', 'Grønvold', 'Ishikawa'];
 
+export const SAMPLE_ATTENDEE = {
+  id: 'sam',
+  firstName: 'Sam',
+  lastName: 'Sample',
+  email: 'sam@sample.example',
+};
+
 const DAYS = 5;
 const SLOTS_A_DAY = 10;
 
@@ -59,6 +66,7 @@ export function generateEvent(context: SeedContext, size: EventSize): DemoEvent 
     rooms,
     tracks,
     speakers,
+    attendees: [SAMPLE_ATTENDEE],
     sessions: count(sessions, (index) => createSession(index, speakerKeys)),
   });
   const open = documents - event.documents.length;

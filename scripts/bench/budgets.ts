@@ -1,6 +1,10 @@
 import { availableParallelism, loadavg } from 'node:os';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { App } from '../../e2e/support/app';
+import { controlSandbox } from '../../e2e/support/sandboxControl';
+import { attendeeChannel } from '../../sandbox/documents';
+import { SAMPLE_ATTENDEE } from '../../sandbox/events/generateEvent';
+import { calendarTestIds } from '../../src/components/calendar/testIds';
 import { guideTestIds } from '../../src/components/eventGuide/testIds';
 import { scheduleListTestIds } from '../../src/components/scheduleList/testIds';
 import { eventsTestIds } from '../../src/screens/events/testIds';
@@ -51,6 +55,7 @@ const budgets: [what: string, budget: Budget, ...steps: Step[]][] = [
 export const budgetMeasurements = [
   withExport('the budgets of the screens', async () => [
     ...(await onBenchPhone(USUAL_SIZE, AS_ON_PHONES, measureBudgets)),
+    await onBenchPhone(USUAL_SIZE, AS_ON_PHONES, measureCrowdedDay),
     compare(
       'first page at 10,000 sessions',
       await firstPage(10_000),
@@ -75,6 +80,43 @@ async function measureBudgets(phone: BenchPhone): Promise<Finding[]> {
     );
   }
   return findings;
+}
+
+/** On a phone of its own, since an attendee's schedule opens on the calendar instead of the list. */
+async function measureCrowdedDay(phone: BenchPhone): Promise<Finding> {
+  const { app, event, world } = phone;
+  const attendeeId = SAMPLE_ATTENDEE.id;
+  const sessions = event.documents.filter(({ type }) => type === 'Session').slice(0, 60);
+  const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  sessions.forEach((session, index) => {
+    world.documents.save(event, { ...session, startTime: inMinutes(-index), endTime: inMinutes(90 - index) });
+    world.documents.save(event, {
+      type: 'AttendeeSchedule',
+      id: `${session.id}/${attendeeId}`,
+      channels: [attendeeChannel(event, attendeeId)],
+      sessionId: session.id,
+      attendeeId,
+      inviteeSessionStatus: 'REGISTERED',
+      deleted: false,
+    });
+  });
+  await download(phone);
+  await toGuide(phone);
+  await app.openTab('profile');
+  await app.press('Log in');
+  await app.askForCode(SAMPLE_ATTENDEE);
+  await app.enterCode(await controlSandbox(() => world.origin).readLoginCode());
+
+  const toCalendar: Step = async () => {
+    await app.openTab('schedule');
+    await inFront(app, calendarTestIds.TRUNCATED_CARD).waitFor();
+  };
+  await toCalendar(phone);
+  return judge(
+    'a day with 60 overlapping sessions',
+    await measureLastStep(phone, [toGuide, toCalendar], ROUNDS),
+    FIRST_VISIT,
+  );
 }
 
 const firstPage = (sessions: number): Promise<number> =>

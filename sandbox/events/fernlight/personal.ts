@@ -33,6 +33,14 @@ export function personalDocuments(forum: Forum, attendeeId: string, sessions: Se
       attendeeAppointmentStatus: 'pending',
       isRequester: false,
     }),
+    appointment(forum, attendeeId, 'paint', {
+      name: 'Which paint lasts a winter?',
+      startTime: clock.at(2, '11:00'),
+      endTime: clock.at(2, '11:20'),
+      locationName: 'Video call',
+      attendeeAppointmentStatus: 'pending_proposed',
+      isRequester: true,
+    }),
     appointment(forum, attendeeId, 'call home', {
       name: 'Call home',
       startTime: clock.at(2, '17:15'),

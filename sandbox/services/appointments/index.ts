@@ -62,7 +62,7 @@ export function createAppointments(world: World): Service {
       zoneId: query.get('tz') ?? 'UTC',
       appointmentId: params.id ?? '',
     });
-    return { status: 302, headers: { Location: `${origin}/appointment-pages/${key}` } };
+    return { status: 302, headers: { Location: `/appointment-pages/${key}` } };
   }
 
   function findVisit({ params }: ServiceRequest): Visit {

@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   row: { paddingVertical: 16, paddingLeft: 16, paddingRight: 8 },
   line: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, gap: 2 },
-  conflict: { flexWrap: 'wrap', marginTop: 4, marginLeft: 22 },
+  conflict: { flexWrap: 'wrap', columnGap: 12, marginTop: 4, marginLeft: 22 },
 });

@@ -41,7 +41,7 @@ function ItemCard({ name, location, containerStyles, onPress, testID, partIds, .
   const { timeRange, timeRangeAccessible } = useCardTimeRange(card);
   const room = getCardContents(containerStyles.height, useWindowDimensions().fontScale);
   const [hasLongName, setHasLongName] = useState(false);
-  const lowLayout = room.isMedium ? session.twoLineContainer : session.singleLineContainer;
+  const lowLayout = room.isMedium ? [session.twoLineContainer, styles.unpadded] : session.singleLineContainer;
 
   return (
     <View style={containerStyles}>
@@ -132,6 +132,8 @@ export function AppointmentCard({
 const styles = StyleSheet.create({
   card: { height: '100%', flexDirection: 'row' },
   texts: { flex: 1 },
+  // A browser would squeeze the texts to keep the padding.
+  unpadded: { paddingVertical: 0 },
   shrinking: { flexShrink: 1 },
   location: { flexDirection: 'row', alignItems: 'flex-start' },
   locationIcon: { width: 12, height: 12, marginTop: 2, marginRight: 2 },

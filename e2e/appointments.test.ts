@@ -1,0 +1,68 @@
+import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
+import { calendarTestIds } from '../src/components/calendar/testIds';
+import { appointmentTestIds } from '../src/screens/appointments/testIds';
+import { setUpApp } from './support/app';
+import { idris, logInAs, nora, TITLE } from './support/fernlight';
+import { sandbox } from './support/sandbox';
+
+const app = setUpApp();
+
+const webPage = () => app.page.frameLocator('iframe');
+/** By key: Playwright can't aim a click at a frame that has no origin. */
+const pressOnPage = (name: string) => webPage().getByRole('button', { name, exact: true }).press('Enter');
+const card = (name: string) =>
+  app.page.getByTestId(calendarTestIds.APPOINTMENT_CARD).filter({ hasText: name });
+
+async function leaveSuccess(text: string): Promise<void> {
+  await app.page.getByText(text).waitFor();
+  await app.page.getByTestId(appointmentTestIds.CONTINUE).click();
+}
+
+it('keeps time for oneself, after a refusal, and frees it again', async () => {
+  await app.openEvent(TITLE);
+  await logInAs(app, nora);
+  await app.openTab('schedule');
+  await app.page.getByTestId('my-schedule-tab').click();
+  await card('Call home').waitFor();
+
+  await app.page.getByTestId(calendarTestIds.CREATE_BUTTON).click();
+  const today = (await webPage().getByLabel('Start').inputValue()).slice(0, 10);
+  await webPage().getByLabel('Start').fill(`${today}T06:00`);
+  await webPage().getByLabel('End').fill(`${today}T06:45`);
+  await pressOnPage('Keep the time for myself');
+  await webPage().getByText('Give it a name.').waitFor();
+  await webPage().getByLabel('Name').fill('A <run> by the river');
+  await pressOnPage('Keep the time for myself');
+  await leaveSuccess('successfully created');
+  await card('A <run> by the river')
+    .getByText(/6:00.*6:45/)
+    .click();
+
+  await pressOnPage('Free the time');
+  await leaveSuccess('Appointment cancelled.');
+  await card('A <run> by the river').waitFor({ state: 'detached' });
+});
+
+it('accepts a request that arrives, which its sender then has confirmed too', async () => {
+  await app.press('View requests');
+  await sandbox.requestAppointment(FERNLIGHT_ID, idris.id, nora.id, 'Dashboards over coffee');
+  await app.press('Dashboards over coffee');
+  await webPage().getByText('With Idris Falade').waitFor();
+  await pressOnPage('Accept');
+  await leaveSuccess('Appointment accepted.');
+  await app.page.getByTestId(appointmentTestIds.ROW).getByText('Dashboards').waitFor({ state: 'detached' });
+  const confirmed = { apptConfirmationStatus: 'CONFIRMED' };
+  expect(await sandbox.readAppointments('Dashboards over coffee')).toMatchObject([confirmed, confirmed]);
+});
+
+it('shows the own schedule after a start without the platform', async () => {
+  await sandbox.cut('all');
+  await app.restart(`/production/events/${FERNLIGHT_ID}/schedule/schedule`);
+  await app.page.getByTestId('my-schedule-tab').click();
+  await card('Call home').click();
+  await app.page.getByTestId(appointmentTestIds.PAGE_ERROR).waitFor();
+
+  await sandbox.restoreAll();
+  await app.page.getByTestId(`${appointmentTestIds.PAGE_ERROR}-action-button`).click();
+  await webPage().getByText('Your own time').waitFor();
+});
