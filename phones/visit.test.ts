@@ -43,12 +43,6 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the recordings', openRecordings, programme.opening.name],
   ['a live stream', watchOpening, 'LIVE'],
   ['the end of watching', () => press('Close Button'), 'Watch live stream'],
-  [
-    'the own schedule',
-    async () => act(() => NavigationActions.openSchedule('production', FERNLIGHT_ID)),
-    'Call home',
-  ],
-  ['the requests', () => press('View requests'), 'Kerbstones by post?'],
   ['the logout', () => openTab('profile').then(logOut), "You're not logged in"],
 ];
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DemoAttendee } from '../../events/types';
 import type { Login } from '../../logins';
-import { type Answer, html, json, Refusal, readJson, type Service, type ServiceRequest } from '../../service';
+import { type Answer, html, json, Refusal, type Service, type ServiceRequest } from '../../service';
 import { getAttendee, getEvent, type World } from '../../world';
 import {
   AppointmentRefusal,
@@ -13,7 +13,7 @@ import {
   REFUSALS,
   requestersOf,
 } from './diary';
-import { createPage, MEETING_SOLUTIONS, page, viewPage } from './pages';
+import { createPage, MEETING_SOLUTIONS, page, reportScript, viewPage } from './pages';
 import { fromWallClock } from './wallClock';
 
 /** A page that was opened with a login. Its address stands in for the cookie of the platform's own pages. */
@@ -134,6 +134,16 @@ export function createAppointments(world: World): Service {
     }
   }
 
+  /** Answers the message for the app. */
+  function submit(visit: Visit, form: Form): object {
+    try {
+      return { operation: form.operation, data: perform(visit, form) };
+    } catch (error) {
+      if (!(error instanceof AppointmentRefusal)) throw error;
+      return { operation: form.operation, error: REFUSALS[error.resx] };
+    }
+  }
+
   function diaryOf({ eventId, attendeeId }: Record<string, unknown>) {
     const event = getEvent(world, eventId);
     return openDiary(documents, event, getAttendee(event, attendeeId).id);
@@ -150,15 +160,11 @@ export function createAppointments(world: World): Service {
     routes: {
       'GET /tarnel/v1/events/:eventId/appointments/redirect': startVisit,
       'GET /tarnel/v1/events/:eventId/appointments/:id/redirect': startVisit,
-      'GET /appointment-pages/:key': (request) => html(showPage(findVisit(request))),
-      'POST /appointment-pages/:key': (request) => {
-        const form = readJson<Form>(request);
-        try {
-          return json({ operation: form.operation, data: perform(findVisit(request), form) });
-        } catch (error) {
-          if (!(error instanceof AppointmentRefusal)) throw error;
-          return json({ operation: form.operation, error: REFUSALS[error.resx] }, error.status);
-        }
+      'GET /appointment-pages/:key': (request) => {
+        const visit = findVisit(request);
+        const form: Form = Object.fromEntries(request.query);
+        const report = form.operation ? reportScript(submit(visit, form), form) : '';
+        return html(showPage(visit) + report);
       },
       'GET /appointment-meetings/:solution': ({ params }) =>
         json({ meetingSolution: params.solution, link: `${origin}/websites/meetings/${randomUUID()}` }),

@@ -8,22 +8,30 @@ export const MEETING_SOLUTIONS: Record<string, string> = { 'Video call': 'AWS_CH
 const PLACES = ['Courtyard', 'Market Hall', 'Roof Terrace', ...Object.keys(MEETING_SOLUTIONS)];
 const HALF_HOUR = 30 * 60_000;
 
-/** Each button names an operation. The server answers the message that the page then posts to the app. */
+/** A form goes as a link, which the app follows: in a browser its frame has no origin, and the sandbox refuses that. */
 const SCRIPT = `
-  const form = document.forms[0];
-  const problem = document.querySelector('[role=alert]');
-  form.addEventListener('submit', async (event) => {
+  document.forms[0].addEventListener('submit', (event) => {
     event.preventDefault();
-    const body = JSON.stringify({ ...Object.fromEntries(new FormData(form)), operation: event.submitter.value });
-    form.inert = true;
-    const message = await fetch(document.baseURI, { method: 'POST', body })
-      .then((answer) => answer.json())
-      .catch(() => ({ error: 'There is no connection. Please try again.' }));
-    form.inert = false;
-    problem.textContent = message.error ?? '';
-    if (message.error) problem.scrollIntoView();
-    window.ReactNativeWebView.postMessage(JSON.stringify(message));
+    const link = document.body.appendChild(document.createElement('a'));
+    link.href = '?' + new URLSearchParams([...new FormData(event.target), ['operation', event.submitter.value]]);
+    event.target.inert = true;
+    link.click();
   });`;
+
+const toLiteral = (value: object) => JSON.stringify(value).replaceAll('<', '\\u003c');
+
+/** Tells the app how a form has fared. After a refusal the form gets back what was typed. */
+export const reportScript = (message: object, form: object): string => `<script>
+  const message = ${toLiteral(message)};
+  if (message.error && document.forms[0]) {
+    document.querySelector('[role=alert]').textContent = message.error;
+    for (const [name, value] of Object.entries(${toLiteral(form)})) {
+      const field = document.forms[0].elements[name];
+      if (field) field.value = value;
+    }
+  }
+  window.ReactNativeWebView.postMessage(JSON.stringify(message));
+</script>`;
 
 export const page = (title: string, body: string): string => `<!doctype html>
 <html lang="en">

@@ -34,9 +34,10 @@ const post = (message: object, url = `${PAGES}/next`) =>
   act(async () => webView.onMessage?.({ data: JSON.stringify(message), url }));
 
 /** Presses a button of the sandbox's page, and answers the message that the page would post. */
-async function submit(form: object) {
+async function submit(form: Record<string, string>) {
   const page = await fetch(webView.uri, { headers: webView.headers });
-  return (await fetch(page.url, { method: 'POST', body: JSON.stringify(form) })).json();
+  const next = await fetch(`${page.url}?${new URLSearchParams(form)}`);
+  return JSON.parse(/const message = (.*);/.exec(await next.text())?.[1] ?? '');
 }
 
 afterEach(() => jest.restoreAllMocks());
