@@ -16,6 +16,7 @@ import { EventAccessCodeScreen } from './events/EventAccessCodeScreen';
 import { EventMovedAppsErrorScreen } from './events/EventMovedAppsErrorScreen';
 import { EventSearchScreen } from './events/EventSearchScreen';
 import { EventGuideScreen } from './guide/EventGuideScreen';
+import { QAAttendeeScreen } from './liveQA/QAAttendeeScreen';
 import { CustomTermsScreen, ExhibitorConsentScreen } from './login/agreementScreens';
 import { LoginAccountLockedScreen } from './login/LoginAccountLockedScreen';
 import { LoginChallengeScreen } from './login/LoginChallengeScreen';
@@ -71,6 +72,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   EventMovedApps: { screen: () => EventMovedAppsErrorScreen },
   Events: { screen: () => EventSearchScreen },
   ExhibitorConsent: { screen: () => ExhibitorConsentScreen },
+  LiveQAAttendee: { screen: () => QAAttendeeScreen },
   LoginCodeChallenge: { screen: () => LoginChallengeScreen, options: { animation: 'none' } },
   LoginNameChallenge: { screen: () => LoginEmailChallengeScreen },
   LoginSuccess: { screen: () => LoginSuccessScreen },

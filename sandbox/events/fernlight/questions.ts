@@ -24,6 +24,7 @@ const asked: Partial<Record<SessionKey, Asked[]>> = {
     ['finn', 'declined', 0, 'Has anybody found a green pannier in the cloakroom?'],
   ],
   schoolStreets: [
+    ['selma', 'answered', 29, 'What do you do on the first rainy Monday?'],
     [
       'niamh',
       'answered',
@@ -33,6 +34,7 @@ const asked: Partial<Record<SessionKey, Asked[]>> = {
     ],
     ['jamal', 'approved', 15, 'Who puts out the barriers once the keen parents have moved on?'],
     ['camille?', 'approved', 9, 'Did the traffic vanish, or move to the next street?'],
+    ['nora', 'approved', 4, 'How long should a trial run before anybody counts?'],
     ['aiko', 'pending', 0, 'Which sign did drivers actually understand?'],
   ],
   sharedRoofs: [
@@ -75,7 +77,7 @@ export function createSessionQA({ id, clock }: Forum): SessionQA[] {
           ? { start: clock.at(2, '06:00'), end: clock.at(2, '23:00') }
           : undefined,
         questions,
-        displayedQuestionId: key === 'townHallLive' ? questions?.[0]?.id : undefined,
+        displayedQuestionId: OPEN_ALL_DAY.includes(key) ? questions?.[0]?.id : undefined,
       };
     });
 }

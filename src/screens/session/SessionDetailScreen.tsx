@@ -18,7 +18,10 @@ import { useNavigateToFloorPlan } from '@/shared/floorPlans/useNavigateToFloorPl
 import { useGoBackOnAccessCheckFailure } from '@/shared/gates/useGoBackOnAccessCheckFailure';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
+import { ACCESS_POINTS } from '@/shared/liveQA/constants';
+import { useLiveQAStatus } from '@/shared/liveQA/useLiveQAStatus';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useAuthorizedRoles } from '@/shared/roles';
 import { hideEnrollmentSessionDetailScreen } from '@/shared/scheduleItems';
 import { useScreenViewTracking } from '@/shared/screenTime';
 import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
@@ -60,6 +63,8 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
     );
 
   const floorPlan = useNavigateToFloorPlan({ id: session?.locationId });
+  const isInTheRoom = useAuthorizedRoles().canModerate(sessionId) || enrolled;
+  const liveQA = useLiveQAStatus(eventId, sessionId, ACCESS_POINTS.SESSION_DETAILS, !isLoggedIn);
   const surveyStatus = useSurveyStatus(sessionId, {
     isLoggedIn,
     enrolled,
@@ -137,6 +142,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
                 onPressFloorPlan: floorPlan.locationExistOnMap ? floorPlan.navigateToFloorPlan : undefined,
               }}
               isLoggedIn={isLoggedIn}
+              liveQA={isInTheRoom ? liveQA : undefined}
               surveyStatus={surveyStatus}
               onPressSpeaker={(id) => NavigationActions.openSpeakerDetail(environment, eventId, id)}
               onPressSponsor={(id) => NavigationActions.openExhibitorDetail(environment, eventId, id)}

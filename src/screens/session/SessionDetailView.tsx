@@ -5,6 +5,7 @@ import { LoginCard } from '@/components/cards/LoginCard';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { useLocale } from '@/localization/localeContext';
+import type { LiveQAEntry } from '@/shared/liveQA/useLiveQAStatus';
 import { SettingsContext, useStylesContext } from '@/theme';
 import { SessionCheckInCard, SessionCheckInToast } from './checkIn/checkInPrompts';
 import { useCheckInWindow } from './checkIn/useCheckInWindow';
@@ -21,6 +22,7 @@ interface Props extends HeaderBindings {
   overview: Overview;
   playerArea: PlayerArea;
   isLoggedIn: boolean;
+  liveQA?: LiveQAEntry;
   surveyStatus?: SurveyEntry;
   onRefresh: () => Promise<unknown>;
   onPressSpeaker: (speakerId: string) => void;
@@ -34,6 +36,7 @@ export function SessionDetailView({
   overview,
   playerArea,
   isLoggedIn,
+  liveQA,
   surveyStatus,
   onPressSpeaker,
   onPressSponsor,
@@ -50,7 +53,7 @@ export function SessionDetailView({
 
   const needsCheckIn = Boolean(session.sessionCheckIn?.checkInRequired) && !session.participant;
   const menuItems = listMenuItems(
-    { surveyStatus, attachmentCount: session.attachmentCount, enrolled, onPressAttachments },
+    { liveQA, surveyStatus, attachmentCount: session.attachmentCount, enrolled, onPressAttachments },
     translate,
   );
   // Where the speakers are locked, they ask for the login already.

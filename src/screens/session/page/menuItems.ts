@@ -1,4 +1,5 @@
 import type { Translate } from '@/localization/translate';
+import type { LiveQAEntry } from '@/shared/liveQA/useLiveQAStatus';
 import { SURVEY_STATUS, type SurveyEntry } from '../survey/surveyRules';
 import { sessionTestIds } from '../testIds';
 
@@ -6,6 +7,7 @@ export interface SessionMenuItem {
   id: string;
   title: string;
   subtitle?: string;
+  description?: string;
   isDisabled: boolean;
   /** It is over, so nothing would unlock it. */
   isClosed?: boolean;
@@ -14,6 +16,7 @@ export interface SessionMenuItem {
 }
 
 interface Offers {
+  liveQA?: LiveQAEntry;
   surveyStatus?: SurveyEntry;
   attachmentCount: number | null;
   enrolled: boolean;
@@ -22,10 +25,21 @@ interface Offers {
 
 /** Where the page of a session leads on to. */
 export function listMenuItems(
-  { surveyStatus, attachmentCount, enrolled, onPressAttachments }: Offers,
+  { liveQA, surveyStatus, attachmentCount, enrolled, onPressAttachments }: Offers,
   translate: Translate,
 ): SessionMenuItem[] {
   const items: SessionMenuItem[] = [];
+  if (liveQA) {
+    items.push({
+      id: 'liveQAMenuItem',
+      title: translate('DetailScreen-NavigationAnchor-LiveQA'),
+      subtitle: liveQA.status,
+      description: liveQA.description,
+      isDisabled: !liveQA.isActive,
+      onPress: liveQA.onPress,
+      testID: sessionTestIds.LIVE_QA_CARD,
+    });
+  }
   if (surveyStatus) {
     items.push({
       id: 'surveysMenuItem',

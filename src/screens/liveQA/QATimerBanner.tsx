@@ -1,0 +1,28 @@
+import { TimerBanner } from '@/components/headerParts/TimerBanner';
+import { useLocale } from '@/localization/localeContext';
+import type { QAWindow } from '@/shared/liveQA/qaWindow';
+import { useStylesContext } from '@/theme';
+
+interface Props {
+  session: QAWindow;
+  onStateChange: (hasReachStartTime: boolean, hasReachEndTime: boolean) => void;
+  testID: string;
+}
+
+/** Counts down to the start of a session's Q&A, and from there to its end. */
+export function QATimerBanner({ session, ...others }: Props) {
+  const { translate } = useLocale();
+  const { backgroundColor } = useStylesContext().styles.navigation.header.background;
+  return (
+    <TimerBanner
+      {...others}
+      priorHeaderMessage={translate('SessionQAScreen-Timer-Starting')}
+      duringHeaderMessage={translate('SessionQAScreen-Timer-During')}
+      expiredHeaderMessage={translate('SessionQAScreen-Timer-Expired')}
+      startDateTime={session.startTime}
+      endDateTime={session.endTime}
+      backgroundColor={backgroundColor}
+    />
+  );
+}
+QATimerBanner.headerProps = TimerBanner.headerProps;

@@ -1,0 +1,71 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useRef, useState } from 'react';
+import type { FormInput } from '@/components/modals/FormInputTaskModal';
+import { Logger } from '@/services/logging/logger';
+import { useAsyncStorage } from '@/shared/deviceStorage';
+import type { SessionIds, useLiveQAOperations } from '@/shared/liveQA/accessors';
+import { receiveOwnQuestion } from '@/shared/liveQA/questionCache';
+
+const DEFAULT_PREFERENCES = { shouldShowInstructional: true, anonymousDefaultValue: false };
+
+export type AskPreferences = typeof DEFAULT_PREFERENCES;
+
+type Submit = ReturnType<typeof useLiveQAOperations>['Mutation']['question']['submit'];
+
+const logger = new Logger('LiveQASessionQuery');
+
+/** Sends the user's questions, and remembers for the session how they like to ask. */
+export function useAskQuestion(
+  { eventId, sessionId, attendeeId }: SessionIds & { attendeeId?: string | null },
+  submit: Submit,
+) {
+  const client = useApolloClient();
+  const storage = useAsyncStorage(`${eventId}-${sessionId}-${attendeeId}`, DEFAULT_PREFERENCES);
+  const [preferences, setPreferences] = useState(DEFAULT_PREFERENCES);
+  const [failedInput, setFailedInput] = useState<FormInput>();
+  /** Until it is dismissed. */
+  const [isOutcomeShown, setIsOutcomeShown] = useState(false);
+  const unsent = useRef<FormInput>(undefined);
+
+  useEffect(() => {
+    storage.getDataFromStorage(setPreferences);
+  }, [storage]);
+
+  function keepUnsent(input?: FormInput) {
+    unsent.current = input;
+    setFailedInput(input);
+  }
+
+  /** Answers whether the service has taken the question. */
+  async function ask(input: FormInput): Promise<boolean> {
+    const { textInputValue, checkBoxValue: isAnonymous } = input;
+    setIsOutcomeShown(false);
+    keepUnsent(undefined);
+    try {
+      const question = await submit({ text: textInputValue.replace(/\s+/g, ' ').trim(), isAnonymous });
+      const chosen = {
+        shouldShowInstructional: preferences.shouldShowInstructional && isAnonymous,
+        anonymousDefaultValue: isAnonymous,
+      };
+      storage.saveDataToStorage(chosen, () => setPreferences(chosen));
+      receiveOwnQuestion(client, { ...question, attendeeId: attendeeId ?? question.attendeeId });
+      return true;
+    } catch (error) {
+      logger.warn('Submitting the question failed', error);
+      keepUnsent(input);
+      return false;
+    } finally {
+      setIsOutcomeShown(true);
+    }
+  }
+
+  return {
+    preferences,
+    failedInput,
+    isOutcomeShown,
+    dismissOutcome: () => setIsOutcomeShown(false),
+    ask,
+    /** Sends the failed question once, however often it is called. */
+    retry: async () => (unsent.current ? ask(unsent.current) : false),
+  };
+}

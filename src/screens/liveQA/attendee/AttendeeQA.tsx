@@ -1,0 +1,198 @@
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { track } from '@/account/analytics';
+import { FAB } from '@/components/buttons/FAB';
+import { useNavigation } from '@/components/navigationAccessors';
+import { AnimatedScreen, type HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { BelowHeader, ErrorBody } from '@/components/screen/bodies';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { useLocale } from '@/localization/localeContext';
+import { useNetInfo } from '@/services/network';
+import { FetchDataLoading } from '@/shared/FetchDataHandler';
+import { SORTING, type SortKey } from '@/shared/liveQA/constants';
+import { useLogEntity } from '@/shared/useLogEntity';
+import { useStylesContext } from '@/theme';
+import { showAskQuestionModal } from '../asking/showAskQuestionModal';
+import { QATimerBanner } from '../QATimerBanner';
+import { attendeeScreenDataFormatter } from '../screenData';
+import { QASortButton } from '../sorting';
+import { useAutoModeration } from '../useAutoModeration';
+import { useOpenAsker } from '../useOpenAsker';
+import { QAAttendeeView } from './QAAttendeeView';
+import { SubmissionSnackbars } from './SubmissionSnackbars';
+import { attendeeTestIds } from './testIds';
+import { useQuestionList } from './useQuestionList';
+import { useUpVote } from './useUpVote';
+import { type LiveQAQueries, withLiveQAQueries } from './withLiveQAQueries';
+
+function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: LiveQAQueries) {
+  const { id: sessionId } = session;
+  const { attendeeId } = user;
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  const look = useStylesContext().styles.screens.sessionQA;
+  const { isInternetReachable } = useNetInfo();
+  const [isOnline, isOffline] = [isInternetReachable === true, isInternetReachable === false];
+  const isAutoModerated = useAutoModeration(session.settings);
+  useLogEntity({ session: { id: sessionId } }, 'View LiveQA Attendee Screen');
+
+  const [sortKey, setSortKey] = useState<SortKey>(SORTING.MOST_VOTES);
+  const [isApprovalShown, setIsApprovalShown] = useState(false);
+  const [askButtonHeight, setAskButtonHeight] = useState(0);
+  const [timer, setTimer] = useState({ hasStarted: false, hasEnded: false });
+  const onTimerChange = useCallback(
+    (hasStarted: boolean, hasEnded: boolean) => setTimer({ hasStarted, hasEnded }),
+    [],
+  );
+  const canAsk = timer.hasStarted && !timer.hasEnded && isOnline;
+  const verticalOffset = canAsk ? askButtonHeight + look.listFooterAdjustment.height : 0;
+
+  const list = useQuestionList({
+    eventId,
+    sessionId,
+    attendeeId,
+    isOnline,
+    onReopened: refetchSettings,
+    onOwnQuestionApproved() {
+      if (isAutoModerated) return;
+      asking.dismissOutcome();
+      setIsApprovalShown(true);
+    },
+  });
+  const questions = useMemo(
+    () => attendeeScreenDataFormatter(list.data, sortKey, attendeeId),
+    [list.data, sortKey, attendeeId],
+  );
+
+  const { upVote, failedQuestion, dismissFailure } = useUpVote(list.redraw);
+  const openAsker = useOpenAsker(eventId, sessionId);
+  const cardProps = useMemo(() => {
+    const tracking = (id: 'expand_answer' | 'collapse_answer') => (questionId: string) =>
+      track({ id, session_id: sessionId, questionId }, eventId);
+    return {
+      isOnline,
+      onUpVote: upVote,
+      onAttendeeNameClicked: openAsker,
+      onAnswerExpanded: tracking('expand_answer'),
+      onAnswerCollapsed: tracking('collapse_answer'),
+    };
+  }, [eventId, sessionId, isOnline, upVote, openAsker]);
+
+  function openAskModal() {
+    track({ id: 'add_question_tap', session_id: sessionId }, eventId);
+    showAskQuestionModal(navigation, {
+      preferences: asking.preferences,
+      profile: user.profile,
+      draft: asking.failedInput,
+      onSubmit: (input, close) => asking.ask(input).then(list.redraw).then(close),
+      onCancel: () => track({ id: 'add_question_cancel', session_id: sessionId }, eventId),
+    });
+  }
+
+  function sort(key: SortKey) {
+    setSortKey(key);
+    const id = key === SORTING.MOST_VOTES ? 'question_sort_by_vote' : 'question_sort_by_recent';
+    track({ id, session_id: sessionId }, eventId);
+  }
+
+  function renderBody(bindings: HeaderBindings) {
+    if (list.data) {
+      return (
+        <QAAttendeeView
+          {...bindings}
+          questions={questions}
+          cardProps={cardProps}
+          sortKey={sortKey}
+          hasEnded={timer.hasEnded}
+          verticalOffsetFAB={verticalOffset}
+          onRefresh={list.tick}
+        />
+      );
+    }
+    return list.hasFailed || isOffline ? (
+      <ErrorBody
+        {...bindings}
+        onRefresh={list.tick}
+        illustrationKey="message_placeholder"
+        testID="fetch-data-empty-state"
+      />
+    ) : (
+      <BelowHeader {...bindings} testID="loading-state">
+        <FetchDataLoading />
+      </BelowHeader>
+    );
+  }
+
+  return (
+    <>
+      <AnimatedScreen
+        title={translate('SessionQAScreen-Title')}
+        scrollTitle={session.name}
+        headerTop={
+          <QATimerBanner
+            session={session}
+            onStateChange={onTimerChange}
+            testID={attendeeTestIds.TIMER_BANNER}
+          />
+        }
+        headerRight={
+          <QASortButton
+            sortKey={sortKey}
+            disabled={questions.attendeeQuestions.length === 0}
+            onOpen={() => track({ id: 'question_sort_button_tap', session_id: sessionId }, eventId)}
+            onSort={sort}
+            testID={attendeeTestIds.SORT_BUTTON}
+          />
+        }
+      >
+        {renderBody}
+      </AnimatedScreen>
+      {canAsk && (
+        <View
+          style={[look.createQuestionFAB, layout.passesTouches]}
+          onLayout={({ nativeEvent }) => setAskButtonHeight(nativeEvent.layout.height)}
+        >
+          <FAB
+            label={translate('SessionQAScreen-Ask-Question')}
+            onPress={openAskModal}
+            testID={attendeeTestIds.ASK_BUTTON}
+          />
+        </View>
+      )}
+      {asking.isOutcomeShown && (
+        <SubmissionSnackbars
+          isAutoModerated={isAutoModerated}
+          onRetry={asking.failedInput && (() => asking.retry().then(list.redraw))}
+          onDismiss={asking.dismissOutcome}
+          verticalOffset={verticalOffset}
+        />
+      )}
+      {isApprovalShown && (
+        <Snackbar
+          visible
+          icon="select_medium"
+          title={translate('SessionQAScreen-Your-Question-Has-Been-Approved')}
+          onDismiss={() => setIsApprovalShown(false)}
+          verticalOffset={verticalOffset}
+          testID={attendeeTestIds.APPROVED_SNACKBAR}
+        />
+      )}
+      {failedQuestion && (
+        <Snackbar
+          visible
+          title={translate('Generic-ErrorAlert-Body')}
+          action={{ label: translate('SessionQAScreen-Try-Again'), onPress: () => upVote(failedQuestion) }}
+          onDismiss={dismissFailure}
+          verticalOffset={verticalOffset}
+          testID={attendeeTestIds.VOTE_ERROR_SNACKBAR}
+        />
+      )}
+      <OfflineSnackbar visible={isOffline} style={{ zIndex: 1000 }} />
+    </>
+  );
+}
+
+export const AttendeeQA = withLiveQAQueries(AttendeeQuestions);
+
+const layout = StyleSheet.create({ passesTouches: { pointerEvents: 'box-none' } });

@@ -1,0 +1,83 @@
+import { useCallback } from 'react';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { QAQuestionList } from '@/components/lists/questionLists';
+import { QACurrentQuestion } from '@/components/questionCards/QACurrentQuestion';
+import { QAQuestionCard, type QAQuestionCardProps } from '@/components/questionCards/QAQuestionCard';
+import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { useLocale } from '@/localization/localeContext';
+import type { SortKey } from '@/shared/liveQA/constants';
+import { useStylesContext } from '@/theme';
+import type { attendeeScreenDataFormatter, ListedQuestion } from '../screenData';
+import { QASortLabel } from '../sorting';
+import { attendeeTestIds } from './testIds';
+
+type CardProps = Pick<
+  QAQuestionCardProps<ListedQuestion>,
+  'isOnline' | 'onUpVote' | 'onAttendeeNameClicked' | 'onAnswerCollapsed' | 'onAnswerExpanded'
+>;
+
+interface Props extends HeaderBindings {
+  questions: ReturnType<typeof attendeeScreenDataFormatter>;
+  /** Every card is drawn again when this is another object. */
+  cardProps: CardProps;
+  sortKey: SortKey;
+  hasEnded: boolean;
+  /** The room that the ask button takes. */
+  verticalOffsetFAB: number;
+  onRefresh: () => Promise<unknown>;
+}
+
+export function QAAttendeeView({
+  questions: { displayedQuestion, attendeeQuestions },
+  cardProps,
+  sortKey,
+  hasEnded,
+  verticalOffsetFAB,
+  ...scrolling
+}: Props) {
+  const { translate } = useLocale();
+  const { screenArea } = useStylesContext().styles.screens.sessionQA;
+  const renderCard = useCallback(
+    ({ item }: { item: ListedQuestion }) => <QAQuestionCard {...cardProps} question={item} />,
+    [cardProps],
+  );
+  return (
+    <LightSurfaceThemeProvider>
+      <QAQuestionList
+        {...scrolling}
+        data={attendeeQuestions}
+        renderCard={renderCard}
+        style={screenArea}
+        footerHeightOffset={verticalOffsetFAB}
+        testID={attendeeTestIds.LIST}
+        ListHeaderComponent={
+          <>
+            <QACurrentQuestion
+              {...displayedQuestion}
+              onAttendeeNameClicked={cardProps.onAttendeeNameClicked}
+              testID={attendeeTestIds.CURRENT_QUESTION}
+            />
+            {attendeeQuestions.length > 0 && <QASortLabel sortKey={sortKey} />}
+          </>
+        }
+        ListEmptyComponent={
+          <EmptyStateFull
+            illustrationKey="message_placeholder"
+            title={translate(
+              hasEnded
+                ? 'SessionQAScreen-No-Question-Session-Ended-Title'
+                : 'SessionQAScreen-No-Question-Title',
+            )}
+            subtitle={translate(
+              hasEnded
+                ? 'SessionQAScreen-No-Question-Session-Ended-Subtitle'
+                : 'SessionQAScreen-No-Question-Subtitle-Attendee',
+            )}
+            testID={attendeeTestIds.EMPTY_STATE}
+          />
+        }
+      />
+    </LightSurfaceThemeProvider>
+  );
+}

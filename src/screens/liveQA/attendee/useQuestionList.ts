@@ -1,0 +1,102 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useAppState } from '@/components/device/useAppState';
+import { QAQuestionStatus } from '@/components/questionCards/question';
+import { useInterval } from '@/components/useInterval';
+import type { Question } from '@/graphql/operations/liveQA';
+import { logFetchError } from '@/shared/FetchDataHandler';
+import type { SessionIds } from '@/shared/liveQA/accessors';
+import { OPERATIONS, REFRESH_DATA_INTERVAL } from '@/shared/liveQA/constants';
+import {
+  allQuestionsRequest,
+  getAllQuestionCacheData,
+  getQuestion,
+  receiveQuestion,
+} from '@/shared/liveQA/questionCache';
+import { useCurrentQuestionSubscription, useLiveQASubscriptions } from '@/shared/liveQA/subscriptions';
+
+interface Listener extends SessionIds {
+  attendeeId?: string | null;
+  isOnline: boolean;
+  onOwnQuestionApproved: () => void;
+  /** The connection was interrupted, so changed settings may have been missed too. */
+  onReopened: () => void;
+}
+
+/**
+ * A session's questions. What is pushed goes into the cache at once, but is drawn only at the next tick: in a full
+ * hall the cards would otherwise never stand still long enough to be read.
+ */
+export function useQuestionList({
+  eventId,
+  sessionId,
+  attendeeId,
+  isOnline,
+  onOwnQuestionApproved,
+  onReopened,
+}: Listener) {
+  const client = useApolloClient();
+  const request = useMemo(() => allQuestionsRequest(eventId, sessionId), [eventId, sessionId]);
+  const [data, setData] = useState(() => getAllQuestionCacheData(client, request));
+  const [hasFailed, setHasFailed] = useState(false);
+  /** The read in flight, and what was pushed meanwhile, which its answer may be older than. */
+  const reading = useRef<{ done: Promise<void>; pushed: Question[] }>(undefined);
+
+  /** Answers whether the cache has the list. If not, what is shown stays. */
+  const redraw = useCallback(() => {
+    const cached = getAllQuestionCacheData(client, request);
+    if (cached) setData(cached);
+    return Boolean(cached);
+  }, [client, request]);
+
+  const read = useCallback(() => {
+    async function fetchList(pushed: Question[]) {
+      try {
+        await client.query({ ...request, fetchPolicy: 'network-only' });
+        for (const question of pushed) receiveQuestion(client, question);
+      } catch (error) {
+        logFetchError(request.query, error);
+      }
+      reading.current = undefined;
+      setHasFailed(!redraw());
+    }
+    const pushed: Question[] = [];
+    reading.current ??= { done: fetchList(pushed), pushed };
+    return reading.current.done;
+  }, [client, request, redraw]);
+
+  const catchUp = async () => (isOnline ? read() : undefined);
+  const tick = async () => (redraw() ? undefined : catchUp());
+
+  useEffect(() => {
+    if (isOnline) read();
+  }, [isOnline, read]);
+  useInterval(tick, REFRESH_DATA_INTERVAL);
+  useAppState({ didBecomeActive: catchUp });
+
+  function receive(question: Question) {
+    reading.current?.pushed.push(question);
+    const before = getQuestion(client, question.id);
+    const isNewlyApproved =
+      receiveQuestion(client, question) &&
+      question.status === QAQuestionStatus.APPROVED &&
+      before?.status !== QAQuestionStatus.APPROVED;
+    const isOwn = (before?.attendeeId || question.attendeeId) === attendeeId;
+    if (!isNewlyApproved || !isOwn || question.voteCount > 0) return;
+    redraw();
+    onOwnQuestionApproved();
+  }
+
+  useLiveQASubscriptions(
+    { eventId, sessionId, isOnline },
+    [OPERATIONS.questions.all, OPERATIONS.settings],
+    (_client, { onUpdateQuestion }) => onUpdateQuestion && receive(onUpdateQuestion),
+    () => {
+      catchUp();
+      onReopened();
+    },
+  );
+  useCurrentQuestionSubscription(eventId, sessionId, redraw, catchUp);
+
+  return { data, hasFailed, redraw, tick };
+}

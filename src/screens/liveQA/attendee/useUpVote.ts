@@ -1,0 +1,50 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback, useRef, useState } from 'react';
+import { track } from '@/account/analytics';
+import { type Question, UP_VOTE } from '@/graphql/operations/liveQA';
+import { Logger } from '@/services/logging/logger';
+import { getQuestion, receiveOwnQuestion } from '@/shared/liveQA/questionCache';
+
+const logger = new Logger('LiveQAAttendeeQueries');
+
+/** A vote shows at once, and is taken back when the service doesn't take it. */
+export function useUpVote(redraw: () => unknown) {
+  const client = useApolloClient();
+  const [failedQuestion, setFailedQuestion] = useState<Question>();
+  const onTheirWay = useRef(new Set<string>());
+
+  const upVote = useCallback(
+    async (shown: Question) => {
+      const question = getQuestion(client, shown.id) ?? shown;
+      const { id, eventId, sessionId, text, voteCount, isVoted } = question;
+      if (isVoted || onTheirWay.current.has(id)) return;
+      onTheirWay.current.add(id);
+      setFailedQuestion(undefined);
+      try {
+        const answer = client.mutate({
+          mutation: UP_VOTE,
+          variables: { eventId, sessionId, questionId: id },
+          // Other people's votes may have overtaken the answer.
+          fetchPolicy: 'no-cache',
+          optimisticResponse: { upVoteQuestion: { ...question, voteCount: voteCount + 1 } },
+          update: (cache, { data }) =>
+            data && receiveOwnQuestion(cache, { ...data.upVoteQuestion, isVoted: true }),
+        });
+        redraw();
+        await answer;
+        track(
+          { id: 'upvote_question', session_id: sessionId, question_id: id, question_text: text },
+          eventId,
+        );
+      } catch (error) {
+        logger.error('Upvoting the question failed', error);
+        setFailedQuestion(question);
+      }
+      onTheirWay.current.delete(id);
+      redraw();
+    },
+    [client, redraw],
+  );
+
+  return { upVote, failedQuestion, dismissFailure: () => setFailedQuestion(undefined) };
+}

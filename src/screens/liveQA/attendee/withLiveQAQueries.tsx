@@ -1,0 +1,84 @@
+import { type ComponentType, useEffect } from 'react';
+import { useAppState } from '@/components/device/useAppState';
+import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
+import { useEventContext } from '@/database/eventContext';
+import type { LiveQAData } from '@/graphql/operations/liveQA';
+import { useLocale } from '@/localization/localeContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { Logger } from '@/services/logging/logger';
+import { useNetworkState } from '@/services/network';
+import { FetchDataLoading } from '@/shared/FetchDataHandler';
+import { useLiveQAOperations } from '@/shared/liveQA/accessors';
+import { checkCustomTimeFrameInLiveQASession, type QAWindow } from '@/shared/liveQA/qaWindow';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useAskQuestion } from '../asking/useAskQuestion';
+import { attendeeTestIds } from './testIds';
+
+const logger = new Logger('LiveQASessionQuery');
+
+export interface LiveQAQueries {
+  eventId: string;
+  session: QAWindow;
+  user: LiveQAData['user'];
+  asking: ReturnType<typeof useAskQuestion>;
+  refetchSettings: () => void;
+}
+
+/** Shows the screen once the session and its settings are read. */
+export function withLiveQAQueries(Screen: ComponentType<LiveQAQueries>): ComponentType {
+  return function WithLiveQAQueries() {
+    const { eventId } = useEventContext();
+    const { sessionId = '', ...params } = useNavigationParams('LiveQAAttendee', 'LiveQAModerator');
+    const { translate, eventTimezone, selectedTimezone } = useLocale();
+    const { Query, Mutation } = useLiveQAOperations({ eventId, sessionId }, true);
+    const { event, settings } = Query;
+    const attendeeId = params.attendeeId ?? event.data?.user.attendeeId;
+    const asking = useAskQuestion({ eventId, sessionId, attendeeId }, Mutation.question.submit);
+
+    const refetch = () => Promise.all([event.refetch, settings.refetch].map(fetchLogged));
+    useRefetch(event.refetch, event.loading);
+    useAppState({ didBecomeActive: refetch });
+    useNetworkState({ didComeBackOnline: refetch });
+
+    const session = event.data?.session;
+    const isMissing = Boolean(event.data) && !session;
+    useEffect(() => {
+      if (event.error) logger.error(`GET_SESSION query failed. ${event.error}`);
+      else if (isMissing) {
+        logger.error(
+          `[sessionId: ${sessionId}] - Could not retrieve the session data. Please verify this session exists in the local .`,
+        );
+      }
+    }, [event.error, isMissing, sessionId]);
+
+    const headerProps = { title: translate('SessionQAScreen-Title') };
+    if (event.loading || settings.loading) {
+      return (
+        <ApolloLoadingScreen headerProps={headerProps}>
+          <FetchDataLoading />
+        </ApolloLoadingScreen>
+      );
+    }
+    if (!event.data || !session) {
+      return (
+        <ApolloErrorScreen
+          headerProps={headerProps}
+          illustrationKey="message_placeholder"
+          onRefresh={refetch}
+          testID={attendeeTestIds.SESSION_ERROR}
+        />
+      );
+    }
+    return (
+      <Screen
+        key={sessionId}
+        eventId={eventId}
+        session={checkCustomTimeFrameInLiveQASession(session, settings.data, eventTimezone, selectedTimezone)}
+        user={event.data.user}
+        asking={asking}
+        refetchSettings={() => fetchLogged(settings.refetch)}
+      />
+    );
+  };
+}

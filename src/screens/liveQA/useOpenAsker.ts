@@ -1,0 +1,49 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback } from 'react';
+import { track } from '@/account/analytics';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { announce } from '@/platform/accessibility';
+import { localGql } from '@/services/gql';
+import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+
+const GET_ASKER = localGql(`
+  query getAsker($eventId: ID!, $id: ID!) {
+    event(eventId: $eventId) @client {
+      attendee(id: $id) @client { id profileVisibility }
+      appConfig @client { id settings }
+    }
+  }
+`);
+
+/** Opens the profile of whoever asked a question, or tells the screen reader why not. */
+export function useOpenAsker(eventId: string, sessionId: string): (attendeeId: string) => void {
+  const client = useApolloClient();
+  const { translate } = useLocale();
+  return useCallback(
+    (id) =>
+      fetchLogged(async () => {
+        const { data } = await client.query({
+          query: GET_ASKER,
+          variables: { eventId, id },
+          fetchPolicy: 'no-cache',
+        });
+        const { attendee, appConfig } = data?.event ?? {};
+        if (!attendee) {
+          announce(translate('SessionQAScreen-QuestionCard-AttendeeDataNotAvailable-AccessibilityInfo'));
+        } else if (
+          isCurrentUserVisible(
+            attendee.profileVisibility,
+            Boolean(appConfig?.settings?.defaultProfileVisibility),
+          )
+        ) {
+          NavigationActions.openAttendeeDetail(eventId, id);
+          track({ id: 'attendee_name_tap', session_id: sessionId }, eventId);
+        } else {
+          announce(translate('SessionQAScreen-QuestionCard-AttendeeProfileHidden-AccessibilityInfo'));
+        }
+      }),
+    [client, eventId, sessionId, translate],
+  );
+}
