@@ -1,0 +1,21 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { showThemed } from '@/testing/showThemed';
+import { BottomSheetModal } from './BottomSheetModal';
+
+const menuItems = [
+  { id: 'message', text: 'Message' },
+  { id: 'remove', text: 'Remove' },
+];
+
+test.each([
+  [['Remove', 'Message'], [[menuItems[1]]]],
+  [['Cancel', 'Remove'], []],
+])('after %j it reports %j, once the sheet has gone', async (presses, reported) => {
+  const onSelect = jest.fn();
+  await showThemed(<BottomSheetModal menuItems={menuItems} onSelect={onSelect} />);
+  fireEvent.press(screen.getByTestId('bottom-sheet-modal-menu'));
+  for (const text of presses) fireEvent.press(screen.getByText(text));
+  expect(onSelect).not.toHaveBeenCalled();
+  await waitFor(() => expect(screen.queryByText('Cancel')).toBeNull(), { timeout: 15_000 });
+  expect(onSelect.mock.calls).toEqual(reported);
+});

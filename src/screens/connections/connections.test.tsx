@@ -1,0 +1,166 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { Logger } from '@/services/logging/logger';
+import { CONNECTED_CRITERIA } from '@/shared/connections/connectionLists';
+import { useAttendeeConnections } from '@/shared/connections/useAttendeeConnections';
+import { useConnectionActions } from '@/shared/connections/useConnectionActions';
+import { fetchCurrentUserProfile } from '@/shared/people/attendeeProfile';
+import { useUserInfo } from '@/shared/useUserInfo';
+import { setUpPhone } from '@/testing/setUpPhone';
+import type { Connection, DemoAttendee } from '../../../sandbox/events/types';
+import { contactIdOf } from '../../../sandbox/services/graphql/profiles';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { ConnectionsScreen } from './ConnectionsScreen';
+import { ConnectionVisibilityScreen } from './ConnectionVisibilityScreen';
+
+const person = (id: string): DemoAttendee => ({
+  id,
+  firstName: id,
+  lastName: 'Okoro',
+  email: `${id}@example.com`,
+});
+const withAda = (from: string, state: Connection['state']): Connection => ({
+  from,
+  to: ada.id,
+  state,
+  requestedDate: '2030-05-01T08:00:00.000Z',
+});
+
+const showConnections = (phone: ReturnType<typeof setUpPhone>) =>
+  phone.show(ConnectionsScreen, { route: 'Connections' });
+
+afterEach(() => jest.restoreAllMocks());
+
+describe('a visitor', () => {
+  const phone = setUpPhone(createTestEvent());
+
+  test('is asked to log in', async () => {
+    await showConnections(phone);
+    expect(await screen.findByText('Log in to view your connections.')).toBeOnTheScreen();
+  });
+});
+
+describe('with two invitations', () => {
+  const attendees = [ada, person('Ben'), person('Cleo')];
+  const event = createTestEvent({ attendees });
+  beforeEach(() => {
+    event.connections = [withAda('Ben', 'waiting'), withAda('Cleo', 'waiting')];
+  });
+  const phone = setUpPhone(event, ada);
+
+  test('an answer counts once the service has taken it, and is sent once', async () => {
+    await showConnections(phone);
+    const [accept] = await screen.findAllByText('Accept');
+    if (!accept) throw new Error('No invitation');
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    fireEvent.press(accept);
+    await screen.findByText("Couldn't connect. Please try again.");
+    expect(screen.getAllByText('Accept')).toHaveLength(2);
+
+    phone.sandbox.faults.restoreAll();
+    const mutate = jest.spyOn(phone.client, 'mutate');
+    await waitFor(() => expect(accept).toBeEnabled());
+    act(() => {
+      fireEvent.press(accept);
+      fireEvent.press(accept);
+    });
+    const row = await screen.findByTestId('Connections-Connected-Attendee-List-item');
+    expect(within(row).getByText('Ben Okoro')).toBeOnTheScreen();
+    expect(mutate).toHaveBeenCalledTimes(1);
+
+    fireEvent.press(screen.getByText('Ignore'));
+    await waitFor(() => expect(screen.queryByText('Invitations to connect')).toBeNull());
+    expect(screen.queryByText('Cleo Okoro')).toBeNull();
+  });
+
+  test('a failed read is no empty list, and can be tried again', async () => {
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    await showConnections(phone);
+    const failure = await screen.findByTestId('error-state');
+    expect(screen.queryByText('Add some connections')).toBeNull();
+
+    phone.sandbox.faults.restoreAll();
+    fireEvent.press(within(failure).getByRole('button'));
+    await screen.findByText('Ben Okoro');
+    await screen.findByText('Add some connections');
+    expect(screen.queryByText('View attendees')).toBeNull();
+  });
+
+  test('the lists come back although the reload after a change fails', async () => {
+    const open = jest.spyOn(NavigationActions, 'openAttendeeDetail').mockImplementation();
+    await showConnections(phone);
+    fireEvent.press(await screen.findByText('Ben Okoro'));
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    act(() => open.mock.calls[0]?.[2]?.(true));
+    expect(screen.queryByText('Ben Okoro')).toBeNull();
+    await screen.findByText("Couldn't connect. Please try again.");
+    await screen.findByText('Ben Okoro');
+  });
+});
+
+describe('with two pages of connections', () => {
+  const others = Array.from({ length: 25 }, (_, index) => person(`friend${index}`));
+  const connections = others.map(({ id }) => withAda(id, 'connected'));
+  const phone = setUpPhone(createTestEvent({ attendees: [ada, ...others], connections }), ada);
+
+  test('paging goes on after a failed page and after a reload', async () => {
+    const { result } = await phone.showHook(() => useAttendeeConnections({ criteria: CONNECTED_CRITERIA }));
+    const expectRows = (count: number) =>
+      waitFor(() => expect(result.current.connectionsData).toHaveLength(count));
+    await expectRows(20);
+
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    await act(() => result.current.onLoadMore());
+    await expectRows(20);
+    phone.sandbox.faults.restoreAll();
+    await act(() => Promise.all([result.current.onLoadMore(), result.current.onLoadMore()]));
+    await expectRows(25);
+
+    await act(() => result.current.refetchConnectionsData());
+    await expectRows(20);
+    await act(() => result.current.onLoadMore());
+    await expectRows(25);
+  });
+});
+
+describe('a hidden attendee', () => {
+  const hidden: DemoAttendee = { ...ada, visibility: 'Private' };
+  const ben = person('Ben');
+  const event = createTestEvent({ attendees: [hidden, ben] });
+  const phone = setUpPhone(event, hidden);
+  const attendeeData = { id: ben.id, contactId: contactIdOf(ben) };
+  const setConnectionToast = jest.fn();
+
+  test('is asked to go visible before inviting', async () => {
+    const ask = jest.spyOn(NavigationActions, 'openConnectionVisibility').mockImplementation();
+    const { result } = await phone.showHook(() => ({
+      ...useUserInfo(),
+      ...useConnectionActions({ factOrigin: 'Community', logger: new Logger('test'), setConnectionToast }),
+    }));
+    await waitFor(() => expect(result.current.profile.id).toBe(ada.id));
+    await act(() => result.current.sendInvitation(attendeeData));
+    expect(ask).toHaveBeenCalledWith(attendeeData, setConnectionToast);
+    expect(setConnectionToast).not.toHaveBeenCalled();
+  });
+
+  test('goes visible and invites, at the second try', async () => {
+    const readVisibility = async () =>
+      (await fetchCurrentUserProfile(phone.client, event.id))?.profileVisibility;
+    await phone.show(ConnectionVisibilityScreen, {
+      route: 'ConnectionVisibility',
+      params: { attendeeData, setConnectionToast },
+    });
+    await screen.findByText('Ada Moreno');
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    fireEvent.press(screen.getByText('Connect'));
+    await screen.findByText('Something went wrong');
+    expect(await readVisibility()).toBe(2);
+
+    phone.sandbox.faults.restoreAll();
+    fireEvent.press(screen.getByText('Connect'));
+    await waitFor(() =>
+      expect(setConnectionToast).toHaveBeenCalledWith({ type: 'CONNECT_SUCCESS', visible: true }),
+    );
+    expect(await readVisibility()).toBe(1);
+  });
+});
