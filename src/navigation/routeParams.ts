@@ -3,6 +3,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import type { ConnectionToast } from '@/components/constants';
 import type { ScreenNavigation } from '@/components/navigationAccessors';
+import type { QAQuestion } from '@/components/questionCards/question';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
 import type {
   EventScreenRoute,
@@ -334,7 +335,7 @@ interface CoverParams extends Record<ModalContentRoute | 'TermsOrConsentModalCon
   WriteAnswer: {
     eventId: string;
     sessionId: string;
-    question: Identified;
+    question: QAQuestion;
     saveCallback: (change: 'submit' | 'edit' | 'delete') => void;
     title?: string;
   };

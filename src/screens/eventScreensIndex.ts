@@ -16,7 +16,9 @@ import { EventAccessCodeScreen } from './events/EventAccessCodeScreen';
 import { EventMovedAppsErrorScreen } from './events/EventMovedAppsErrorScreen';
 import { EventSearchScreen } from './events/EventSearchScreen';
 import { EventGuideScreen } from './guide/EventGuideScreen';
+import { QAWriteAnswerScreen } from './liveQA/answer/QAWriteAnswerScreen';
 import { QAAttendeeScreen } from './liveQA/QAAttendeeScreen';
+import { LiveQATimeSettingsScreen } from './liveQA/timeSettings/LiveQATimeSettingsScreen';
 import { CustomTermsScreen, ExhibitorConsentScreen } from './login/agreementScreens';
 import { LoginAccountLockedScreen } from './login/LoginAccountLockedScreen';
 import { LoginChallengeScreen } from './login/LoginChallengeScreen';
@@ -102,6 +104,8 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   SessionDetail: { screen: () => SessionDetailScreen },
   SessionGroupSelectSession: { screen: () => SessionGroupSelectSessionScreen },
   SurveyWebView: { screen: () => SurveyWebViewScreen },
+  TimeSettings: { screen: () => LiveQATimeSettingsScreen },
   Video: { screen: () => VideoScreen },
   WebView: { screen: () => WebView },
+  WriteAnswer: { screen: () => QAWriteAnswerScreen },
 };

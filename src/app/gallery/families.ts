@@ -25,6 +25,7 @@ import { screenStates } from './examples/screenStates';
 import { scrolling } from './examples/scrolling';
 import { skeletons } from './examples/skeletons';
 import { spinners } from './examples/spinners';
+import { statusCards } from './examples/statusCards';
 import { textBoxes } from './examples/textBoxes';
 import { textInputs } from './examples/textInputs';
 import { topTabs } from './examples/topTabs';
@@ -52,6 +53,7 @@ export const families: Readonly<Record<string, Examples>> = {
   menus,
   networking,
   notices,
+  statusCards,
   overlays,
   photoCards,
   pictures,

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { useStylesContext } from '@/theme';
+import type { ScreenNavigation } from '../navigationAccessors';
+import { Lightbox } from '../overlays/Lightbox';
+import { injectTestId } from '../testIds';
+
+export interface LiveDisplayInfoRow {
+  id: string;
+  label: string;
+  content: string;
+}
+
+function TextContentModal({ onDismiss, children }: { onDismiss: () => void; children: ReactNode }) {
+  const { container } = useStylesContext().styles.modals.textContent;
+  return (
+    <Lightbox onDismiss={onDismiss}>
+      <View style={container}>{children}</View>
+    </Lightbox>
+  );
+}
+
+function TextContentItem({ id, label, content, testID }: LiveDisplayInfoRow & { testID: string }) {
+  const { labelText, contentText } = useStylesContext().styles.modals.textContent;
+  return (
+    <View accessible role="group" aria-label={`${label}, ${content}`}>
+      <Text {...injectTestId(`${testID}-label-${id}`)} style={labelText}>
+        {label}
+      </Text>
+      <Text {...injectTestId(`${testID}-${id}`)} selectable style={contentText}>
+        {content}
+      </Text>
+    </View>
+  );
+}
+
+interface Props {
+  navigation: Pick<ScreenNavigation, 'goBack'>;
+  modalInfo: readonly LiveDisplayInfoRow[];
+}
+
+/** What it takes to set up a room's screen, to be read out or copied. */
+export const LiveDisplayInfoModal = ({ navigation, modalInfo }: Props) => (
+  <TextContentModal onDismiss={() => navigation.goBack()}>
+    {modalInfo.map((row) => (
+      <TextContentItem key={row.id} {...row} testID="display-url-modal" />
+    ))}
+  </TextContentModal>
+);

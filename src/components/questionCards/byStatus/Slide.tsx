@@ -1,0 +1,59 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Animated, Easing, useWindowDimensions } from 'react-native';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { useStylesContext } from '@/theme';
+
+export interface SlideSettings {
+  direction?: 'right' | 'left';
+  /** In milliseconds, of the way out and back together. */
+  duration?: number;
+}
+
+export type SlideOut = (done: () => void, direction?: SlideSettings['direction'], duration?: number) => void;
+export type SlideBack = (done?: () => void) => void;
+
+const DEFAULT_DURATION = 300;
+
+/** Lets a card leave to the side, after which the list closes the gap. */
+export function Slide({ children }: { children: (slideOut: SlideOut, slideBack: SlideBack) => ReactNode }) {
+  const { container } = useStylesContext().styles.cards.questionCard.sideAnimation;
+  const { width } = useWindowDimensions();
+  const [offset] = useState(() => new Animated.Value(0));
+  const [isVisible, setIsVisible] = useState(true);
+  const lastDuration = useRef(DEFAULT_DURATION);
+
+  // A move that another has cut short reports nothing, so that a double press acts once.
+  const move = (toValue: number, done?: () => void) =>
+    Animated.timing(offset, {
+      toValue,
+      duration: lastDuration.current / 2,
+      easing: Easing.linear,
+      useNativeDriver: operatingSystem !== 'web',
+    }).start(({ finished }) => finished && done?.());
+
+  const slideOut: SlideOut = (done, direction = 'right', duration = DEFAULT_DURATION) => {
+    lastDuration.current = duration;
+    move(direction === 'right' ? width : -width, () => {
+      setIsVisible(false);
+      done();
+    });
+  };
+
+  const slideBack: SlideBack = (done) => {
+    setIsVisible(true);
+    move(0, done);
+  };
+
+  return (
+    <Animated.View
+      aria-hidden={!isVisible}
+      style={[
+        container,
+        { transform: [{ translateX: offset }] },
+        !isVisible && { height: 0, overflow: 'hidden' },
+      ]}
+    >
+      {children(slideOut, slideBack)}
+    </Animated.View>
+  );
+}

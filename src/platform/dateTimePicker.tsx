@@ -1,0 +1,23 @@
+import SystemPicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { type DateTimeChoice, type InlineDateTimePickerProps, MINUTE_INTERVAL } from './dateTimePickerProps';
+
+/** Android has only dialogs. */
+export function InlineDateTimePicker({ onPick, label, color, ...others }: InlineDateTimePickerProps) {
+  return (
+    <SystemPicker
+      {...others}
+      mode="datetime"
+      display="compact"
+      minuteInterval={MINUTE_INTERVAL}
+      themeVariant="light"
+      textColor={color}
+      accentColor={color}
+      aria-label={label}
+      onValueChange={(_event, date) => onPick(date)}
+    />
+  );
+}
+
+/** Only on Android. */
+export const openDateTimeDialog = (mode: 'date' | 'time', { onPick, ...dates }: DateTimeChoice): void =>
+  DateTimePickerAndroid.open({ ...dates, mode, onValueChange: (_event, date) => onPick(date) });

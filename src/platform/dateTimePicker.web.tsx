@@ -1,0 +1,30 @@
+import dayjs from 'dayjs';
+import { type DateTimeChoice, type InlineDateTimePickerProps, MINUTE_INTERVAL } from './dateTimePickerProps';
+
+const STEP = MINUTE_INTERVAL * 60_000;
+
+const write = (date: Date) => dayjs(date).format('YYYY-MM-DDTHH:mm');
+
+export function InlineDateTimePicker(props: InlineDateTimePickerProps) {
+  const { value, minimumDate, onPick, label, locale, color } = props;
+  return (
+    <input
+      type="datetime-local"
+      aria-label={label}
+      lang={locale}
+      value={write(value)}
+      min={minimumDate && write(minimumDate)}
+      step={STEP / 1000}
+      style={{ color, font: '16px system-ui', padding: 8 }}
+      onChange={({ target }) => {
+        // The step doesn't bind what is typed.
+        const picked = Math.round(new Date(target.value).getTime() / STEP) * STEP;
+        if (!Number.isNaN(picked)) onPick(new Date(picked));
+      }}
+    />
+  );
+}
+
+export function openDateTimeDialog(_mode: 'date' | 'time', _choice: DateTimeChoice): void {
+  throw new Error('Only Android picks dates in a dialog');
+}

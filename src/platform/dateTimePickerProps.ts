@@ -1,0 +1,14 @@
+/** The system's pickers show and answer dates on the phone's own clock. */
+export interface DateTimeChoice {
+  value: Date;
+  minimumDate?: Date;
+  onPick: (date: Date) => void;
+}
+
+export interface InlineDateTimePickerProps extends DateTimeChoice {
+  label: string;
+  locale: string;
+  color: string;
+}
+
+export const MINUTE_INTERVAL = 5;

@@ -1,0 +1,18 @@
+export const moderatorTestIds = {
+  PENDING_TAB: 'Moderator-Screen-Tab-Pending',
+  PENDING_TAB_BADGED: 'Moderator-Screen-Tab-Pending-New-Questions',
+  APPROVED_TAB: 'Moderator-Screen-Tab-Approved',
+  ANSWERED_TAB: 'Moderator-Screen-Tab-Answered',
+  DECLINED_TAB: 'Moderator-Screen-Tab-Declined',
+  PENDING: 'live-qa-moderator-pending-screen',
+  APPROVED: 'live-qa-moderator-approved-screen',
+  ANSWERED: 'live-qa-moderator-answered-screen',
+  DECLINED: 'live-qa-moderator-declined-screen',
+  HEADER: 'testID',
+  TIMER: 'live-qa-moderator-screen-timer-banner',
+  ASK: 'live-qa-moderator-screen-button-add-question',
+  SUBMITTED: 'live-qa-moderator-screen-submitted-message',
+  ERROR: 'SessionDocument-Error',
+  SAVING_ANSWER: 'live-qa-write-answer-screen-saving',
+  TIME_SETTINGS: 'live-qa-time-settings-screen',
+} as const;

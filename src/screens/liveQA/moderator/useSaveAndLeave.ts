@@ -1,0 +1,35 @@
+import { useRef, useState } from 'react';
+import { useNavigation } from '@/components/navigationAccessors';
+
+/** For a form that closes once the service has taken it: sends once, and leaves once. */
+export function useSaveAndLeave(onFailure: (error: unknown) => void) {
+  const navigation = useNavigation();
+  const [state, setState] = useState<'editing' | 'saving' | 'failed'>('editing');
+  const isUnderWay = useRef(false);
+
+  const leave = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
+  /** Resolves to the answer, if this call has brought one. */
+  async function save<Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> {
+    if (isUnderWay.current) return undefined;
+    isUnderWay.current = true;
+    setState('saving');
+    try {
+      const answer = await send();
+      setState('editing');
+      leave();
+      return answer;
+    } catch (error) {
+      isUnderWay.current = false;
+      onFailure(error);
+      setState('failed');
+      return undefined;
+    }
+  }
+
+  const dismissFailure = () => setState((current) => (current === 'failed' ? 'editing' : current));
+
+  return { state, save, leave, dismissFailure };
+}

@@ -1,0 +1,128 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { TextButton } from '@/components/buttons/TextButton';
+import { Collapsible } from '@/components/collapsible/Collapsible';
+import { injectTestId } from '@/components/testIds';
+import { useLocale } from '@/localization/localeContext';
+import { InlineDateTimePicker, openDateTimeDialog } from '@/platform/dateTimePicker';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { useStylesContext } from '@/theme';
+import { takePick, toPickerDate } from './timeRules';
+
+interface Props {
+  title: string;
+  dateTime: string;
+  minimumDate?: string;
+  /** The zone whose clocks the field shows. */
+  timezone: string;
+  onDateChange: (dateTime: string) => void;
+  isDateInvalid?: boolean;
+  isTimeInvalid?: boolean;
+  /** This and `onPress` play no part on Android, whose pickers are dialogs. */
+  isDatePickerVisible: boolean;
+  onPress: () => void;
+  testID: string;
+}
+
+function useField({ dateTime, minimumDate, timezone, onDateChange, isDateInvalid, isTimeInvalid }: Props) {
+  const { formatDate, formatTime } = useLocale();
+  const look = useStylesContext().styles.screens.sessionQA.timeSettings.dateTimePicker;
+  return {
+    look,
+    parts: [
+      {
+        mode: 'date',
+        text: formatDate(dateTime, { year: 'numeric', month: 'long', day: 'numeric' }),
+        mark: isDateInvalid && look.common.strikeThrough,
+      },
+      {
+        mode: 'time',
+        text: formatTime(dateTime, { hour: 'numeric', minute: '2-digit' }, { ignoreTimeZoneHandling: true }),
+        mark: isTimeInvalid && look.common.strikeThrough,
+      },
+    ] as const,
+    choose: (mode: Parameters<typeof takePick>[2]) => ({
+      value: toPickerDate(dateTime, timezone),
+      minimumDate: minimumDate ? toPickerDate(minimumDate, timezone) : undefined,
+      onPick: (picked: Date) => onDateChange(takePick(dateTime, picked, mode, timezone)),
+    }),
+  };
+}
+
+function FieldWithDialogs(props: Props) {
+  const { title, testID } = props;
+  const { translate } = useLocale();
+  const { look, parts, choose } = useField(props);
+  return (
+    <View style={[look.common.container, look.android.container]}>
+      <Text {...injectTestId(`${testID}-title`)} style={look.android.title}>
+        {title}
+      </Text>
+      <View style={[look.android.date.container, styles.buttons]}>
+        {parts.map(({ mode, text, mark }) => (
+          <TextButton
+            key={mode}
+            leftAlign
+            label={text}
+            accessibilityLabel={`${text}, ${translate(`SessionQAScreen-EditTimeSettings-change-${mode}`)}`}
+            textCustomStyle={mark}
+            onPress={() => openDateTimeDialog(mode, choose(mode))}
+            testID={`${testID}-${mode}`}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function FieldWithInlinePicker(props: Props) {
+  const { title, isDatePickerVisible, onPress, testID } = props;
+  const { locale } = useLocale();
+  const { look, parts, choose } = useField(props);
+  const { container, highlighted } = look.iOS;
+  return (
+    <View style={look.common.container}>
+      <Pressable
+        {...injectTestId(`${testID}-button`)}
+        role="button"
+        aria-expanded={isDatePickerVisible}
+        onPress={onPress}
+        style={[container, styles.row]}
+      >
+        <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={look.iOS.title}>
+          {title}
+        </Text>
+        {parts.map(({ mode, text, mark }) => (
+          <Text
+            key={mode}
+            {...injectTestId(`${testID}-${mode}`)}
+            numberOfLines={1}
+            style={[look.iOS[mode], styles[mode], isDatePickerVisible && highlighted, mark]}
+          >
+            {text}
+          </Text>
+        ))}
+      </Pressable>
+      <Collapsible isCollapsed={!isDatePickerVisible} animationDuration={200}>
+        <View style={styles.picker}>
+          <InlineDateTimePicker
+            {...choose('datetime')}
+            label={title}
+            locale={locale}
+            color={highlighted.color}
+          />
+        </View>
+      </Collapsible>
+    </View>
+  );
+}
+
+export const LiveQADateTimePicker = operatingSystem === 'android' ? FieldWithDialogs : FieldWithInlinePicker;
+
+const styles = StyleSheet.create({
+  buttons: { justifyContent: 'space-between' },
+  row: { minHeight: 44 },
+  // What a long month and a two-digit hour need on a narrow phone.
+  date: { minWidth: 156 },
+  time: { minWidth: 76 },
+  picker: { alignItems: 'flex-end', paddingVertical: 8 },
+});

@@ -1,0 +1,86 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useState } from 'react';
+import { track } from '@/account/analytics';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { LoadingScreen } from '@/components/spinners/LoadingScreen';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { formatStartOfMinute, getDeviceTimezone } from '@/services/dates';
+import { remoteGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { useNetInfo } from '@/services/network';
+import { writeSessionSettings } from '@/shared/liveQA/questionCache';
+import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
+import { forModerators } from '../moderator/forModerators';
+import { moderatorTestIds } from '../moderator/testIds';
+import { useSaveAndLeave } from '../moderator/useSaveAndLeave';
+import { LiveQATimeSettingsView } from './LiveQATimeSettingsView';
+import { toWireTime } from './timeRules';
+
+const logger = new Logger('LiveQATimeSettingsScreen');
+
+const UPDATE_SESSION_SETTINGS = remoteGql(`
+  mutation updateSessionSettings($eventId: ID!, $sessionId: ID!, $input: SessionSettingsInput!) {
+    updateSessionSettings(eventId: $eventId, sessionId: $sessionId, input: $input) {
+      eventId sessionId qaEnabled qaCustomTimeFrameEnabled qaStartDateTime qaEndDateTime
+    }
+  }
+`);
+
+function TimeSettings() {
+  const { eventId } = useEventContext();
+  const { sessionId, startTime, endTime } = useNavigationParams('TimeSettings');
+  const { translate, eventTimezone = 'UTC', selectedTimezone = getDeviceTimezone() } = useLocale();
+  const isOnline = Boolean(useNetInfo().isInternetReachable);
+  const client = useApolloClient();
+  const form = useSaveAndLeave((error) => logger.error('Saving the time settings failed', error));
+  // Stands in for the times that a session lacks.
+  const [now] = useState(() => formatStartOfMinute(Date.now()));
+
+  async function send(start: string, end: string) {
+    const input = {
+      qaCustomTimeFrameEnabled: true,
+      qaStartDateTime: toWireTime(start, eventTimezone),
+      qaEndDateTime: toWireTime(end, eventTimezone),
+    };
+    const { data } = await client.mutate({
+      mutation: UPDATE_SESSION_SETTINGS,
+      variables: { eventId, sessionId, input },
+    });
+    if (!data) throw new Error('The service has answered without the settings');
+    const settings = data.updateSessionSettings;
+    const { qaStartDateTime, qaEndDateTime } = settings;
+    writeSessionSettings(client, settings);
+    track({ id: 'save_time_setting', session_id: sessionId, qaStartDateTime, qaEndDateTime }, eventId);
+  }
+
+  function cancel() {
+    track({ id: 'cancel_time_setting', session_id: sessionId }, eventId);
+    form.leave();
+  }
+
+  return (
+    <>
+      <LiveQATimeSettingsView
+        startTime={startTime || now}
+        endTime={endTime || now}
+        timezone={selectedTimezone}
+        isOnline={isOnline}
+        timezoneBanner={<TimezoneBanner />}
+        onSave={(start, end) => form.save(() => send(start, end))}
+        onCancel={cancel}
+        testID={moderatorTestIds.TIME_SETTINGS}
+      />
+      <Snackbar
+        visible={form.state === 'failed' && isOnline}
+        title={translate('Generic-ErrorAlert-Body')}
+        duration="short"
+        onDismiss={form.dismissFailure}
+      />
+      {form.state === 'saving' && <LoadingScreen testID={`${moderatorTestIds.TIME_SETTINGS}-loader`} />}
+    </>
+  );
+}
+
+export const LiveQATimeSettingsScreen = forModerators(TimeSettings);

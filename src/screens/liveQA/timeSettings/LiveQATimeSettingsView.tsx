@@ -1,0 +1,85 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { HeaderTextButton } from '@/components/headers/HeaderButton';
+import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
+import { BelowHeader } from '@/components/screen/bodies';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { LiveQADateTimePicker } from './LiveQADateTimePicker';
+import { checkWindow, moveStart, type TimeWindow } from './timeRules';
+
+interface Props {
+  startTime: string;
+  endTime: string;
+  timezone: string;
+  isOnline: boolean;
+  timezoneBanner?: ReactNode;
+  onSave: (start: string, end: string) => void;
+  onCancel: () => void;
+  testID: string;
+}
+
+export function LiveQATimeSettingsView(props: Props) {
+  const { startTime, endTime, timezone, isOnline, timezoneBanner, onSave, onCancel, testID } = props;
+  const { translate } = useLocale();
+  const { container } = useStylesContext().styles.screens.sessionQA.timeSettings;
+  const saved = { start: startTime, end: endTime };
+  const [times, setTimes] = useState(saved);
+  const [openField, setOpenField] = useState<keyof TimeWindow>();
+  const { isDateValid, isTimeValid, isChanged } = checkWindow(times, saved);
+
+  const bind = (field: keyof TimeWindow) => ({
+    dateTime: times[field],
+    timezone,
+    isDatePickerVisible: openField === field,
+    onPress: () => setOpenField(openField === field ? undefined : field),
+    testID: `${testID}-${field}-datetime`,
+  });
+
+  return (
+    <AnimatedScreen
+      title={translate('SessionQAScreen-Moderator-Menu-Time-Settings')}
+      headerLeft={
+        <HeaderTextButton
+          label={translate('SessionQAScreen-EditTimeSettings-Cancel')}
+          onPress={onCancel}
+          testID={`${testID}-cancel`}
+        />
+      }
+      headerRight={
+        <HeaderTextButton
+          label={translate('SessionQAScreen-EditTimeSettings-Save')}
+          disabled={!(isChanged && isOnline && isDateValid && isTimeValid)}
+          onPress={() => onSave(times.start, times.end)}
+          testID={`${testID}-save`}
+        />
+      }
+    >
+      {({ headerHeight }) => (
+        <BelowHeader headerHeight={headerHeight} testID={testID}>
+          {timezoneBanner}
+          <LightSurfaceThemeProvider>
+            <View style={container}>
+              <LiveQADateTimePicker
+                {...bind('start')}
+                title={translate('Universal-Starts')}
+                onDateChange={(start) => setTimes(moveStart(times, start))}
+              />
+              <LiveQADateTimePicker
+                {...bind('end')}
+                title={translate('Universal-Ends')}
+                minimumDate={times.start}
+                isDateInvalid={!isDateValid}
+                isTimeInvalid={!isTimeValid}
+                onDateChange={(end) => setTimes({ ...times, end })}
+              />
+            </View>
+          </LightSurfaceThemeProvider>
+          <OfflineSnackbar visible={!isOnline} style={{ zIndex: 1000 }} />
+        </BelowHeader>
+      )}
+    </AnimatedScreen>
+  );
+}

@@ -1,0 +1,21 @@
+import { LiveDisplayInfoModal, type LiveDisplayInfoRow } from '@/components/liveDisplay/LiveDisplayInfoModal';
+import { useNavigation } from '@/components/navigationAccessors';
+import { useLocale } from '@/localization/localeContext';
+import { type SessionIds, useEventSettings, useSessionCodes } from './accessors';
+
+/** What is missing or can't be read has no row. */
+export function useLiveDisplayInfo({ eventId, sessionId }: SessionIds): LiveDisplayInfoRow[] {
+  const { translate } = useLocale();
+  const { codesQueryData: codes } = useSessionCodes(eventId, sessionId);
+  const { eventSettingsData: settings } = useEventSettings(eventId);
+  const rows = [
+    ['url', 'SessionQAScreen-LiveDisplayInfo-URL', settings?.liveDisplayShortUrl],
+    ['sessionCode', 'SessionQAScreen-LiveDisplayInfo-SessionCode', codes?.accessCode],
+    ['locationCode', 'SessionQAScreen-LiveDisplayInfo-LocationCode', codes?.locationCode],
+  ] as const;
+  return rows.flatMap(([id, label, content]) => (content ? [{ id, label: translate(label), content }] : []));
+}
+
+export const LiveDisplayInfoContent = (ids: SessionIds) => (
+  <LiveDisplayInfoModal navigation={useNavigation()} modalInfo={useLiveDisplayInfo(ids)} />
+);
