@@ -19,12 +19,12 @@ import { attendeeScreenDataFormatter } from '../screenData';
 import { QASortButton } from '../sorting';
 import { useAutoModeration } from '../useAutoModeration';
 import { useOpenAsker } from '../useOpenAsker';
+import { useQuestionList } from '../useQuestionList';
+import { type LiveQAQueries, withLiveQAQueries } from '../withLiveQAQueries';
 import { QAAttendeeView } from './QAAttendeeView';
 import { SubmissionSnackbars } from './SubmissionSnackbars';
 import { attendeeTestIds } from './testIds';
-import { useQuestionList } from './useQuestionList';
 import { useUpVote } from './useUpVote';
-import { type LiveQAQueries, withLiveQAQueries } from './withLiveQAQueries';
 
 function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: LiveQAQueries) {
   const { id: sessionId } = session;

@@ -12,8 +12,8 @@ import { useLiveQAOperations } from '@/shared/liveQA/accessors';
 import { checkCustomTimeFrameInLiveQASession, type QAWindow } from '@/shared/liveQA/qaWindow';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useAskQuestion } from '../asking/useAskQuestion';
-import { attendeeTestIds } from './testIds';
+import { useAskQuestion } from './asking/useAskQuestion';
+import { attendeeTestIds } from './attendee/testIds';
 
 const logger = new Logger('LiveQASessionQuery');
 
