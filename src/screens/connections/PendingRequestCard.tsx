@@ -26,6 +26,7 @@ interface Props extends InvitationHandlers {
 
 const LINE = { numberOfLines: 1, maxFontSizeMultiplier: 2 };
 const WITHIN_CARD = { maxWidth: '90%' } as const;
+const APART = { columnGap: 32, rowGap: 8 };
 
 /** An invitation with its two answers. It leaves when its list does without it. */
 export function PendingRequestCard(props: Props) {
@@ -54,7 +55,7 @@ export function PendingRequestCard(props: Props) {
           {item.company}
         </Text>
       </Pressable>
-      <View style={styles.buttonWrapper}>
+      <View style={[APART, styles.buttonWrapper]}>
         <View style={styles.buttonContainer}>
           <TextButton
             label={translate('Universal-Ignore')}
