@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
 import type { AppTheme } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
-import { OutlinedButton } from '../buttons/OutlinedButton';
 import { getCardAvatarStyles } from '../cards/cardStyles';
 import { useThemedStyles } from '../useThemedStyles';
-import { type ConnectionCardItem, PersonCard } from './cardParts';
+import { ContactButton, type WayToContact } from './ContactButton';
+import { ConnectedMark, type ConnectionCardItem, PersonCard } from './cardParts';
 
 interface Props<Item> {
   item: Item;
@@ -22,44 +21,24 @@ function borderedAvatar(theme: AppTheme) {
 }
 
 /** The closest way to get in touch that is open. */
-function chooseButton<Item extends ConnectionCardItem>(props: Props<Item>) {
+function chooseWay<Item extends ConnectionCardItem>(props: Props<Item>): WayToContact {
   const { item, buttonActions } = props;
   if (item.attendee?.canMeet && props.appointmentEnabled) {
-    return {
-      kind: 'schedule-appointment',
-      label: 'Universal-Schedule-Appointment',
-      spokenLabel: 'CarouselProfileCard-AppointmentButton-AccessibilityLabel',
-      icon: 'schedule_medium',
-      onPress: () => buttonActions.onPressAppointment(item.id),
-    } as const;
+    return { kind: 'schedule-appointment', onPress: () => buttonActions.onPressAppointment(item.id) };
   }
-  if (props.messageEnabled) {
-    return {
-      kind: 'message',
-      label: 'Connect-Message-Button',
-      spokenLabel: 'CarouselProfileCard-MessageButton-AccessibilityLabel',
-      icon: 'message',
-      onPress: () => buttonActions.onPressMessage(item),
-    } as const;
-  }
-  return {
-    kind: 'profile',
-    label: 'Connect-Profile-Button',
-    spokenLabel: 'CarouselProfileCard-ViewProfileButton-AccessibilityLabel',
-    icon: 'profile_medium',
-    onPress: () => props.onItemPress(item.id),
-  } as const;
+  if (props.messageEnabled) return { kind: 'message', onPress: () => buttonActions.onPressMessage(item) };
+  return { kind: 'profile', onPress: () => props.onItemPress(item.id) };
 }
 
 /** Somebody whom the user is connected with. */
 export function ConnectionCard<Item extends ConnectionCardItem>(props: Props<Item>) {
   const { item, onItemPress, testID = 'connection-card' } = props;
-  const { translate } = useLocale();
   const avatarStyles = useThemedStyles(borderedAvatar);
-  const button = chooseButton(props);
   return (
     <PersonCard
       item={item}
+      testKey={item.contactId}
+      corner={<ConnectedMark testID={`${testID}-connection-${item.contactId}`} />}
       onItemPress={onItemPress}
       style={styles.card}
       testID={testID}
@@ -74,14 +53,7 @@ export function ConnectionCard<Item extends ConnectionCardItem>(props: Props<Ite
         />
       }
     >
-      <OutlinedButton
-        multiline
-        label={translate(button.label)}
-        accessibilityLabel={translate(button.spokenLabel, { name: item.fullName })}
-        iconName={button.icon}
-        onPress={button.onPress}
-        testID={`${testID}-${button.kind}-${item.id}`}
-      />
+      <ContactButton {...chooseWay(props)} person={item} testID={testID} />
     </PersonCard>
   );
 }

@@ -9,7 +9,7 @@ import { getCardAvatarStyles } from '../cards/cardStyles';
 import { ATTENDEE_CONNECTION_STATUS } from '../constants';
 import { useThemedStyles } from '../useThemedStyles';
 import { AnimatedAvatar } from './AnimatedAvatar';
-import { type ConnectionCardItem, PersonCard } from './cardParts';
+import { ConnectedMark, type ConnectionCardItem, PersonCard } from './cardParts';
 import { type OnAnswerError, type SendAnswer, useInvitationAnswers } from './useInvitationAnswers';
 
 interface Props<Item> {
@@ -68,7 +68,8 @@ export function PendingConnectionCard<Item extends ConnectionCardItem>({
   return (
     <PersonCard
       item={item}
-      markOpacity={fadeAnim}
+      testKey={item.contactId}
+      corner={<ConnectedMark opacity={fadeAnim} testID={`${testID}-connection-${item.contactId}`} />}
       onItemPress={onItemPress}
       style={styles.card}
       testID={testID}

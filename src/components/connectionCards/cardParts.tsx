@@ -9,18 +9,21 @@ import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 import { AccessibilityNavigationWrapper } from '../utilities/AccessibilityNavigationWrapper';
 
-/** What the cards read of a connection, or of an invitation to one. */
-export interface ConnectionCardItem {
+export interface PersonCardItem {
   /** Of the attendee. */
   id: string;
-  contactId: string;
-  firstName: string;
-  lastName: string;
   fullName: string;
-  profileImage?: string;
   title?: string | null;
   company?: string | null;
   pronouns?: string | null;
+}
+
+/** What the cards read of a connection, or of an invitation to one. */
+export interface ConnectionCardItem extends PersonCardItem {
+  contactId: string;
+  firstName: string;
+  lastName: string;
+  profileImage?: string;
   connectionStatus?: string;
   attendee?: { canMeet?: boolean | null };
 }
@@ -47,41 +50,52 @@ export function connectionCardStyles(theme: AppTheme) {
   });
 }
 
+export function ConnectedMark({
+  opacity = 1,
+  testID,
+}: {
+  opacity?: Animated.Value | number;
+  testID: string;
+}) {
+  const themed = useThemedStyles(connectionCardStyles);
+  return (
+    <Animated.View style={[themed.mark, { opacity }]}>
+      <Icon {...injectTestId(testID)} name="connected" style={themed.markIcon} />
+    </Animated.View>
+  );
+}
+
 interface Props {
-  item: ConnectionCardItem;
+  item: PersonCardItem;
   avatar: ReactNode;
-  /** Of the mark that says "connected". */
-  markOpacity?: Animated.Value;
+  /** Pins itself to a corner of the card. */
+  corner: ReactNode;
   onItemPress: (attendeeId: string) => void;
   style: StyleProp<ViewStyle>;
   testID: string;
+  /** Ends the test identifiers. */
+  testKey: string;
   /** The buttons. */
   children: ReactNode;
 }
 
-export function PersonCard({ item, avatar, markOpacity, onItemPress, style, testID, children }: Props) {
+export function PersonCard({ item, avatar, corner, onItemPress, style, testID, testKey, children }: Props) {
   const { translate } = useLocale();
   const themed = useThemedStyles(connectionCardStyles);
-  const { id, contactId, fullName, pronouns, title, company } = item;
+  const { id, fullName, pronouns, title, company } = item;
   return (
     <AccessibilityNavigationWrapper>
-      <View {...injectTestId(`${testID}-${contactId}`)} style={[themed.card, style]}>
-        <Animated.View style={[themed.mark, { opacity: markOpacity ?? 1 }]}>
-          <Icon
-            {...injectTestId(`${testID}-connection-${contactId}`)}
-            name="connected"
-            style={themed.markIcon}
-          />
-        </Animated.View>
+      <View {...injectTestId(`${testID}-${testKey}`)} style={[themed.card, style]}>
+        {corner}
         <Pressable role="link" onPress={() => onItemPress(id)} style={styles.person}>
           {avatar}
-          <Text {...injectTestId(`${testID}-name-${contactId}`)} numberOfLines={2} style={themed.heading}>
+          <Text {...injectTestId(`${testID}-name-${testKey}`)} numberOfLines={2} style={themed.heading}>
             {fullName}
           </Text>
-          <OptionalText testID={`${testID}-pronouns-${contactId}`} style={themed.caption}>
+          <OptionalText testID={`${testID}-pronouns-${testKey}`} style={themed.caption}>
             {pronouns && `(${pronouns})`}
           </OptionalText>
-          <OptionalText testID={`${testID}-title-company-${contactId}`} numberOfLines={4} style={themed.body}>
+          <OptionalText testID={`${testID}-title-company-${testKey}`} numberOfLines={4} style={themed.body}>
             {title && company
               ? translate('RecommendationsBlock-RecommendationCard-TitleCompany', { title, company })
               : title || company}

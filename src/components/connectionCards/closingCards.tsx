@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { getCardIconStyles } from '../cards/cardStyles';
+import type { IconName } from '../icons/Icon';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
@@ -9,6 +10,47 @@ import { AccessibilityNavigationWrapper } from '../utilities/AccessibilityNaviga
 import { connectionCardStyles } from './cardParts';
 
 // The last card of a carousel leads to the whole list.
+
+export interface ClosingCardProps {
+  title: string;
+  subtitle: string;
+  buttonTitle: string;
+  icon: IconName;
+  loading?: boolean;
+  onPress: () => void;
+  width: number;
+  testID: string;
+}
+
+export function ClosingCard(props: ClosingCardProps) {
+  const { title, subtitle, buttonTitle, icon, loading, onPress, width, testID } = props;
+  const themed = useThemedStyles(connectionCardStyles);
+  const disc = useThemedStyles(getCardIconStyles);
+  return (
+    <AccessibilityNavigationWrapper>
+      <View {...injectTestId(testID)} style={[themed.card, styles.card, { width }]}>
+        <View style={disc.iconContainer}>
+          <Icon name={icon} color={disc.iconLineColor.color} style={disc.icon} />
+        </View>
+        <View style={styles.texts}>
+          <Text {...injectTestId(`${testID}-header`)} style={themed.heading}>
+            {title}
+          </Text>
+          <Text {...injectTestId(`${testID}-body`)} style={themed.body}>
+            {subtitle}
+          </Text>
+        </View>
+        <OutlinedButton
+          multiline
+          label={buttonTitle}
+          loading={loading}
+          onPress={() => onPress()}
+          testID={`${testID}-button`}
+        />
+      </View>
+    </AccessibilityNavigationWrapper>
+  );
+}
 
 interface Props {
   onViewConnectionsPress: () => void;
@@ -20,41 +62,26 @@ interface Look {
   width: number;
 }
 
-function ClosingCard({ texts, width, onViewConnectionsPress, testID }: Required<Props> & Look) {
+function AllConnectionsCard({ texts, onViewConnectionsPress, ...others }: Required<Props> & Look) {
   const { translate } = useLocale();
-  const themed = useThemedStyles(connectionCardStyles);
-  const disc = useThemedStyles(getCardIconStyles);
   return (
-    <AccessibilityNavigationWrapper>
-      <View {...injectTestId(testID)} style={[themed.card, styles.card, { width }]}>
-        <View style={disc.iconContainer}>
-          <Icon name="checkmark_medium" color={disc.iconLineColor.color} style={disc.icon} />
-        </View>
-        <View style={styles.texts}>
-          <Text {...injectTestId(`${testID}-header`)} style={themed.heading}>
-            {translate(`ConnectionsBlock-${texts}-Header`)}
-          </Text>
-          <Text {...injectTestId(`${testID}-body`)} style={themed.body}>
-            {translate(`ConnectionsBlock-${texts}-Body`)}
-          </Text>
-        </View>
-        <OutlinedButton
-          multiline
-          label={translate('ConnectionsBlock-NoMorePendingCard-Button')}
-          onPress={() => onViewConnectionsPress()}
-          testID={`${testID}-button`}
-        />
-      </View>
-    </AccessibilityNavigationWrapper>
+    <ClosingCard
+      {...others}
+      icon="checkmark_medium"
+      title={translate(`ConnectionsBlock-${texts}-Header`)}
+      subtitle={translate(`ConnectionsBlock-${texts}-Body`)}
+      buttonTitle={translate('ConnectionsBlock-NoMorePendingCard-Button')}
+      onPress={onViewConnectionsPress}
+    />
   );
 }
 
 export const NoMorePendingCard = ({ testID = 'no-more-pending-card', ...others }: Props) => (
-  <ClosingCard {...others} texts="NoMorePendingCard" width={300} testID={testID} />
+  <AllConnectionsCard {...others} texts="NoMorePendingCard" width={300} testID={testID} />
 );
 
 export const NoMoreConnectionsCard = ({ testID = 'no-more-connections-card', ...others }: Props) => (
-  <ClosingCard {...others} texts="NoMoreConnectionsCard" width={260} testID={testID} />
+  <AllConnectionsCard {...others} texts="NoMoreConnectionsCard" width={260} testID={testID} />
 );
 
 const styles = StyleSheet.create({

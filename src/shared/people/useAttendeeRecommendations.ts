@@ -1,4 +1,61 @@
-/** Whom the attendee might want to meet. The service isn't asked yet. */
-export const useAttendeeRecommendations = (): { attendeeRecommendations: readonly unknown[] } => ({
-  attendeeRecommendations: [],
-});
+import type { WatchQueryFetchPolicy } from '@apollo/client';
+import { useCallback, useEffect, useMemo } from 'react';
+import { useQuery } from '@/graphql/client';
+import { GET_ATTENDEE_RECOMMENDATIONS } from '@/graphql/operations/attendeeDirectory';
+import { GET_EVENT_CONFIG } from '@/graphql/operations/events';
+import { Logger } from '@/services/logging/logger';
+
+const CONFIG_POLL_INTERVAL = 12 * 60 * 60 * 1000;
+
+const logger = new Logger('useAttendeeRecommendations');
+
+/** Whom the user might want to meet and hasn't dismissed. After a failure the list keeps what it had. */
+export function useAttendeeRecommendations(
+  eventId: string,
+  fetchPolicy: WatchQueryFetchPolicy = 'cache-and-network',
+  poll = false,
+  isLoggedIn = true,
+  withConnectionStatus = false,
+) {
+  const config = useQuery(GET_EVENT_CONFIG, {
+    variables: { eventId },
+    pollInterval: poll ? CONFIG_POLL_INTERVAL : 0,
+  });
+  const features = config.data?.event?.appConfig?.features;
+  const skip = !isLoggedIn || !features?.MATCHMAKING?.isEnabled || !features.ATTENDEE_LIST?.isEnabled;
+  const query = useQuery(GET_ATTENDEE_RECOMMENDATIONS, { fetchPolicy, skip });
+  const { refetch } = query;
+
+  const error = config.error ?? query.error;
+  useEffect(() => {
+    if (error) logger.error(`error fetching recommendations message: ${error}`);
+  }, [error]);
+
+  const records = skip ? undefined : (query.data ?? query.previousData)?.getAttendeeRecommendations?.data;
+  const attendeeRecommendations = useMemo(
+    () =>
+      (records ?? [])
+        .filter(({ dismissed }) => dismissed === false)
+        .map((record) => ({
+          ...record,
+          connectionStatus: withConnectionStatus ? record.connectionStatus : undefined,
+        })),
+    [records, withConnectionStatus],
+  );
+
+  return {
+    attendeeRecommendations,
+    totalRecommendations: attendeeRecommendations.length,
+    appConfigNetworkStatus: config.networkStatus,
+    refetchAppConfig: config.refetch,
+    recommendationsNetworkStatus: query.networkStatus,
+    refetchRecommendations: useCallback(async () => {
+      if (!skip) await refetch();
+    }, [skip, refetch]),
+    queryLoading: query.loading,
+    /** The service was asked, and has never answered. */
+    hasFailed: !!query.error && !records,
+  };
+}
+
+export type Recommendation = ReturnType<typeof useAttendeeRecommendations>['attendeeRecommendations'][number];

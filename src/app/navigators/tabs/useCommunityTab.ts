@@ -5,6 +5,7 @@ import { useQuery } from '@/graphql/client';
 import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
 import type { CommunityTabTarget } from '@/navigation/actions/tabActions';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { useNetInfo } from '@/services/network';
 import {
   type BlockType,
   displayableCommunityBlocks,
@@ -24,7 +25,9 @@ export function useCommunityTab() {
   const { environment, eventId } = useEventContext();
   const { data, previousData } = useQuery(GET_USER_WITH_APP_CONFIG, { variables: { eventId } });
   const { appConfig, user } = (data ?? previousData)?.event ?? {};
-  const { attendeeRecommendations } = useAttendeeRecommendations();
+  const { isInternetReachable } = useNetInfo();
+  const canAsk = Boolean(user?.attendeeId && isInternetReachable);
+  const { attendeeRecommendations } = useAttendeeRecommendations(eventId, 'cache-and-network', true, canAsk);
   const target = findTarget(displayableCommunityBlocks(appConfig ?? {}, user, attendeeRecommendations));
   // Left to itself, the tab's stack starts on the community page.
   const [openedTarget, setOpenedTarget] = useState<CommunityTabTarget>('Community');
