@@ -38,6 +38,14 @@ async function expectNoMagicLinkToken(): Promise<void> {
   expect(tokens).toEqual([]);
 }
 
+it('ends the login of a magic link whose event is closed before it shows the terms', async () => {
+  await sandbox.cut('gateway');
+  await app.restart(await sandbox.mailMagicLink(FERNLIGHT_ID, idris.id));
+  await app.heading('Event couldn’t be opened').waitFor();
+  await app.press('Close');
+  await expectNoMagicLinkToken();
+});
+
 describe('by a mailed code', () => {
   it('takes a link to a later step for the beginning', async () => {
     await app.restart(`${FORUM}/login/code?redirectUrl=https://elsewhere.example&codeVerifier=x`);
@@ -108,6 +116,14 @@ describe('by a magic link', () => {
     await app.restart(FORUM);
     await expectUser('Nora Whitcombe');
     await expectMark(app, 'honestDashboard', false);
+  });
+
+  it('keeps no token when the app ends on the terms', async () => {
+    await follow(idris.id);
+    await app.heading(TERMS).waitFor();
+    await app.restart(FORUM);
+    await expectUser('Nora Whitcombe');
+    await expectNoMagicLinkToken();
   });
 
   it('replaces the attendee, with all that was theirs', async () => {

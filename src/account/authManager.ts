@@ -49,7 +49,7 @@ export class AuthManager {
   private readonly refreshes = new Map<string, Promise<AccessToken | null>>();
   private readonly removals = new Map<string, Promise<void>>();
   private readonly endedLogins = new Set<string>();
-  private magicLinkLogin = false;
+  private readonly magicLinkLogins = new Set<string>();
   private removeUserData?: RemoveUserData;
   private unsubscribe?: () => void;
 
@@ -73,13 +73,16 @@ export class AuthManager {
       this.onEventDeleted(event).catch((error) => logger.error('Unable to delete tokens', error));
     });
     for (const { event, environment } of await readLoginChanges()) await this.dropLogin(event, environment);
+    // A login by magic link doesn't outlive the process.
+    const abandoned = await systemDatabase.getDocuments<AccessToken>('MagicLinkAccessToken');
+    for (const { event, environment } of abandoned) await this.deleteMagicLinkAccessToken(event, environment);
   }
 
   async stop(): Promise<void> {
     this.unsubscribe?.();
     this.aclCache.clear();
     this.roleCache.clear();
-    this.magicLinkLogin = false;
+    this.magicLinkLogins.clear();
   }
 
   async onEventDeleted({ eventId, environment }: EventOfLogin): Promise<void> {
@@ -165,12 +168,12 @@ export class AuthManager {
 
   /** Makes the token of a magic link the one in use until the login behind it is complete. */
   async saveMagicLinkAccessToken(eventId: string, answer: LoginAnswer, environment: string): Promise<void> {
-    this.magicLinkLogin = true;
+    this.magicLinkLogins.add(keyOf(eventId, environment));
     await this.saveAccessToken(eventId, answer, environment, 'MagicLinkAccessToken');
   }
 
   async deleteMagicLinkAccessToken(eventId: string, environment: string): Promise<void> {
-    this.magicLinkLogin = false;
+    this.magicLinkLogins.delete(keyOf(eventId, environment));
     await deleteToken(eventId, environment, 'MagicLinkAccessToken');
   }
 
@@ -179,7 +182,7 @@ export class AuthManager {
    * be refreshed for the moment is a `TokenRefreshError`.
    */
   async getValidAccessTokenOrNull(eventId: string, environment: string): Promise<AccessToken | null> {
-    if (this.magicLinkLogin) {
+    if (this.magicLinkLogins.has(keyOf(eventId, environment))) {
       const token = await this.getAccessToken(eventId, environment, 'MagicLinkAccessToken');
       if (token) return token;
     }

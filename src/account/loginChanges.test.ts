@@ -57,6 +57,14 @@ test.each<[string, (die: Die) => Promise<unknown>]>([
   expect(await readLogin()).toEqual(GONE);
 });
 
+test('a kill during a login by magic link leaves the login before it, and no other token', async () => {
+  await logIn('ada');
+  await manager.saveMagicLinkAccessToken(EVENT, TOKENS, ENVIRONMENT);
+  await manager.start();
+  expect(await manager.getAccessToken(EVENT, ENVIRONMENT, 'MagicLinkAccessToken')).toBeNull();
+  expect(await readLogin()).toEqual({ hasToken: true, user: 'ada' });
+});
+
 test('a finished login outlives the process', async () => {
   await logIn('ada');
   await manager.start();

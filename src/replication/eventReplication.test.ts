@@ -94,10 +94,15 @@ const readSchedules = async () =>
     ({ attendeeId }) => attendeeId,
   );
 
-async function logIn(attendee: DemoAttendee) {
+function startLogin(attendee: DemoAttendee) {
   const login = sandbox.world.logins.start(event, attendee);
   const { bearerToken, refreshToken, csrfToken } = login;
   const answer = { bearerToken, bearerTokenTTL: 3600, refreshToken, refreshTokenTTL: 86_400, csrfToken };
+  return { login, answer };
+}
+
+async function logIn(attendee: DemoAttendee) {
+  const { login, answer } = startLogin(attendee);
   await authManager.saveAccessToken(event.id, answer, event.environment);
   await context.eventDatabase.updateDocument('UserData', event.id, { attendeeId: attendee.id });
   await updateReplicationForAuthenticationChange(client, event.environment, event.id);
@@ -128,6 +133,8 @@ const repeated = createEvent();
 const over = createEvent({ access: { isLoginRequired: false, isOver: true } });
 const locked = createEvent({ access: { isLoginRequired: true } });
 const coded = createEvent({ access: { isLoginRequired: false, accessCode: 'BEAN' } });
+const linked = createEvent();
+const linkedAndCoded = createEvent({ access: { isLoginRequired: false, accessCode: 'LEAF' } });
 
 beforeAll(async () => {
   await systemDatabase.open();
@@ -417,4 +424,23 @@ test('a deletion that the end of the app cut short is completed at the next star
   expect(await readStatus()).toBe('DELETED');
   const { eventDatabase } = await getEventContext(stored.environment, stored.id);
   expect(await eventDatabase.getDocuments('Session')).toEqual([]);
+});
+
+describe('a magic link whose terms are not accepted', () => {
+  async function follow(chosen: DemoEvent): Promise<void> {
+    await take(chosen);
+    await authManager.saveMagicLinkAccessToken(event.id, startLogin(bo).answer, event.environment);
+    await open(chosen, false);
+    await reach('previewDownloaded');
+  }
+
+  test('brings nothing of its attendee onto the phone', async () => {
+    await follow(linked);
+    expect(await readSchedules()).toEqual([]);
+    move({ isInEvent: true });
+    await reach('idle');
+    expect(await readSchedules()).toEqual([]);
+  });
+
+  test('stands in for an access code, to show the terms', () => follow(linkedAndCoded));
 });

@@ -1,4 +1,5 @@
 import type { ApolloClient } from '@apollo/client';
+import type { AccessToken } from '@/account/accessTokens';
 import { AuthManager } from '@/account/authManager';
 import { getEventDatabase } from '@/database/eventDatabase';
 import {
@@ -9,7 +10,7 @@ import {
 import { purgeDocumentsByChannel } from '@/platform/documents';
 import { randomUUID } from '@/platform/randomUUID';
 import { getEventRecord, getEventReplicationConfig, setEventReplicationConfig } from './eventRecords';
-import { getSyncSession } from './syncSession';
+import { getSyncSession, type SessionRequest, type SessionResult } from './syncSession';
 
 interface Options {
   preview?: boolean;
@@ -27,6 +28,8 @@ export async function getReplicationConfig(
   { preview = false, resetCheckpoint = false }: Options = {},
 ): Promise<EventReplicationConfig> {
   const authManager = AuthManager.getInstance();
+  // Whoever is at the tabs has left the terms of a magic link behind, one way or the other.
+  if (!preview) await authManager.deleteMagicLinkAccessToken(eventId, environment);
   const token = await authManager.getValidAccessTokenOrNull(eventId, environment);
   const stored = await getEventReplicationConfig(client, environment, eventId);
   const replicatorType = chooseType(preview, Boolean(token?.bearerToken));
@@ -34,15 +37,15 @@ export async function getReplicationConfig(
   const deviceId = isSameReplicator ? stored.deviceId : randomUUID();
 
   const record = await getEventRecord(client, environment, eventId);
-  const session = await getSyncSession({
+  const request = {
     client,
     environment,
     eventId,
     deviceId,
     isPreview: preview,
-    bearerToken: token?.bearerToken,
     accessCode: record?.accessCode,
-  });
+  };
+  const session = await getSessionFor(token, request);
   // People are told before the event goes on without them.
   const isAnonymous = !token || session.authenticationTimedOut;
   const hasLoginEnded = !preview && isAnonymous && authManager.takeEndedLogin(eventId);
@@ -57,6 +60,15 @@ export async function getReplicationConfig(
   if (stored) await purgeFormerAttendee(environment, eventId, stored, config);
   await setEventReplicationConfig(client, environment, eventId, config);
   return config;
+}
+
+/** The terms of a magic link may yet be declined: its token serves only where the phone alone gets no session. */
+async function getSessionFor(token: AccessToken | null, request: SessionRequest): Promise<SessionResult> {
+  if (token?.type === 'MagicLinkAccessToken') {
+    const anonymous = await getSyncSession(request);
+    if (!anonymous.accessCodeRequired && !anonymous.loginRequired) return anonymous;
+  }
+  return getSyncSession({ ...request, bearerToken: token?.bearerToken });
 }
 
 function chooseType(isPreview: boolean, isLoggedIn: boolean): EventReplicatorType {

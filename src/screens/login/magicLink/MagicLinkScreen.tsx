@@ -8,6 +8,7 @@ import type { RouteParams } from '@/navigation/routeParams';
 import { eventNavigator } from '@/navigation/routes';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useConfig } from '@/shared/configContext';
+import { dropMagicLinkToken } from '../session/postLoginFlow';
 import { useLoginHost } from '../session/useLoginHost';
 import { loginTestIds } from '../testIds';
 import { UnopenedEventScreen } from './magicLinkErrorScreens';
@@ -51,6 +52,10 @@ function LinkLogin({ link }: { link: RouteParams['MagicLink'] }) {
     });
   });
   useEffect(() => void follow(), []);
+
+  // An event may be closed, or fail to load, before it has shown the terms that would end the login.
+  const { environment, eventId } = link;
+  useEffect(() => () => void dropMagicLinkToken({ environment, eventId }), [environment, eventId]);
 
   if (failure) return <LinkFailure {...failure} />;
   return (

@@ -1,6 +1,6 @@
 import { track } from '@/account/analytics';
 import { AuthManager } from '@/account/authManager';
-import type { LoginHost, LoginParams } from '@/navigation/routeParams';
+import type { EventAddress, LoginHost, LoginParams } from '@/navigation/routeParams';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { acceptTerms, makeConsentChoice } from '@/shared/login/agreements';
@@ -47,11 +47,14 @@ export async function performPostLoginFlow(flow: LoginFlow, host: LoginHost): Pr
 }
 
 /** While a magic link's token is in use, requests go out in the name of somebody who is not logged in. */
-async function giveUp({ event, loginType }: LoginFlow): Promise<void> {
-  if (loginType !== LOGIN_TYPE_MAGIC_LINK) return;
-  await AuthManager.getInstance()
-    .deleteMagicLinkAccessToken(event.eventId, event.environment)
+export function dropMagicLinkToken({ environment, eventId }: EventAddress): Promise<void> {
+  return AuthManager.getInstance()
+    .deleteMagicLinkAccessToken(eventId, environment)
     .catch((error) => logger.error('Could not delete the token of a magic link', error));
+}
+
+async function giveUp({ event, loginType }: LoginFlow): Promise<void> {
+  if (loginType === LOGIN_TYPE_MAGIC_LINK) await dropMagicLinkToken(event);
 }
 
 async function takeNextStep(
