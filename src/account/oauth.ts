@@ -1,6 +1,7 @@
 import { getRandomValues, sha256 } from '@/platform/cryptography';
 import { operatingSystem } from '@/platform/operatingSystem';
 import { buildConfig, getConfig } from '@/services/configuration';
+import type { WholeRecords } from '@/services/gql';
 import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { checkLoginAnswer, type LoginAnswer } from './authClient';
@@ -37,7 +38,7 @@ export interface LoginStart {
 export interface TokenResponse extends LoginAnswer {
   /** The attendee's. */
   id: string;
-  roles?: string[];
+  roles?: WholeRecords['Roles'];
 }
 
 const startLogger = new Logger('oauth2');

@@ -1,6 +1,7 @@
 import { LoginMagicLinkLoadingScreen } from '@/components/eventDiscovery/LoginMagicLinkLoadingScreen';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { useConfig } from '@/shared/configContext';
 import { useEventInfo } from './useEventInfo';
 
 interface Props {
@@ -11,9 +12,11 @@ interface Props {
 /** Stands in for the event until there is enough of it on the phone. */
 export function EventLoadingScreen({ environment, eventId }: Props) {
   const { translate } = useLocale();
+  const { isDefaultApp } = useConfig();
   const { title: eventTitle, downloadSize } = useEventInfo(environment, eventId);
   return (
     <LoginMagicLinkLoadingScreen
+      isDefault={isDefaultApp}
       testID="EventDownloading-Screen"
       headers={[
         eventTitle
