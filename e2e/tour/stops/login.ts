@@ -1,3 +1,4 @@
+import { loginTestIds } from '../../../src/screens/login/testIds';
 import type { App } from '../../support/app';
 import { idris, lars } from '../../support/fernlight';
 import { openAddress } from '../navigation';
@@ -33,6 +34,14 @@ export const stops: Stops = {
     shows: { visitor: 'Fernlight privacy policy' },
   },
   code: { at: 'login', act: (app) => app.askForCode(idris), shows: 'Enter verification code' },
+  'help with the code': {
+    at: 'login',
+    act: async (app) => {
+      await app.askForCode(idris);
+      await app.page.getByTestId(loginTestIds.CODE_CHALLENGE_TOOLTIP_BUTTON).click();
+    },
+    shows: { visitor: 'You might not be registered' },
+  },
   terms: { at: 'login', act: (app) => prove(app, idris), shows: 'House rules of the Fernlight Forum' },
   consent: { at: 'login', act: reachConsent, shows: 'Stay in touch with exhibitors' },
   success: { at: 'me/me', act: holdSuccess, shows: { attendee: 'Success!' } },

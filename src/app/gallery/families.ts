@@ -13,6 +13,7 @@ import { guide } from './examples/guide';
 import { headerParts } from './examples/headerParts';
 import { headers } from './examples/headers';
 import { icons } from './examples/icons';
+import { login } from './examples/login';
 import { longTexts } from './examples/longTexts';
 import { menus } from './examples/menus';
 import { networking } from './examples/networking';
@@ -49,6 +50,7 @@ export const families: Readonly<Record<string, Examples>> = {
   headers,
   icons,
   largeCards,
+  login,
   longTexts,
   menus,
   networking,
