@@ -5,7 +5,7 @@ import { Logins } from './logins';
 import { Refusal } from './service';
 import { SyncSessions } from './syncSessions';
 
-const DEFAULT_PREVIEW = ['Event', 'EventMobileSettings', 'EventAppConfig'];
+const DEFAULT_PREVIEW = ['Event', 'EventMobileSettings', 'EventAppConfig', 'EventLocale'];
 
 /** Everything the platform knows. The services share it; what only one of them needs, it keeps to itself. */
 export interface World {

@@ -47,6 +47,7 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
         testID={loginTestIds.LANGUAGE_SELECTOR}
         onPress={() => {
           onOpen();
+          setSearch('');
           setIsOpen(true);
         }}
       >
@@ -107,6 +108,6 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
 const styles = StyleSheet.create({
   scrim: { flex: 1, justifyContent: 'center', gap: 8, padding: 24, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
   card: { padding: 12, borderRadius: 8 },
-  search: { flex: 0, marginBottom: 8 },
+  search: { flex: 0, flexBasis: 'auto', marginBottom: 8 },
   label: { textAlign: 'center' },
 });
