@@ -2,6 +2,7 @@ import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
 import { HEARTH_AND_HULL_ID } from '../sandbox/events/hearthAndHull';
 import { guidOf } from '../sandbox/events/ids';
 import { PIPPIN_DAYS_ID } from '../sandbox/events/pippinDays';
+import { WATTENTAGE_ID } from '../sandbox/events/wattentage';
 import { loginTestIds } from '../src/screens/login/testIds';
 import { setUpApp } from './support/app';
 import { readDatabases } from './support/databases';
@@ -47,6 +48,17 @@ it('ends the login of a magic link whose event is closed before it shows the ter
 });
 
 describe('by a mailed code', () => {
+  it('keeps what was typed when another language is chosen', async () => {
+    await app.restart(`/production-eu/events/${WATTENTAGE_ID}/login`);
+    const firstName = app.page.getByTestId(loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX);
+    const selector = app.page.getByTestId(loginTestIds.LANGUAGE_SELECTOR);
+    await firstName.fill('Wiebke');
+    await selector.click();
+    await app.press('Deutsch');
+    await selector.getByText('Deutsch').waitFor();
+    expect(await firstName.inputValue()).toBe('Wiebke');
+  });
+
   it('takes a link to a later step for the beginning', async () => {
     await app.restart(`${FORUM}/login/code?redirectUrl=https://elsewhere.example&codeVerifier=x`);
     await app.page.getByTestId(loginTestIds.NAME_CHALLENGE_TITLE).waitFor();

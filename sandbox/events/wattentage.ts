@@ -3,13 +3,13 @@ import { guidOf } from './ids';
 import { richText } from './richText';
 import type { DemoEvent, SeedContext, SeedDocument } from './types';
 
-const id = '6d2f80b1-95ce-4e3a-a7d4-3b8c1f5e09a6';
+export const WATTENTAGE_ID = '6d2f80b1-95ce-4e3a-a7d4-3b8c1f5e09a6';
 const welcomePage = guidOf('wattentage', 'page', 'welcome');
 const packingPages = guidOf('wattentage', 'page group', 'packing');
 
 const event: CompactEvent = {
   key: 'wattentage',
-  id,
+  id: WATTENTAGE_ID,
   environment: 'production-eu',
   languages: [german, english],
   title: ['Wattentage', 'Mudflat Days'],
@@ -192,8 +192,8 @@ const customPages = {
 const appTexts: SeedDocument[] = [
   {
     type: 'PlexaCustomObjects',
-    id: `${id}/${english.localeId}`,
-    eventId: id,
+    id: `${WATTENTAGE_ID}/${english.localeId}`,
+    eventId: WATTENTAGE_ID,
     [packingPages]: { _section_name__resx: 'Good to know' },
     [welcomePage]: {
       _customPages_Name__resx: 'What to pack',
@@ -210,7 +210,7 @@ function override(locale: number, text: string): SeedDocument {
   return {
     type: 'LanguageOverrides',
     id: guidOf('wattentage', 'text', String(locale)),
-    eventId: id,
+    eventId: WATTENTAGE_ID,
     locale,
     resourceId: 'SpeakerList-Title',
     text,
