@@ -21,6 +21,11 @@ async function openConnections() {
   require('../src/navigation/navigationActions').NavigationActions.openConnections(FERNLIGHT_ID);
 }
 
+async function openQuestions() {
+  const { NavigationActions } = require('../src/navigation/navigationActions');
+  NavigationActions.openLiveQAAttendee({ sessionId: fernlightId('session', 'schoolStreets') });
+}
+
 async function watchOpening() {
   await sandbox.setStreamStatus(fernlightId('session', 'opening'), 'Processing');
   await press(programme.opening.name);
@@ -40,6 +45,9 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['a page of the planner', () => press('Visitor handbook'), 'House rules'],
   ['the login', () => logIn('Nora', 'Whitcombe', 'nora@fernlight.example'), 'Nora Whitcombe'],
   ['the connections', openConnections, 'Invitations to connect'],
+  ['the questions of a session', openQuestions, 'Answering now'],
+  ['asking one', () => press('Ask a question'), 'Ask anonymously'],
+  ['the questions again', () => press('Cancel'), 'Answering now'],
   ['the recordings', openRecordings, programme.opening.name],
   ['a live stream', watchOpening, 'LIVE'],
   ['the end of watching', () => press('Close Button'), 'Watch live stream'],

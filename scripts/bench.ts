@@ -5,6 +5,7 @@ import { budgetMeasurements } from './bench/budgets';
 import { bundleMeasurements } from './bench/bundles';
 import { clientMeasurements } from './bench/client';
 import { documentMeasurements } from './bench/documents';
+import { hallMeasurements } from './bench/fullHall';
 import { listMeasurements } from './bench/lists';
 
 const measurements = [
@@ -14,6 +15,7 @@ const measurements = [
   ...bundleMeasurements,
   ...browserMeasurements,
   ...budgetMeasurements,
+  ...hallMeasurements,
 ];
 
 async function run(): Promise<void> {

@@ -44,6 +44,12 @@ export function controlSandbox(getUrl: () => string | undefined) {
       ((await send('GET', 'appointments/appointments')) as { name: string }[]).filter(
         (entry) => entry.name === name,
       ),
+    moderateQuestion: (session: string, question: string, status: string) =>
+      send('POST', 'graphql/moderateQuestion', { session, question, status }),
+    switchQA: (session: string, state: 'open' | 'closed' | 'off') =>
+      send('POST', 'graphql/switchQA', { session, state }),
+    fillHall: (session: string, crowd: { questions: number; votes: number }) =>
+      send('POST', 'graphql/fillHall', { session, ...crowd }),
 
     delay: (service: string, delay: number) => send('PUT', `faults/${service}`, { delay }),
     cut: (service: string) => send('PUT', `faults/${service}`, { cut: true }),

@@ -21,7 +21,7 @@ import { measureMainThread, untilIdle, type Work } from './mainThread';
 import { compare, type Finding, median, milliseconds } from './measuring';
 
 /** Phones run JavaScript without a compiler. */
-const AS_ON_PHONES = ['--js-flags=--max-opt=0'];
+export const AS_ON_PHONES = ['--js-flags=--max-opt=0'];
 
 const ROUNDS = 3;
 
@@ -29,10 +29,10 @@ type Budget = Partial<Work>;
 
 const START_TO_DIRECTORY: Budget = { total: 810 };
 const START_TO_GUIDE: Budget = { total: 2000 };
-const FIRST_VISIT: Budget = { total: 350, longestTask: 120 };
+export const FIRST_VISIT: Budget = { total: 350, longestTask: 120 };
 const DETAIL_PAGE: Budget = { total: 300 };
 const RETURN_TO_TAB: Budget = { total: 100 };
-const FLINGING: Budget = { longestTask: 120 };
+export const FLINGING: Budget = { longestTask: 120 };
 const MANY_CHANGES: Budget = { total: 1500, longestTask: 100 };
 
 /** Something that people do, until they see the result. */
@@ -141,7 +141,7 @@ async function measureLastStep(phone: BenchPhone, steps: Step[], rounds: number)
   };
 }
 
-function judge(what: string, work: Work, budget: Budget): Finding {
+export function judge(what: string, work: Work, budget: Budget): Finding {
   const describe = ({ total, longestTask }: Budget) =>
     [total && milliseconds(total), longestTask && `longest task ${milliseconds(longestTask)}`]
       .filter(Boolean)

@@ -51,6 +51,7 @@ export const QACurrentQuestion = memo(function QACurrentQuestion({
                   disabled={!onUnDisplay || !isOnline}
                   onPress={() => onUnDisplay?.(id)}
                   accessibilityLabel={translate('SessionQAScreen-Action-UnDisplay')}
+                  backgroundColor={look.container.backgroundColor}
                   style={layout.button}
                   testID={`${testID}-undisplay-button`}
                 />

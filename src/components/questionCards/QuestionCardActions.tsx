@@ -37,12 +37,13 @@ export function QuestionCardActions({
   testID,
 }: Props) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.cards.questionCard.actions;
+  const { container, actions: look } = useStylesContext().styles.cards.questionCard;
   const { color: _, paddingLeft: gap, ...buttonStyle } = look.buttons.button;
 
   const pressing = (name: string, onPress?: () => void) => ({
     disabled: !onPress || !isOnline,
     onPress: () => onPress?.(),
+    backgroundColor: container.backgroundColor,
     testID: `${testID}-${name}-button`,
   });
   const icon = (

@@ -51,6 +51,7 @@ export const GET_EVENT_DATA = localGql(
       profile(locale: $locale) @client { ...AttendeeFields }
       schedule(locale: $locale) @client {
         id name startTime endTime locationName isInSchedule isIncluded isOpenForPlexa isCapacityFull
+        participant sessionCheckIn @client { id checkInRequired }
         remainingCapacityInPercentage associatedRegistrationTypes enrollmentPermissions
       }
       attendeeAppointments(filters: $appointmentFilters) @client { ...AttendeeAppointmentFields }

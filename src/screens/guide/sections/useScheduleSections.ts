@@ -2,12 +2,12 @@ import { DEFAULT_CONTENT_TYPES } from '@/shared/contentVisibility/visibilityRule
 import { usePlexaConfig } from '@/shared/usePlexaConfig';
 import { countPendingRequests, findHappeningNow, startingToday } from '../todaysItems';
 import { type Guide, hasFeature, maySee } from './guide';
+import { useHappeningNowSessionActions } from './useHappeningNowSessionActions';
 
 /** What the attendee has now and next, and who waits for their answer. */
 export function useScheduleSections(guide: Guide, now: Date) {
   const { isPlexaWebEnabled } = usePlexaConfig(guide.eventId);
   const { event, user, isLoggedIn, open } = guide;
-  if (!isLoggedIn) return {};
   const hasAppointments =
     isPlexaWebEnabled && hasFeature(guide, 'APPOINTMENTS') && event.appointmentEvent?.id;
   const appointments = (hasAppointments ? user.attendeeAppointments : []).map((appointment) => ({
@@ -23,6 +23,13 @@ export function useScheduleSections(guide: Guide, now: Date) {
   }));
   const all = startingToday([...event.eventGuideSessions, ...appointments], now);
   const mine = startingToday([...sessions, ...appointments], now);
+  const happeningNow = findHappeningNow(all, mine, now);
+  const sessionsNow = user.schedule.filter(
+    ({ id }) => isLoggedIn && happeningNow.some((item) => item.id === id),
+  );
+  const singleSessionActions = useHappeningNowSessionActions(sessionsNow, guide.eventId);
+  if (!isLoggedIn) return {};
+
   // Whether a request can still be answered is the service's matter, whatever date a developer has set.
   const pendingAppointmentsCount = countPendingRequests(appointments, new Date());
   const shared = {
@@ -34,7 +41,8 @@ export function useScheduleSections(guide: Guide, now: Date) {
   return {
     happeningNow: {
       ...shared,
-      registeredSessionsAndAppointments: findHappeningNow(all, mine, now),
+      registeredSessionsAndAppointments: happeningNow,
+      singleSessionActions,
       isSessionStreaming: guide.isSessionStreaming,
     },
     upNext: {

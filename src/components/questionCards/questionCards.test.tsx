@@ -1,0 +1,29 @@
+import { screen } from '@testing-library/react-native';
+import { showThemed } from '@/testing/showThemed';
+import { QACurrentQuestion } from './QACurrentQuestion';
+import { QAQuestionCard } from './QAQuestionCard';
+import type { QAQuestion } from './question';
+
+const question = { id: 'why', text: 'Why?', firstName: 'Bo', lastName: 'Lund', attendeeName: 'Bo Lund' };
+
+test('an anonymous asker is not named, whatever the record carries', () => {
+  showThemed(
+    <>
+      <QACurrentQuestion {...question} isAnonymous />
+      <QAQuestionCard question={{ ...question, isAnonymous: true }} isModeratorView />
+    </>,
+  );
+  expect(screen.getAllByText('Why?')).toHaveLength(2);
+  expect(screen.queryByText(/Lund/)).toBeNull();
+});
+
+test.each<[Partial<QAQuestion>, string[]]>([
+  [{ status: 'pending' }, ['Approve', 'Decline']],
+  [{ status: 'approved' }, ['Decline', 'Write response', 'Display question']],
+  [{ status: 'approved', displayDateTime: '10:00' }, ['Decline', 'Edit response', 'Display question']],
+  [{ status: 'declined' }, ['Move to approved']],
+  [{ status: 'declined', displayDateTime: '10:00' }, ['Move to answered']],
+])('a moderator is offered for %j: %j', (state, actions) => {
+  showThemed(<QAQuestionCard question={{ id: 'why', text: 'Why?', ...state }} isModeratorView />);
+  expect(screen.getAllByRole('button')).toEqual(actions.map((name) => screen.getByRole('button', { name })));
+});

@@ -1,0 +1,28 @@
+import type { CardAction } from '@/components/cards/Card2';
+import { useLocale } from '@/localization/localeContext';
+import { ACCESS_POINTS } from '@/shared/liveQA/constants';
+import { useLiveQAStatus } from '@/shared/liveQA/useLiveQAStatus';
+import type { Guide } from './guide';
+
+/** The ways to take part in a session, while it is the only one that the attendee has now. */
+export function useHappeningNowSessionActions(
+  sessions: Guide['user']['schedule'],
+  eventId: string,
+): CardAction[] {
+  const { translate } = useLocale();
+  const session = sessions.length === 1 ? sessions[0] : undefined;
+  const liveQA = useLiveQAStatus(eventId, session?.id ?? '', ACCESS_POINTS.EVENT_GUIDE, !session);
+  if (session?.sessionCheckIn?.checkInRequired && !session.participant) return [];
+
+  const actions: CardAction[] = [];
+  if (liveQA) {
+    const isOn = liveQA.status === translate('DetailScreen-LiveQA-Happening-Now');
+    actions.push({
+      icon: 'question_medium',
+      text: translate('EventGuideScreen-Ask-Question'),
+      badge: isOn ? undefined : { text: liveQA.status },
+      onPress: () => liveQA.isActive && liveQA.onPress(),
+    });
+  }
+  return actions;
+}
