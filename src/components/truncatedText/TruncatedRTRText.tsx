@@ -16,6 +16,8 @@ interface Props extends Omit<ReadMoreLook, 'toggleStyleOverride' | 'toggleTextCo
   textStyle?: StyleProp<TextStyle>;
   /** Of the collapsed text. */
   containerHeight?: number;
+  /** The color that the text lies on, where that isn't the theme's base. */
+  backgroundColor?: string;
   initiallyExpanded?: boolean;
   onToggle?: (expanded: boolean) => void;
   /** For HTML. */
@@ -28,6 +30,7 @@ export function TruncatedRTRText({
   text,
   textStyle,
   containerHeight = 100,
+  backgroundColor,
   tagsStyles,
   richTextWrapper,
   ...others
@@ -56,7 +59,7 @@ export function TruncatedRTRText({
     <ExpandableContainer
       {...others}
       expandedStyle={richTextWrapper}
-      cutEdge={<FadingEdge />}
+      cutEdge={<FadingEdge ground={backgroundColor} />}
       renderCopies={(reportCollapsed, reportExpanded) => (
         <Copy
           onHeight={(height) => {

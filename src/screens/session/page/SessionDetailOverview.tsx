@@ -156,7 +156,7 @@ function Description({ richTextDescription, description }: DetailedSession) {
   return (
     <View style={look.descriptionContainer}>
       {richTextDescription ? (
-        <TruncatedRTRText {...shared} />
+        <TruncatedRTRText {...shared} backgroundColor={look.screen.backgroundColor} />
       ) : (
         <TruncatedText {...shared} numberOfLines={3} />
       )}
