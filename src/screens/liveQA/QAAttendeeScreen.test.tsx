@@ -1,0 +1,112 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { setUpPhone } from '@/testing/setUpPhone';
+import '@/testing/streamedEvent';
+import { controlSandbox } from '../../../e2e/support/sandboxControl';
+import type { AskedQuestion } from '../../../sandbox/events/types';
+import { getHallByName } from '../../../sandbox/halls';
+import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
+import { attendeeTestIds } from './attendee/testIds';
+import { QAAttendeeScreen } from './QAAttendeeScreen';
+
+const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+const asked = (text: string, change: Partial<AskedQuestion>): AskedQuestion => ({
+  id: text,
+  text,
+  attendeeId: 'bo',
+  status: 'approved',
+  voteCount: 0,
+  createDateTime: inHours(-1),
+  statusChangeDateTime: inHours(-1),
+  ...change,
+});
+
+const event = createTestEvent({
+  attendees: [ada, { id: 'bo', firstName: 'Bo', lastName: 'Lund', email: 'bo@example.com' }],
+  sessionQA: [
+    {
+      sessionId: 'panel',
+      questions: [asked('Why?', { voteCount: 3 }), asked('Secret?', { status: 'pending' })],
+    },
+  ],
+});
+event.documents.push(
+  {
+    ...testSession('panel'),
+    displayOnAgenda: true,
+    isIncluded: true,
+    startTime: inHours(-1),
+    endTime: inHours(1),
+  },
+  { type: 'EventFeatures', id: event.id, eventId: event.id, mobileApp: { sessionQa: true } },
+);
+const phone = setUpPhone(event);
+const sandbox = controlSandbox(() => phone.sandbox.url);
+const hall = () => getHallByName(phone.sandbox.world, 'panel');
+
+const show = () => phone.show(QAAttendeeScreen, { route: 'LiveQAAttendee', params: { sessionId: 'panel' } });
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+
+async function open() {
+  await phone.logIn(ada);
+  await show();
+  await screen.findByText('Why?');
+}
+
+async function type(text: string) {
+  fireEvent.press(await screen.findByTestId(attendeeTestIds.ASK_BUTTON));
+  fireEvent.changeText(await screen.findByTestId('NewQuestion-Question'), text);
+}
+
+test('asks a visitor to log in', async () => {
+  await show();
+  expect(await screen.findByText('Log in to participate in live Q&A.')).toBeOnTheScreen();
+});
+
+test('sends a question once, and tells its anonymous asker of the approval', async () => {
+  await open();
+  expect(screen.queryByText('Secret?')).toBeNull();
+  await type('  Who\n pays?  ');
+  fireEvent.press(screen.getByRole('checkbox'));
+  const submit = screen.getByRole('button', { name: 'Submit' });
+  act(() => {
+    fireEvent.press(submit);
+    fireEvent.press(submit);
+  });
+  await screen.findByText('Your question has been submitted for approval.');
+  expect(hall().questions.slice(2)).toMatchObject([{ text: 'Who pays?', isAnonymous: true }]);
+
+  await sandbox.moderateQuestion('panel', 'Who pays?', 'approved');
+  await screen.findByText('Your question was approved');
+  expect(screen.getByText('You asked this question')).toBeOnTheScreen();
+
+  await type('And then?');
+  expect(screen.getByRole('checkbox')).toBeChecked();
+});
+
+test('keeps a question that could not be sent', async () => {
+  await open();
+  await type('Who pays?');
+  await sandbox.fail('graphql', 500);
+  await press('Submit');
+  const failure = await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
+  await sandbox.restoreAll();
+  fireEvent.press(within(failure).getByRole('button'));
+  expect(screen.queryByText(/try again/i)).toBeNull();
+  await screen.findByText('Your question has been submitted for approval.');
+  expect(hall().questions).toHaveLength(3);
+});
+
+test('shows a vote at once, takes it back when it fails, and counts it once', async () => {
+  await open();
+  await sandbox.fail('graphql', 500);
+  fireEvent.press(screen.getByRole('button', { name: 'Upvote question' }));
+  expect(screen.getByLabelText('4 votes')).toBeOnTheScreen();
+  await screen.findByTestId(attendeeTestIds.VOTE_ERROR_SNACKBAR);
+  expect(screen.getByLabelText('3 votes')).toBeOnTheScreen();
+
+  await sandbox.restoreAll();
+  await press(/try again/i);
+  await waitFor(() => expect(hall().questions[0]?.voteCount).toBe(4));
+  expect(screen.getByLabelText('4 votes')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Upvote question' })).toBeDisabled();
+});
