@@ -2,6 +2,9 @@ import type { ApolloClient } from '@apollo/client';
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import type { ConnectionToast } from '@/components/constants';
+import type { FilterOption } from '@/components/filters/selection';
+import type { ActiveAttendeeFilters } from '@/shared/attendeeSearch/activeAttendeeFilters';
+import type { FilterChange, FilterQuestion } from '@/shared/attendeeSearch/filterQuestions';
 import type { ScreenNavigation } from '@/components/navigationAccessors';
 import type { QAQuestion } from '@/components/questionCards/question';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
@@ -286,7 +289,7 @@ interface FilterGroup {
 }
 
 interface AttendeeFilters {
-  sendFilterAnalyticsHelper: (...report: never[]) => void;
+  sendFilterAnalyticsHelper?: (change: FilterChange) => void;
 }
 
 interface FilterParams {
@@ -302,13 +305,14 @@ interface FilterParams {
   SponsorshipLevelFilter: FilterGroup;
   VirtualBoothFilter: FilterGroup;
   CustomFieldsFilter: FilterGroup & { customFieldId: string };
-  AttendeeFilter: AttendeeFilters &
-    Partial<Pick<FilterGroup, 'eventId' | 'backToAllFilters'>> & {
-      filter: Identified;
-      filterMapping?: object;
-      selectedOtherActiveFilters?: object;
-    };
-  AttendeeMoreFilters: AttendeeFilters & { filters: readonly Identified[] };
+  AttendeeFilter: AttendeeFilters & {
+    filter: FilterQuestion;
+    // From the menu of further filters.
+    filterMapping?: readonly FilterQuestion[];
+    selectedOtherActiveFilters?: ActiveAttendeeFilters;
+    backToAllFilters?: (questionId: string, selection: readonly FilterOption[]) => void;
+  };
+  AttendeeMoreFilters: AttendeeFilters & { filters: readonly FilterQuestion[] };
   FloorPlanLocationEntitiesFilter: { eventId: string; floorPlanId: string };
 }
 

@@ -6,6 +6,10 @@ import { AddToCalendarWebViewScreen } from './appointments/webView/AddToCalendar
 import { AppointmentWebViewScreen } from './appointments/webView/AppointmentWebViewScreen';
 import { ConnectionsScreen } from './connections/ConnectionsScreen';
 import { ConnectionVisibilityScreen } from './connections/ConnectionVisibilityScreen';
+import { AttendeeConnectionsScreen } from './attendees/connections/AttendeeConnectionsScreen';
+import { AttendeeDetailScreen, CurrentUserDetailScreen } from './attendees/detail/AttendeeDetailScreen';
+import { AttendeeListScreen } from './attendees/directory/AttendeeListScreen';
+import { AttendeeMoreFiltersScreen, AttendeeSingleFilterScreen } from './attendees/filters/filterScreens';
 import { AttachmentsScreen } from './content/attachments/AttachmentsScreen';
 import { AttachmentViewerScreen } from './content/attachments/AttachmentViewerScreen';
 import { CustomPageScreen } from './content/CustomPageScreen';
@@ -63,9 +67,15 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   AppointmentWebView: { screen: () => AppointmentWebViewScreen },
   Appointments: { screen: () => AppointmentsScreen },
   Attachments: { screen: () => AttachmentsScreen },
+  AttendeeConnections: { screen: () => AttendeeConnectionsScreen },
+  AttendeeDetail: { screen: () => AttendeeDetailScreen },
+  AttendeeFilter: { screen: () => AttendeeSingleFilterScreen },
+  AttendeeMoreFilters: { screen: () => AttendeeMoreFiltersScreen },
+  Attendees: { screen: () => AttendeeListScreen },
   AvailableSessions: { screen: () => AvailableSessionsScreen },
   ConnectionVisibility: { screen: () => ConnectionVisibilityScreen },
   Connections: { screen: () => ConnectionsScreen },
+  CurrentUserDetail: { screen: () => CurrentUserDetailScreen },
   CustomPage: { screen: () => CustomPageScreen },
   CustomTerms: { screen: () => CustomTermsScreen, options: { animation: 'none' } },
   DocumentViewer: { screen: () => AttachmentViewerScreen },

@@ -85,6 +85,7 @@ interface CheckboxFilterProps extends ListProps {
   pageHeader?: TextKey;
   /** A title that is no text of the catalogue. */
   pageHeaderTitle?: string;
+  /** Without it, any number of options can be chosen. */
   filterCount?: number;
 }
 
@@ -142,7 +143,7 @@ export function CheckboxFilterScreen({
               id,
               text,
               selected: isSelected(id),
-              disabled: isDisabled(id),
+              disabled: filterCount !== undefined && isDisabled(id),
               accessibilityLabel: translate('Filters-Modal-Checkbox-Accessibility', { speakerName: text }),
               onPress: () => toggle({ id, text }),
             }}

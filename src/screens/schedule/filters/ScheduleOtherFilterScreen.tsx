@@ -7,7 +7,7 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { countFilters, optionsIn, type ScheduleFilters } from '@/shared/sessions/scheduleFilters';
 import { emptyFilters, getOfferedGroups } from './filterGroups';
 import { OPTIONS_A_PAGE, useFilterOffer } from './filterOptions';
-import { LoadedFilter } from './LoadedFilter';
+import { LoadedFilter } from '@/components/filters/LoadedFilter';
 import { useApplyFilters } from './useApplyFilters';
 import { useScheduleFilters } from './useScheduleFilters';
 

@@ -5,7 +5,7 @@ import {
 } from '@/components/filters/tileFilterScreens';
 import { textsIn } from '@/services/lists';
 import { countFilters, getChosenDays, type ScheduleFilters } from '@/shared/sessions/scheduleFilters';
-import { LoadedFilter } from './LoadedFilter';
+import { LoadedFilter } from '@/components/filters/LoadedFilter';
 import { useApplyFilters } from './useApplyFilters';
 import { type FilteredSchedule, useScheduleFilters } from './useScheduleFilters';
 

@@ -17,7 +17,7 @@ import {
   toOptions,
   useCustomFields,
 } from './filterOptions';
-import { LoadedFilter } from './LoadedFilter';
+import { LoadedFilter } from '@/components/filters/LoadedFilter';
 import { useApplyFilters } from './useApplyFilters';
 import { useScheduleFilters } from './useScheduleFilters';
 

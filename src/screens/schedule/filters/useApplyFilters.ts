@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { track } from '@/account/analytics/track';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useCloseFilters } from '@/components/filters/useCloseFilters';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
@@ -14,14 +14,6 @@ const VIEW_SESSION_DEBOUNCE_DURATION = 500;
 type FilterType = 'date' | 'time' | 'category' | 'speakers' | 'locations' | 'custom';
 
 const logger = new Logger('ScheduleFilters');
-
-/** Closes the whole stack of filter screens. */
-export function useCloseFilters(): () => void {
-  const navigation = useNavigation();
-  return () => {
-    if (navigation.isFocused()) navigation.getParent()?.goBack();
-  };
-}
 
 /** "View sessions": lays a screen's choice over the stored filters, and closes the filters once that is stored. */
 export function useApplyFilters(stored: ScheduleFilters, filterType?: FilterType) {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { FilterPage } from '@/components/filters/pageParts';
-import { CloseButton } from '@/components/headers/HeaderButton';
-import { ApolloErrorScreen } from '@/components/screen/stateScreens';
+import { FilterPage } from './pageParts';
+import { CloseButton } from '../headers/HeaderButton';
+import { ApolloErrorScreen } from '../screen/stateScreens';
 import type { Loadable } from '@/services/loadable';
-import { useCloseFilters } from './useApplyFilters';
+import { useCloseFilters } from './useCloseFilters';
 
 interface Props<Value> {
   state: Loadable<Value>;

@@ -1,0 +1,65 @@
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { ThemeContext } from '@/theme';
+import { OutlinedButton } from '../buttons/OutlinedButton';
+import { ATTENDEE_CONNECTION_STATUS } from '../constants';
+import { Icon } from '../icons/Icon';
+import { BottomSheetModal } from '../menus/BottomSheetModal';
+
+const { NOT_CONNECTED, DECLINED } = ATTENDEE_CONNECTION_STATUS;
+
+/** No invitation is open, and none was accepted. */
+export const isInvitable = (status?: string | null): boolean => status === NOT_CONNECTED || status === DECLINED;
+
+interface Props {
+  connectionStatus?: string | null;
+  includeConnections?: boolean;
+  loading?: boolean;
+  onPressConnect?: () => void;
+  includeScheduleAppointment?: boolean;
+  onPressScheduleAppointment?: () => void;
+  testID: string;
+}
+
+/** The call to action on a profile card. Beside an appointment, connecting moves into a menu. */
+export function ActionContainer(props: Props) {
+  const { includeScheduleAppointment, onPressConnect, testID } = props;
+  const { translate } = useLocale();
+  const { colors } = useContext(ThemeContext).theme;
+  const offersConnect = Boolean(props.includeConnections) && isInvitable(props.connectionStatus);
+  if (!includeScheduleAppointment && !offersConnect) return null;
+
+  const button = includeScheduleAppointment
+    ? {
+        label: translate('Universal-Schedule-Appointment'),
+        onPress: props.onPressScheduleAppointment,
+        testID: `${testID}-schedule-appointment`,
+      }
+    : {
+        label: translate('Connection-Button'),
+        onPress: onPressConnect,
+        loading: props.loading,
+        testID: `${testID}-connect`,
+      };
+  return (
+    <View style={styles.area}>
+      <View style={styles.button}>
+        <OutlinedButton {...button} multiline />
+      </View>
+      {includeScheduleAppointment && offersConnect && (
+        <BottomSheetModal
+          sourceItem={<Icon name="overflow_medium" color={colors.action} style={styles.overflow} />}
+          menuItems={[{ id: 'CONNECT', text: translate('Connection-Button') }]}
+          onSelect={() => onPressConnect?.()}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, marginTop: 8 },
+  button: { flex: 1, minWidth: 50, maxWidth: 280 },
+  overflow: { width: 24, height: 24 },
+});

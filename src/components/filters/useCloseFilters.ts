@@ -1,0 +1,9 @@
+import { useNavigation } from '../navigationAccessors';
+
+/** Closes the whole stack of filter screens. */
+export function useCloseFilters(): () => void {
+  const navigation = useNavigation();
+  return () => {
+    if (navigation.isFocused()) navigation.getParent()?.goBack();
+  };
+}

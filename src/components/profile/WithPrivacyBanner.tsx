@@ -1,0 +1,122 @@
+import { type ReactElement, type ReactNode, useContext, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { Logger } from '@/services/logging/logger';
+import { applyColorManipulations, getTextColor, ThemeContext, useStylesContext } from '@/theme';
+import { ButtonSize } from '../buttons/buttonLook';
+import { HeaderTextButton } from '../headers/HeaderButton';
+import { ConfirmationModal } from '../modals/ConfirmationModal';
+import { useNavigation, useRouteName } from '../navigationAccessors';
+import { Snackbar } from '../snackbar/Snackbar';
+
+const HEIGHT = 79;
+
+const logger = new Logger('WithPrivacyBanner');
+
+function GoVisibleDialog({ onAccept }: { onAccept: () => void }) {
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  return (
+    <ConfirmationModal
+      headerText={translate('PrivacyBanner-Dialog-Header')}
+      bodyText={translate('PrivacyBanner-Dialog-Body')}
+      options={[
+        { label: translate('PrivacyBanner-Dialog-Button-Cancel') },
+        { label: translate('PrivacyBanner-Dialog-Button-Accept') },
+      ]}
+      onOptionSelected={(position) => {
+        // Further presses can arrive while the dialog fades.
+        if (!navigation.isFocused()) return;
+        if (position === 1) onAccept();
+        navigation.goBack();
+      }}
+    />
+  );
+}
+
+interface BannerProps {
+  backgroundColor: string;
+  onShowProfile: () => void;
+  isOffline?: boolean;
+  testID?: string;
+}
+
+function PrivacyBanner({ backgroundColor, onShowProfile, isOffline, testID = 'PrivacyBanner' }: BannerProps) {
+  const { translate } = useLocale();
+  const { theme } = useContext(ThemeContext);
+  const look = useStylesContext().styles.bannerNotification.privacy;
+  const navigation = useNavigation();
+  const styleOverrideKey = useRouteName();
+  const color = getTextColor(theme, backgroundColor);
+  const tint = applyColorManipulations(color, look.onLightDark);
+  return (
+    <View style={[look.viewContainer, styles.banner, { backgroundColor: tint }]} testID={testID}>
+      <View style={look.privacyContainer} testID={`${testID}-Container`}>
+        <Text style={[theme.text.body2, { color }]} testID={`${testID}-HeaderText`}>
+          {translate('PrivacyBanner-Text')}
+        </Text>
+        <HeaderTextButton
+          size={ButtonSize.LARGE}
+          label={translate('PrivacyBanner-Button')}
+          disabled={isOffline}
+          onPress={() =>
+            navigation.navigate('ModalContent', {
+              styleOverrideKey,
+              modalContent: <GoVisibleDialog onAccept={onShowProfile} />,
+            })
+          }
+          testID={`${testID}-go-visible`}
+        />
+      </View>
+    </View>
+  );
+}
+PrivacyBanner.headerProps = { height: HEIGHT };
+
+interface Props {
+  showPrivacyBanner: boolean;
+  /** Answers whether the user is visible now. */
+  onShowProfile: () => Promise<boolean>;
+  isOffline?: boolean;
+  children: (slots: { headerTop?: ReactElement }) => ReactNode;
+}
+
+/** Reminds a hidden user above a screen's header, and tells how going visible went. */
+export function WithPrivacyBanner({ showPrivacyBanner, onShowProfile, isOffline, children }: Props) {
+  const { translate } = useLocale();
+  const { backgroundColor } = useStylesContext().styles.navigation.header.background;
+  const [result, setResult] = useState({ success: true, visible: false });
+  const dismiss = () => setResult((last) => ({ ...last, visible: false }));
+
+  async function goVisible(): Promise<void> {
+    dismiss();
+    const success = await onShowProfile().catch((error) => {
+      logger.error('Could not make the profile visible', error);
+      return false;
+    });
+    setResult({ success, visible: true });
+  }
+
+  const headerTop = showPrivacyBanner ? (
+    <PrivacyBanner backgroundColor={backgroundColor} onShowProfile={goVisible} isOffline={isOffline} />
+  ) : undefined;
+  const toast = { visible: result.visible, duration: 'short', onDismiss: dismiss } as const;
+  return (
+    <>
+      {children({ headerTop })}
+      {result.success ? (
+        <Snackbar {...toast} icon="select_medium" title={translate('PrivacyBanner-Toast-Success')} />
+      ) : (
+        <Snackbar
+          {...toast}
+          icon="blocked_medium"
+          title={translate('PrivacyBanner-Toast-Error-Header')}
+          body={translate('PrivacyBanner-Toast-Error-Body')}
+          action={{ label: translate('PrivacyBanner-Toast-Error-CTA'), onPress: goVisible }}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ banner: { height: HEIGHT, paddingTop: 8, paddingBottom: 0 } });

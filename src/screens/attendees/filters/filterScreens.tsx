@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { LoadedFilter } from '@/components/filters/LoadedFilter';
+import { CheckboxFilterScreen, MultiFilterScreen } from '@/components/filters/listFilterScreens';
+import { useCloseFilters } from '@/components/filters/useCloseFilters';
+import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import type { ActiveAttendeeFilters } from '@/shared/attendeeSearch/activeAttendeeFilters';
+import type { FilterChange } from '@/shared/attendeeSearch/filterQuestions';
+import { choicesFor, clearMoreFilters } from './filterRules';
+import { useStoredFilters, useStoreFilters } from './useActiveFilters';
+
+const VIEW_RESULTS = 'AttendeeList-Filters-Modal-Button';
+
+/** "View attendees": stores the filters, reports them and closes, once. */
+function useViewResults(report?: (change: FilterChange) => void) {
+  const navigation = useNavigation();
+  const store = useStoreFilters();
+  const close = useCloseFilters();
+  return (change: FilterChange) => {
+    if (!navigation.isFocused()) return;
+    store(change.newFilters);
+    report?.(change);
+    close();
+  };
+}
+
+/** The choices of one question. */
+export function AttendeeSingleFilterScreen() {
+  const { filter, filterMapping, selectedOtherActiveFilters, backToAllFilters, sendFilterAnalyticsHelper } =
+    useNavigationParams('AttendeeFilter');
+  const viewResults = useViewResults(sendFilterAnalyticsHelper);
+  const close = useCloseFilters();
+  return (
+    <LoadedFilter state={useStoredFilters()}>
+      {(stored) => {
+        const active = { ...stored, ...selectedOtherActiveFilters };
+        return (
+          <CheckboxFilterScreen
+            options={(filter?.choices ?? []).map(({ id, text }) => ({ id, text: text ?? '' }))}
+            pageHeaderTitle={filter?.filterName ?? ''}
+            initialSelections={filter ? choicesFor(active, filter) : []}
+            viewResultsLabel={VIEW_RESULTS}
+            backToAllFilters={filter && backToAllFilters && ((selection) => backToAllFilters(filter.questionId, selection))}
+            onViewResults={(selection) => {
+              if (!filter) return close();
+              const newFilters = { ...active, [filter.questionId]: selection };
+              viewResults({ prevFilters: stored, newFilters, filterMapping: filterMapping ?? [filter] });
+            }}
+            onClose={close}
+          />
+        );
+      }}
+    </LoadedFilter>
+  );
+}
+
+/** The questions that found no room on the bar. */
+export function AttendeeMoreFiltersScreen() {
+  return <LoadedFilter state={useStoredFilters()}>{(stored) => <MoreFilters stored={stored} />}</LoadedFilter>;
+}
+
+function MoreFilters({ stored }: { stored: ActiveAttendeeFilters }) {
+  const { filters = [], sendFilterAnalyticsHelper } = useNavigationParams('AttendeeMoreFilters');
+  const navigation = useNavigation();
+  const viewResults = useViewResults(sendFilterAnalyticsHelper);
+  const [edited, setEdited] = useState<ActiveAttendeeFilters>();
+  const active = edited ?? stored;
+  return (
+    <MultiFilterScreen
+      menuItems={filters.map((filter) => ({
+        id: filter.questionId,
+        text: filter.filterName ?? '',
+        subMenuItems: choicesFor(active, filter).map(({ text }) => text),
+        filter,
+      }))}
+      openFilter={({ filter }) =>
+        navigation.navigate('AttendeeFilter', {
+          filter,
+          filterMapping: filters,
+          selectedOtherActiveFilters: active,
+          sendFilterAnalyticsHelper,
+          backToAllFilters(questionId, selection) {
+            if (navigation.isFocused()) return;
+            setEdited({ ...active, [questionId]: selection });
+            navigation.goBack();
+          },
+        })
+      }
+      clearAllFilters={() => setEdited(clearMoreFilters(active, filters))}
+      viewResultsLabel={VIEW_RESULTS}
+      onViewResults={() => viewResults({ prevFilters: stored, newFilters: active, filterMapping: filters })}
+      onClose={useCloseFilters()}
+    />
+  );
+}

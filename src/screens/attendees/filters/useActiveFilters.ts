@@ -1,0 +1,27 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { Logger } from '@/services/logging/logger';
+import { type ActiveAttendeeFilters, GET_ACTIVE_ATTENDEE_FILTERS, UPDATE_ACTIVE_ATTENDEE_FILTERS } from '@/shared/attendeeSearch/activeAttendeeFilters';
+import { toLoadable } from '@/services/loadable';
+
+const logger = new Logger('AttendeeFilters');
+
+export function useStoredFilters() {
+  const { eventId } = useEventContext();
+  const query = useQuery(GET_ACTIVE_ATTENDEE_FILTERS, { variables: { eventId } });
+  return toLoadable(query, ({ event }): ActiveAttendeeFilters => event?.user.activeAttendeeFilters ?? {});
+}
+
+/** Replaces the whole record. When that fails, the directory and its chips stay as they were. */
+export function useStoreFilters() {
+  const client = useApolloClient();
+  const { eventId } = useEventContext();
+  return async (activeAttendeeFilters: ActiveAttendeeFilters): Promise<void> => {
+    try {
+      await client.mutate({ mutation: UPDATE_ACTIVE_ATTENDEE_FILTERS, variables: { eventId, user: { activeAttendeeFilters } } });
+    } catch (error) {
+      logger.error('Could not store the filters', error);
+    }
+  };
+}
