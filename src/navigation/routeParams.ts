@@ -3,10 +3,13 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import type { ConnectionToast } from '@/components/constants';
 import type { FilterOption } from '@/components/filters/selection';
-import type { ActiveAttendeeFilters } from '@/shared/attendeeSearch/activeAttendeeFilters';
-import type { FilterChange, FilterQuestion } from '@/shared/attendeeSearch/filterQuestions';
 import type { ScreenNavigation } from '@/components/navigationAccessors';
 import type { QAQuestion } from '@/components/questionCards/question';
+import type {
+  ActiveAttendeeFilters,
+  FilterChange,
+  FilterQuestion,
+} from '@/graphql/operations/attendeeFilters';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
 import type {
   EventScreenRoute,

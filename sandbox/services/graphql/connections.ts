@@ -58,6 +58,10 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
         caller,
       ) {
         const { event, attendee } = requireLogin(caller);
+        const isVisible = event.attendees.some(
+          (other) => other.id === attendeeId && (other === attendee || other.visibility === 'Public'),
+        );
+        if (!isVisible) return toPage([], criteria);
         const own = connectionsOf(event, attendee.id).map((connection) => partnerIn(connection, attendee.id));
         const people = connectionsOf(event, attendeeId).map((connection) => ({
           ...describeConnection(event, connection, attendeeId),

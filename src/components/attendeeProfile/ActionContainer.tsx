@@ -10,7 +10,8 @@ import { BottomSheetModal } from '../menus/BottomSheetModal';
 const { NOT_CONNECTED, DECLINED } = ATTENDEE_CONNECTION_STATUS;
 
 /** No invitation is open, and none was accepted. */
-export const isInvitable = (status?: string | null): boolean => status === NOT_CONNECTED || status === DECLINED;
+export const isInvitable = (status?: string | null): boolean =>
+  status === NOT_CONNECTED || status === DECLINED;
 
 interface Props {
   connectionStatus?: string | null;

@@ -9,7 +9,15 @@ function skeletonStyles({ colors: { base, container } }: AppTheme) {
   const bar = { backgroundColor: container, marginBottom: 24 };
   return StyleSheet.create({
     screen: { flex: 1, alignItems: 'center', paddingTop: 24, paddingHorizontal: 16, backgroundColor: base },
-    card: { width: '100%', alignItems: 'center', borderRadius: 12, borderWidth: 1, borderColor: container, backgroundColor: base, overflow: 'hidden' },
+    card: {
+      width: '100%',
+      alignItems: 'center',
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: container,
+      backgroundColor: base,
+      overflow: 'hidden',
+    },
     frameTop: { ...bar, width: '100%', height: 393 },
     name: { ...bar, width: '75%', height: 32 },
     title: { ...bar, width: '75%', height: 24, marginBottom: 8 },

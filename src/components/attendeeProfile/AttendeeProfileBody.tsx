@@ -4,7 +4,15 @@ import { ThemeContext } from '@/theme';
 import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import { ATTENDEE_CONNECTION_STATUS } from '../constants';
 import { type CardDesign, ProfileCard } from '../profile/ProfileCard';
-import { GameStats, Headline, PrimaryAddress, type ProfileConnection, ProfileConnections, SocialMediaLinks, type SocialMediaLinksProps } from '../profile/profileBlocks';
+import {
+  GameStats,
+  Headline,
+  PrimaryAddress,
+  type ProfileConnection,
+  ProfileConnections,
+  SocialMediaLinks,
+  type SocialMediaLinksProps,
+} from '../profile/profileBlocks';
 import { ActionContainer } from './ActionContainer';
 import { type FilterAnswer, FilterAnswers } from './FilterAnswers';
 import { ConnectionStatus, NetworkMatch } from './notices';
@@ -15,7 +23,9 @@ interface Player {
   rank: number | null;
   totalScore: number | null;
   leaderboardOptOut: boolean | null;
-  progress: readonly { stickerName: Words; achievementName: Words; fractionCompleted: number | null }[] | null;
+  progress:
+    | readonly { stickerName: Words; achievementName: Words; fractionCompleted: number | null }[]
+    | null;
 }
 
 interface ShownAttendee {
@@ -118,7 +128,12 @@ export function AttendeeProfileBody(props: AttendeeProfileBodyProps) {
   const { attendee, appointments, connections, testID } = props;
   const { isAttendeeConnectionsEnabled, connectionStatus, loading } = connections;
   const isHidden = !props.attendeeIsVisible && !attendee.attendeeIsUser;
-  const card = { displayName: attendee.name, eventIconUrl: props.eventImageUrl, logoImageUrl: props.logoImageUrl, testID };
+  const card = {
+    displayName: attendee.name,
+    eventIconUrl: props.eventImageUrl,
+    logoImageUrl: props.logoImageUrl,
+    testID,
+  };
   const action = !attendee.attendeeIsUser && (
     <ActionContainer
       connectionStatus={connectionStatus}
@@ -149,7 +164,12 @@ export function AttendeeProfileBody(props: AttendeeProfileBodyProps) {
         </MoodThemeProvider>
       </View>
       {isAttendeeConnectionsEnabled && !attendee.attendeeIsUser && (
-        <ConnectionStatus connectionStatus={connectionStatus} onPressAccept={connections.onPressAccept} loading={loading} testID={testID} />
+        <ConnectionStatus
+          connectionStatus={connectionStatus}
+          onPressAccept={connections.onPressAccept}
+          loading={loading}
+          testID={testID}
+        />
       )}
       {!isHidden && <Sections {...props} />}
     </View>

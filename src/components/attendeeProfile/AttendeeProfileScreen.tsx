@@ -20,7 +20,12 @@ interface Props extends Omit<AttendeeProfileBodyProps, 'testID'> {
 
 const MENU_ROWS = [
   { status: 'PENDING', id: 'decline-button', key: 'Connections-Decline-Overflow', action: 'onPressDecline' },
-  { status: 'AWAITING_RESPONSE', id: 'cancel-button', key: 'Connections-Cancel-Overflow', action: 'onPressCancel' },
+  {
+    status: 'AWAITING_RESPONSE',
+    id: 'cancel-button',
+    key: 'Connections-Cancel-Overflow',
+    action: 'onPressCancel',
+  },
   { status: 'CONNECTED', id: 'remove-button', key: 'Connections-Remove-Overflow', action: 'onPressRemove' },
 ] as const;
 
@@ -32,7 +37,13 @@ function ConnectionMenu({ connections }: Pick<Props, 'connections'>) {
   return (
     <MoodThemeProvider>
       <BottomSheetModal
-        sourceItem={<Icon name="overflow_medium" color={getTextColor(theme, theme.colors.primary)} style={styles.overflow} />}
+        sourceItem={
+          <Icon
+            name="overflow_medium"
+            color={getTextColor(theme, theme.colors.primary)}
+            style={styles.overflow}
+          />
+        }
         menuItems={row ? [{ id: row.id, text: translate(row.key), icon: 'decline_medium' as const }] : []}
         onSelect={() => row && connections[row.action]?.()}
       />
@@ -50,7 +61,10 @@ export function AttendeeProfileScreen({
   const { translate } = useLocale();
   const { colors } = useContext(ThemeContext).theme;
   const { attendee, attendeeIsVisible, connections } = body;
-  const hasMenu = attendeeIsVisible && connections.isAttendeeConnectionsEnabled && !isInvitable(connections.connectionStatus);
+  const hasMenu =
+    attendeeIsVisible &&
+    connections.isAttendeeConnectionsEnabled &&
+    !isInvitable(connections.connectionStatus);
   const editButton = attendee.attendeeIsUser && (
     <HeaderButton
       iconName="edit_medium"
@@ -61,9 +75,18 @@ export function AttendeeProfileScreen({
     />
   );
   return (
-    <AnimatedScreen title={headerTitle} headerTop={headerTop} headerRight={hasMenu ? <ConnectionMenu connections={connections} /> : editButton}>
+    <AnimatedScreen
+      title={headerTitle}
+      headerTop={headerTop}
+      headerRight={hasMenu ? <ConnectionMenu connections={connections} /> : editButton}
+    >
       {(bindings) => (
-        <CollapsibleScrollView {...bindings} onRefresh={onRefresh} style={{ backgroundColor: colors.base }} testID={`${testID}-scroll-view`}>
+        <CollapsibleScrollView
+          {...bindings}
+          onRefresh={onRefresh}
+          style={{ backgroundColor: colors.base }}
+          testID={`${testID}-scroll-view`}
+        >
           <AttendeeProfileBody {...body} testID={testID} />
         </CollapsibleScrollView>
       )}

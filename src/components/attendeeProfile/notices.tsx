@@ -23,7 +23,13 @@ function noticeStyles(theme: AppTheme) {
     connectedText: { ...text.caption1Active, color: colors.fontBase, marginLeft: 8 },
     invitation: { ...card, paddingHorizontal: 24 },
     invitationText: { ...message, flex: 1, marginRight: 32 },
-    pill: { backgroundColor: colors.accent, borderRadius: 25, paddingVertical: 4, paddingHorizontal: 10, marginVertical: 12 },
+    pill: {
+      backgroundColor: colors.accent,
+      borderRadius: 25,
+      paddingVertical: 4,
+      paddingHorizontal: 10,
+      marginVertical: 12,
+    },
     pillText: { ...text.body2, color: colors.fontBase },
     match: card,
     matchIcon: { width: 40, height: 30, marginRight: 16 },
@@ -47,7 +53,12 @@ export function ConnectionStatus({ connectionStatus, onPressAccept, loading, tes
       return (
         <View style={look.connected}>
           <View style={look.circle}>
-            <Icon name="connected" color={look.connectedText.color} style={look.connectedIcon} testID="connected-icon" />
+            <Icon
+              name="connected"
+              color={look.connectedText.color}
+              style={look.connectedIcon}
+              testID="connected-icon"
+            />
           </View>
           <Text style={look.connectedText} testID={`${testID}-connected-connection`}>
             {translate('Connection-Connected')}

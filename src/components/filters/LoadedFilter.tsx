@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { FilterPage } from './pageParts';
+import type { Loadable } from '@/services/loadable';
 import { CloseButton } from '../headers/HeaderButton';
 import { ApolloErrorScreen } from '../screen/stateScreens';
-import type { Loadable } from '@/services/loadable';
+import { FilterPage } from './pageParts';
 import { useCloseFilters } from './useCloseFilters';
 
 interface Props<Value> {

@@ -44,7 +44,14 @@ function HiddenNotice({ testID }: { testID: string }) {
 
 /** A person in the event's colors, at the top of their profile. */
 export function ProfileCard(props: Props) {
-  const { displayName, title, company, logoImageUrl, cardDesign: { alignment, eventBranding } = {}, testID } = props;
+  const {
+    displayName,
+    title,
+    company,
+    logoImageUrl,
+    cardDesign: { alignment, eventBranding } = {},
+    testID,
+  } = props;
   const look = useStylesContext().styles.profiles.profileCard;
   const aligned = alignment === 'LEFT' ? undefined : styles.centered;
   const showsIcon = eventBranding !== 'LOGO' && eventBranding !== 'NONE';

@@ -38,7 +38,12 @@ export function Headline({ headlineText, testID = 'headline' }: { headlineText?:
     <View style={styles.headline} testID="headline-container">
       <HeadlineQuote style={styles.quote} testID="quote-icon" />
       {headlineText.length > LONGEST_PLAIN_HEADLINE ? (
-        <TruncatedText text={headlineText} textStyle={look.headline} numberOfLines={9} testID={`${testID}-description`} />
+        <TruncatedText
+          text={headlineText}
+          textStyle={look.headline}
+          numberOfLines={9}
+          testID={`${testID}-description`}
+        />
       ) : (
         <Text style={look.headline} testID={`${testID}-description-text`}>
           {headlineText}
@@ -68,10 +73,25 @@ export function ProfileConnections({ connections, totalConnections, onPressConne
   const { avatarBase } = useStylesContext().styles.profiles;
   if (connections.length === 0) return null;
   const label = translate('Profile-Connections-Connection-Text', { connectionsCount: totalConnections });
-  const ringed = (mutual?: boolean | null) => ({ ...avatarBase, avatarBorder: mutual ? look.mutualRing : look.ring });
+  const ringed = (mutual?: boolean | null) => ({
+    ...avatarBase,
+    avatarBorder: mutual ? look.mutualRing : look.ring,
+  });
   return (
-    <Pressable role="link" aria-label={label} onPress={onPressConnections} style={styles.column} testID="profile-connections-container">
-      <AvatarGroup avatarSize={54} totalCount={totalConnections} showBorder avatarStyle={ringed()} testID="profile-connections">
+    <Pressable
+      role="link"
+      aria-label={label}
+      onPress={onPressConnections}
+      style={styles.column}
+      testID="profile-connections-container"
+    >
+      <AvatarGroup
+        avatarSize={54}
+        totalCount={totalConnections}
+        showBorder
+        avatarStyle={ringed()}
+        testID="profile-connections"
+      >
         {connections.map(({ attendeeId, firstName, lastName, profileImageUrl, mutual }) => (
           <Avatar
             key={attendeeId}
@@ -89,7 +109,11 @@ export function ProfileConnections({ connections, totalConnections, onPressConne
   );
 }
 
-export function PrimaryAddress({ city, state, country }: Partial<Record<'city' | 'state' | 'country', Words>>) {
+export function PrimaryAddress({
+  city,
+  state,
+  country,
+}: Partial<Record<'city' | 'state' | 'country', Words>>) {
   const look = useThemedStyles(blockStyles);
   const address = [[city, state].filter(Boolean).join(', '), country].filter(Boolean).join(', \n');
   if (!address) return null;

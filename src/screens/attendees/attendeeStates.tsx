@@ -43,7 +43,12 @@ export function OfflineNotice() {
 }
 
 /** Attendees come from the service alone: without it there is nothing to show. */
-export function UnavailableScreen({ title, headerLeftHidden, onRefresh, testID }: StateProps & { onRefresh: () => Promise<unknown> }) {
+export function UnavailableScreen({
+  title,
+  headerLeftHidden,
+  onRefresh,
+  testID,
+}: StateProps & { onRefresh: () => Promise<unknown> }) {
   const { translate } = useLocale();
   return (
     <>

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { LightSurface } from '@/components/blocks/LightSurface';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
+import { ConnectionsList } from '@/components/contacts/ConnectionsList';
 import { Icon } from '@/components/icons/Icon';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
@@ -9,7 +10,6 @@ import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import type { ConnectionListItem } from '@/shared/connections/connectionLists';
 import { useStylesContext } from '@/theme';
-import { ConnectionsList } from './ConnectionsList';
 import type { InvitationHandlers } from './PendingRequestCard';
 import { PendingRequestCardList } from './PendingRequestCardList';
 

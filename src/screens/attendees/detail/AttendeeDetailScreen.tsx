@@ -53,15 +53,30 @@ function Profile({ attendeeId, attendee, detail }: ProfileProps) {
   const { isCurrentUser, profileImageUrl } = attendee;
 
   useEffect(() => {
-    navigation.current.setParams({ item: { profileImage: profileImageUrl, listItemText: name }, attendeeIsUser: isCurrentUser });
+    navigation.current.setParams({
+      item: { profileImage: profileImageUrl, listItemText: name },
+      attendeeIsUser: isCurrentUser,
+    });
   }, [navigation, profileImageUrl, name, isCurrentUser]);
 
   function scheduleAppointment(): void {
     if (detail.isRecommended) {
       const data = { recommendedAttendeeId: attendeeId };
-      track({ id: 'clicked_schedule_appointment', accountMappingId: user.accountMappingId, attendeeId: user.attendeeId, data }, eventId);
+      track(
+        {
+          id: 'clicked_schedule_appointment',
+          accountMappingId: user.accountMappingId ?? null,
+          attendeeId: user.attendeeId ?? null,
+          data,
+        },
+        eventId,
+      );
     }
-    NavigationActions.openAppointmentWebView(eventId, { name: translate('Universal-Create'), operation: 'create', attendeeId });
+    NavigationActions.openAppointmentWebView(eventId, {
+      name: translate('Universal-Create'),
+      operation: 'create',
+      attendeeId,
+    });
   }
 
   return (
@@ -88,7 +103,9 @@ function Profile({ attendeeId, attendee, detail }: ProfileProps) {
               ...controls,
               isAttendeeConnectionsEnabled: detail.areConnectionsOn,
               // With any other status a menu would take the place of the own profile's edit button.
-              connectionStatus: isCurrentUser ? ATTENDEE_CONNECTION_STATUS.NOT_CONNECTED : attendee.connectionStatus,
+              connectionStatus: isCurrentUser
+                ? ATTENDEE_CONNECTION_STATUS.NOT_CONNECTED
+                : attendee.connectionStatus,
               connections: detail.connections?.data,
               totalConnections: detail.connections?.paging?.totalCount,
               onPressConnectionsList: () => NavigationActions.pushAttendeeConnections(eventId, attendeeId),
@@ -106,7 +123,9 @@ function Profile({ attendeeId, attendee, detail }: ProfileProps) {
                 size={ButtonSize.SMALL}
                 iconName="message"
                 accessibilityLabel={translate('Messages-EmptyState-ButtonText')}
-                onPress={() => NavigationActions.openMessage(eventId, { attendee: record, attendeeIsVisible: true })}
+                onPress={() =>
+                  NavigationActions.openMessage(eventId, { attendee: record, attendeeIsVisible: true })
+                }
                 testID="attendee-detail-message-button"
               />
             </View>
@@ -128,7 +147,10 @@ function AttendeeDetails({ userId }: { userId?: string }) {
   const detail = useAttendeeDetail(attendeeId);
   const { attendee, refresh } = detail;
   useScreenLock('AttendeeDetailScreen');
-  useScreenViewTracking({ id: attendee?.isCurrentUser ? 'profile_viewed' : 'attendee_detail_screen_viewed', entity_id: attendeeId });
+  useScreenViewTracking({
+    id: attendee?.isCurrentUser ? 'profile_viewed' : 'attendee_detail_screen_viewed',
+    entity_id: attendeeId,
+  });
 
   const headerProps = { title: translate(TITLE) };
   // Until it is known whether the user is hidden, an invitation must not go out.

@@ -66,7 +66,9 @@ export function useAttendeeDetail(attendeeId: string) {
   const { attendee, appointmentEvent } = detail.data?.event ?? {};
   return {
     attendee,
-    isLoading: [config, detail, connections].some(({ networkStatus }) => networkStatus === NetworkStatus.loading) || (detail.loading && !attendee),
+    isLoading:
+      [config, detail, connections].some(({ networkStatus }) => networkStatus === NetworkStatus.loading) ||
+      (detail.loading && !attendee),
     hasFailed: Boolean(detail.error),
     refresh,
     refreshAll,

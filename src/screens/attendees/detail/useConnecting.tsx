@@ -22,7 +22,15 @@ function ResultToast({ toast, onDismiss }: { toast?: ConnectionToast; onDismiss:
       testID: 'recommendation-dismiss-error-snackbar',
     },
   } as const;
-  return <Snackbar {...contents[toast.type]} visible={toast.visible} duration="short" onDismiss={onDismiss} style={styles.toast} />;
+  return (
+    <Snackbar
+      {...contents[toast.type]}
+      visible={toast.visible}
+      duration="short"
+      onDismiss={onDismiss}
+      style={styles.toast}
+    />
+  );
 }
 
 /** What the user does about the connection with an attendee, and the dialogs and toasts that go with it. */
@@ -32,7 +40,12 @@ export function useConnecting(other: OtherAttendee) {
   const [toast, setConnectionToast] = useState<ConnectionToast>();
   const [question, setQuestion] = useState<'Cancel' | 'Remove'>();
   const [running, setRunning] = useState(0);
-  const actions = useConnectionActions({ factOrigin: 'AttendeeDetails', logger, setConnectionToast, didUpdateConnectionCallback });
+  const actions = useConnectionActions({
+    factOrigin: 'AttendeeDetails',
+    logger,
+    setConnectionToast,
+    didUpdateConnectionCallback,
+  });
   const isBusy = running > 0;
 
   async function run(action: (other: OtherAttendee) => Promise<void>): Promise<void> {
@@ -55,8 +68,17 @@ export function useConnecting(other: OtherAttendee) {
           headerText={translate(`Connect-${question}-Modal-Title`)}
           bodyText={translate(`Connect-${question}-Modal-Title`)}
           options={[
-            { label: translate(`Connect-${question}-Modal-Option-Close`), onPress: () => setQuestion(undefined), testID: 'confirmation-modal-cancel' },
-            { label: translate(`Connect-${question}-Modal-Option-Confirm`), onPress: confirm, loading: isBusy, testID: 'confirmation-modal-confirm' },
+            {
+              label: translate(`Connect-${question}-Modal-Option-Close`),
+              onPress: () => setQuestion(undefined),
+              testID: 'confirmation-modal-cancel',
+            },
+            {
+              label: translate(`Connect-${question}-Modal-Option-Confirm`),
+              onPress: confirm,
+              loading: isBusy,
+              testID: 'confirmation-modal-confirm',
+            },
           ]}
         />
       )}

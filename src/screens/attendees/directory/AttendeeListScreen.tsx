@@ -16,7 +16,7 @@ import { useScreenLock } from '@/shared/useScreenLock';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { LoginPromptScreen, UnavailableScreen } from '../attendeeStates';
 import { AttendeeFilterBar } from '../filters/AttendeeFilterBar';
-import { NextPageFooter } from './NextPageFooter';
+import { NextPageFooter } from '../NextPageFooter';
 import { useDirectory } from './useDirectory';
 
 const TITLE = 'AttendeeList-Title';
@@ -35,10 +35,20 @@ function Directory() {
   const showProfile = useShowProfile(undefined, 'AttendeeListScreen', directory.visibility);
   useScreenViewTracking({ id: 'attendee_list_viewed', factOrigin });
   useScreenLock('AttendeeListScreen');
-  const openAttendee = useCallback((id: string) => NavigationActions.openAttendeeDetail(eventId, id), [eventId]);
+  const openAttendee = useCallback(
+    (id: string) => NavigationActions.openAttendeeDetail(eventId, id),
+    [eventId],
+  );
 
   if (!isInternetReachable) {
-    return <UnavailableScreen title={TITLE} headerLeftHidden={hideBackButton} onRefresh={refresh} testID="attendee-list-offline-state" />;
+    return (
+      <UnavailableScreen
+        title={TITLE}
+        headerLeftHidden={hideBackButton}
+        onRefresh={refresh}
+        testID="attendee-list-offline-state"
+      />
+    );
   }
 
   const filterBar =
@@ -77,7 +87,11 @@ function Directory() {
           onEndReached={search.onLoadMore}
           onEndReachedThreshold={4}
           onRefresh={refresh}
-          listFooter={search.hasNextPage ? <NextPageFooter hasFailed={search.hasPageFailed} onRetry={search.onLoadMore} /> : null}
+          listFooter={
+            search.hasNextPage ? (
+              <NextPageFooter hasFailed={search.hasPageFailed} onRetry={search.onLoadMore} />
+            ) : null
+          }
         />
       )}
     </WithPrivacyBanner>

@@ -1,10 +1,10 @@
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_FILTER_CONFIG } from '@/graphql/operations/attendeeDirectory';
+import type { ActiveAttendeeFilters } from '@/graphql/operations/attendeeFilters';
 import { useLocale } from '@/localization/localeContext';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import type { ActiveAttendeeFilters } from '@/shared/attendeeSearch/activeAttendeeFilters';
 import type { AttendeeSortOption } from '@/shared/attendeeSearch/useAttendeeListLabels';
 import { useAttendeeSearch } from '@/shared/attendeeSearch/useAttendeeSearch';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
@@ -38,7 +38,10 @@ export function useDirectory(searchTerm: string, sortOption: AttendeeSortOption)
 
   const { user, appConfig } = userData.data?.event ?? {};
   const visibility = user?.profile?.profileVisibility;
-  const isUserVisible = isCurrentUserVisible(visibility, appConfig?.settings?.defaultProfileVisibility === true);
+  const isUserVisible = isCurrentUserVisible(
+    visibility,
+    appConfig?.settings?.defaultProfileVisibility === true,
+  );
   const isMatchmakingOn = Boolean(appConfig?.features?.MATCHMAKING?.isEnabled);
   const activeFilters: ActiveAttendeeFilters = user?.activeAttendeeFilters ?? {};
   const questions = filterConfig.data?.getRegQuestionFilters ?? [];
@@ -57,7 +60,12 @@ export function useDirectory(searchTerm: string, sortOption: AttendeeSortOption)
     // An earlier search would go out without the stored filters.
     skip: !user || awaitsQuestions,
   });
-  const probe = useAttendeeSearch({ currentUserId: user?.attendeeId, recommended: true, limit: 1, skip: !isMatchmakingOn });
+  const probe = useAttendeeSearch({
+    currentUserId: user?.attendeeId,
+    recommended: true,
+    limit: 1,
+    skip: !isMatchmakingOn,
+  });
 
   const error = search.error ?? userData.error;
   const anyError = error ?? filterConfig.error ?? probe.error;

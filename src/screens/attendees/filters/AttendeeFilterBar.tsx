@@ -5,12 +5,21 @@ import { type ChipRecord, ChipsList } from '@/components/chips/ChipsList';
 import { HEADER_FILTER_BAR_HEIGHT } from '@/components/constants';
 import { QuickLinksPlaceholder } from '@/components/placeholders/QuickLinksPlaceholder';
 import { useEventContext } from '@/database/eventContext';
+import type {
+  ActiveAttendeeFilters,
+  FilterChange,
+  FilterQuestion,
+} from '@/graphql/operations/attendeeFilters';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import type { ActiveAttendeeFilters } from '@/shared/attendeeSearch/activeAttendeeFilters';
-import type { FilterChange, FilterQuestion } from '@/shared/attendeeSearch/filterQuestions';
 import { useStylesContext } from '@/theme';
-import { choicesFor, clearMoreFilters, clearSelectedFilter, newlyApplied, placeQuestions } from './filterRules';
+import {
+  choicesFor,
+  clearMoreFilters,
+  clearSelectedFilter,
+  newlyApplied,
+  placeQuestions,
+} from './filterRules';
 import { useStoreFilters } from './useActiveFilters';
 
 interface Props {
@@ -27,7 +36,12 @@ interface FilterChip extends ChipRecord {
 }
 
 /** The chips above the directory, whose search follows what they store. */
-export function AttendeeFilterBar({ filters = [], recommended = false, activeAttendeeFilters, loading }: Props) {
+export function AttendeeFilterBar({
+  filters = [],
+  recommended = false,
+  activeAttendeeFilters,
+  loading,
+}: Props) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
   const look = useStylesContext().styles.screens.filters;
@@ -66,7 +80,8 @@ export function AttendeeFilterBar({ filters = [], recommended = false, activeAtt
     (filter): FilterChip => ({
       id: filter.questionId,
       ...describe(filter.filterName ?? '', [filter]),
-      press: () => NavigationActions.openFiltersScreen('AttendeeFilter', { filter, sendFilterAnalyticsHelper }),
+      press: () =>
+        NavigationActions.openFiltersScreen('AttendeeFilter', { filter, sendFilterAnalyticsHelper }),
       clear: () => store(clearSelectedFilter(active, filter)),
     }),
   );
@@ -74,7 +89,11 @@ export function AttendeeFilterBar({ filters = [], recommended = false, activeAtt
     chips.push({
       id: 'more',
       ...describe(translate('AttendeeList-MoreFilters'), behindMore),
-      press: () => NavigationActions.openFiltersScreen('AttendeeMoreFilters', { filters: behindMore, sendFilterAnalyticsHelper }),
+      press: () =>
+        NavigationActions.openFiltersScreen('AttendeeMoreFilters', {
+          filters: behindMore,
+          sendFilterAnalyticsHelper,
+        }),
       clear: () => store(clearMoreFilters(active, behindMore)),
     });
   }

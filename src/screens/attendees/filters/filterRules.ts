@@ -1,13 +1,22 @@
 import type { FilterOption } from '@/components/filters/selection';
-import type { ActiveAttendeeFilters } from '@/shared/attendeeSearch/activeAttendeeFilters';
-import type { FilterChange, FilterQuestion } from '@/shared/attendeeSearch/filterQuestions';
+import type {
+  ActiveAttendeeFilters,
+  FilterChange,
+  FilterQuestion,
+} from '@/graphql/operations/attendeeFilters';
 import type { AttendeeSearchFilter } from '@/shared/attendeeSearch/useAttendeeSearch';
 
 /** What is chosen for a question, in today's words: the language may have changed since. */
-export function choicesFor(active: ActiveAttendeeFilters, { questionId, choices }: FilterQuestion): FilterOption[] {
+export function choicesFor(
+  active: ActiveAttendeeFilters,
+  { questionId, choices }: FilterQuestion,
+): FilterOption[] {
   const chosen = active[questionId];
   if (!Array.isArray(chosen)) return [];
-  return chosen.map(({ id, text }) => ({ id, text: choices?.find((choice) => choice.id === id)?.text ?? text }));
+  return chosen.map(({ id, text }) => ({
+    id,
+    text: choices?.find((choice) => choice.id === id)?.text ?? text,
+  }));
 }
 
 export function formatActiveAttendeeFilters(
@@ -22,12 +31,18 @@ export function formatActiveAttendeeFilters(
   return regQuestions.length > 0 ? { regQuestions } : null;
 }
 
-export function clearMoreFilters(active: ActiveAttendeeFilters, questions: readonly FilterQuestion[]): ActiveAttendeeFilters {
+export function clearMoreFilters(
+  active: ActiveAttendeeFilters,
+  questions: readonly FilterQuestion[],
+): ActiveAttendeeFilters {
   const touched = questions.filter(({ questionId }) => questionId in active);
   return { ...active, ...Object.fromEntries(touched.map(({ questionId }) => [questionId, []])) };
 }
 
-export function clearSelectedFilter(active: ActiveAttendeeFilters, { questionId }: FilterQuestion): ActiveAttendeeFilters {
+export function clearSelectedFilter(
+  active: ActiveAttendeeFilters,
+  { questionId }: FilterQuestion,
+): ActiveAttendeeFilters {
   const { [questionId]: _cleared, ...others } = active;
   return others;
 }
@@ -35,7 +50,8 @@ export function clearSelectedFilter(active: ActiveAttendeeFilters, { questionId 
 /** The questions that had no choice before, and have one now. */
 export const newlyApplied = ({ prevFilters, newFilters, filterMapping }: FilterChange): FilterQuestion[] =>
   filterMapping.filter(
-    (question) => choicesFor(prevFilters, question).length === 0 && choicesFor(newFilters, question).length > 0,
+    (question) =>
+      choicesFor(prevFilters, question).length === 0 && choicesFor(newFilters, question).length > 0,
   );
 
 /** The bar has room for three chips. The last gives way to a menu when more questions are left. */

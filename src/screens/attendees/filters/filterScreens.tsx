@@ -3,9 +3,8 @@ import { LoadedFilter } from '@/components/filters/LoadedFilter';
 import { CheckboxFilterScreen, MultiFilterScreen } from '@/components/filters/listFilterScreens';
 import { useCloseFilters } from '@/components/filters/useCloseFilters';
 import { useNavigation } from '@/components/navigationAccessors';
+import type { ActiveAttendeeFilters, FilterChange } from '@/graphql/operations/attendeeFilters';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import type { ActiveAttendeeFilters } from '@/shared/attendeeSearch/activeAttendeeFilters';
-import type { FilterChange } from '@/shared/attendeeSearch/filterQuestions';
 import { choicesFor, clearMoreFilters } from './filterRules';
 import { useStoredFilters, useStoreFilters } from './useActiveFilters';
 
@@ -40,7 +39,9 @@ export function AttendeeSingleFilterScreen() {
             pageHeaderTitle={filter?.filterName ?? ''}
             initialSelections={filter ? choicesFor(active, filter) : []}
             viewResultsLabel={VIEW_RESULTS}
-            backToAllFilters={filter && backToAllFilters && ((selection) => backToAllFilters(filter.questionId, selection))}
+            backToAllFilters={
+              filter && backToAllFilters && ((selection) => backToAllFilters(filter.questionId, selection))
+            }
             onViewResults={(selection) => {
               if (!filter) return close();
               const newFilters = { ...active, [filter.questionId]: selection };
@@ -56,7 +57,9 @@ export function AttendeeSingleFilterScreen() {
 
 /** The questions that found no room on the bar. */
 export function AttendeeMoreFiltersScreen() {
-  return <LoadedFilter state={useStoredFilters()}>{(stored) => <MoreFilters stored={stored} />}</LoadedFilter>;
+  return (
+    <LoadedFilter state={useStoredFilters()}>{(stored) => <MoreFilters stored={stored} />}</LoadedFilter>
+  );
 }
 
 function MoreFilters({ stored }: { stored: ActiveAttendeeFilters }) {

@@ -1,9 +1,13 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { Logger } from '@/services/logging/logger';
-import { type ActiveAttendeeFilters, GET_ACTIVE_ATTENDEE_FILTERS, UPDATE_ACTIVE_ATTENDEE_FILTERS } from '@/shared/attendeeSearch/activeAttendeeFilters';
+import {
+  type ActiveAttendeeFilters,
+  GET_ACTIVE_ATTENDEE_FILTERS,
+  UPDATE_ACTIVE_ATTENDEE_FILTERS,
+} from '@/graphql/operations/attendeeFilters';
 import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('AttendeeFilters');
 
@@ -19,7 +23,10 @@ export function useStoreFilters() {
   const { eventId } = useEventContext();
   return async (activeAttendeeFilters: ActiveAttendeeFilters): Promise<void> => {
     try {
-      await client.mutate({ mutation: UPDATE_ACTIVE_ATTENDEE_FILTERS, variables: { eventId, user: { activeAttendeeFilters } } });
+      await client.mutate({
+        mutation: UPDATE_ACTIVE_ATTENDEE_FILTERS,
+        variables: { eventId, user: { activeAttendeeFilters } },
+      });
     } catch (error) {
       logger.error('Could not store the filters', error);
     }

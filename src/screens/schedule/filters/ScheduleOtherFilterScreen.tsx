@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LoadedFilter } from '@/components/filters/LoadedFilter';
 import { MultiFilterScreen } from '@/components/filters/listFilterScreens';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
@@ -7,7 +8,6 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { countFilters, optionsIn, type ScheduleFilters } from '@/shared/sessions/scheduleFilters';
 import { emptyFilters, getOfferedGroups } from './filterGroups';
 import { OPTIONS_A_PAGE, useFilterOffer } from './filterOptions';
-import { LoadedFilter } from '@/components/filters/LoadedFilter';
 import { useApplyFilters } from './useApplyFilters';
 import { useScheduleFilters } from './useScheduleFilters';
 

@@ -1,3 +1,4 @@
+import { LoadedFilter } from '@/components/filters/LoadedFilter';
 import {
   DateFilterScreen,
   type TileFilterProps,
@@ -5,7 +6,6 @@ import {
 } from '@/components/filters/tileFilterScreens';
 import { textsIn } from '@/services/lists';
 import { countFilters, getChosenDays, type ScheduleFilters } from '@/shared/sessions/scheduleFilters';
-import { LoadedFilter } from '@/components/filters/LoadedFilter';
 import { useApplyFilters } from './useApplyFilters';
 import { type FilteredSchedule, useScheduleFilters } from './useScheduleFilters';
 

@@ -1,4 +1,5 @@
 import type { TypedDocumentNode } from '@apollo/client';
+import { LoadedFilter } from '@/components/filters/LoadedFilter';
 import { CheckboxFilterScreen } from '@/components/filters/listFilterScreens';
 import type { FilterOption } from '@/components/filters/selection';
 import { useEventContext } from '@/database/eventContext';
@@ -17,7 +18,6 @@ import {
   toOptions,
   useCustomFields,
 } from './filterOptions';
-import { LoadedFilter } from '@/components/filters/LoadedFilter';
 import { useApplyFilters } from './useApplyFilters';
 import { useScheduleFilters } from './useScheduleFilters';
 

@@ -1,14 +1,11 @@
-import {
-  CollapsibleFlatList,
-  type CollapsibleFlatListProps,
-} from '@/components/collapsible/CollapsibleFlatList';
-import { ContactListItem } from '@/components/contacts/ContactListItem';
-import { ItemSeparator } from '@/components/contacts/separators';
-import type { ConnectionListItem } from '@/shared/connections/connectionLists';
 import { useStylesContext } from '@/theme';
+import { CollapsibleFlatList, type CollapsibleFlatListProps } from '../collapsible/CollapsibleFlatList';
+import type { ContactRow } from './ContactList';
+import { ContactListItem } from './ContactListItem';
+import { ItemSeparator } from './separators';
 
-interface Props extends Omit<CollapsibleFlatListProps<ConnectionListItem>, 'data' | 'renderItem'> {
-  items: readonly ConnectionListItem[];
+interface Props extends Omit<CollapsibleFlatListProps<ContactRow>, 'data' | 'renderItem'> {
+  items: readonly ContactRow[];
   onItemPress: (attendeeId: string) => void;
   onLoadMore: () => void;
 }

@@ -1,0 +1,26 @@
+import { setUpApp } from './support/app';
+import { logInAs, nora, TITLE } from './support/fernlight';
+import { FORUM_ADDRESS } from './tour/stop';
+
+const app = setUpApp();
+
+const see = (text: string) => app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
+
+it('filters the directory, keeps the filter through a restart, and opens a profile', async () => {
+  await app.openEvent(TITLE);
+  await logInAs(app, nora);
+  await app.restart(`${FORUM_ADDRESS}/guide/attendees`);
+  await see('Aiko Brandsma').waitFor();
+
+  await see('I care most about').click();
+  await see('Climate').click();
+  await see('View attendees').click();
+  await see('I care most about (1)').waitFor();
+  await see('Aiko Brandsma').waitFor({ state: 'hidden' });
+
+  await app.restart(`${FORUM_ADDRESS}/guide/attendees`);
+  await see('I care most about (1)').waitFor();
+  await see('Dev Chaturvedi').click();
+  await app.heading('Dev Chaturvedi').waitFor();
+  await see('Climate').waitFor();
+});

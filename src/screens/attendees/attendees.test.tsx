@@ -1,0 +1,106 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { AttendeeProfileBody } from '@/components/attendeeProfile/AttendeeProfileBody';
+import { UPDATE_ACTIVE_ATTENDEE_FILTERS } from '@/graphql/operations/attendeeFilters';
+import { Logger } from '@/services/logging/logger';
+import { setUpPhone } from '@/testing/setUpPhone';
+import type { DemoAttendee } from '../../../sandbox/events/types';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { AttendeeConnectionsScreen } from './connections/AttendeeConnectionsScreen';
+import { AttendeeDetailScreen, CurrentUserDetailScreen } from './detail/AttendeeDetailScreen';
+import { AttendeeListScreen } from './directory/AttendeeListScreen';
+
+const user: DemoAttendee = { ...ada, visibility: 'Public' };
+const ben: DemoAttendee = {
+  id: 'ben',
+  firstName: 'Ben',
+  lastName: 'Okoro',
+  email: 'ben@example.com',
+  visibility: 'Public',
+};
+const event = createTestEvent({ attendees: [user, ben] });
+const features = { ATTENDEE_CONNECTIONS: { isEnabled: true }, MATCHMAKING: { isEnabled: true } };
+event.documents = event.documents.map((seed) =>
+  seed.type === 'EventAppConfig' ? { ...seed, features } : seed,
+);
+const params = { attendeeId: ben.id };
+
+afterEach(() => jest.restoreAllMocks());
+
+describe('a visitor', () => {
+  const phone = setUpPhone(event);
+
+  test.each([
+    ['Attendees', AttendeeListScreen],
+    ['AttendeeDetail', AttendeeDetailScreen],
+    ['CurrentUserDetail', CurrentUserDetailScreen],
+    ['AttendeeConnections', AttendeeConnectionsScreen],
+  ])('is asked to log in on %s', async (route, Screen) => {
+    await phone.show(Screen, { route, params });
+    expect(await screen.findByText("You're not logged in")).toBeOnTheScreen();
+  });
+});
+
+describe('an attendee', () => {
+  const phone = setUpPhone(event, user);
+
+  test('can turn off the filter of recommendations when nobody is recommended', async () => {
+    const variables = { eventId: event.id, user: { activeAttendeeFilters: { recommended: true } } };
+    await phone.client.mutate({ mutation: UPDATE_ACTIVE_ATTENDEE_FILTERS, variables });
+    await phone.show(AttendeeListScreen, { route: 'Attendees' });
+    await screen.findByText('Attendee list coming soon');
+    fireEvent.press(screen.getByText('Recommended'));
+    expect(await screen.findByText('Ben Okoro')).toBeOnTheScreen();
+  });
+
+  test('invites somebody, once the service takes it', async () => {
+    jest.spyOn(Logger.prototype, 'error').mockImplementation();
+    await phone.show(AttendeeDetailScreen, { route: 'AttendeeDetail', params });
+    await screen.findByText('Connect');
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    fireEvent.press(screen.getByText('Connect'));
+    await screen.findByText("Couldn't connect. Please try again.");
+
+    phone.sandbox.faults.restoreAll();
+    fireEvent.press(await screen.findByText('Connect'));
+    expect(await screen.findByText('You invited this attendee to connect.')).toBeOnTheScreen();
+  });
+
+  test('finds the edit button on the own profile, whomever the route names', async () => {
+    await phone.show(CurrentUserDetailScreen, { route: 'CurrentUserDetail', params });
+    expect(await screen.findByLabelText('View profile')).toBeOnTheScreen();
+    expect(screen.getByText('Ada Moreno')).toBeOnTheScreen();
+  });
+
+  test('is told when connections could not be read', async () => {
+    jest.spyOn(Logger.prototype, 'error').mockImplementation();
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    await phone.show(AttendeeConnectionsScreen, { route: 'AttendeeConnections', params });
+    const retry = await screen.findByText('Try again');
+    phone.sandbox.faults.restoreAll();
+    fireEvent.press(retry);
+    expect(await screen.findByText('Add some connections')).toBeOnTheScreen();
+  });
+
+  test('sees only the name and the invitation of somebody hidden, whatever the record holds', async () => {
+    const secret = 'secret';
+    await phone.show(() => (
+      <AttendeeProfileBody
+        attendee={{
+          name: 'Ben Okoro',
+          bio: secret,
+          company: secret,
+          title: secret,
+          address: { city: secret, region: null, country: null },
+          attendeeFilterAnswers: [{ questionId: 'tea', filterName: secret, value: [secret] }],
+          player: { rank: 1, totalScore: 5, leaderboardOptOut: false, progress: [] },
+        }}
+        attendeeIsVisible={false}
+        appointments={{ canMeet: true }}
+        connections={{ isAttendeeConnectionsEnabled: true, connectionStatus: 'PENDING' }}
+        testID="profile"
+      />
+    ));
+    for (const text of ['Ben Okoro', 'This attendee is hidden', 'Accept']) await screen.findByText(text);
+    expect(screen.queryAllByText(/secret|Game stats|Schedule/)).toEqual([]);
+  });
+});

@@ -1,0 +1,121 @@
+import { useRef, useState } from 'react';
+import { ATTENDEE_CONNECTION_STATUS } from '@/components/constants';
+import type { ContactRow } from '@/components/contacts/ContactList';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
+import { useEventContext } from '@/database/eventContext';
+import type { SEARCH_ATTENDEE_MUTUAL_CONNECTIONS } from '@/graphql/operations/attendeeDirectory';
+import { useLocale } from '@/localization/localeContext';
+import type { Translate } from '@/localization/translate';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import type { ResultOf } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { toListItem } from '@/shared/connections/connectionLists';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { withNetworkCheck } from '@/shared/gates/withNetworkCheck';
+import { LoginPromptScreen, OfflineNotice } from '../attendeeStates';
+import { NextPageFooter } from '../NextPageFooter';
+import { useLoggedError } from '../useLoggedError';
+import { AttendeeConnectionsScreenView } from './AttendeeConnectionsScreenView';
+import { useConnectionsOf } from './useConnectionsOf';
+
+type Answer = ResultOf<typeof SEARCH_ATTENDEE_MUTUAL_CONNECTIONS>;
+
+const TITLE = 'Profile-Menu-Connections';
+const { CONNECTED, NOT_CONNECTED } = ATTENDEE_CONNECTION_STATUS;
+
+const logger = new Logger('AttendeeDetailScreen');
+
+/** Those whom the user is connected with, too, get the border of a connection. */
+const toRows = (answer: Answer, translate: Translate): ContactRow[] =>
+  (answer.searchAttendeeMutualConnections?.data ?? []).map((entry) => ({
+    ...toListItem({ ...entry, requestedDate: null, connectedDate: null }, CONNECTED, translate),
+    connectionStatus: entry.mutual ? CONNECTED : NOT_CONNECTED,
+  }));
+
+/** The user's own entry may be listed already, since the moment of accepting an invitation. */
+function appendPage(list: Answer, next: Answer, token: string): Answer {
+  const loaded = list.searchAttendeeMutualConnections;
+  const page = next.searchAttendeeMutualConnections;
+  if (!page?.data || loaded?.paging?.nextToken !== token) return list;
+  const entries = new Map([...(loaded.data ?? []), ...page.data].map((entry) => [entry.attendeeId, entry]));
+  return { searchAttendeeMutualConnections: { ...page, data: [...entries.values()] } };
+}
+
+function ConnectionsOfAttendee() {
+  const { attendeeId } = useNavigationParams('AttendeeConnections');
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const query = useConnectionsOf(attendeeId);
+  useLoggedError(logger, 'Error loading attendee detail', query.error);
+
+  const token = query.data?.searchAttendeeMutualConnections?.paging?.nextToken;
+  const isFetchingPage = useRef(false);
+  const [failedToken, setFailedToken] = useState<string>();
+
+  async function loadMore(): Promise<void> {
+    if (!token || isFetchingPage.current) return;
+    isFetchingPage.current = true;
+    setFailedToken(undefined);
+    try {
+      await query.fetchMore({
+        variables: { criteria: { token } },
+        updateQuery: (list, { fetchMoreResult }) => appendPage(list, fetchMoreResult, token),
+      });
+    } catch (error) {
+      logger.warn('Could not fetch more connections', error);
+      setFailedToken(token);
+    } finally {
+      isFetchingPage.current = false;
+    }
+  }
+
+  const state = attendeeId
+    ? toLoadable(query, (answer) => toRows(answer, translate))
+    : { is: 'ready' as const, value: [] };
+  return (
+    <>
+      <LoadedScreen state={state} title={translate(TITLE)}>
+        {(connections, bindings) => (
+          <AttendeeConnectionsScreenView
+            {...bindings}
+            connections={connections}
+            onAttendeePress={(id) => NavigationActions.pushAttendeeDetail(eventId, id)}
+            onLoadMore={loadMore}
+            footer={token ? <NextPageFooter hasFailed={failedToken === token} onRetry={loadMore} /> : null}
+          />
+        )}
+      </LoadedScreen>
+      <OfflineNotice />
+    </>
+  );
+}
+
+function Offline() {
+  const { translate } = useLocale();
+  return (
+    <ApolloEmptyScreen
+      headerProps={{ title: translate(TITLE) }}
+      illustrationKey="venue_map_placeholder"
+      title={translate('Generic-OfflineAlert-Header')}
+      subtitle={translate('Generic-OfflineAlert-Body')}
+      testID="connections-offline-state"
+    />
+  );
+}
+
+const Locked = () => (
+  <LoginPromptScreen
+    title={TITLE}
+    prompt="Connections-LoginPrompt-Body"
+    testID="locked-connections-empty-state"
+  />
+);
+
+export const AttendeeConnectionsScreen = withAccessCheck(
+  withNetworkCheck(ConnectionsOfAttendee, Offline),
+  'LockedAttendees',
+  Locked,
+);
