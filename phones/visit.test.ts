@@ -26,6 +26,10 @@ async function openQuestions() {
   NavigationActions.openLiveQAAttendee({ sessionId: fernlightId('session', 'schoolStreets') });
 }
 
+async function openAttendees() {
+  require('../src/navigation/navigationActions').NavigationActions.openAttendees(FERNLIGHT_ID);
+}
+
 async function watchOpening() {
   await sandbox.setStreamStatus(fernlightId('session', 'opening'), 'Processing');
   await press(programme.opening.name);
@@ -48,6 +52,8 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the questions of a session', openQuestions, 'Answering now'],
   ['asking one', () => press('Ask a question'), 'Ask anonymously'],
   ['the questions again', () => press('Cancel'), 'Answering now'],
+  ['the attendees', openAttendees, 'Aiko Brandsma'],
+  ['an attendee', () => press('Aiko Brandsma'), 'Attendee Details'],
   ['the recordings', openRecordings, programme.opening.name],
   ['a live stream', watchOpening, 'LIVE'],
   ['the end of watching', () => press('Close Button'), 'Watch live stream'],

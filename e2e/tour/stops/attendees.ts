@@ -11,6 +11,11 @@ export const stops: Stops = {
     act: (app) => app.page.getByText('I care most about').click(),
     shows: { attendee: 'View attendees' },
   },
+  moreFilters: {
+    at: 'guide/attendees',
+    act: (app) => app.page.getByText('More filters').click(),
+    shows: { attendee: 'I came by' },
+  },
   connected: { at: `guide/attendee/${finn}`, shows: { visitor: LOCKED, attendee: 'You are connected!' } },
   stranger: {
     at: `guide/attendee/${fernlightId('attendee', 'aiko')}`,

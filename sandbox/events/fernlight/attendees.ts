@@ -124,7 +124,7 @@ export function createAttendees(forum: Forum): DemoAttendee[] {
 function describe(forum: Forum, visitor: Visitor, index: number): DemoAttendee {
   const { key, interests, offers, sessions = [], ...person } = visitor;
   const id = forum.id('attendee', key);
-  const [interest, offer] = profileQuestions;
+  const [interest, offer, way] = profileQuestions;
   return {
     id,
     ...person,
@@ -137,7 +137,11 @@ function describe(forum: Forum, visitor: Visitor, index: number): DemoAttendee {
     confirmationNumber: `FLF${String(1207 + index * 31).padStart(6, '0')}`,
     isCheckedIn: index % 4 !== 3,
     canMeet: true,
-    answers: { [interest.id]: interests, [offer.id]: offers },
+    answers: {
+      [interest.id]: interests,
+      [offer.id]: offers,
+      [way.id]: way.choices.filter((_, at) => at === index % 5),
+    },
     documents: personalDocuments(forum, id, sessions),
   };
 }

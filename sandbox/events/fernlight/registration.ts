@@ -30,6 +30,7 @@ export const profileQuestions = [
     choices: ['Streets', 'Homes', 'Climate', 'Public life', 'Data', 'Money'],
   },
   { id: id('question', 'offer'), name: 'I can help with', choices: ['Ideas', 'Tools', 'Funding', 'A sofa'] },
+  { id: id('question', 'way'), name: 'I came by', choices: ['Train', 'Bicycle', 'Boat'] },
 ] as const satisfies ProfileQuestion[];
 
 export const terms: Terms = {

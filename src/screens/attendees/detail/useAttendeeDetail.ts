@@ -52,7 +52,7 @@ export function useAttendeeDetail(attendeeId: string) {
     skip: !attendeeId,
   });
   const connections = useConnectionsOf(areConnectionsOn ? attendeeId : undefined);
-  const recommendations = useAttendeeRecommendations();
+  const recommendations = useAttendeeRecommendations(eventId, 'cache-first');
   useLoggedError(logger, 'Error loading app config', config.error);
   useLoggedError(logger, 'Error loading attendee connections', connections.error);
   useLoggedError(logger, 'Error loading attendee detail', detail.error);
@@ -60,14 +60,15 @@ export function useAttendeeDetail(attendeeId: string) {
   /** What fails comes back as its query's error. */
   const refresh = () =>
     Promise.allSettled(attendeeId ? [detail.refetch(), areConnectionsOn && connections.refetch()] : []);
-  const refreshAll = () => Promise.allSettled([refresh()]);
-  useRefetch(refreshAll, detail.loading || connections.loading);
+  const refreshAll = () => Promise.allSettled([refresh(), recommendations.refetchRecommendations()]);
+  useRefetch(refreshAll, detail.loading || connections.loading || recommendations.queryLoading);
 
   const { attendee, appointmentEvent } = detail.data?.event ?? {};
   return {
     attendee,
     isLoading:
       [config, detail, connections].some(({ networkStatus }) => networkStatus === NetworkStatus.loading) ||
+      recommendations.recommendationsNetworkStatus === NetworkStatus.loading ||
       (detail.loading && !attendee),
     hasFailed: Boolean(detail.error),
     refresh,
