@@ -161,7 +161,7 @@ interface OwnEventParams {
   Attendees: Origin & TabRoot;
   AttendeeRecommendationsList: None;
   OnDemand: None;
-  CurrentUserDetail: None;
+  CurrentUserDetail: Partial<OwnEventParams['AttendeeDetail']>;
   AttendeeDetail: {
     attendeeId: string;
     didUpdateConnectionCallback?: (didUpdate: boolean) => void;

@@ -169,7 +169,6 @@ export function GameStats({ rank, totalPoints, playerAchievementStickerInfo }: G
             <Sticker
               stickerName={name ?? undefined}
               saturate={!isAchieved}
-              sizeOverride={styles.stickerSize}
               accessibilityLabel={translate(
                 `Game-Stats-Challenge-Status-${isAchieved ? 'Completed' : 'Not-Completed'}`,
                 { challenge },
@@ -191,7 +190,6 @@ const styles = StyleSheet.create({
   pin: { width: 28, height: 32 },
   socialButtons: { justifyContent: 'flex-start', marginLeft: -12 },
   stickers: { flexDirection: 'row', flexWrap: 'wrap' },
-  sticker: { width: '25%', marginTop: 8, alignItems: 'center' },
-  stickerSize: { width: 60, height: 60 },
+  sticker: { width: '25%', height: 64, marginTop: 8 },
   unachieved: { opacity: 0.15 },
 });

@@ -138,7 +138,7 @@ function Profile({ attendeeId, attendee, detail }: ProfileProps) {
 }
 
 function AttendeeDetails({ userId }: { userId?: string }) {
-  const params = useNavigationParams('AttendeeDetail');
+  const params = useNavigationParams('AttendeeDetail', 'CurrentUserDetail');
   const attendeeId = userId ?? params.attendeeId ?? '';
   const { translate } = useLocale();
   const { isInternetReachable } = useNetInfo();

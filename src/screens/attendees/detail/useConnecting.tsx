@@ -35,7 +35,7 @@ function ResultToast({ toast, onDismiss }: { toast?: ConnectionToast; onDismiss:
 
 /** What the user does about the connection with an attendee, and the dialogs and toasts that go with it. */
 export function useConnecting(other: OtherAttendee) {
-  const { didUpdateConnectionCallback } = useNavigationParams('AttendeeDetail');
+  const { didUpdateConnectionCallback } = useNavigationParams('AttendeeDetail', 'CurrentUserDetail');
   const { translate } = useLocale();
   const [toast, setConnectionToast] = useState<ConnectionToast>();
   const [question, setQuestion] = useState<'Cancel' | 'Remove'>();

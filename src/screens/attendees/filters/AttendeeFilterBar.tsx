@@ -108,7 +108,7 @@ export function AttendeeFilterBar({
   }
 
   return (
-    <View style={look.filterSeparator}>
+    <View style={[look.filterBarContainer, look.filterSeparator, { height: HEADER_FILTER_BAR_HEIGHT }]}>
       {loading ? (
         <QuickLinksPlaceholder styleOverrides={look.filterBar} />
       ) : (
