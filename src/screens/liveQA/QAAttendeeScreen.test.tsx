@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import * as accessibility from '@/platform/accessibility';
 import { setUpPhone } from '@/testing/setUpPhone';
 import '@/testing/streamedEvent';
 import { controlSandbox } from '../../../e2e/support/sandboxControl';
@@ -109,4 +110,11 @@ test('shows a vote at once, takes it back when it fails, and counts it once', as
   await waitFor(() => expect(hall().questions[0]?.voteCount).toBe(4));
   expect(screen.getByLabelText('4 votes')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Upvote question' })).toBeDisabled();
+});
+
+test('says why an asker has no profile to open', async () => {
+  const announce = jest.spyOn(accessibility, 'announce');
+  await open();
+  await press('Question created by Bo Lund');
+  await waitFor(() => expect(announce).toHaveBeenCalledWith(expect.stringMatching(/profile is hidden/)));
 });
