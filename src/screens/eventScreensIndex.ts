@@ -85,6 +85,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   Events: { screen: () => EventSearchScreen },
   ExhibitorConsent: { screen: () => ExhibitorConsentScreen },
   LiveQAAttendee: { screen: () => QAAttendeeScreen },
+  LiveQAModerator: { screen: () => QAAttendeeScreen },
   LoginCodeChallenge: { screen: () => LoginChallengeScreen, options: { animation: 'none' } },
   LoginNameChallenge: { screen: () => LoginEmailChallengeScreen },
   LoginSuccess: { screen: () => LoginSuccessScreen },

@@ -60,3 +60,32 @@ export function attendeeScreenDataFormatter(
     id !== displayedQuestion?.id;
   return { displayedQuestion, attendeeQuestions: listQuestions(data, attendeeId, sortKey, isListed) };
 }
+
+const withStatus = (status: QAQuestionStatus) => (question: Question) => question.status === status;
+
+export const pendingScreenDataFormatter = (data: Data, attendeeId: AttendeeId) =>
+  listQuestions(data, attendeeId, SORTING.OLDEST, withStatus(QAQuestionStatus.PENDING));
+
+export const declinedScreenDataFormatter = (data: Data, attendeeId: AttendeeId, sortKey: SortKey) =>
+  listQuestions(data, attendeeId, sortKey, withStatus(QAQuestionStatus.DECLINED));
+
+/** The displayed question stays among them for as long as it is approved. */
+export function approvedScreenDataFormatter(data: Data, attendeeId: AttendeeId, sortKey: SortKey) {
+  const displayedQuestion = getDisplayedQuestion(data);
+  const approvedQuestions = listQuestions(
+    data,
+    attendeeId,
+    sortKey,
+    withStatus(QAQuestionStatus.APPROVED),
+  ).map((question) =>
+    question.id === displayedQuestion?.id ? { ...question, isCurrentQuestion: true } : question,
+  );
+  return { displayedQuestion, approvedQuestions };
+}
+
+export function answeredScreenDataFormatter(data: Data, attendeeId: AttendeeId, sortKey: SortKey) {
+  const displayedQuestion = getDisplayedQuestion(data);
+  const isListed = ({ id, status }: Question) =>
+    status === QAQuestionStatus.ANSWERED && id !== displayedQuestion?.id;
+  return { displayedQuestion, answeredQuestions: listQuestions(data, attendeeId, sortKey, isListed) };
+}

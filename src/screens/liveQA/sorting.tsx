@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { type RefObject, useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import { setAccessibilityFocusDelayed } from '@/components/device/accessibilityFocus';
 import { HeaderButton } from '@/components/headers/HeaderButton';
@@ -29,13 +29,24 @@ interface ButtonProps {
   onSort: (key: SortKey) => void;
   onOpen?: () => void;
   disabled?: boolean;
+  disableSlideOutAnimation?: boolean;
+  ref?: RefObject<View | null>;
   testID: string;
 }
 
-export function QASortButton({ sortKey, onSort, onOpen, disabled, testID }: ButtonProps) {
+export function QASortButton({
+  sortKey,
+  onSort,
+  onOpen,
+  disabled,
+  disableSlideOutAnimation,
+  ref,
+  testID,
+}: ButtonProps) {
   const { translate } = useLocale();
   const navigation = useNavigation();
-  const button = useRef<View>(null);
+  const ownRef = useRef<View>(null);
+  const button = ref ?? ownRef;
   const wasOpen = useRef(false);
 
   useFocusEffect(
@@ -43,13 +54,14 @@ export function QASortButton({ sortKey, onSort, onOpen, disabled, testID }: Butt
       if (wasOpen.current && operatingSystem === 'ios')
         setAccessibilityFocusDelayed(button, ACCESSIBILITY_FOCUS_DELAY_IOS);
       wasOpen.current = false;
-    }, []),
+    }, [button]),
   );
 
   function openMenu() {
     const items = SORT_ITEMS.map(({ key, label }) => ({ key, label: translate(label) }));
     wasOpen.current = true;
     navigation.navigate('FromTopModalContent', {
+      disableSlideOutAnimation,
       modalContent: (
         <SortMenuComponent
           sortMenuItems={items}

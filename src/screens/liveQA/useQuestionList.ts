@@ -18,9 +18,13 @@ import { useCurrentQuestionSubscription, useLiveQASubscriptions } from '@/shared
 interface Listener extends SessionIds {
   attendeeId?: string | null;
   isOnline: boolean;
-  onOwnQuestionApproved: () => void;
+  /** Between two ticks. */
+  interval?: number;
+  /** A pushed question has gone into the cache, as far as it was up to date. */
+  onQuestion?: (question: Question, before: Question | null, isUpToDate: boolean) => void;
+  onOwnQuestionApproved?: () => void;
   /** The connection was interrupted, so changed settings may have been missed too. */
-  onReopened: () => void;
+  onReopened?: () => void;
 }
 
 /**
@@ -32,6 +36,8 @@ export function useQuestionList({
   sessionId,
   attendeeId,
   isOnline,
+  interval = REFRESH_DATA_INTERVAL,
+  onQuestion,
   onOwnQuestionApproved,
   onReopened,
 }: Listener) {
@@ -71,20 +77,22 @@ export function useQuestionList({
   useEffect(() => {
     if (isOnline) read();
   }, [isOnline, read]);
-  useInterval(tick, REFRESH_DATA_INTERVAL);
+  useInterval(tick, interval);
   useAppState({ didBecomeActive: catchUp });
 
   function receive(question: Question) {
     reading.current?.pushed.push(question);
     const before = getQuestion(client, question.id);
+    const isUpToDate = receiveQuestion(client, question);
+    onQuestion?.(question, before, isUpToDate);
     const isNewlyApproved =
-      receiveQuestion(client, question) &&
+      isUpToDate &&
       question.status === QAQuestionStatus.APPROVED &&
       before?.status !== QAQuestionStatus.APPROVED;
     const isOwn = (before?.attendeeId || question.attendeeId) === attendeeId;
     if (!isNewlyApproved || !isOwn || question.voteCount > 0) return;
     redraw();
-    onOwnQuestionApproved();
+    onOwnQuestionApproved?.();
   }
 
   useLiveQASubscriptions(
@@ -93,10 +101,10 @@ export function useQuestionList({
     (_client, { onUpdateQuestion }) => onUpdateQuestion && receive(onUpdateQuestion),
     () => {
       catchUp();
-      onReopened();
+      onReopened?.();
     },
   );
   useCurrentQuestionSubscription(eventId, sessionId, redraw, catchUp);
 
-  return { data, hasFailed, redraw, tick };
+  return { data, hasFailed, redraw, tick, catchUp };
 }

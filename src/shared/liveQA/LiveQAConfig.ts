@@ -10,6 +10,7 @@ export interface TimerStatus {
 /** What a moderator's screens share, for as long as the app runs. */
 export class LiveQAConfig {
   private static instance?: LiveQAConfig;
+  private eventId?: string;
   private approveLimit = DEFAULT_APPROVE_LIMIT;
   private approvedCount = 0;
   private sortKey: SortKey = SORTING.MOST_VOTES;
@@ -23,6 +24,12 @@ export class LiveQAConfig {
 
   static getInstance(): LiveQAConfig {
     return LiveQAConfig.instance ?? new LiveQAConfig();
+  }
+
+  /** One event's limit doesn't hold in the next. */
+  enterEvent(eventId: string): void {
+    if (eventId !== this.eventId) this.setApproveQuestionLimit();
+    this.eventId = eventId;
   }
 
   getApproveQuestionLimit(): number {

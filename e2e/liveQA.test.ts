@@ -1,0 +1,95 @@
+import type { Locator } from 'playwright-core';
+import { fernlightId } from '../sandbox/events/fernlight/forum';
+import { moderatorTestIds } from '../src/screens/liveQA/moderator/testIds';
+import { App, setUpApp } from './support/app';
+import { idris, logInAs, nora, TITLE } from './support/fernlight';
+import { FORUM_ADDRESS } from './tour/stop';
+
+const attendee = setUpApp();
+const moderator = new App();
+
+const QUESTION = 'Who waters the planters in August?';
+const ANSWER = 'The caretaker, from the rain tank.';
+const NEIGHBOURS_QUESTION = 'Who puts out the barriers';
+
+const addressOf = (route: string) =>
+  `${FORUM_ADDRESS}/schedule/${route}?sessionId=${fernlightId('session', 'schoolStreets')}`;
+
+const press = (within: Locator, name: string) => within.getByRole('button', { name, exact: true }).click();
+
+const attendeesCard = (text: string) => attendee.page.getByTestId('QAQuestionCard').filter({ hasText: text });
+
+async function moderatorsCard(tab: 'PENDING' | 'APPROVED' | 'ANSWERED' | 'DECLINED', text: string) {
+  await moderator.page
+    .getByTestId(new RegExp(`^${moderatorTestIds[`${tab}_TAB`]}(-New-Questions)?$`))
+    .click();
+  const card = moderator.page.getByTestId(`${moderatorTestIds[tab]}-question-card`).filter({ hasText: text });
+  await card.waitFor();
+  return card;
+}
+
+test("the moderator's address gives each what their role allows", async () => {
+  const browser = attendee.phone.browser();
+  if (!browser) throw new Error('The phone has no browser');
+  await moderator.install(browser);
+  await Promise.all([attendee.openEvent(TITLE), moderator.openEvent(TITLE)]);
+  // One after the other: each reads the code that was mailed last.
+  await logInAs(attendee, nora);
+  await logInAs(moderator, idris);
+  await Promise.all([attendee, moderator].map((app) => app.restart(addressOf('liveQAModerator'))));
+
+  await moderatorsCard('PENDING', 'Which sign did drivers');
+  await attendeesCard(NEIGHBOURS_QUESTION).waitFor();
+  expect(await attendee.page.getByText('Which sign did drivers').count()).toBe(0);
+  expect(await attendee.page.getByTestId('Header-More-Button').count()).toBe(0);
+}, 240_000);
+
+test('an anonymous question reaches the moderator without a name, and the room once it is approved', async () => {
+  await attendee.press('Ask a question');
+  await attendee.page.getByRole('textbox').fill(QUESTION);
+  await attendee.page.getByRole('checkbox').click();
+  await attendee.press('Submit');
+
+  const card = await moderatorsCard('PENDING', QUESTION);
+  expect(await card.textContent()).not.toContain(nora.firstName);
+  await press(card, 'Approve');
+  await attendeesCard(QUESTION).getByText('You asked this question').waitFor();
+});
+
+test("the attendee's vote counts on the moderator's card", async () => {
+  await press(attendeesCard(NEIGHBOURS_QUESTION), 'Upvote question');
+  await (await moderatorsCard('APPROVED', NEIGHBOURS_QUESTION)).getByText('16 votes').waitFor();
+});
+
+test('the attendee follows what is answered, in writing and in the room', async () => {
+  await press(await moderatorsCard('APPROVED', QUESTION), 'Write response');
+  await moderator.page.getByRole('textbox', { name: 'Write response' }).fill(ANSWER);
+  await moderator.press('Submit response');
+  await moderator.page.getByText('Your response has been posted.').waitFor();
+
+  await press(await moderatorsCard('APPROVED', ANSWER), 'Display question');
+  const onDisplay = attendee.page.getByTestId('live-qa-attendee-screen-current-question');
+  await onDisplay.filter({ hasText: QUESTION }).filter({ hasText: ANSWER }).waitFor();
+
+  await moderator.page.getByTestId(`${moderatorTestIds.APPROVED}-current-question-undisplay-button`).click();
+  await attendeesCard(QUESTION).waitFor();
+  await press(await moderatorsCard('ANSWERED', QUESTION), 'Decline');
+  await moderatorsCard('DECLINED', QUESTION);
+  await attendeesCard(QUESTION).waitFor({ state: 'hidden' });
+});
+
+test('a time limit that has passed closes the asking', async () => {
+  await moderator.press('Open moderator tools menu');
+  await moderator.press('Time limit settings');
+  for (const [field, time] of [
+    ['Starts', '2020-03-02T09:00'],
+    ['Ends', '2020-03-02T10:00'],
+  ] as const) {
+    await moderator.press(field);
+    await moderator.page.getByLabel(field, { exact: true }).fill(time);
+  }
+  await moderator.page.getByTestId(`${moderatorTestIds.TIME_SETTINGS}-save`).click();
+
+  for (const { page } of [moderator, attendee]) await page.getByText('Submission time has closed').waitFor();
+  await attendee.page.getByRole('button', { name: 'Ask a question' }).waitFor({ state: 'hidden' });
+});

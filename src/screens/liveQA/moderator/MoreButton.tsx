@@ -1,0 +1,56 @@
+import type { Ref } from 'react';
+import type { View } from 'react-native';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { DropDownMenu } from '@/components/menus/DropDownMenu';
+import { useNavigation } from '@/components/navigationAccessors';
+import { useLocale } from '@/localization/localeContext';
+
+interface Tools {
+  /** Has to replace the menu, which stays open. */
+  displayInfoItemOnPress: () => void;
+  timeSettingsMenuItemOnPress: () => void;
+}
+
+function ModeratorToolsMenu({ displayInfoItemOnPress, timeSettingsMenuItemOnPress }: Tools) {
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+
+  function choose(key?: string) {
+    if (!navigation.isFocused()) return;
+    if (key === 'info') return displayInfoItemOnPress();
+    navigation.goBack();
+    // The screen opens once the menu has gone.
+    if (key) setTimeout(timeSettingsMenuItemOnPress, 0);
+  }
+
+  return (
+    <DropDownMenu
+      title={translate('SessionQAScreen-Moderator-Menu-Title')}
+      menuItems={[
+        { key: 'info', label: translate('SessionQAScreen-Moderator-Menu-Display-Link') },
+        { key: 'settings', label: translate('SessionQAScreen-Moderator-Menu-Time-Settings') },
+      ]}
+      onSelectOption={({ key }) => choose(key)}
+      onCloseMenu={() => choose()}
+    />
+  );
+}
+
+export function MoreButton({ ref, ...tools }: Tools & { ref?: Ref<View> }) {
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  return (
+    <HeaderButton
+      ref={ref}
+      iconName="overflow_medium"
+      accessibilityLabel={translate('DropDownMenu-Accessibility')}
+      onPress={() =>
+        navigation.navigate('FromTopModalContent', {
+          modalContent: <ModeratorToolsMenu {...tools} />,
+          disableSlideOutAnimation: true,
+        })
+      }
+      testID="Header-More-Button"
+    />
+  );
+}

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { track } from '@/account/analytics';
+import { FAB } from '@/components/buttons/FAB';
+import { useNavigation } from '@/components/navigationAccessors';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { showAskQuestionModal } from '../asking/showAskQuestionModal';
+import type { LiveQAQueries } from '../withLiveQAQueries';
+import { useModeration } from './tabs/QAContext';
+import { moderatorTestIds } from './testIds';
+
+/** Lets moderators ask a question of their own, and tells what has become of it. */
+export function QAModeratorAskButton({ user, asking }: Pick<LiveQAQueries, 'user' | 'asking'>) {
+  const { eventId, sessionId, isOnline, hasReachedLimitation, redraw } = useModeration();
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  const { createQuestionFAB } = useStylesContext().styles.screens.sessionQA;
+
+  function openModal() {
+    track({ id: 'add_question_tap', session_id: sessionId }, eventId);
+    showAskQuestionModal(navigation, {
+      preferences: asking.preferences,
+      profile: user.profile,
+      draft: asking.failedInput,
+      onSubmit(input, close) {
+        close();
+        asking.ask(input).then(redraw);
+      },
+      onCancel: () => track({ id: 'add_question_cancel', session_id: sessionId }, eventId),
+    });
+  }
+
+  const outcome = asking.failedInput
+    ? {
+        title: translate('SessionQAScreen-Question-Failed-Message'),
+        action: { label: translate('SessionQAScreen-Try-Again'), onPress: () => asking.retry().then(redraw) },
+      }
+    : {
+        title: translate('SessionQAScreen-Question-Submitted-Moderator-Message'),
+        icon: 'select_medium' as const,
+      };
+
+  return (
+    <>
+      {asking.isOutcomeShown && (
+        <Snackbar
+          {...outcome}
+          visible
+          verticalOffset={64}
+          onDismiss={asking.dismissOutcome}
+          testID={moderatorTestIds.SUBMITTED}
+        />
+      )}
+      {isOnline && (
+        <View style={[createQuestionFAB, layout.passesTouches]}>
+          <FAB
+            label={translate('SessionQAScreen-Ask-Question')}
+            disabled={hasReachedLimitation}
+            onPress={openModal}
+            testID={moderatorTestIds.ASK}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const layout = StyleSheet.create({ passesTouches: { pointerEvents: 'box-none' } });

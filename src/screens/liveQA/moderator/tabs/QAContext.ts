@@ -1,0 +1,29 @@
+import { createContext, useContext } from 'react';
+import type { AllQuestions } from '@/graphql/operations/liveQA';
+import type { SessionIds } from '@/shared/liveQA/accessors';
+import type { SortKey } from '@/shared/liveQA/constants';
+import type { LimitBanner } from '../approveLimit';
+
+/** What the moderator's screen tells its tabs. */
+export interface Moderation extends SessionIds {
+  attendeeId?: string | null;
+  data: AllQuestions | null;
+  /** Shows what has just been written to the cache. */
+  redraw: () => unknown;
+  sortKey: SortKey;
+  isOnline: boolean;
+  isAutoModerated: boolean;
+  didSessionEnd: boolean;
+  hasReachedLimitation: boolean;
+  banner?: LimitBanner;
+  badged: boolean;
+  clearBadge: () => void;
+}
+
+export const QAContext = createContext<Moderation | undefined>(undefined);
+
+export function useModeration(): Moderation {
+  const moderation = useContext(QAContext);
+  if (!moderation) throw new Error("A moderator's tab stands outside its screen");
+  return moderation;
+}

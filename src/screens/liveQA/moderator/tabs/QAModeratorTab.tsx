@@ -1,0 +1,125 @@
+import { type ReactElement, useCallback } from 'react';
+import { type ScrollViewProps, Text, View } from 'react-native';
+import { ListHostContext } from '@/components/collapsible/useCollapsibleList';
+import { QAQuestionList } from '@/components/lists/questionLists';
+import { QAQuestionCard } from '@/components/questionCards/QAQuestionCard';
+import type { ChangeStatus } from '@/components/questionCards/QuestionCardActions';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { injectTestId } from '@/components/testIds';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import type { ListedQuestion } from '../../screenData';
+import type { LimitBanner } from '../approveLimit';
+
+const EMPTY_TEXTS = {
+  pending: 'SessionQAScreen-No-Pending-Question',
+  approved: 'SessionQAScreen-No-Approved-Question',
+  answered: 'SessionQAScreen-No-Answered-Question',
+  declined: 'SessionQAScreen-No-Declined-Question',
+} as const;
+
+interface EmptyStateProps {
+  emptyStateMode: keyof typeof EMPTY_TEXTS | 'blank';
+  didSessionEnd: boolean;
+  testID: string;
+}
+
+function QAModeratorEmptyState({ emptyStateMode, didSessionEnd, testID }: EmptyStateProps) {
+  const { translate } = useLocale();
+  if (emptyStateMode === 'blank') return null;
+  const texts = didSessionEnd ? 'SessionQAScreen-No-Question-Session-Ended' : EMPTY_TEXTS[emptyStateMode];
+  return (
+    <EmptyStateFull
+      illustrationKey={didSessionEnd ? 'message_placeholder' : undefined}
+      title={translate(`${texts}-Title`)}
+      subtitle={translate(`${texts}-Subtitle`)}
+      testID={`${testID}-question-list-empty-state`}
+    />
+  );
+}
+
+function LiveQAListBanner({ type, message }: LimitBanner) {
+  const look = useStylesContext().styles.screens.sessionQA.listHeaderBanner;
+  return (
+    <View {...injectTestId('liveQA-list-header')} style={look.container}>
+      <View style={[look.textContainer, type === 'error' && look.textContainerError]}>
+        <Text style={[look.info, look[type]]}>{message}</Text>
+      </View>
+    </View>
+  );
+}
+
+interface Props
+  extends EmptyStateProps,
+    Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange' | 'onLayout'> {
+  questions: ListedQuestion[];
+  isOnline: boolean;
+  isApproveDisabled?: boolean;
+  listBanner?: LimitBanner;
+  listHeaderComponent?: ReactElement;
+  onUpdateQuestionStatus: ChangeStatus;
+  onDisplay?: (question: ListedQuestion) => void;
+  onWriteAnswer?: (question: ListedQuestion) => void;
+  onAttendeeNameClicked: (attendeeId: string) => void;
+}
+
+export function QAModeratorTab({
+  emptyStateMode,
+  didSessionEnd,
+  questions,
+  isOnline,
+  isApproveDisabled,
+  listBanner,
+  onUpdateQuestionStatus,
+  onDisplay,
+  onWriteAnswer,
+  onAttendeeNameClicked,
+  onLayout,
+  testID,
+  ...list
+}: Props) {
+  const { container } = useStylesContext().styles.screens.sessionQA;
+  const onApprove = isApproveDisabled ? undefined : onUpdateQuestionStatus;
+  const renderCard = useCallback(
+    ({ item }: { item: ListedQuestion }) => (
+      <QAQuestionCard
+        isModeratorView
+        question={item}
+        isOnline={isOnline}
+        onApprove={onApprove}
+        onDecline={onUpdateQuestionStatus}
+        onDisplay={onDisplay}
+        onWriteAnswer={onWriteAnswer}
+        onAttendeeNameClicked={onAttendeeNameClicked}
+        testID={`${testID}-question-card`}
+      />
+    ),
+    [isOnline, onApprove, onUpdateQuestionStatus, onDisplay, onWriteAnswer, onAttendeeNameClicked, testID],
+  );
+
+  return (
+    <View {...injectTestId(testID)} style={container}>
+      {listBanner && <LiveQAListBanner {...listBanner} />}
+      <View style={container} onLayout={onLayout}>
+        {/* The header stands still, so it must not stretch or move the list. */}
+        <ListHostContext value={undefined}>
+          <QAQuestionList
+            {...list}
+            headerHeight={0}
+            data={questions}
+            renderCard={renderCard}
+            footerHeightOffset={72}
+            ListEmptyComponent={
+              <QAModeratorEmptyState
+                emptyStateMode={emptyStateMode}
+                didSessionEnd={didSessionEnd}
+                testID={testID}
+              />
+            }
+            testID={`${testID}-question-list`}
+          />
+        </ListHostContext>
+      </View>
+    </View>
+  );
+}

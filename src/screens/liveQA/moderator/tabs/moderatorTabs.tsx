@@ -1,0 +1,144 @@
+import { useCallback } from 'react';
+import { Text, View } from 'react-native';
+import { QACurrentQuestion } from '@/components/questionCards/QACurrentQuestion';
+import { injectTestId } from '@/components/testIds';
+import type { Question } from '@/graphql/operations/liveQA';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import {
+  answeredScreenDataFormatter,
+  approvedScreenDataFormatter,
+  declinedScreenDataFormatter,
+  type ListedQuestion,
+  pendingScreenDataFormatter,
+} from '../../screenData';
+import { QASortLabel } from '../../sorting';
+import { moderatorTestIds } from '../testIds';
+import { QAModeratorTab } from './QAModeratorTab';
+import { useEndOfList } from './useEndOfList';
+import { type ModeratorTabProps, withModeratorActions } from './withModeratorActions';
+
+const bindList = (tab: ModeratorTabProps) => ({
+  didSessionEnd: tab.didSessionEnd,
+  isOnline: tab.isOnline,
+  isApproveDisabled: tab.hasReachedLimitation,
+  listBanner: tab.banner,
+  onUpdateQuestionStatus: tab.mutateStatus,
+  onAttendeeNameClicked: tab.onAttendeeNameClicked,
+});
+
+function AutoModerationNotice() {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.emptyState.inline;
+  return (
+    <View style={[look.container, look.autoModerate]}>
+      <Text
+        {...injectTestId(`${moderatorTestIds.PENDING}-auto-moderation-message`)}
+        maxFontSizeMultiplier={1.5}
+        style={[look.content.subtitle.text, { flexShrink: 1 }]}
+      >
+        {translate('SessionQAScreen-Moderator-Tab-Pending-Auto-Moderation')}
+      </Text>
+    </View>
+  );
+}
+
+export const QAPendingTab = withModeratorActions(function PendingTab(tab) {
+  const measuring = useEndOfList(tab.activeRoute && tab.badged ? tab.clearBadge : undefined);
+  return (
+    <>
+      {tab.isAutoModerated && <AutoModerationNotice />}
+      <QAModeratorTab
+        {...bindList(tab)}
+        {...measuring}
+        emptyStateMode={tab.isAutoModerated ? 'blank' : 'pending'}
+        questions={pendingScreenDataFormatter(tab.data, tab.attendeeId)}
+        testID={moderatorTestIds.PENDING}
+      />
+    </>
+  );
+});
+
+interface DisplayableProps {
+  tab: ModeratorTabProps;
+  emptyStateMode: 'approved' | 'answered';
+  questions: ListedQuestion[];
+  displayedQuestion?: Question;
+  testID: string;
+}
+
+/** Questions that can be put on the room's screen, under the one that is there. */
+function DisplayableQuestions({ tab, displayedQuestion, ...list }: DisplayableProps) {
+  const { mutateCurrentQuestion } = tab;
+  const display = useCallback(
+    (question: Question) => mutateCurrentQuestion(false, question),
+    [mutateCurrentQuestion],
+  );
+  return (
+    <QAModeratorTab
+      {...bindList(tab)}
+      {...list}
+      onDisplay={display}
+      onWriteAnswer={tab.onWriteAnswer}
+      listHeaderComponent={
+        <>
+          <QACurrentQuestion
+            {...displayedQuestion}
+            isModeratorView
+            isOnline={tab.isOnline}
+            onUnDisplay={(id) => mutateCurrentQuestion(true, { id })}
+            onAttendeeNameClicked={tab.onAttendeeNameClicked}
+            testID={`${list.testID}-current-question`}
+          />
+          <QASortLabel sortKey={tab.sortKey} />
+        </>
+      }
+    />
+  );
+}
+
+export const QAApprovedTab = withModeratorActions(function ApprovedTab(tab) {
+  const { displayedQuestion, approvedQuestions } = approvedScreenDataFormatter(
+    tab.data,
+    tab.attendeeId,
+    tab.sortKey,
+  );
+  return (
+    <DisplayableQuestions
+      tab={tab}
+      emptyStateMode="approved"
+      questions={approvedQuestions}
+      displayedQuestion={displayedQuestion}
+      testID={moderatorTestIds.APPROVED}
+    />
+  );
+});
+
+export const QAAnsweredTab = withModeratorActions(function AnsweredTab(tab) {
+  const { displayedQuestion, answeredQuestions } = answeredScreenDataFormatter(
+    tab.data,
+    tab.attendeeId,
+    tab.sortKey,
+  );
+  return (
+    <DisplayableQuestions
+      tab={tab}
+      emptyStateMode="answered"
+      questions={answeredQuestions}
+      displayedQuestion={displayedQuestion}
+      testID={moderatorTestIds.ANSWERED}
+    />
+  );
+});
+
+export const QADeclinedTab = withModeratorActions(function DeclinedTab(tab) {
+  return (
+    <QAModeratorTab
+      {...bindList(tab)}
+      emptyStateMode="declined"
+      questions={declinedScreenDataFormatter(tab.data, tab.attendeeId, tab.sortKey)}
+      listHeaderComponent={<QASortLabel sortKey={tab.sortKey} />}
+      testID={moderatorTestIds.DECLINED}
+    />
+  );
+});

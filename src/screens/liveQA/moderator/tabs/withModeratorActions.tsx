@@ -1,0 +1,35 @@
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import type { TabBindings } from '@/components/topTabs/AnimatedTopTabView';
+import { useStylesContext } from '@/theme';
+import { useOpenAsker } from '../../useOpenAsker';
+import { type Moderation, useModeration } from './QAContext';
+import { useModeratorActions } from './useModeratorActions';
+
+export type ModeratorTabProps = Moderation &
+  ReturnType<typeof useModeratorActions>['actions'] & {
+    activeRoute: boolean;
+    onAttendeeNameClicked: (attendeeId: string) => void;
+  };
+
+/** Places a tab below the header, with the moderator's actions and a snackbar of its own. */
+export function withModeratorActions(Tab: ComponentType<ModeratorTabProps>): ComponentType<TabBindings> {
+  return function WithModeratorActions({ headerHeight, activeRoute }) {
+    const moderation = useModeration();
+    const { screenArea } = useStylesContext().styles.screens.sessionQA;
+    const { actions, notice, dismissNotice } = useModeratorActions(moderation);
+    const openAsker = useOpenAsker(moderation.eventId, moderation.sessionId);
+    return (
+      <View style={[screenArea, { paddingTop: headerHeight }]}>
+        <LightSurfaceThemeProvider>
+          <Tab {...moderation} {...actions} activeRoute={activeRoute} onAttendeeNameClicked={openAsker} />
+          {notice && (
+            <Snackbar {...notice} visible verticalOffset={64} duration="short" onDismiss={dismissNotice} />
+          )}
+        </LightSurfaceThemeProvider>
+      </View>
+    );
+  };
+}

@@ -1,0 +1,48 @@
+import { useEffect, useRef } from 'react';
+import { QAQuestionStatus } from '@/components/questionCards/question';
+import { useInterval } from '@/components/useInterval';
+import type { SessionIds } from '@/shared/liveQA/accessors';
+import { QA_REFRESH_DATA_INTERVAL } from '@/shared/liveQA/constants';
+import { useQuestionList } from '../useQuestionList';
+
+/** In a full hall votes come faster than the tabs can be drawn. */
+const VOTES_DELAY = 500;
+const BADGES_PER_TICK = 4;
+
+interface Listener extends SessionIds {
+  isOnline: boolean;
+  onPendingQuestion: () => void;
+  onReopened: () => void;
+}
+
+/** A session's questions as they come in. */
+export function useModeratedQuestions({ onPendingQuestion, ...listener }: Listener) {
+  const pendingSinceTick = useRef(0);
+  const votesTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const list = useQuestionList({
+    ...listener,
+    interval: QA_REFRESH_DATA_INTERVAL,
+    onQuestion(question, before, isUpToDate) {
+      if (before?.status === question.status) drawVotesSoon();
+      else list.redraw();
+      if (!isUpToDate || question.status !== QAQuestionStatus.PENDING) return;
+      pendingSinceTick.current += 1;
+      if (pendingSinceTick.current <= BADGES_PER_TICK) onPendingQuestion();
+    },
+  });
+
+  function drawVotesSoon() {
+    votesTimer.current ??= setTimeout(() => {
+      votesTimer.current = undefined;
+      list.redraw();
+    }, VOTES_DELAY);
+  }
+
+  useEffect(() => () => clearTimeout(votesTimer.current), []);
+  useInterval(() => {
+    pendingSinceTick.current = 0;
+  }, QA_REFRESH_DATA_INTERVAL);
+
+  return list;
+}
