@@ -1,6 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { fernlightId } from '../sandbox/events/fernlight/forum';
 import { moderatorTestIds } from '../src/screens/liveQA/moderator/testIds';
+import { sessionTestIds } from '../src/screens/session/testIds';
 import { App, setUpApp } from './support/app';
 import { idris, logInAs, nora, TITLE } from './support/fernlight';
 import { FORUM_ADDRESS } from './tour/stop';
@@ -12,8 +13,7 @@ const QUESTION = 'Who waters the planters in August?';
 const ANSWER = 'The caretaker, from the rain tank.';
 const NEIGHBOURS_QUESTION = 'Who puts out the barriers';
 
-const addressOf = (route: string) =>
-  `${FORUM_ADDRESS}/schedule/${route}?sessionId=${fernlightId('session', 'schoolStreets')}`;
+const SESSION_PAGE = `${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', 'schoolStreets')}`;
 
 const press = (within: Locator, name: string) => within.getByRole('button', { name, exact: true }).click();
 
@@ -28,7 +28,7 @@ async function moderatorsCard(tab: 'PENDING' | 'APPROVED' | 'ANSWERED' | 'DECLIN
   return card;
 }
 
-test("the moderator's address gives each what their role allows", async () => {
+test("the session's Q&A gives each what their role allows", async () => {
   const browser = attendee.phone.browser();
   if (!browser) throw new Error('The phone has no browser');
   await moderator.install(browser);
@@ -36,7 +36,12 @@ test("the moderator's address gives each what their role allows", async () => {
   // One after the other: each reads the code that was mailed last.
   await logInAs(attendee, nora);
   await logInAs(moderator, idris);
-  await Promise.all([attendee, moderator].map((app) => app.restart(addressOf('liveQAModerator'))));
+  await Promise.all(
+    [attendee, moderator].map(async (app) => {
+      await app.restart(SESSION_PAGE);
+      await app.page.getByTestId(sessionTestIds.LIVE_QA_CARD).click();
+    }),
+  );
 
   await moderatorsCard('PENDING', 'Which sign did drivers');
   await attendeesCard(NEIGHBOURS_QUESTION).waitFor();

@@ -58,7 +58,11 @@ export async function openOnTestPhone(event: DemoEvent): Promise<TestPhone> {
       const { bearerToken, refreshToken, csrfToken } = login;
       const answer = { bearerToken, bearerTokenTTL: 3600, refreshToken, refreshTokenTTL: 86_400, csrfToken };
       await authManager.saveLogin(eventId, environment, attendee.id, answer, () =>
-        eventDatabase.updateDocument('UserData', eventId, { id: eventId, attendeeId: attendee.id }),
+        eventDatabase.updateDocument('UserData', eventId, {
+          id: eventId,
+          attendeeId: attendee.id,
+          roles: attendee.roles,
+        }),
       );
       return login;
     },

@@ -7,6 +7,17 @@ import type { Stops } from '../stop';
 const pageOf = (key: SessionKey) => `schedule/sessions/${fernlightId('session', key)}`;
 const enter = (app: App) => app.page.getByTestId(sessionTestIds.LIVE_QA_CARD).click();
 
+/** Nora moderates this session. */
+const moderating = (tab: string, button?: string, menuItem?: string) => ({
+  at: pageOf('sharedRoofs'),
+  async act(app: App) {
+    await enter(app);
+    await app.page.getByRole('tab', { name: tab }).click();
+    for (const name of [button, menuItem]) if (name) await app.press(name);
+  },
+});
+const TOOLS = 'Open moderator tools menu';
+
 export const stops: Stops = {
   locked: { at: 'schedule/liveQAAttendee', shows: { visitor: 'Log in to participate in live Q&A.' } },
   questions: { at: pageOf('schoolStreets'), act: enter, shows: { attendee: 'Answering now' } },
@@ -16,4 +27,11 @@ export const stops: Stops = {
     act: (app) => enter(app).then(() => app.press('Ask a question')),
     shows: { attendee: 'Ask anonymously' },
   },
+  moderating: { ...moderating('Approved'), shows: { attendee: /heat pump in every flat/ } },
+  answering: { ...moderating('Approved', 'Write response'), shows: { attendee: 'Submit response' } },
+  displayCodes: {
+    ...moderating('Pending', TOOLS, 'Question display link'),
+    shows: { attendee: 'Session code' },
+  },
+  timeLimit: { ...moderating('Pending', TOOLS, 'Time limit settings'), shows: { attendee: 'Ends' } },
 };

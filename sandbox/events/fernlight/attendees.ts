@@ -149,7 +149,11 @@ function describe(forum: Forum, visitor: Visitor, index: number): DemoAttendee {
 /** What sets some of them apart. */
 function special(forum: Forum): Record<string, Partial<DemoAttendee>> {
   return {
-    nora: { isCheckedIn: false, websiteUrl: forum.website('nora-whitcombe') },
+    nora: {
+      isCheckedIn: false,
+      roles: { SESSION_MODERATOR: [forum.id('session', 'sharedRoofs')] },
+      websiteUrl: forum.website('nora-whitcombe'),
+    },
     idris: { roles: { GLOBAL_MODERATOR: true }, registrationPath: registrationPaths.invited },
     maren: {
       registrationType: registrationTypes.student,
