@@ -95,6 +95,6 @@ test('a time limit that has passed closes the asking', async () => {
   }
   await moderator.page.getByTestId(`${moderatorTestIds.TIME_SETTINGS}-save`).click();
 
-  for (const { page } of [moderator, attendee]) await page.getByText('Submission time has closed').waitFor();
+  for (const { page } of [moderator, attendee]) await page.getByTestId('TimerBanner-Closed').waitFor();
   await attendee.page.getByRole('button', { name: 'Ask a question' }).waitFor({ state: 'hidden' });
 });

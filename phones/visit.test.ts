@@ -21,9 +21,9 @@ async function openConnections() {
   require('../src/navigation/navigationActions').NavigationActions.openConnections(FERNLIGHT_ID);
 }
 
-async function openQuestions() {
+async function openQuestions(session = 'schoolStreets') {
   const { NavigationActions } = require('../src/navigation/navigationActions');
-  NavigationActions.openLiveQAAttendee({ sessionId: fernlightId('session', 'schoolStreets') });
+  NavigationActions.openLiveQAAttendee({ sessionId: fernlightId('session', session) });
 }
 
 async function openAttendees() {
@@ -54,6 +54,10 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the questions again', () => press('Cancel'), 'Answering now'],
   ['the attendees', openAttendees, 'Aiko Brandsma'],
   ['an attendee', () => press('Aiko Brandsma'), 'Attendee Details'],
+  ['questions to moderate', () => openQuestions('sharedRoofs'), 'Declined'],
+  ["the moderator's tools", () => press('Open moderator tools menu'), 'Moderator Tools'],
+  ['the time limit', () => press('Time limit settings'), 'Ends'],
+  ['the moderating again', () => press('Cancel'), 'Declined'],
   ['the recordings', openRecordings, programme.opening.name],
   ['a live stream', watchOpening, 'LIVE'],
   ['the end of watching', () => press('Close Button'), 'Watch live stream'],

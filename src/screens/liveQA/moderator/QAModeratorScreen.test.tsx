@@ -8,7 +8,7 @@ import { getHallByName } from '../../../../sandbox/halls';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
 import { QAWriteAnswerScreen } from '../answer/QAWriteAnswerScreen';
 import { QAAttendeeScreen } from '../QAAttendeeScreen';
-import { pendingScreenDataFormatter } from '../screenData';
+import { type ListedQuestion, pendingScreenDataFormatter } from '../screenData';
 import { LiveQATimeSettingsScreen } from '../timeSettings/LiveQATimeSettingsScreen';
 import { moderatorTestIds as ids } from './testIds';
 import { withModeratorQueries } from './withModeratorQueries';
@@ -61,7 +61,11 @@ const stored = (text: string) =>
 const show = (sessionId: string) =>
   phone.show(QAAttendeeScreen, { route: 'LiveQAModerator', params: { sessionId } });
 const findButtons = (name: string) => screen.findAllByRole('button', { name });
-const pressFirst = async (name: string) => fireEvent.press((await findButtons(name))[0]);
+
+async function pressFirst(name: string) {
+  const [button] = await findButtons(name);
+  if (button) fireEvent.press(button);
+}
 
 test("shows another session's moderator what attendees see", async () => {
   await show('other');
@@ -96,12 +100,11 @@ test('approves up to the limit, after a failure too', async () => {
 test('displays a question at once, and takes it back when the service refuses', async () => {
   await show('panel');
   fireEvent.press(await screen.findByTestId(ids.APPROVED_TAB));
-  const [display] = await findButtons('Display question');
   const head = () => within(screen.getByTestId(`${ids.APPROVED}-current-question`));
   await sandbox.fail('graphql', 500);
-  fireEvent.press(display);
+  await pressFirst('Display question');
   expect(head().getByText('A?')).toBeOnTheScreen();
-  await waitFor(() => expect(head().queryByText('A?')).toBeNull());
+  await screen.findByText(/Select a question to answer now/);
   expect(await findButtons('Display question')).toHaveLength(4);
 });
 
@@ -146,7 +149,7 @@ test('keeps an answer that could not be saved, and saves it once', async () => {
 });
 
 test('feeds a list of its own, and repeats a change that has failed', async () => {
-  const List = withModeratorQueries(
+  const List = withModeratorQueries<ListedQuestion[]>(
     ({ questions: [first], mutateStatus }) => (
       <Text onPress={() => first && mutateStatus('declined', first.id)}>{first?.text}</Text>
     ),
