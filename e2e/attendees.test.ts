@@ -20,7 +20,7 @@ it('filters the directory, keeps the filter through a restart, and opens a profi
 
   await app.restart(`${FORUM_ADDRESS}/guide/attendees`);
   await see('I care most about (1)').waitFor();
-  await see('Dev Chaturvedi').click();
-  await app.heading('Dev Chaturvedi').waitFor();
+  await see('Yara Mansouri').click();
+  await app.heading('Yara Mansouri').waitFor();
   await see('Climate').waitFor();
 });
