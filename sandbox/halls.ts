@@ -1,5 +1,5 @@
 import { publicChannel } from './documents';
-import type { AskedQuestion, DemoAttendee, DemoEvent, SessionQA } from './events/types';
+import type { AskedQuestion, DemoAttendee, DemoEvent, Poll, SessionQA } from './events/types';
 import { Refusal } from './service';
 import type { World } from './world';
 
@@ -20,6 +20,9 @@ export interface Hall extends Pick<SessionQA, 'window'> {
   questions: AskedQuestion[];
   /** As "<attendee id>/<question id>". */
   votes: Set<string>;
+  polls: Poll[];
+  /** As "<attendee id>/<choice id>". */
+  pollAnswers: Set<string>;
   display: LiveDisplay;
 }
 
@@ -41,6 +44,8 @@ export function findHall({ halls, documents }: World, event: DemoEvent, sessionI
     window: seed?.window,
     questions: structuredClone(seed?.questions ?? []),
     votes: new Set(),
+    polls: structuredClone(event.polls?.filter((poll) => poll.sessionId === sessionId) ?? []),
+    pollAnswers: new Set(),
     display: { currentQuestionType: questionId ? 'sessionQA' : 'unset', questionId },
   };
   halls.set(key, hall);

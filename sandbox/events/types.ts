@@ -233,6 +233,7 @@ export interface DemoEvent {
   videos?: OnDemandVideo[];
   discussions?: Discussion[];
   sessionQA?: SessionQA[];
+  polls?: Poll[];
   /** How many questions of a session may stand approved at once. */
   moderatorApprovalLimit?: number;
   surveyLink?: string;
@@ -244,4 +245,23 @@ export interface SeedContext {
   now: Date;
   /** The sandbox's own address, without a trailing slash. Pictures and links in documents start with it. */
   origin: string;
+}
+
+export interface PollQuestion {
+  questionId: string;
+  text: string;
+  type: 'singleChoice' | 'multipleChoice';
+  status: 'unopened' | 'open' | 'closed';
+  openedDateTime?: string;
+  closedDateTime?: string;
+  choices: { choiceId: string; choice: string; count: number }[];
+}
+
+export interface Poll {
+  pollId: string;
+  sessionId: string;
+  name: string;
+  /** In an automatic poll each answer brings the next question. */
+  timeSetting: 'automatic' | 'manual';
+  questions: PollQuestion[];
 }

@@ -183,13 +183,7 @@ interface OwnEventParams {
   LiveQAAttendee: LiveQA;
   LiveQAModerator: LiveQA;
   LivePolling: SessionAttendee;
-  LivePollingDetail: {
-    item: { pollId: string; eventId: string; sessionId: string };
-    attendeeId?: string | null;
-    isModerator: boolean;
-    /** The ids of what the attendee has chosen in all polls of the session. */
-    myChoices: readonly string[];
-  };
+  LivePollingDetail: SessionAttendee & { pollId: string; name?: string };
   DocumentViewer: AttachmentOwner & { attachmentId: string; fileUri: string };
   WebView: WebPage;
   SurveyWebView: None;

@@ -37,6 +37,8 @@ import { OnboardingMainDetailsScreen } from './onboarding/OnboardingMainDetailsS
 import { ProfileVisibleScreen } from './onboarding/ProfileVisibleScreen';
 import { OnboardingRootScreen } from './onboarding/WelcomeScreen';
 import { OnDemandListScreen } from './onDemand/OnDemandListScreen';
+import { LivePollingDetailScreen } from './polls/LivePollingDetailScreen';
+import { LivePollingScreen } from './polls/LivePollingScreen';
 import { MeScreen } from './profile/MeScreen';
 import { ScheduleDateFilterScreen, ScheduleTimeFilterScreen } from './schedule/filters/dateAndTimeFilters';
 import {
@@ -84,6 +86,8 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   EventMovedApps: { screen: () => EventMovedAppsErrorScreen },
   Events: { screen: () => EventSearchScreen },
   ExhibitorConsent: { screen: () => ExhibitorConsentScreen },
+  LivePolling: { screen: () => LivePollingScreen },
+  LivePollingDetail: { screen: () => LivePollingDetailScreen },
   LiveQAAttendee: { screen: () => QAAttendeeScreen },
   LiveQAModerator: { screen: () => QAAttendeeScreen },
   LoginCodeChallenge: { screen: () => LoginChallengeScreen, options: { animation: 'none' } },

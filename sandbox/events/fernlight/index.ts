@@ -17,6 +17,7 @@ import { gameDocuments } from './game';
 import { guideDocument } from './guide';
 import { floorPlanDocuments } from './maps';
 import { createDiscussions, createVideos, createWebcasts, featuredDiscussionDocument } from './media';
+import { createPolls } from './polls';
 import { profileSettingsDocument } from './profileSettings';
 import { createSessionQA } from './questions';
 import { consentQuestion, profileQuestions, registrationDocuments, terms } from './registration';
@@ -77,6 +78,7 @@ export function createFernlight(context: SeedContext): DemoEvent {
     webcasts: createWebcasts(forum),
     videos: createVideos(forum),
     discussions,
+    polls: createPolls(forum),
     sessionQA: createSessionQA(forum),
     surveyLink: forum.website('fernlight/survey?source=app'),
   };

@@ -10,6 +10,7 @@ import { type Caller, type CreateArea, createEndpoint } from './endpoint';
 import { createEnrollmentArea } from './enrollment';
 import { createFileArea } from './files';
 import { createLiveDisplayArea } from './live/liveDisplay';
+import { createPollArea } from './live/polls';
 import { createQuestionArea } from './live/questions';
 import { createQASettingsArea } from './live/settings';
 import { createMeArea } from './me';
@@ -31,6 +32,7 @@ const areas: CreateArea[] = [
   createQuestionArea,
   createQASettingsArea,
   createLiveDisplayArea,
+  createPollArea,
 ];
 
 /** The attendee web product's GraphQL service: over HTTP, and subscriptions over WebSocket. */

@@ -24,6 +24,7 @@ import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useAuthorizedRoles } from '@/shared/roles';
 import { hideEnrollmentSessionDetailScreen } from '@/shared/scheduleItems';
 import { useScreenViewTracking } from '@/shared/screenTime';
+import { useLivePollingStatus } from '@/shared/sessions/useLivePollingStatus';
 import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
 import { useLogEntity } from '@/shared/useLogEntity';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
@@ -65,6 +66,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
   const floorPlan = useNavigateToFloorPlan({ id: session?.locationId });
   const isInTheRoom = useAuthorizedRoles().canModerate(sessionId) || enrolled;
   const liveQA = useLiveQAStatus(eventId, sessionId, ACCESS_POINTS.SESSION_DETAILS, !isLoggedIn);
+  const livePolling = useLivePollingStatus(eventId, sessionId, !isLoggedIn);
   const surveyStatus = useSurveyStatus(sessionId, {
     isLoggedIn,
     enrolled,
@@ -143,6 +145,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
               }}
               isLoggedIn={isLoggedIn}
               liveQA={isInTheRoom ? liveQA : undefined}
+              livePolling={isInTheRoom ? livePolling : undefined}
               surveyStatus={surveyStatus}
               onPressSpeaker={(id) => NavigationActions.openSpeakerDetail(environment, eventId, id)}
               onPressSponsor={(id) => NavigationActions.openExhibitorDetail(environment, eventId, id)}

@@ -6,6 +6,7 @@ import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrol
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { useLocale } from '@/localization/localeContext';
 import type { LiveQAEntry } from '@/shared/liveQA/useLiveQAStatus';
+import type { LivePollingEntry } from '@/shared/sessions/useLivePollingStatus';
 import { SettingsContext, useStylesContext } from '@/theme';
 import { SessionCheckInCard, SessionCheckInToast } from './checkIn/checkInPrompts';
 import { useCheckInWindow } from './checkIn/useCheckInWindow';
@@ -23,6 +24,7 @@ interface Props extends HeaderBindings {
   playerArea: PlayerArea;
   isLoggedIn: boolean;
   liveQA?: LiveQAEntry;
+  livePolling?: LivePollingEntry;
   surveyStatus?: SurveyEntry;
   onRefresh: () => Promise<unknown>;
   onPressSpeaker: (speakerId: string) => void;
@@ -37,6 +39,7 @@ export function SessionDetailView({
   playerArea,
   isLoggedIn,
   liveQA,
+  livePolling,
   surveyStatus,
   onPressSpeaker,
   onPressSponsor,
@@ -53,7 +56,14 @@ export function SessionDetailView({
 
   const needsCheckIn = Boolean(session.sessionCheckIn?.checkInRequired) && !session.participant;
   const menuItems = listMenuItems(
-    { liveQA, surveyStatus, attachmentCount: session.attachmentCount, enrolled, onPressAttachments },
+    {
+      liveQA,
+      livePolling,
+      surveyStatus,
+      attachmentCount: session.attachmentCount,
+      enrolled,
+      onPressAttachments,
+    },
     translate,
   );
   // Where the speakers are locked, they ask for the login already.

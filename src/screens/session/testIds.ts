@@ -5,6 +5,7 @@ export const sessionTestIds = {
   DESCRIPTION: 'SessionDetailScreen-description',
   DURATION: 'SessionDetailScreen-duration',
   FLOOR_PLAN_BUTTON: 'SessionDetailScreen-viewFloorPlan-button',
+  LIVE_POLLING_CARD: 'livepolling-menu-card',
   LIVE_QA_CARD: 'liveqa-menu-card',
   LOCATION_NAME: 'SessionDetailScreen-locationName',
   LOCKED_SPEAKERS: 'locked-speaker-section-session-details',

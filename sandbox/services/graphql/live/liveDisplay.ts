@@ -1,8 +1,9 @@
 import type { DemoAttendee } from '../../../events/types';
 import { getHallByName, type Hall, type LiveDisplay } from '../../../halls';
-import type { CreateArea } from '../endpoint';
+import { type CreateArea, refuse } from '../endpoint';
 import type { Topics } from '../topics';
 import { enterAsModerator, enterHall, idsOf, SESSION_HINT, type SessionIds } from './access';
+import { describePollQuestion, requirePollQuestion } from './pollRecords';
 import {
   describeQuestion,
   getQuestionByWords,
@@ -16,11 +17,17 @@ export const EMPTY_DISPLAY: LiveDisplay = { currentQuestionType: 'unset' };
 const questionOn = (hall: Hall, { currentQuestionType, questionId = '' }: LiveDisplay) =>
   currentQuestionType === 'sessionQA' ? requireQuestion(hall, questionId) : undefined;
 
+const pollQuestionOn = (hall: Hall, display: LiveDisplay) =>
+  display.currentQuestionType === 'livePolling'
+    ? describePollQuestion(requirePollQuestion(hall, display), display.pollId)
+    : undefined;
+
 function describeDisplay(hall: Hall, reader?: DemoAttendee) {
   const question = questionOn(hall, hall.display);
   return {
     ...idsOf(hall),
     currentQuestionType: hall.display.currentQuestionType,
+    livePollQuestion: pollQuestionOn(hall, hall.display),
     sessionQaQuestion: question && describeQuestion(hall, question, reader),
   };
 }
@@ -28,6 +35,8 @@ function describeDisplay(hall: Hall, reader?: DemoAttendee) {
 /** A question counts as answered once it was shown. */
 export function showOnDisplay(topics: Topics, hall: Hall, display: LiveDisplay): void {
   const [leaving, coming] = [questionOn(hall, hall.display), questionOn(hall, display)];
+  if (pollQuestionOn(hall, display)?.status.status === 'unopened')
+    throw refuse('The question has not been opened.', '400');
   hall.display = display.currentQuestionType === 'unset' ? EMPTY_DISPLAY : display;
   if (leaving) saveQuestion(topics, hall, leaving);
   if (coming)

@@ -1,5 +1,6 @@
 import type { Translate } from '@/localization/translate';
 import type { LiveQAEntry } from '@/shared/liveQA/useLiveQAStatus';
+import type { LivePollingEntry } from '@/shared/sessions/useLivePollingStatus';
 import { SURVEY_STATUS, type SurveyEntry } from '../survey/surveyRules';
 import { sessionTestIds } from '../testIds';
 
@@ -17,6 +18,7 @@ export interface SessionMenuItem {
 
 interface Offers {
   liveQA?: LiveQAEntry;
+  livePolling?: LivePollingEntry;
   surveyStatus?: SurveyEntry;
   attachmentCount: number | null;
   enrolled: boolean;
@@ -25,7 +27,7 @@ interface Offers {
 
 /** Where the page of a session leads on to. */
 export function listMenuItems(
-  { liveQA, surveyStatus, attachmentCount, enrolled, onPressAttachments }: Offers,
+  { liveQA, livePolling, surveyStatus, attachmentCount, enrolled, onPressAttachments }: Offers,
   translate: Translate,
 ): SessionMenuItem[] {
   const items: SessionMenuItem[] = [];
@@ -38,6 +40,15 @@ export function listMenuItems(
       isDisabled: !liveQA.isActive,
       onPress: liveQA.onPress,
       testID: sessionTestIds.LIVE_QA_CARD,
+    });
+  }
+  if (livePolling?.isEnabled) {
+    items.push({
+      id: 'livePollingMenuItem',
+      title: translate('DetailScreen-NavigationAnchor-LivePolling'),
+      isDisabled: false,
+      onPress: livePolling.onPress,
+      testID: sessionTestIds.LIVE_POLLING_CARD,
     });
   }
   if (surveyStatus) {

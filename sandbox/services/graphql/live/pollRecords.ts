@@ -1,0 +1,31 @@
+import type { PollQuestion } from '../../../events/types';
+import type { Hall } from '../../../halls';
+import { refuse } from '../endpoint';
+
+export interface PollQuestionIds {
+  pollId?: string;
+  questionId?: string;
+}
+
+export function requirePollQuestion({ polls }: Hall, { pollId, questionId }: PollQuestionIds): PollQuestion {
+  const poll = polls.find((candidate) => candidate.pollId === pollId);
+  const question = poll?.questions.find((candidate) => candidate.questionId === questionId);
+  if (!question) throw refuse('There is no such poll question.', '404');
+  return question;
+}
+
+export function describePollQuestion(question: PollQuestion, pollId?: string) {
+  const { status, openedDateTime, closedDateTime, choices } = question;
+  const total = choices.reduce((sum, { count }) => sum + count, 0);
+  return {
+    ...question,
+    pollId,
+    displayType: 'horizontal',
+    status: { status, openedDateTime, closedDateTime },
+    results: choices.map(({ choiceId, count }) => ({
+      choiceId,
+      count,
+      percent: total && (100 * count) / total,
+    })),
+  };
+}

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { useStylesContext } from '@/theme';
+import { injectTestId } from '../testIds';
+import { toShownPercent } from './pollRecords';
+
+const GAUGE_DURATION = 1000;
+
+function GaugeBar({ percent, testID }: { percent: number; testID: string }) {
+  const { container, back, front } = useStylesContext().styles.cards.pollCard.result.gaugeBar;
+  const [share] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const move = Animated.timing(share, {
+      toValue: percent,
+      duration: GAUGE_DURATION,
+      useNativeDriver: false,
+    });
+    move.start();
+    return move.stop;
+  }, [share, percent]);
+  const width = share.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'] });
+  return (
+    <View {...injectTestId(testID)} style={container}>
+      <View style={back}>
+        <Animated.View role="img" aria-label={`${percent}%`} style={[front, { width }]} />
+      </View>
+    </View>
+  );
+}
+
+interface Props {
+  title: string;
+  subtitle?: string;
+  percent?: number | null;
+  testID?: string;
+}
+
+/** How a choice has fared. */
+export function PollResult({ title, subtitle, percent, testID = 'poll-result' }: Props) {
+  const look = useStylesContext().styles.cards.pollCard.result;
+  const shown = toShownPercent(percent);
+  return (
+    <View style={look.container}>
+      <View {...injectTestId(testID)} accessible style={look.topContainer}>
+        <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={look.title}>
+          {title}
+        </Text>
+        <Text {...injectTestId(`${testID}-percent`)} numberOfLines={1} style={look.percent}>
+          {`${shown}%`}
+        </Text>
+      </View>
+      <GaugeBar percent={shown} testID={`${testID}-gauge-bar`} />
+      {subtitle ? (
+        <View {...injectTestId(`${testID}-subtitle`)} accessible style={styles.below}>
+          <Text {...injectTestId(`${testID}-subtitle-text`)} numberOfLines={1} style={look.subtitle}>
+            {subtitle}
+          </Text>
+        </View>
+      ) : (
+        <View aria-hidden style={styles.below} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ below: { height: 28, flexDirection: 'row' } });

@@ -1,0 +1,106 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIsPollingOffline, withPollingProvider } from '@/components/polls/pollingContext';
+import { AnimatedScreen, type HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { useEventContext } from '@/database/eventContext';
+import { GET_SESSION_POLLS } from '@/graphql/operations/polls';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { Logger } from '@/services/logging/logger';
+import { FetchDataHandler, FetchDataLoading } from '@/shared/FetchDataHandler';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { useAuthorizedRoles } from '@/shared/roles';
+import { useLogEntity } from '@/shared/useLogEntity';
+import { GET_DATA_INTERVAL, POLLING_ERRORS } from './constants';
+import { PollingListPlaceholder, PollingListScreen } from './PollingListScreen';
+import {
+  useCurrentQuestionSubscription,
+  useEarlierChoices,
+  useOnUpdatePollQuestionStatus,
+  usePrepareRespondents,
+} from './pollOperations';
+import { listPolls, type PollListItem } from './pollRules';
+import { OfflineNotice } from './pollStates';
+
+const logger = new Logger('LivePollingScreen');
+
+function OpenAtOnce({ open }: { open: () => void }) {
+  const openOnce = useEffectEvent(open);
+  useEffect(() => openOnce(), []);
+  return null;
+}
+
+function SessionPolls(bindings: HeaderBindings) {
+  const { eventId } = useEventContext();
+  const { sessionId, attendeeId } = useNavigationParams('LivePolling');
+  const { locale } = useLocale();
+  const isFocused = useIsFocused();
+  const isOffline = useIsPollingOffline();
+  const roles = useAuthorizedRoles();
+  // The poll that is opened finds them in the cache.
+  const earlier = useEarlierChoices(eventId, sessionId, 'network-only');
+  const prepareRespondents = usePrepareRespondents();
+  const [hasLeft, setHasLeft] = useState(false);
+  useCurrentQuestionSubscription(eventId, sessionId);
+  useOnUpdatePollQuestionStatus(eventId, sessionId);
+  useLogEntity({ session: { id: sessionId } }, 'View Live Polling Screen');
+
+  function open({ pollId, name }: PollListItem, mode?: 'REPLACE') {
+    setHasLeft(true);
+    prepareRespondents(eventId, sessionId, [pollId]);
+    const params = { sessionId, attendeeId, pollId, name };
+    NavigationActions.openLivePollingDetail(eventId, params, mode);
+  }
+
+  const belowHeader = { marginTop: bindings.headerHeight };
+  if (earlier.loading || roles.loading) {
+    return (
+      <FetchDataLoading style={belowHeader}>
+        <PollingListPlaceholder />
+      </FetchDataLoading>
+    );
+  }
+  return (
+    <FetchDataHandler
+      query={GET_SESSION_POLLS}
+      queryOptions={{
+        variables: { eventId, sessionId, locale },
+        fetchPolicy: hasLeft ? 'cache-and-network' : 'network-only',
+        skip: !isFocused,
+        pollInterval: isOffline ? 0 : GET_DATA_INTERVAL,
+      }}
+      getCacheData={({ cache }) =>
+        cache.readQuery({ query: GET_SESSION_POLLS, variables: { eventId, sessionId, locale } })
+      }
+      loadingPlaceHolder={<PollingListPlaceholder />}
+      onError={(error) => logger.error(POLLING_ERRORS.FETCH_POLLS, error)}
+      dataValidation={({ polls }) => polls}
+      dataFormatter={(data) => listPolls(data, roles.canModerate(sessionId))}
+      style={belowHeader}
+    >
+      {(polls) => {
+        const only = isFocused && polls.length === 1 && polls[0];
+        if (only) return <OpenAtOnce open={() => open(only, 'REPLACE')} />;
+        return <PollingListScreen {...bindings} data={polls} onItemPress={open} />;
+      }}
+    </FetchDataHandler>
+  );
+}
+
+function LivePolling() {
+  const { translate } = useLocale();
+  return (
+    <AnimatedScreen title={translate('PollingListScreen-Title')}>
+      {(bindings) => (
+        <>
+          <SessionPolls {...bindings} />
+          <OfflineNotice />
+        </>
+      )}
+    </AnimatedScreen>
+  );
+}
+
+/** The polls of a session. An only one takes this screen's place. */
+export const LivePollingScreen = withAccessCheck(withPollingProvider(LivePolling), 'LockedLivePolling');

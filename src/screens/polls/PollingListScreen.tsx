@@ -1,0 +1,107 @@
+import { Pressable, Text, View } from 'react-native';
+import { CollapsibleFlatList } from '@/components/collapsible/CollapsibleFlatList';
+import { ItemSeparator } from '@/components/contacts/separators';
+import { Icon } from '@/components/icons/Icon';
+import { PlaceholderBar } from '@/components/placeholders/PlaceholderBar';
+import { PlaceholderList } from '@/components/placeholders/PlaceholderList';
+import { useIsPollingOffline } from '@/components/polls/pollingContext';
+import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { BelowHeader } from '@/components/screen/bodies';
+import { injectTestId } from '@/components/testIds';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import type { PollListItem } from './pollRules';
+import { NoQuestions } from './pollStates';
+
+const TEST_ID = 'polling-list-screen';
+
+const Separator = () => <ItemSeparator style={useStylesContext().styles.lists.poll.list.itemSeparator} />;
+
+interface ItemProps {
+  poll: PollListItem;
+  onPress: (poll: PollListItem) => void;
+  testID: string;
+}
+
+function PollingListItem({ poll, onPress, testID }: ItemProps) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.lists.poll.item;
+  const isOffline = useIsPollingOffline();
+  const subtitle = translate('PollingScreen-Number-Of-Questions', { questionCount: poll.questionCount });
+  const faded = isOffline && look.disabled;
+  return (
+    <Pressable
+      {...injectTestId(testID)}
+      role="button"
+      aria-label={[poll.name, subtitle, translate('PollingScreen-Arrow-Accessibility')].join(', ')}
+      disabled={isOffline}
+      onPress={() => onPress(poll)}
+      style={({ pressed }) => [look.container, pressed && look.containerActive]}
+    >
+      <Icon {...injectTestId(`${testID}-icon`)} name="poll_medium" style={[look.icon, faded]} />
+      <View style={[look.content.container, faded]}>
+        <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={look.content.primaryText}>
+          {poll.name}
+        </Text>
+        <Text {...injectTestId(`${testID}-subtitle`)} numberOfLines={1} style={look.content.secondaryText}>
+          {subtitle}
+        </Text>
+      </View>
+      <View style={[look.arrow.container, faded]}>
+        <Icon {...injectTestId(`${testID}-forward-icon`)} name="forward_medium" style={look.arrow.icon} />
+      </View>
+    </Pressable>
+  );
+}
+
+function PollingListItemPlaceholder() {
+  const { container, icon, content, placeholder } = useStylesContext().styles.lists.poll.item;
+  const { tintColor: _, ...iconPlace } = icon;
+  return (
+    <View {...injectTestId('polling-list-item-placeholder')} style={container}>
+      <View style={[iconPlace, placeholder.iconPlaceholder, placeholder.backgroundColor]} />
+      <View style={[content.container, placeholder.content.container, { gap: 8 }]}>
+        <PlaceholderBar textStyle={content.primaryText} />
+        <PlaceholderBar length="Long" textStyle={content.secondaryText} />
+      </View>
+    </View>
+  );
+}
+
+export const PollingListPlaceholder = () => (
+  <PlaceholderList
+    item={<PollingListItemPlaceholder />}
+    itemCount={1}
+    style={{ width: '100%' }}
+    testID="polling-list-placeholder"
+  />
+);
+
+interface Props extends HeaderBindings {
+  data: readonly PollListItem[];
+  onItemPress: ItemProps['onPress'];
+}
+
+export function PollingListScreen({ data, onItemPress, ...bindings }: Props) {
+  const { container } = useStylesContext().styles.lists.poll.list;
+  if (!data.length) {
+    return (
+      <BelowHeader headerHeight={bindings.headerHeight}>
+        <NoQuestions testID={TEST_ID} />
+      </BelowHeader>
+    );
+  }
+  return (
+    <CollapsibleFlatList
+      {...bindings}
+      data={data}
+      keyExtractor={({ pollId }) => pollId}
+      renderItem={({ item, index }) => (
+        <PollingListItem poll={item} onPress={onItemPress} testID={`${TEST_ID}-list-item-${index}`} />
+      )}
+      ItemSeparatorComponent={Separator}
+      style={container}
+      testID={`${TEST_ID}-list`}
+    />
+  );
+}

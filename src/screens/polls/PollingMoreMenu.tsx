@@ -1,0 +1,36 @@
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { DropDownMenu } from '@/components/menus/DropDownMenu';
+import { useNavigation } from '@/components/navigationAccessors';
+import { useLocale } from '@/localization/localeContext';
+
+function ModeratorTools({ onDisplayInfo }: Props) {
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  return (
+    <DropDownMenu
+      title={translate('PollDetailScreen-Moderator-Menu-Title')}
+      menuItems={[{ key: 'info', label: translate('PollDetailScreen-Moderator-Menu-Display-Link') }]}
+      onSelectOption={onDisplayInfo}
+      onCloseMenu={() => navigation.goBack()}
+    />
+  );
+}
+
+interface Props {
+  onDisplayInfo: () => void;
+}
+
+export function PollingMoreMenu(props: Props) {
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  return (
+    <HeaderButton
+      iconName="overflow_medium"
+      accessibilityLabel={translate('PollDetailScreen-Moderator-Menu-Title')}
+      onPress={() =>
+        navigation.navigate('FromTopModalContent', { modalContent: <ModeratorTools {...props} /> })
+      }
+      testID="Header-More-Button"
+    />
+  );
+}

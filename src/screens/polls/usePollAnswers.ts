@@ -1,0 +1,71 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback, useMemo, useRef, useState } from 'react';
+import { track } from '@/account/analytics';
+import { RESPOND_TO_QUESTION } from '@/graphql/operations/polls';
+import { Logger } from '@/services/logging/logger';
+import { POLLING_ERRORS } from './constants';
+import { getQuestion, writePollMyChoices, writeQuestionResults } from './pollCache';
+import { optimisticResponseToQuestion } from './pollRules';
+
+const logger = new Logger('LivePollingDetailsScreen');
+
+interface Respondent {
+  eventId: string;
+  sessionId: string;
+  attendeeId: string | null;
+  earlierChoices: readonly string[];
+}
+
+/** What the attendee has answered, and the sending of one answer a question. */
+export function usePollAnswers(
+  { eventId, sessionId, attendeeId, earlierChoices }: Respondent,
+  onSettled: (outcome: { isAccepted: boolean }) => void,
+) {
+  const client = useApolloClient();
+  const [accepted, setAccepted] = useState<string[]>([]);
+  const [submittingIds, setSubmittingIds] = useState<string[]>([]);
+  const underWay = useRef(new Set<string>()).current;
+
+  const submit = useCallback(
+    async (questionId: string, choices: string[]) => {
+      // Read before sending: any later count may hold this answer already.
+      const question = getQuestion(client.cache, questionId);
+      if (!question || underWay.has(questionId)) return;
+      const { pollId } = question;
+      setSubmittingIds([...underWay.add(questionId)]);
+      try {
+        await client.mutate({
+          mutation: RESPOND_TO_QUESTION,
+          variables: { eventId, sessionId, pollId, questionId, choices },
+          fetchPolicy: 'no-cache',
+        });
+        setAccepted((before) => [...before, ...choices]);
+        writeQuestionResults(client.cache, questionId, optimisticResponseToQuestion(question, choices));
+        writePollMyChoices(client.cache, pollId, choices);
+        track(
+          {
+            id: 'poll_answer_submit',
+            attendee_id: attendeeId,
+            session_id: sessionId,
+            poll_id: pollId,
+            question_id: questionId,
+            question_type: question.type,
+            answer_id: choices.join(','),
+          },
+          eventId,
+        );
+        onSettled({ isAccepted: true });
+      } catch (error) {
+        logger.error(POLLING_ERRORS.RESPOND_TO_QUESTION, error);
+        onSettled({ isAccepted: false });
+      } finally {
+        underWay.delete(questionId);
+        setSubmittingIds([...underWay]);
+      }
+    },
+    [client, eventId, sessionId, attendeeId, underWay, onSettled],
+  );
+
+  const myChoices = useMemo(() => [...earlierChoices, ...accepted], [earlierChoices, accepted]);
+  return { myChoices, submittingIds, submit };
+}
