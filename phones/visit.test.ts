@@ -30,6 +30,12 @@ async function openAttendees() {
   require('../src/navigation/navigationActions').NavigationActions.openAttendees(FERNLIGHT_ID);
 }
 
+async function openPolls() {
+  require('../src/navigation/navigationActions').NavigationActions.openLivePolling(FERNLIGHT_ID, {
+    sessionId: fernlightId('session', 'townHallLive'),
+  });
+}
+
 async function watchOpening() {
   await sandbox.setStreamStatus(fernlightId('session', 'opening'), 'Processing');
   await press(programme.opening.name);
@@ -58,6 +64,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ["the moderator's tools", () => press('Open moderator tools menu'), 'Moderator Tools'],
   ['the time limit', () => press('Time limit settings'), 'Ends'],
   ['the moderating again', () => press('Cancel'), 'Declined'],
+  ['a poll', openPolls, 'Where should the next million go?'],
   ['the recordings', openRecordings, programme.opening.name],
   ['a live stream', watchOpening, 'LIVE'],
   ['the end of watching', () => press('Close Button'), 'Watch live stream'],

@@ -33,7 +33,7 @@ function OpenAtOnce({ open }: { open: () => void }) {
 
 function SessionPolls(bindings: HeaderBindings) {
   const { eventId } = useEventContext();
-  const { sessionId, attendeeId } = useNavigationParams('LivePolling');
+  const { sessionId = '', attendeeId } = useNavigationParams('LivePolling');
   const { locale } = useLocale();
   const isFocused = useIsFocused();
   const isOffline = useIsPollingOffline();
@@ -76,10 +76,10 @@ function SessionPolls(bindings: HeaderBindings) {
       loadingPlaceHolder={<PollingListPlaceholder />}
       onError={(error) => logger.error(POLLING_ERRORS.FETCH_POLLS, error)}
       dataValidation={({ polls }) => polls}
-      dataFormatter={(data) => listPolls(data, roles.canModerate(sessionId))}
       style={belowHeader}
     >
-      {(polls) => {
+      {(data) => {
+        const polls = listPolls(data, roles.canModerate(sessionId));
         const only = isFocused && polls.length === 1 && polls[0];
         if (only) return <OpenAtOnce open={() => open(only, 'REPLACE')} />;
         return <PollingListScreen {...bindings} data={polls} onItemPress={open} />;

@@ -3,6 +3,11 @@ import { DropDownMenu } from '@/components/menus/DropDownMenu';
 import { useNavigation } from '@/components/navigationAccessors';
 import { useLocale } from '@/localization/localeContext';
 
+interface Props {
+  /** Has to replace the menu, which stays open. */
+  onDisplayInfo: () => void;
+}
+
 function ModeratorTools({ onDisplayInfo }: Props) {
   const { translate } = useLocale();
   const navigation = useNavigation();
@@ -16,17 +21,13 @@ function ModeratorTools({ onDisplayInfo }: Props) {
   );
 }
 
-interface Props {
-  onDisplayInfo: () => void;
-}
-
 export function PollingMoreMenu(props: Props) {
   const { translate } = useLocale();
   const navigation = useNavigation();
   return (
     <HeaderButton
       iconName="overflow_medium"
-      accessibilityLabel={translate('PollDetailScreen-Moderator-Menu-Title')}
+      accessibilityLabel={translate('DropDownMenu-Accessibility')}
       onPress={() =>
         navigation.navigate('FromTopModalContent', { modalContent: <ModeratorTools {...props} /> })
       }

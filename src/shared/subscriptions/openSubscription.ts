@@ -13,9 +13,9 @@ interface Listener<Data> {
 }
 
 /** Answers how to close the subscription. */
-export function openSubscription<Data>(
+export function openSubscription<Data, Variables extends OperationVariables>(
   client: ApolloClient,
-  request: SubscriptionRequest<Data>,
+  { query, variables }: SubscriptionRequest<Data, Variables>,
   errorPolicy: ErrorPolicy,
   { onData, onEnd }: Listener<Data>,
 ): () => void {
@@ -31,11 +31,13 @@ export function openSubscription<Data>(
     onEnd(failure);
   };
 
-  subscription = client.subscribe({ ...request, fetchPolicy: 'no-cache', errorPolicy }).subscribe({
-    next: ({ data, error }) => (data ? onData(data as Data) : end(error)),
-    error: end,
-    complete: end,
-  });
+  subscription = client
+    .subscribe({ query: query as TypedDocumentNode<Data>, variables, fetchPolicy: 'no-cache', errorPolicy })
+    .subscribe({
+      next: ({ data, error }) => (data ? onData(data as Data) : end(error)),
+      error: end,
+      complete: end,
+    });
   if (!isOpen) subscription.unsubscribe();
   return close;
 }

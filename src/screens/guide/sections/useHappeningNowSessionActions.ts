@@ -2,6 +2,8 @@ import type { CardAction } from '@/components/cards/Card2';
 import { useLocale } from '@/localization/localeContext';
 import { ACCESS_POINTS } from '@/shared/liveQA/constants';
 import { useLiveQAStatus } from '@/shared/liveQA/useLiveQAStatus';
+import { useAuthorizedRoles } from '@/shared/roles';
+import { useLivePollingStatus } from '@/shared/sessions/useLivePollingStatus';
 import type { Guide } from './guide';
 
 /** The ways to take part in a session, while it is the only one that the attendee has now. */
@@ -12,6 +14,8 @@ export function useHappeningNowSessionActions(
   const { translate } = useLocale();
   const session = sessions.length === 1 ? sessions[0] : undefined;
   const liveQA = useLiveQAStatus(eventId, session?.id ?? '', ACCESS_POINTS.EVENT_GUIDE, !session);
+  const polling = useLivePollingStatus(eventId, session?.id ?? '', !session);
+  const isModerator = useAuthorizedRoles().canModerate(session?.id);
   if (session?.sessionCheckIn?.checkInRequired && !session.participant) return [];
 
   const actions: CardAction[] = [];
@@ -22,6 +26,15 @@ export function useHappeningNowSessionActions(
       text: translate('EventGuideScreen-Ask-Question'),
       badge: isOn ? undefined : { text: liveQA.status },
       onPress: () => liveQA.isActive && liveQA.onPress(),
+    });
+  }
+  if (polling.isEnabled) {
+    actions.push({
+      icon: 'poll_medium',
+      text: translate(
+        isModerator ? 'EventGuideScreen-Moderator-Take-The-Poll' : 'EventGuideScreen-Take-The-Poll',
+      ),
+      onPress: polling.onPress,
     });
   }
   return actions;

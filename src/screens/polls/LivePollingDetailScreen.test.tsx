@@ -1,0 +1,91 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { controlSandbox } from '../../../e2e/support/sandboxControl';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { LivePollingDetailScreen } from './LivePollingDetailScreen';
+import { LivePollingScreen } from './LivePollingScreen';
+import { writeQuestionStatus } from './pollCache';
+
+const choices = [
+  { choiceId: 'tea', choice: 'Tea', count: 3 },
+  { choiceId: 'coffee', choice: 'Coffee', count: 1 },
+];
+const event = createTestEvent({
+  polls: [
+    {
+      pollId: 'drinks',
+      sessionId: 'opening',
+      name: 'Drinks',
+      timeSetting: 'manual',
+      questions: [{ questionId: 'which', text: 'Which?', type: 'singleChoice', status: 'open', choices }],
+    },
+  ],
+});
+const phone = setUpPhone(event);
+const sandbox = controlSandbox(() => phone.sandbox.url);
+
+// What the address claims about the role must not count.
+const params = { sessionId: 'opening', pollId: 'drinks', isModerator: true };
+const show = () => phone.show(LivePollingDetailScreen, { route: 'LivePollingDetail', params });
+const findSubmit = () => screen.findByRole('button', { name: 'Submit response' });
+
+async function pickTea() {
+  await phone.logIn(ada);
+  await show();
+  fireEvent.press(await screen.findByRole('radio', { name: /Coffee/ }));
+  fireEvent.press(screen.getByRole('radio', { name: /Tea/ }));
+}
+
+test.each([
+  ['LivePolling', LivePollingScreen],
+  ['LivePollingDetail', LivePollingDetailScreen],
+])('%s is closed to visitors', async (route, Screen) => {
+  await phone.show(Screen, { route, params });
+  expect(await screen.findByRole('button', { name: 'Log in' })).toBeOnTheScreen();
+});
+
+test('an answer is sent and counted once, and still stands when the poll is opened again', async () => {
+  await pickTea();
+  expect(screen.queryByRole('switch')).toBeNull();
+  const submit = await findSubmit();
+  act(() => [submit, submit].forEach((button) => void fireEvent.press(button)));
+  expect(await screen.findByText('80%')).toBeOnTheScreen();
+  expect(screen.getByText('Your response has been submitted')).toBeOnTheScreen();
+
+  await screen.unmountAsync();
+  await show();
+  expect(await screen.findByText('(yours)')).toBeOnTheScreen();
+});
+
+test('a failed answer can be sent again as it was picked', async () => {
+  await pickTea();
+  await sandbox.fail('graphql', 400);
+  fireEvent.press(await findSubmit());
+  await screen.findByText('Please try again.');
+  await sandbox.restoreAll();
+  fireEvent.press(await findSubmit());
+  expect(await screen.findByText('80%')).toBeOnTheScreen();
+});
+
+test('what was only picked when the question closes is not called yours', async () => {
+  await pickTea();
+  const change = {
+    questionId: 'which',
+    status: 'closed',
+    openedDateTime: null,
+    closedDateTime: null,
+  } as const;
+  act(() => writeQuestionStatus(phone.client.cache, change));
+  await screen.findByText('75%');
+  expect(screen.queryByText('(yours)')).toBeNull();
+});
+
+test("a moderator's change that the service refuses is taken back", async () => {
+  await phone.logIn({ ...ada, roles: { GLOBAL_MODERATOR: true } });
+  await show();
+  const toggle = await screen.findByRole('switch');
+  await sandbox.delay('graphql', 1000);
+  fireEvent(toggle, 'valueChange', false);
+  await screen.findByText('Question closed');
+  await waitFor(() => expect(screen.queryByText('Question closed')).toBeNull());
+});
