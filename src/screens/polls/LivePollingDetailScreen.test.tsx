@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { controlSandbox } from '../../../e2e/support/sandboxControl';
+import { getHallByName } from '../../../sandbox/halls';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { LivePollingDetailScreen } from './LivePollingDetailScreen';
 import { LivePollingScreen } from './LivePollingScreen';
@@ -10,7 +11,15 @@ const choices = [
   { choiceId: 'tea', choice: 'Tea', count: 3 },
   { choiceId: 'coffee', choice: 'Coffee', count: 1 },
 ];
+const moderator = {
+  id: 'mo',
+  firstName: 'Mo',
+  lastName: 'Lund',
+  email: 'mo@example.com',
+  roles: { GLOBAL_MODERATOR: true },
+};
 const event = createTestEvent({
+  attendees: [ada, moderator],
   polls: [
     {
       pollId: 'drinks',
@@ -41,7 +50,7 @@ test.each([
   ['LivePollingDetail', LivePollingDetailScreen],
 ])('%s is closed to visitors', async (route, Screen) => {
   await phone.show(Screen, { route, params });
-  expect(await screen.findByRole('button', { name: 'Log in' })).toBeOnTheScreen();
+  expect(await screen.findByText('You must log in to view this content.')).toBeOnTheScreen();
 });
 
 test('an answer is sent and counted once, and still stands when the poll is opened again', async () => {
@@ -81,9 +90,10 @@ test('what was only picked when the question closes is not called yours', async 
 });
 
 test("a moderator's change that the service refuses is taken back", async () => {
-  await phone.logIn({ ...ada, roles: { GLOBAL_MODERATOR: true } });
+  await phone.logIn(moderator);
   await show();
   const toggle = await screen.findByRole('switch');
+  getHallByName(phone.sandbox.world, 'opening').polls = [];
   await sandbox.delay('graphql', 1000);
   fireEvent(toggle, 'valueChange', false);
   await screen.findByText('Question closed');
