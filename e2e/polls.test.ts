@@ -31,6 +31,7 @@ test('a question reaches the room when the moderator opens it', async () => {
   await attendee.page.getByText('Question closed').waitFor();
   expect(await card(attendee).count()).toBe(0);
 
+  await moderator.page.getByText('Question closed').scrollIntoViewIfNeeded();
   await card(moderator).getByRole('switch').click();
   await card(attendee).waitFor();
 }, 240_000);

@@ -91,6 +91,7 @@ test('what was only picked when the question closes is not called yours', async 
 
 test("a moderator's change that the service refuses is taken back", async () => {
   await phone.logIn(moderator);
+  await phone.context.eventDatabase.updateDocument('UserData', event.id, { roles: moderator.roles });
   await show();
   const toggle = await screen.findByRole('switch');
   getHallByName(phone.sandbox.world, 'opening').polls = [];
