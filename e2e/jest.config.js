@@ -6,5 +6,8 @@ module.exports = {
   testMatch: ['<rootDir>/e2e/**/*.test.ts'],
   globalSetup: '<rootDir>/e2e/support/globalSetup.ts',
   globalTeardown: '<rootDir>/e2e/support/globalTeardown.ts',
-  testTimeout: 120_000,
+  // A browser keeps more than one core busy.
+  maxWorkers: '50%',
+  // Each step has its own limit; this one only has to hold the longest road on a busy machine.
+  testTimeout: 300_000,
 };
