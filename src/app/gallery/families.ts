@@ -1,4 +1,5 @@
 import type { Examples } from './example';
+import { activityFeed } from './examples/activityFeed';
 import { banners } from './examples/banners';
 import { blocks } from './examples/blocks';
 import { buttons } from './examples/buttons';
@@ -35,6 +36,7 @@ import { webPages } from './examples/webPages';
 
 /** The families of components, by the names that the page address takes. */
 export const families: Readonly<Record<string, Examples>> = {
+  activityFeed,
   banners,
   blocks,
   buttons,

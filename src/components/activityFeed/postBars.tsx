@@ -1,0 +1,88 @@
+import { useContext } from 'react';
+import { Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { getDisabledTextColor } from '../buttons/disabledTextColor';
+import { IconButton } from '../buttons/IconButton';
+
+export interface PostHeaderProps {
+  title: string;
+  action: string;
+  isActionEnabled?: boolean;
+  isNavigationEnabled?: boolean;
+  onPressAction?: () => void;
+  onPressNavButton?: () => void;
+}
+
+export function PostHeader(props: PostHeaderProps) {
+  const { title, action, isActionEnabled = false, isNavigationEnabled = true } = props;
+  const { translate } = useLocale();
+  const { theme } = useContext(ThemeContext);
+  const styles = useStylesContext().styles.activityFeeds.postHeader;
+  const disabled = { color: getDisabledTextColor(theme, styles.container.backgroundColor) };
+  return (
+    <View style={styles.container}>
+      <View style={styles.contentContainer}>
+        <View style={[styles.contentContainerChild, styles.titleContainer]}>
+          <IconButton
+            iconName="close_medium"
+            aria-label={translate('Universal-Cancel')}
+            disabled={!isNavigationEnabled}
+            onPress={() => props.onPressNavButton?.()}
+          />
+          <Text role="heading" style={styles.titleText}>
+            {title}
+          </Text>
+        </View>
+        <View style={[styles.contentContainerChild, styles.actionContainer]}>
+          <Text aria-hidden style={[styles.actionText, !isActionEnabled && disabled]}>
+            {action}
+          </Text>
+          <IconButton
+            iconName="send_message"
+            aria-label={action}
+            textColor={isActionEnabled ? styles.actionIcon.tintColor : disabled.color}
+            disabled={!isActionEnabled}
+            onPress={() => props.onPressAction?.()}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+export interface PostFooterProps {
+  onPressPhotoAlbum?: () => void;
+  onPressVideo?: () => void;
+  isEnabledPhotoAlbum?: boolean;
+  isEnabledVideo?: boolean;
+}
+
+export function PostFooter({
+  onPressPhotoAlbum,
+  onPressVideo,
+  isEnabledPhotoAlbum = false,
+  isEnabledVideo = true,
+}: PostFooterProps) {
+  const { translate } = useLocale();
+  const styles = useStylesContext().styles.activityFeeds.postFooter;
+  return (
+    <View style={styles.container}>
+      <View style={[styles.contentContainer, { width: 'auto' }]}>
+        <IconButton
+          iconName="photos"
+          aria-label={translate('ActivityFeeds-PostBox-SharePhotos-Text')}
+          disabled={!isEnabledPhotoAlbum}
+          onPress={() => onPressPhotoAlbum?.()}
+          style={styles.photoAlbum}
+        />
+        <IconButton
+          iconName="videos"
+          aria-label={translate('ActivityFeeds-PostBox-ShareVideo-Text')}
+          disabled={!isEnabledVideo}
+          onPress={() => onPressVideo?.()}
+        />
+      </View>
+    </View>
+  );
+}
