@@ -54,6 +54,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the More tab', () => openTab('more'), 'About this event'],
   ['a page of the planner', () => press('Visitor handbook'), 'House rules'],
   ['the login', () => logIn('Nora', 'Whitcombe', 'nora@fernlight.example'), 'Nora Whitcombe'],
+  ['the community', () => openTab('community'), 'People are waiting to meet you'],
   ['the connections', openConnections, 'Invitations to connect'],
   ['the questions of a session', openQuestions, 'Answering now'],
   ['asking one', () => press('Ask a question'), 'Ask anonymously'],

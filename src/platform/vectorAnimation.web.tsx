@@ -3,25 +3,31 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { VectorAnimationProps } from './vectorAnimationProps';
 
-export function VectorAnimation({ animation, progress, ...others }: VectorAnimationProps) {
+export function VectorAnimation({ animation, progress, resizeMode, ...others }: VectorAnimationProps) {
   const container = useRef<View>(null);
+  const reached = useRef(0);
 
   useEffect(() => {
     const player = lottie.loadAnimation({
       container: container.current as unknown as Element,
       renderer: 'svg',
+      rendererSettings: { preserveAspectRatio: resizeMode === 'cover' ? 'xMidYMid slice' : 'xMidYMid meet' },
       autoplay: false,
       // The player writes into its data.
       animationData: structuredClone(animation),
     });
-    const listener = progress.addListener(({ value }) =>
-      player.goToAndStop(value * player.totalFrames, true),
-    );
+    const draw = () => player.goToAndStop(reached.current * player.totalFrames, true);
+    // Another animation goes on where the one before it stood.
+    player.addEventListener('DOMLoaded', draw);
+    const listener = progress.addListener(({ value }) => {
+      reached.current = value;
+      draw();
+    });
     return () => {
       progress.removeListener(listener);
       player.destroy();
     };
-  }, [animation, progress]);
+  }, [animation, progress, resizeMode]);
 
   return <View ref={container} {...others} />;
 }

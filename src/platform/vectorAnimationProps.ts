@@ -8,4 +8,5 @@ export interface VectorAnimationProps extends ViewProps {
   animation: VectorAnimationData;
   /** 0 is the first frame, 1 the last. */
   progress: Animated.Value;
+  resizeMode?: 'contain' | 'cover';
 }

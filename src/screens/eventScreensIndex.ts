@@ -8,6 +8,8 @@ import { AttendeeConnectionsScreen } from './attendees/connections/AttendeeConne
 import { AttendeeDetailScreen, CurrentUserDetailScreen } from './attendees/detail/AttendeeDetailScreen';
 import { AttendeeListScreen } from './attendees/directory/AttendeeListScreen';
 import { AttendeeMoreFiltersScreen, AttendeeSingleFilterScreen } from './attendees/filters/filterScreens';
+import { CommunityScreen } from './community/CommunityScreen';
+import { AttendeeRecommendationsListScreen } from './community/recommendations/AttendeeRecommendationsListScreen';
 import { ConnectionsScreen } from './connections/ConnectionsScreen';
 import { ConnectionVisibilityScreen } from './connections/ConnectionVisibilityScreen';
 import { AttachmentsScreen } from './content/attachments/AttachmentsScreen';
@@ -73,8 +75,10 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   AttendeeDetail: { screen: () => AttendeeDetailScreen },
   AttendeeFilter: { screen: () => AttendeeSingleFilterScreen },
   AttendeeMoreFilters: { screen: () => AttendeeMoreFiltersScreen },
+  AttendeeRecommendationsList: { screen: () => AttendeeRecommendationsListScreen },
   Attendees: { screen: () => AttendeeListScreen },
   AvailableSessions: { screen: () => AvailableSessionsScreen },
+  Community: { screen: () => CommunityScreen },
   ConnectionVisibility: { screen: () => ConnectionVisibilityScreen },
   Connections: { screen: () => ConnectionsScreen },
   CurrentUserDetail: { screen: () => CurrentUserDetailScreen },

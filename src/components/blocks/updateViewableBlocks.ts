@@ -4,7 +4,7 @@ interface ViewableBlock {
 }
 
 /** What a list puts before the keys of its children. */
-const LIST_KEY_PREFIX = '.$';
+export const LIST_KEY_PREFIX = '.$';
 
 /** The blocks with those marked that came into view; an empty list when nothing changes. */
 export function updateViewableBlocks<Block extends ViewableBlock>(

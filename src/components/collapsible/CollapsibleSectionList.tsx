@@ -38,6 +38,7 @@ export interface CollapsibleSectionListProps<Item, Group extends Section<Item>>
   /** Stands between two sections. */
   SectionSeparatorComponent?: ComponentType<{ leadingItem?: Item; trailingSection: Group }>;
   onViewableSectionsChanged?: (sections: Group[]) => void;
+  onViewableItemsChanged?: (items: Item[]) => void;
 }
 
 /** A sectioned list, drawn from flat rows so that it stays smooth at any length. */
@@ -51,6 +52,7 @@ export function CollapsibleSectionList<Item, Group extends Section<Item> = Secti
   ItemSeparatorComponent,
   SectionSeparatorComponent,
   onViewableSectionsChanged,
+  onViewableItemsChanged,
   ...others
 }: CollapsibleSectionListProps<Item, Group>) {
   type Row = SectionRow<Item, Group>;
@@ -98,10 +100,14 @@ export function CollapsibleSectionList<Item, Group extends Section<Item> = Secti
     );
   };
 
-  const reportSections = ({ viewableItems }: { viewableItems: ViewToken<Row>[] }) =>
+  const reportViewable = ({ viewableItems }: { viewableItems: ViewToken<Row>[] }) => {
     onViewableSectionsChanged?.(
       viewableItems.flatMap(({ item: row }) => (row.kind === 'gap' ? [] : [row.section])),
     );
+    onViewableItemsChanged?.(
+      viewableItems.flatMap(({ item: row }) => (row.kind === 'item' ? [row.item] : [])),
+    );
+  };
 
   return (
     <CollapsibleFlatList
@@ -112,7 +118,7 @@ export function CollapsibleSectionList<Item, Group extends Section<Item> = Secti
       keyExtractor={(row) => row.key}
       getItemType={(row) => row.kind}
       stickyHeaderIndices={stickySectionHeadersEnabled ? headerIndices : undefined}
-      onViewableItemsChanged={onViewableSectionsChanged && reportSections}
+      onViewableItemsChanged={(onViewableSectionsChanged || onViewableItemsChanged) && reportViewable}
     />
   );
 }

@@ -47,6 +47,8 @@ export interface ContactListScreenProps<Order extends SortMenuItem>
   /** Its component declares its height, which is `HEADER_FILTER_BAR_HEIGHT`. */
   filterBar?: ReactElement | null;
   accessibilityLabel?: { searchButton?: string; sortButton?: string; searchCloseButton?: string };
+  /** Is told the ids of the rows in sight. */
+  trackVisibilityMetrics?: (ids: string[]) => void;
   testID?: string;
 }
 
@@ -144,6 +146,7 @@ export function ContactListScreen<Order extends SortMenuItem>(props: ContactList
     }
     if (error) return <ErrorBody {...bindings} onRefresh={onRefresh} />;
 
+    const { trackVisibilityMetrics } = props;
     const order = props.sortMenuItems.find(({ key }) => key === props.selectedSortMenuItem);
     return (
       <ContactList
@@ -156,6 +159,9 @@ export function ContactListScreen<Order extends SortMenuItem>(props: ContactList
         onEndReached={props.onEndReached}
         onEndReachedThreshold={props.onEndReachedThreshold ?? 0.1}
         listFooter={props.listFooter}
+        onViewableItemsChanged={
+          trackVisibilityMetrics && ((rows) => trackVisibilityMetrics(rows.map(({ id }) => id)))
+        }
         keyboardDismissMode="on-drag"
         testID={`${testID}-list`}
         ListHeaderComponent={

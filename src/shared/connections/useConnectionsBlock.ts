@@ -64,6 +64,7 @@ export function useConnectionsBlock(event: CommunityEvent | null | undefined) {
     connectionOptions: {
       ...lists,
       connectionsEnabled,
+      isUnread: connected.isUnread,
       appointmentEnabled: appointments.appointmentEnabled && !!features?.APPOINTMENTS?.isEnabled,
       messageEnabled: !!features?.MESSAGING?.isEnabled,
       onViewAttendeePress: (id: string) => NavigationActions.openAttendeeDetail(eventId, id),

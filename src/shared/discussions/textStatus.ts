@@ -17,7 +17,7 @@ export interface TimeFrame {
  */
 export function getTextStatus(
   serviceStatus: TextStatus | null | undefined,
-  type: string,
+  type: string | null,
   eventFrame: TimeFrame,
   ownFrame: TimeFrame,
 ): TextStatus | null {

@@ -17,7 +17,7 @@ export interface TextParticipant {
 }
 
 export interface Discussion {
-  type: string;
+  type: string | null;
   textStatus?: TextStatus | null;
   textStartDate?: string | null;
   textEndDate?: string | null;

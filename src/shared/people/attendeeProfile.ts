@@ -34,7 +34,7 @@ export function isCurrentUserVisible(
 
 export interface FieldCompletion {
   hasProfilePicture?: boolean;
-  unfilledFieldGroupNames?: readonly string[];
+  unfilledFieldGroupNames?: readonly string[] | null;
 }
 
 /** Whether to ask the attendee to complete their profile. */
@@ -44,6 +44,6 @@ export function isProfileBlockDisplayable(
   isShown: boolean,
 ): boolean {
   if (!completion || !isShown) return false;
-  const { hasProfilePicture, unfilledFieldGroupNames = [] } = completion;
-  return hasProfilePicture === false || unfilledFieldGroupNames.length > 0 || isUserHidden;
+  const { hasProfilePicture, unfilledFieldGroupNames } = completion;
+  return hasProfilePicture === false || !!unfilledFieldGroupNames?.length || isUserHidden;
 }

@@ -7,6 +7,8 @@ import { BottomSheetModal } from '@/components/menus/BottomSheetModal';
 import { BriefProfileCard } from '@/components/profileBlockCards/BriefProfileCard';
 import { HiddenAttendeeCard } from '@/components/profileBlockCards/HiddenAttendeeCard';
 import { IncompleteProfileCard } from '@/components/profileBlockCards/IncompleteProfileCard';
+import { AttendeeCarousel } from '@/components/recommendationCards/AttendeeCarousel';
+import { ProfileBlock } from '@/screens/community/blocks/ProfileBlock';
 import type { Examples } from '../example';
 import type { SampleTexts } from '../sampleTexts';
 
@@ -54,6 +56,22 @@ export const networking: Examples = {
   ),
   'After the invitations': () => <NoMorePendingCard onViewConnectionsPress={nothing} />,
   'After the connections': () => <NoMoreConnectionsCard onViewConnectionsPress={nothing} />,
+  'People to meet': ({ texts }) => (
+    <AttendeeCarousel
+      attendeeList={texts.options.map((id) => ({ id, title: toItem(texts).fullName, subtitle1: id }))}
+    />
+  ),
+  'The prompt about the own profile': ({ texts }) => (
+    <ProfileBlock
+      viewed
+      animationEnabled={false}
+      attendee={toItem(texts)}
+      isAttendeeHidden={false}
+      openProfile={nothing}
+      openEditProfile={nothing}
+      editProfileVisibility={nothing}
+    />
+  ),
   'A hidden profile': ({ texts }) => <HiddenAttendeeCard attendee={texts.person} />,
   'A profile without a photo': ({ texts }) => <BriefProfileCard item={toItem(texts)} onItemPress={nothing} />,
   'An incomplete profile': ({ texts }) => (

@@ -1,0 +1,36 @@
+import { setUpApp } from './support/app';
+import { logInAs, nora, TITLE } from './support/fernlight';
+
+const app = setUpApp();
+
+const cards = (kind: string) => app.page.getByTestId(new RegExp(`^${kind}-`));
+
+/** The blocks further down are drawn as they come near. */
+async function scrollTo(testId: string): Promise<void> {
+  const block = app.page.getByTestId(testId);
+  await app.page.mouse.move(200, 400);
+  while (!(await block.isVisible())) await app.page.mouse.wheel(0, 200);
+  await block.scrollIntoViewIfNeeded();
+}
+
+it('accepts an invitation on the community page', async () => {
+  await app.openEvent(TITLE);
+  await logInAs(app, nora);
+  await app.openTab('community');
+  await app.page.getByTestId('Attendee-Block-lottie-avatar-blob').waitFor();
+
+  await scrollTo('Connections-Pending-Block');
+  const accept = cards('pending-connection-card-accept-button');
+  await accept.first().click();
+  await app.page.getByText('You are connected!').waitFor();
+  await accept.nth(1).waitFor({ state: 'detached' });
+});
+
+it('shows the discussions, and dismisses a recommendation', async () => {
+  await scrollTo('Discussions-Block-discussions-list-section-featured-item');
+  await scrollTo('recommendations-block');
+  const dismiss = cards('recommendation-card-dismiss').first();
+  const dismissed = app.page.getByTestId((await dismiss.getAttribute('data-testid')) ?? '');
+  await dismiss.click();
+  await dismissed.waitFor({ state: 'detached' });
+});

@@ -1,0 +1,11 @@
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
+
+/** False until the phone has answered. */
+export function useReducedMotion(): boolean {
+  const [isReduced, setIsReduced] = useState(false);
+  useEffect(() => {
+    AccessibilityInfo.isReduceMotionEnabled().then((isOn) => isOn && setIsReduced(true));
+  }, []);
+  return isReduced;
+}

@@ -1,0 +1,152 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useNavigationRef } from '@/components/navigationAccessors';
+import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
+import { ApolloErrorScreen } from '@/components/screen/stateScreens';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import type { SnackbarDuration } from '@/components/snackbar/useToastTimes';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_RANDOM_ATTENDEE_IMAGES } from '@/graphql/operations/attendees';
+import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { useConnectionsBlock } from '@/shared/connections/useConnectionsBlock';
+import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
+import { displayableCommunityBlocks } from '@/shared/contentVisibility/visibilityRules';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { PHOTOS_IN_CLOUD } from './blocks/avatarBlob';
+import { CommunityScreenView } from './CommunityScreenView';
+import { factOrigin, TOAST_STYLE } from './communityEvent';
+import { LockedCommunityScreen } from './LockedCommunityScreen';
+import { useRecommendationsBlock } from './recommendations/useRecommendationsBlock';
+import { useCommunityDiscussions } from './useCommunityDiscussions';
+import { useProfileOptions } from './useProfileOptions';
+
+const PHOTO_POLL_INTERVAL = 360_000;
+const ANSWER_TOAST_TIME = 2000;
+
+function useHeaderProps() {
+  const { hideBackButton } = useNavigationParams('Community');
+  return { title: useLocale().translate('Community-Screen-Title'), headerLeftHidden: hideBackButton };
+}
+
+/** True for one render after the tab's button was pressed. */
+function useShouldRefresh(): boolean {
+  const { shouldRefresh = false } = useNavigationParams('Community');
+  const navigation = useNavigationRef();
+  useEffect(() => {
+    if (shouldRefresh) navigation.current.setParams({ shouldRefresh: false });
+  }, [shouldRefresh, navigation]);
+  return shouldRefresh;
+}
+
+/** Only the first load shows as one. Later ones run behind the blocks, whenever the screen is back in front. */
+function useFirstLoad(isReading: boolean, reload: () => void): boolean {
+  const [hasLoaded, setHasLoaded] = useState(false);
+  if (!hasLoaded && !isReading) setHasLoaded(true);
+  const latest = useRef({ hasLoaded, reload });
+  latest.current = { hasLoaded, reload };
+  useFocusEffect(
+    useCallback(() => {
+      if (latest.current.hasLoaded) latest.current.reload();
+    }, []),
+  );
+  return !hasLoaded;
+}
+
+function Community() {
+  useScreenViewTracking({ id: 'View Community Page' });
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const headerProps = useHeaderProps();
+  const shouldRefresh = useShouldRefresh();
+  const [isConnectedShown, setIsConnectedShown] = useState(false);
+  const [errorDuration, setErrorDuration] = useState<SnackbarDuration>();
+
+  const config = useQuery(GET_USER_WITH_APP_CONFIG, { variables: { eventId } });
+  const event = (config.data ?? config.previousData)?.event;
+  const isAttendee = !!event?.user?.attendeeId;
+  const areas = displayableCommunityBlocks(event?.appConfig ?? {}, event?.user, []);
+  const attendeeListEnabled = areas.includes('ATTENDEE');
+  const discussionsEnabled = areas.includes('DISCUSSIONS');
+
+  const photos = useQuery(GET_RANDOM_ATTENDEE_IMAGES, {
+    variables: { eventId, limit: PHOTOS_IN_CLOUD },
+    pollInterval: PHOTO_POLL_INTERVAL,
+    skip: !isAttendee || !attendeeListEnabled,
+  });
+  const { discussionsLoading, refetchDiscussions, ...discussions } = useCommunityDiscussions(
+    isAttendee && discussionsEnabled,
+  );
+  const { recommendationOptions, recommendationsLoading, refetch } = useRecommendationsBlock(event);
+  const { connectionOptions, connectionsLoading, refetchConnections } = useConnectionsBlock(event);
+  const profileOptions = useProfileOptions(event, () => setErrorDuration('short'));
+
+  const isLoading = useFirstLoad(
+    config.loading || photos.loading || discussionsLoading || recommendationsLoading || connectionsLoading,
+    () => {
+      refetchDiscussions();
+      refetch();
+      refetchConnections();
+    },
+  );
+
+  if (config.error) return <ApolloErrorScreen headerProps={headerProps} />;
+  return (
+    <PageVisibilityGuard type="community">
+      <CommunityScreenView
+        {...discussions}
+        {...{ headerProps, isLoading, shouldRefresh, attendeeListEnabled, discussionsEnabled }}
+        {...{ recommendationOptions, profileOptions }}
+        profileImages={photos.data?.randomAttendeeImages ?? undefined}
+        openAttendees={() => NavigationActions.openAttendees(eventId, { factOrigin })}
+        openConnections={() => NavigationActions.openConnections(eventId, { factOrigin })}
+        openAllDiscussions={() => NavigationActions.openDiscussions(eventId, { factOrigin })}
+        openDiscussionsDetails={({ discussionTitle, discussionId }) =>
+          NavigationActions.openDiscussionsDetails(eventId, discussionTitle, discussionId, factOrigin)
+        }
+        connectionOptions={{
+          ...connectionOptions,
+          onError: () => setErrorDuration(ANSWER_TOAST_TIME),
+          setConnectToastVisible: setIsConnectedShown,
+        }}
+      />
+      <Snackbar
+        visible={isConnectedShown}
+        title={translate('Connection-Connected')}
+        duration={ANSWER_TOAST_TIME}
+        onDismiss={() => setIsConnectedShown(false)}
+        style={TOAST_STYLE}
+        testID="connect-snackbar"
+      />
+      <Snackbar
+        visible={errorDuration !== undefined}
+        title={translate('Connect-Error-Toast-Message')}
+        duration={errorDuration}
+        onDismiss={() => setErrorDuration(undefined)}
+        style={TOAST_STYLE}
+        testID="connect-snackbar"
+      />
+    </PageVisibilityGuard>
+  );
+}
+
+function LockedCommunity() {
+  const { environment, eventId } = useEventContext();
+  return (
+    <AnimatedScreen {...useHeaderProps()}>
+      {({ headerHeight }) => (
+        <LockedCommunityScreen
+          openLogin={() => NavigationActions.openLogin(environment, eventId)}
+          containerStyle={{ marginTop: headerHeight }}
+        />
+      )}
+    </AnimatedScreen>
+  );
+}
+
+/** The networking of an event on one page: attendees, discussions, recommendations and connections. */
+export const CommunityScreen = withAccessCheck(Community, 'LockedCommunity', LockedCommunity);

@@ -1,0 +1,139 @@
+import { type ReactNode, useCallback, useState } from 'react';
+import { Block, Blocks } from '@/components/blocks/Blocks';
+import { LIST_KEY_PREFIX, updateViewableBlocks } from '@/components/blocks/updateViewableBlocks';
+import { useReducedMotion } from '@/components/device/useReducedMotion';
+import type { AnimatedHeaderProps } from '@/components/headers/AnimatedHeader';
+import { CommunityPlaceholder } from '@/components/placeholders/CommunityPlaceholder';
+import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { COMMUNITY_BLOCKS, type CommunityBlock, orderBlocks } from './blockOrder';
+import { AttendeeBlock } from './blocks/AttendeeBlock';
+import { type ConnectionOptions, ConnectionsBlock } from './blocks/ConnectionsBlock';
+import { type DiscussionOptions, DiscussionsBlock } from './blocks/DiscussionsBlock';
+import { ProfileBlock, type ProfileOptions } from './blocks/ProfileBlock';
+import { RecommendationsBlock } from './blocks/RecommendationsBlock';
+import type { RecommendationOptions } from './recommendations/useRecommendationsBlock';
+
+interface Props extends DiscussionOptions {
+  headerProps: AnimatedHeaderProps;
+  attendeeListEnabled: boolean;
+  openAttendees: () => void;
+  profileImages?: readonly string[];
+  openConnections: () => void;
+  discussionsEnabled: boolean;
+  discussionsError?: unknown;
+  recommendationOptions: RecommendationOptions;
+  profileOptions: ProfileOptions & { showProfileBlock: boolean };
+  connectionOptions: ConnectionOptions;
+  isLoading: boolean;
+  shouldRefresh: boolean;
+}
+
+const VIEWABILITY = { itemVisiblePercentThreshold: 30 };
+
+/** Once true it stays so until a refresh, so that no block moves or goes while the user is at it. */
+function useHasHad(has: boolean, shouldRefresh: boolean): boolean {
+  const [had, setHad] = useState(has);
+  const hasHad = has || (had && !shouldRefresh);
+  if (hasHad !== had) setHad(hasHad);
+  return hasHad;
+}
+
+/** Goes by places: the list reports nothing when another block moves into one that is in sight. */
+function useViewedBlocks(order: readonly CommunityBlock[]) {
+  const [records, setRecords] = useState(COMMUNITY_BLOCKS.map((key) => ({ key, viewed: false })));
+  const [places, setPlaces] = useState<readonly (number | null)[]>([]);
+  const inSight = order.filter((_, place) => place === 0 || places.includes(place));
+  const updated = updateViewableBlocks(
+    records,
+    inSight.map((key) => LIST_KEY_PREFIX + key),
+  );
+  if (updated.length > 0) setRecords(updated);
+
+  return {
+    isViewed: (block: CommunityBlock) => records.some(({ key, viewed }) => key === block && viewed),
+    onViewableItemsChanged: useCallback(
+      ({ viewableItems }: { viewableItems: { index: number | null }[] }) =>
+        setPlaces(viewableItems.map(({ index }) => index)),
+      [],
+    ),
+  };
+}
+
+export function CommunityScreenView(props: Props) {
+  const { attendeeListEnabled, openAttendees, isLoading, shouldRefresh } = props;
+  const { recommendationOptions, profileOptions, connectionOptions } = props;
+  const animationEnabled = !useReducedMotion();
+  const hasRecommendations = useHasHad(recommendationOptions.recommendations.length > 0, shouldRefresh);
+  const hasPendingRequests = useHasHad(connectionOptions.pendingConnections.length > 0, shouldRefresh);
+
+  const isShown = {
+    ATTENDEE: attendeeListEnabled,
+    DISCUSSIONS: props.discussionsEnabled && !props.discussionsError,
+    RECOMMENDATIONS:
+      recommendationOptions.recommendationsEnabled && attendeeListEnabled && hasRecommendations,
+    PROFILE: profileOptions.showProfileBlock,
+    // Connections that couldn't be read must not look like none.
+    CONNECTIONS: connectionOptions.connectionsEnabled && (hasPendingRequests || !connectionOptions.isUnread),
+  };
+  const order = isLoading ? [] : orderBlocks(isShown, hasPendingRequests);
+  const { isViewed, onViewableItemsChanged } = useViewedBlocks(order);
+
+  function renderBlock(key: CommunityBlock): ReactNode {
+    const block = { viewed: isViewed(key), animationEnabled };
+    switch (key) {
+      case 'ATTENDEE':
+        return <AttendeeBlock {...block} openAttendees={openAttendees} profileImages={props.profileImages} />;
+      case 'DISCUSSIONS':
+        return (
+          <DiscussionsBlock
+            {...block}
+            discussions={props.discussions}
+            openAllDiscussions={props.openAllDiscussions}
+            openDiscussionsDetails={props.openDiscussionsDetails}
+          />
+        );
+      case 'RECOMMENDATIONS':
+        return (
+          <RecommendationsBlock
+            {...block}
+            {...recommendationOptions}
+            onViewAttendeeListPress={openAttendees}
+          />
+        );
+      case 'PROFILE':
+        return <ProfileBlock {...block} {...profileOptions} />;
+      case 'CONNECTIONS':
+        return (
+          <ConnectionsBlock
+            {...block}
+            {...connectionOptions}
+            onViewAttendeesList={openAttendees}
+            onViewConnectionsPress={props.openConnections}
+          />
+        );
+    }
+  }
+
+  return (
+    <>
+      <AnimatedScreen {...props.headerProps}>
+        {(bindings) => (
+          <Blocks
+            headerBindings={bindings}
+            enableAnimation={animationEnabled}
+            isLoading={isLoading}
+            LoadingPlaceholder={CommunityPlaceholder}
+            viewabilityConfig={VIEWABILITY}
+            onViewableItemsChanged={onViewableItemsChanged}
+          >
+            {order.map((key) => (
+              <Block key={key}>{renderBlock(key)}</Block>
+            ))}
+          </Blocks>
+        )}
+      </AnimatedScreen>
+      {isShown.RECOMMENDATIONS && <Snackbar {...recommendationOptions.snackBarOptions} />}
+    </>
+  );
+}

@@ -1,0 +1,78 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useBlockContext } from '@/components/blocks/blockContext';
+import { BriefProfileCard } from '@/components/profileBlockCards/BriefProfileCard';
+import { type HiddenAttendee, HiddenAttendeeCard } from '@/components/profileBlockCards/HiddenAttendeeCard';
+import { IncompleteProfileCard } from '@/components/profileBlockCards/IncompleteProfileCard';
+import { injectTestId } from '@/components/testIds';
+import { useLocale } from '@/localization/localeContext';
+import {
+  AnimationViewWrapper,
+  BlockBody,
+  BlockButton,
+  type BlockProps,
+  BlockTitle,
+  blockLayout,
+  useEntry,
+} from './blockParts';
+
+export interface ProfileOptions {
+  attendee: HiddenAttendee &
+    ComponentProps<typeof BriefProfileCard>['item'] &
+    ComponentProps<typeof IncompleteProfileCard>['attendee'];
+  openProfile: () => void;
+  openEditProfile: () => void;
+  editProfileVisibility: () => void;
+  isAttendeeHidden: boolean;
+  allFieldGroupNames?: readonly string[] | null;
+}
+
+/** Asks for what the user's profile lacks most: to be visible, a photo, or the rest. */
+export function ProfileBlock(props: ProfileOptions & BlockProps & { testID?: string }) {
+  const { attendee, isAttendeeHidden, openEditProfile, testID = 'profile-block' } = props;
+  const { translate } = useLocale();
+  const isFirst = useBlockContext().index === 0;
+  const entry = useEntry(props, 'upwards');
+  const mode = isAttendeeHidden ? 'Hidden' : attendee.profileImageUrl ? 'Incomplete' : 'NoPhoto';
+
+  return (
+    <View {...injectTestId(testID)} style={blockLayout.block}>
+      <BlockTitle testID={`${testID}-header`}>{translate(`Community-ProfileBlock-${mode}Header`)}</BlockTitle>
+      <BlockBody isLarge={isFirst} testID={`${testID}-body`}>
+        {translate(`Community-ProfileBlock-${mode}Body`)}
+      </BlockBody>
+      {!isAttendeeHidden && (
+        <BlockButton
+          isCentered
+          label={translate('Community-ProfileBlock-EditProfileButton')}
+          onPress={openEditProfile}
+          testID={`${testID}-button`}
+        />
+      )}
+      <AnimationViewWrapper style={entry}>
+        <View style={styles.card}>
+          {mode === 'Hidden' && <HiddenAttendeeCard attendee={attendee} />}
+          {mode === 'NoPhoto' && <BriefProfileCard item={attendee} onItemPress={() => props.openProfile()} />}
+          {mode === 'Incomplete' && (
+            <IncompleteProfileCard
+              attendee={attendee}
+              allFieldGroupNames={props.allFieldGroupNames ?? []}
+              viewed={props.viewed}
+              onItemPress={openEditProfile}
+            />
+          )}
+        </View>
+      </AnimationViewWrapper>
+      {isAttendeeHidden && (
+        <BlockButton
+          isCentered
+          label={translate('Community-ProfileBlock-HiddenProfileButton')}
+          onPress={props.editProfileVisibility}
+          testID={`${testID}-button`}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { alignItems: 'center', marginTop: 24, marginHorizontal: 24 } });

@@ -1,0 +1,89 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { LayoutAnimation, View, type ViewToken } from 'react-native';
+import { slideInLayoutAnimation } from '@/components/constants';
+import { NoMoreRecommendationsCard } from '@/components/recommendationCards/NoMoreRecommendationsCard';
+import { RecommendationCard } from '@/components/recommendationCards/RecommendationCard';
+import { injectTestId } from '@/components/testIds';
+import { useLocale } from '@/localization/localeContext';
+import type { RecommendationOptions } from '../recommendations/useRecommendationsBlock';
+import {
+  AnimationViewWrapper,
+  BlockBody,
+  type BlockProps,
+  BlockTitle,
+  blockLayout,
+  CardCarousel,
+  useEntry,
+} from './blockParts';
+
+interface Props extends RecommendationOptions, BlockProps {
+  onViewAttendeeListPress: () => void;
+  testID?: string;
+}
+
+export function RecommendationsBlock(props: Props) {
+  const { recommendations, animationEnabled, trackRecommendation, testID = 'recommendations-block' } = props;
+  const { translate } = useLocale();
+  const entry = useEntry(props, 'sideways');
+
+  // The cards follow one render later: a layout animation has to be announced before its change.
+  const [cards, setCards] = useState(recommendations);
+  useEffect(() => {
+    const hasOtherLength = recommendations.length !== cards.length;
+    if (hasOtherLength && animationEnabled) LayoutAnimation.configureNext(slideInLayoutAnimation);
+    setCards(recommendations);
+  }, [recommendations, cards, animationEnabled]);
+
+  const track = useRef(trackRecommendation);
+  track.current = trackRecommendation;
+  const reportFirstCard = useCallback(({ viewableItems: [first] }: { viewableItems: ViewToken[] }) => {
+    if (first) track.current('viewed_carousal_recommendations', first.key);
+  }, []);
+
+  function openAttendee(attendeeId: string): void {
+    trackRecommendation('clicked_carousal_recommendation', attendeeId);
+    props.onViewAttendeePress(attendeeId);
+  }
+
+  const hasMore = props.totalRecommendations > recommendations.length;
+  const lastCard = hasMore ? 'MoreCard' : 'NoMoreCard';
+  return (
+    <View {...injectTestId(testID)} style={blockLayout.block}>
+      <BlockTitle isAiry testID={`${testID}-title`}>
+        {translate('RecommendationsBlock-Title')}
+      </BlockTitle>
+      <BlockBody testID={`${testID}-subtitle`}>{translate('RecommendationsBlock-Subtitle')}</BlockBody>
+      <AnimationViewWrapper style={entry}>
+        <CardCarousel
+          testID={`${testID}-list`}
+          data={cards}
+          keyExtractor={({ id }) => id}
+          onViewableItemsChanged={reportFirstCard}
+          renderItem={({ item }) => (
+            <RecommendationCard
+              item={item}
+              onItemPress={openAttendee}
+              onDismiss={props.onDismissRecommendation}
+              buttonActions={props.buttonActions}
+              appointmentEnabled={props.appointmentEnabled}
+              connectionsEnabled={props.connectionsEnabled}
+              messageEnabled={props.messageEnabled}
+            />
+          )}
+          ListFooterComponent={
+            <NoMoreRecommendationsCard
+              title={translate(`RecommendationsBlock-${lastCard}-Header`)}
+              subtitle={translate(`RecommendationsBlock-${lastCard}-Body`)}
+              buttonTitle={translate(`RecommendationsBlock-${lastCard}-Button`)}
+              icon={hasMore ? 'more_recommendations' : 'checkmark_medium'}
+              loading={props.updatingUserFilter}
+              onViewAttendeeListPress={
+                hasMore ? props.onViewAllRecommendationsPress : props.onViewAttendeeListPress
+              }
+            />
+          }
+        />
+      </AnimationViewWrapper>
+    </View>
+  );
+}

@@ -1,0 +1,182 @@
+import { type ApolloCache, NetworkStatus } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { useMemo, useState } from 'react';
+import { track } from '@/account/analytics';
+import { type ConnectionToast, TOAST_TYPES } from '@/components/constants';
+import type { SnackbarProps } from '@/components/snackbar/Snackbar';
+import { useEventContext } from '@/database/eventContext';
+import {
+  DISMISS_ATTENDEE_RECOMMENDATION,
+  GET_ATTENDEE_RECOMMENDATIONS,
+} from '@/graphql/operations/attendeeDirectory';
+import { UPDATE_ACTIVE_ATTENDEE_FILTERS } from '@/graphql/operations/attendeeFilters';
+import { useLocale } from '@/localization/localeContext';
+import type { Translate } from '@/localization/translate';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { Logger } from '@/services/logging/logger';
+import { useAppointment } from '@/shared/appointments/useAppointment';
+import { useConnectionActions } from '@/shared/connections/useConnectionActions';
+import { formatPerson } from '@/shared/people/formatPerson';
+import { type Recommendation, useAttendeeRecommendations } from '@/shared/people/useAttendeeRecommendations';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { type CommunityEvent, factOrigin, TOAST_STYLE } from '../communityEvent';
+
+const MOST_CARDS = 6;
+
+type CarouselFact =
+  | 'viewed_carousal_recommendations'
+  | 'clicked_carousal_recommendation'
+  | 'clicked_schedule_appointment';
+
+const logger = new Logger('useAttendeeRecommendations');
+
+function describeToast(type: ConnectionToast['type'] | undefined, translate: Translate) {
+  switch (type) {
+    case TOAST_TYPES.CONNECT_SUCCESS:
+      return { title: translate('Connect-Toast-Message'), testID: 'connect-snackbar' };
+    case TOAST_TYPES.CONNECT_ERROR:
+      return { title: translate('Connect-Error-Toast-Message'), testID: 'connect-error-snackbar' };
+    case TOAST_TYPES.DISMISS_ERROR:
+      return {
+        title: translate('Recommendation-Dismiss-Error-Header'),
+        body: translate('Recommendation-Dismiss-Error-Description'),
+        icon: 'blocked_medium',
+        testID: 'recommendation-dismiss-error-snackbar',
+      } as const;
+    default:
+      return { title: '' };
+  }
+}
+
+function markDismissed(cache: ApolloCache, attendeeId: string): void {
+  cache.updateQuery({ query: GET_ATTENDEE_RECOMMENDATIONS }, (result) => {
+    const list = result?.getAttendeeRecommendations;
+    if (!list?.data) return;
+    const data = list.data.map((entry) => (entry.id === attendeeId ? { ...entry, dismissed: true } : entry));
+    return { getAttendeeRecommendations: { ...list, data } };
+  });
+}
+
+/** A card goes once the service has agreed. */
+function useDismiss(onError: () => void) {
+  const client = useApolloClient();
+  const [underWay] = useState(() => new Set<string>());
+  return async (attendeeId: string): Promise<void> => {
+    if (underWay.has(attendeeId)) return;
+    underWay.add(attendeeId);
+    try {
+      await client.mutate({
+        mutation: DISMISS_ATTENDEE_RECOMMENDATION,
+        variables: { input: { attendeeId } },
+      });
+      markDismissed(client.cache, attendeeId);
+    } catch (error) {
+      logger.error('Could not dismiss the recommendation', error);
+      onError();
+    } finally {
+      underWay.delete(attendeeId);
+    }
+  };
+}
+
+/** Opens the directory with no filter but "recommended". */
+function useViewAll() {
+  const client = useApolloClient();
+  const { eventId } = useEventContext();
+  const [updatingUserFilter, setUpdatingUserFilter] = useState(false);
+
+  async function onViewAllRecommendationsPress(): Promise<void> {
+    setUpdatingUserFilter(true);
+    try {
+      await client.mutate({
+        mutation: UPDATE_ACTIVE_ATTENDEE_FILTERS,
+        variables: { eventId, user: { activeAttendeeFilters: { recommended: true } } },
+      });
+      NavigationActions.openAttendees(eventId, { factOrigin });
+    } catch (error) {
+      logger.error('Could not store the filter', error);
+    } finally {
+      setUpdatingUserFilter(false);
+    }
+  }
+  return { updatingUserFilter, onViewAllRecommendationsPress };
+}
+
+/** The first recommendations as the community page shows them, and what their cards do. */
+export function useRecommendationsBlock(event: CommunityEvent) {
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const attendeeId = event?.user?.attendeeId ?? null;
+  const isOn = (feature: string) => !!event?.appConfig?.features?.[feature]?.isEnabled;
+  const connectionsEnabled = isOn('ATTENDEE_CONNECTIONS') && !event?.user?.profile?.isGuest;
+  const messageEnabled = isOn('MESSAGING');
+
+  const all = useAttendeeRecommendations(
+    eventId,
+    'cache-and-network',
+    false,
+    !!attendeeId,
+    connectionsEnabled,
+  );
+  const recommendations = useMemo(
+    () =>
+      all.attendeeRecommendations
+        .slice(0, MOST_CARDS)
+        .map((person) => ({ ...person, fullName: formatPerson.fullName({ person, translate }) })),
+    [all.attendeeRecommendations, translate],
+  );
+
+  function trackRecommendation(id: CarouselFact, recommendedAttendeeId: string): void {
+    const accountMappingId = event?.accounts?.[0]?.mappingId ?? null;
+    track({ id, attendeeId, accountMappingId, data: { recommendedAttendeeId } }, eventId);
+  }
+
+  const appointments = useAppointment(!!attendeeId && isOn('MATCHMAKING'), trackRecommendation);
+  const appointmentEnabled = appointments.appointmentEnabled && isOn('APPOINTMENTS');
+
+  const [toast, setConnectionToast] = useState<ConnectionToast>();
+  const { sendInvitation } = useConnectionActions({ factOrigin, logger, setConnectionToast });
+  const onDismissRecommendation = useDismiss(() =>
+    setConnectionToast({ type: TOAST_TYPES.DISMISS_ERROR, visible: true }),
+  );
+  const snackBarOptions: SnackbarProps = {
+    ...describeToast(toast?.type, translate),
+    visible: !!toast?.visible,
+    duration: 'short',
+    style: TOAST_STYLE,
+    onDismiss: () => setConnectionToast(undefined),
+  };
+
+  return {
+    recommendationOptions: {
+      ...useViewAll(),
+      recommendationsEnabled:
+        isOn('MATCHMAKING') && (connectionsEnabled || messageEnabled || appointmentEnabled),
+      recommendations,
+      totalRecommendations: all.totalRecommendations,
+      appointmentEnabled,
+      connectionsEnabled,
+      messageEnabled,
+      onViewAttendeePress: (id: string) => NavigationActions.openAttendeeDetail(eventId, id),
+      buttonActions: {
+        onPressAppointment: (id: string) => appointments.onPressAppointment(id, factOrigin),
+        onPressConnect: (contactId: string | null, recommendation: Recommendation) =>
+          sendInvitation({ ...recommendation, contactId }),
+        onPressMessage: (attendee: Recommendation) =>
+          NavigationActions.openMessage(eventId, { attendee, attendeeIsVisible: true, factOrigin }),
+      },
+      onDismissRecommendation,
+      trackRecommendation,
+      snackBarOptions,
+    },
+    recommendationsLoading: [all.appConfigNetworkStatus, all.recommendationsNetworkStatus].includes(
+      NetworkStatus.loading,
+    ),
+    refetch(): void {
+      fetchLogged(all.refetchAppConfig);
+      fetchLogged(all.refetchRecommendations);
+    },
+  };
+}
+
+export type RecommendationOptions = ReturnType<typeof useRecommendationsBlock>['recommendationOptions'];
