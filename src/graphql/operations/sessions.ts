@@ -20,6 +20,22 @@ export const SESSION_ROW_FRAGMENT = localGql(`
   }
 `);
 
+/** The sessions of the user's schedule that touch the time from `$startOfDay` to `$endOfDay`. */
+export const PLANNED_SESSIONS_FRAGMENT = localGql(`
+  fragment PlannedSessions on User {
+    id
+    schedule(
+      eventId: $eventId
+      locale: $locale
+      startOfDay: $startOfDay
+      endOfDay: $endOfDay
+      includeOverlapping: true
+    ) @client {
+      __typename id name startTime endTime locationName
+    }
+  }
+`);
+
 export const GET_SESSIONS_IN_RANGE = localGql(`
   query getSessionsInRange(
     $eventId: ID!

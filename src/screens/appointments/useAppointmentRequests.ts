@@ -4,6 +4,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { AppointmentEventStatus } from '@/graphql/enums/appointments';
 import { GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS } from '@/graphql/operations/appointments';
+import { PLANNED_SESSIONS_FRAGMENT } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
 import { formatEndOfDay, formatStartOfDay, getDeviceTimezone } from '@/services/dates';
 import { localGql } from '@/services/gql';
@@ -13,25 +14,17 @@ import { useRefetch } from '@/shared/refetch/useRefetch';
 import { isTimedItem } from '@/shared/scheduleItems';
 import { formatAndFilterAppointments } from './appointmentRequests';
 
-const GET_SCHEDULED_TIMES = localGql(`
+const GET_SCHEDULED_TIMES = localGql(
+  `
   query getAttendeeSchedule($eventId: ID!, $locale: String, $startOfDay: String!, $endOfDay: String!) {
     event(eventId: $eventId) @client {
       id
-      user @client {
-        id
-        schedule(
-          eventId: $eventId
-          locale: $locale
-          startOfDay: $startOfDay
-          endOfDay: $endOfDay
-          includeOverlapping: true
-        ) @client {
-          id startTime endTime
-        }
-      }
+      user @client { ...PlannedSessions }
     }
   }
-`);
+`,
+  [PLANNED_SESSIONS_FRAGMENT],
+);
 
 const logger = new Logger('AppointmentScreen');
 

@@ -3,7 +3,7 @@ import { isOnDay } from '@/components/calendar/dayLayout';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { ATTENDEE_APPOINTMENT_FRAGMENT } from '@/graphql/operations/appointments';
-import { GET_SESSIONS_IN_RANGE } from '@/graphql/operations/sessions';
+import { GET_SESSIONS_IN_RANGE, PLANNED_SESSIONS_FRAGMENT } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
 import { formatDate } from '@/services/dates';
 import { localGql } from '@/services/gql';
@@ -25,16 +25,7 @@ const GET_SCHEDULE_DAY = localGql(
     event(eventId: $eventId) @client {
       id
       user @client {
-        id
-        schedule(
-          eventId: $eventId
-          locale: $locale
-          startOfDay: $startOfDay
-          endOfDay: $endOfDay
-          includeOverlapping: true
-        ) @client {
-          __typename id name startTime endTime locationName
-        }
+        ...PlannedSessions
         attendeeAppointments(filters: $attendeeAppointmentFilters) @client {
           __typename
           ...AttendeeAppointmentFields
@@ -44,7 +35,7 @@ const GET_SCHEDULE_DAY = localGql(
     }
   }
 `,
-  [ATTENDEE_APPOINTMENT_FRAGMENT],
+  [PLANNED_SESSIONS_FRAGMENT, ATTENDEE_APPOINTMENT_FRAGMENT],
 );
 
 const MOST_APPOINTMENTS = 300;
