@@ -9,7 +9,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { formatStartOfMinute, getDateTimeOverride, getDeviceTimezone } from '@/services/dates';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { TrackView } from '@/shared/screenTime';
 import { CalendarDay } from './CalendarDay';
 import { useScheduleDates } from './useScheduleDates';
 import { useSelectedDay } from './useSelectedDay';
@@ -20,8 +20,12 @@ function useNow(): string {
   return formatStartOfMinute(getDateTimeOverride() ?? Date.now());
 }
 
-function MySchedule({ isLoggedIn, activeRoute }: { isLoggedIn: boolean; activeRoute: boolean }) {
-  useScreenViewTracking({ id: 'my_schedule_viewed' });
+interface Props {
+  isLoggedIn: boolean;
+  activeRoute: boolean;
+}
+
+function MySchedule({ isLoggedIn, activeRoute }: Props) {
   const { environment, eventId } = useEventContext();
   const { translate, selectedTimezone: timezone = getDeviceTimezone() } = useLocale();
   const { statusChecks } = useEventReplicationStateMachine(eventId, { statusChecks: ['isChangingUser'] });
@@ -75,7 +79,15 @@ function LockedSchedule() {
   );
 }
 
-const GatedSchedule = withAccessCheck(MySchedule, 'LockedSchedule', LockedSchedule);
+/** The tab stays mounted beside the other one, whose time isn't its own. */
+const TimedSchedule = (props: Props) => (
+  <>
+    {props.activeRoute && <TrackView fact={{ id: 'my_schedule_viewed' }} />}
+    <MySchedule {...props} />
+  </>
+);
+
+const GatedSchedule = withAccessCheck(TimedSchedule, 'LockedSchedule', LockedSchedule);
 
 /** The attendee's own sessions and appointments, one day at a time. */
 export function MyScheduleScreen({
