@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
@@ -42,6 +42,41 @@ function Separator() {
 
 const DaySeparator = () => <ItemSeparator />;
 
+const getSharedProps = ({ name, locationName, header, isBucketDay, startTime, endTime }: ScheduleRow) => ({
+  name: name ?? '',
+  location: locationName,
+  header,
+  isBucketDay,
+  startTime: startTime ?? '',
+  endTime: endTime ?? '',
+});
+
+interface SessionRowProps {
+  session: ScheduleRow;
+  hideEnrollment: boolean;
+  showStreamingNow?: boolean;
+  onPress: ScheduleListProps['onSessionCardPress'];
+  addOrRemove: ScheduleListProps['addOrRemoveSessionForCurrentUser'];
+}
+
+/** Is left alone while other sessions change. */
+const SessionRow = memo(function SessionRow({ session, addOrRemove, ...others }: SessionRowProps) {
+  return (
+    <SessionListItem
+      {...getSharedProps(session)}
+      {...others}
+      id={session.id}
+      track={session.categoryName}
+      isInSchedule={Boolean(session.isInSchedule)}
+      enrollmentPermissions={session.enrollmentPermissions}
+      addOrRemoveSession={() => {
+        Keyboard.dismiss();
+        return addOrRemove?.(session);
+      }}
+    />
+  );
+});
+
 /** Sessions and appointments by day. It starts below its screen's header, where the days stick. */
 export function ScheduleList({
   data = NO_SECTIONS,
@@ -62,42 +97,23 @@ export function ScheduleList({
   const [visibleTitles, setVisibleTitles] = useState<string>();
 
   const renderItem: ListProps['renderItem'] = ({ item, index }) => {
-    const { id, header, isBucketDay, locationName: location } = item;
-    const name = item.name ?? '';
-    const row = {
-      name,
-      location,
-      header,
-      isBucketDay,
-      startTime: item.startTime ?? '',
-      endTime: item.endTime ?? '',
-    };
-    if (isAppointment(item)) {
-      return (
-        <AppointmentListCard
-          {...row}
-          key={id}
-          id={`item-${id}`}
-          status={item.attendeeAppointmentStatus ?? ''}
-          onPress={() => onAppointmentCardPress?.(name, id, item.appointmentType ?? undefined)}
-          testID={`appointment-${index}`}
-        />
-      );
-    }
-    return (
-      <SessionListItem
-        {...row}
-        id={id}
-        track={item.categoryName}
-        isInSchedule={Boolean(item.isInSchedule)}
-        enrollmentPermissions={item.enrollmentPermissions}
+    const { id, name, attendeeAppointmentStatus, appointmentType } = item;
+    return isAppointment(item) ? (
+      <AppointmentListCard
+        {...getSharedProps(item)}
+        key={id}
+        id={`item-${id}`}
+        status={attendeeAppointmentStatus ?? ''}
+        onPress={() => onAppointmentCardPress?.(name ?? '', id, appointmentType ?? undefined)}
+        testID={`appointment-${index}`}
+      />
+    ) : (
+      <SessionRow
+        session={item}
         hideEnrollment={hideEnrollment}
         showStreamingNow={isSessionStreaming?.(id)}
         onPress={onSessionCardPress}
-        addOrRemoveSession={() => {
-          Keyboard.dismiss();
-          return addOrRemoveSessionForCurrentUser?.(item);
-        }}
+        addOrRemove={addOrRemoveSessionForCurrentUser}
       />
     );
   };

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
@@ -35,7 +34,7 @@ interface Props extends RowProps {
   showStreamingNow?: boolean;
 }
 
-export const SessionListItem = memo(function SessionListItem({
+export function SessionListItem({
   id,
   name,
   startTime,
@@ -114,4 +113,4 @@ export const SessionListItem = memo(function SessionListItem({
       )}
     </View>
   );
-});
+}
