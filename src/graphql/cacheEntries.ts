@@ -26,11 +26,14 @@ const ANYTHING = localGql(`{ __typename }`);
 export const isCached = (store: CacheStore, cacheId: string): boolean =>
   cacheOf(store).diff({ id: cacheId, query: ANYTHING, optimistic: true, returnPartialData: true }).complete;
 
+const getAllEntries = (cache: ApolloCache) => Object.entries(cache.extract() as Record<string, StoreObject>);
+
+const getTypeOf = (cacheId: string) =>
+  cacheId === 'ROOT_QUERY' ? 'Query' : cacheId.slice(0, cacheId.indexOf(':'));
+
 /** What the cache holds of a type, by cache id. */
 export const getCachedEntries = (cache: ApolloCache, gqlType: string): [string, StoreObject][] =>
-  Object.entries(cache.extract() as Record<string, StoreObject>).filter(([cacheId]) =>
-    gqlType === 'Query' ? cacheId === 'ROOT_QUERY' : cacheId.startsWith(`${gqlType}:`),
-  );
+  getAllEntries(cache).filter(([cacheId]) => getTypeOf(cacheId) === gqlType);
 
 export function writeToCache(
   store: CacheStore,
@@ -50,6 +53,47 @@ export function evictFields(cache: ApolloCache, cacheIds: string[], fields: stri
   cache.batch({
     update: () => {
       for (const id of cacheIds) for (const fieldName of fields) cache.evict({ id, fieldName });
+    },
+  });
+}
+
+const plannedEvictions = new WeakMap<ApolloCache, { fields: Map<string, string[]>; done: Promise<void> }>();
+
+/**
+ * The same for all entries of the given types. Finding them takes a copy of the whole cache, which the calls of
+ * one moment share: a single change of a session brings half a dozen.
+ */
+export function evictFieldsOfTypes(
+  cache: ApolloCache,
+  fieldsByType: Record<string, string[]>,
+): Promise<void> {
+  let plan = plannedEvictions.get(cache);
+  if (!plan) {
+    const fields = new Map<string, string[]>();
+    const done = Promise.resolve().then(() => {
+      plannedEvictions.delete(cache);
+      evictCachedFields(cache, fields);
+    });
+    plan = { fields, done };
+    plannedEvictions.set(cache, plan);
+  }
+  for (const [gqlType, names] of Object.entries(fieldsByType)) {
+    plan.fields.set(gqlType, [...(plan.fields.get(gqlType) ?? []), ...names]);
+  }
+  return plan.done;
+}
+
+function evictCachedFields(cache: ApolloCache, fieldsByType: ReadonlyMap<string, string[]>): void {
+  const cachedFields = getAllEntries(cache).flatMap(([id, entry]) => {
+    const keys = Object.keys(entry);
+    return (fieldsByType.get(getTypeOf(id)) ?? [])
+      .filter((fieldName) => keys.some((key) => key.startsWith(fieldName)))
+      .map((fieldName) => ({ id, fieldName }));
+  });
+  if (cachedFields.length === 0) return;
+  cache.batch({
+    update: () => {
+      for (const field of cachedFields) cache.evict(field);
     },
   });
 }

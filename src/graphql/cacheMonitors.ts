@@ -5,7 +5,7 @@ import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { updateBehindAnswers } from './answersUnderWay';
-import { getCachedEntries, getCacheId, isCached } from './cacheEntries';
+import { evictFieldsOfTypes, getCachedEntries, getCacheId, isCached } from './cacheEntries';
 import type { CacheMonitor, MonitorHandle } from './resolverContext';
 import type { ResolverDefinition } from './resolverDefinition';
 
@@ -191,22 +191,7 @@ export const getTranslationCacheMonitor = (
 export const getFieldCacheMonitor = (
   fieldsByType: Record<string, string[]>,
   ...documentTypes: string[]
-): CacheMonitor =>
-  onAnyChange(documentTypes, async ({ cache }) => {
-    const cachedFields = Object.entries(fieldsByType).flatMap(([gqlType, fieldNames]) =>
-      getCachedEntries(cache, gqlType).flatMap(([id, entry]) =>
-        fieldNames
-          .filter((fieldName) => Object.keys(entry).some((key) => key.startsWith(fieldName)))
-          .map((fieldName) => ({ id, fieldName })),
-      ),
-    );
-    if (cachedFields.length === 0) return;
-    cache.batch({
-      update: () => {
-        for (const field of cachedFields) cache.evict(field);
-      },
-    });
-  });
+): CacheMonitor => onAnyChange(documentTypes, ({ cache }) => evictFieldsOfTypes(cache, fieldsByType));
 
 export const subscribeWithQuery = (
   client: ApolloClient,
