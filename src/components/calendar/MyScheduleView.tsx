@@ -53,29 +53,26 @@ export function MyScheduleView({
       <ScheduleLoginPrompt text="Schedule-MySchedule-LockedLoginPrompt-Body" onLoginPress={onLoginPress} />
     );
   }
-  return (
+  const createButton = canCreateAppointment && (
+    <View style={plusFloatingButton}>
+      <FAB
+        iconName="add_2"
+        size="small"
+        accessibilityLabel={translate('Universal-Create')}
+        onPress={onCreateAppointmentButtonPress}
+        testID={calendarTestIds.CREATE_BUTTON}
+      />
+    </View>
+  );
+  return days.dates.length > 0 ? (
+    <LightSurfaceThemeProvider>
+      <ScheduleDateHeader {...days} backgroundColor={container.backgroundColor} />
+      {createButton}
+    </LightSurfaceThemeProvider>
+  ) : (
     <>
-      {days.dates.length > 0 ? (
-        <LightSurfaceThemeProvider>
-          <ScheduleDateHeader {...days} backgroundColor={container.backgroundColor} />
-        </LightSurfaceThemeProvider>
-      ) : (
-        <EmptySchedule
-          title="Schedule-AllSessions-Empty-Header"
-          isAllSessionsVisible={isAllSessionsVisible}
-        />
-      )}
-      {canCreateAppointment && (
-        <View style={plusFloatingButton}>
-          <FAB
-            iconName="add_2"
-            size="small"
-            accessibilityLabel={translate('Universal-Create')}
-            onPress={onCreateAppointmentButtonPress}
-            testID={calendarTestIds.CREATE_BUTTON}
-          />
-        </View>
-      )}
+      <EmptySchedule title="Schedule-AllSessions-Empty-Header" isAllSessionsVisible={isAllSessionsVisible} />
+      {createButton}
     </>
   );
 }

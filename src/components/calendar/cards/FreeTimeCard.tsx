@@ -1,6 +1,8 @@
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { useStylesContext } from '@/theme';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { relativeLuminance, withLuminance } from '@/theme/tokens/color';
 import { TextButton } from '../../buttons/TextButton';
 import { injectTestId } from '../../testIds';
 import { CARD_HEIGHTS, type CardBox, getCardHeight } from '../dayGeometry';
@@ -18,6 +20,12 @@ interface Props<Session> {
 
 const TIME = { hour: 'numeric', minute: 'numeric', timeZoneName: 'short' } as const;
 
+/** A theme's action color is made for white. On the day's grey it can be read up to this luminance. */
+const LIGHTEST_ACTION = 0.16;
+
+const deepen = (color: string) =>
+  relativeLuminance(color) > LIGHTEST_ACTION ? withLuminance(color, LIGHTEST_ACTION) : color;
+
 /** A gap in the day, with the way to the sessions that could fill it. */
 export function FreeTimeCard<Session>({
   startTime,
@@ -28,6 +36,7 @@ export function FreeTimeCard<Session>({
   testID = calendarTestIds.FREE_TIME_CARD,
 }: Props<Session>) {
   const { container, label, button } = useStylesContext().styles.cards.schedule.freeTime;
+  const { action } = useContext(ThemeContext).theme.colors;
   const { translate, formatTimeRange } = useLocale();
   const size = getCardHeight(containerStyles.height);
   if (size === CARD_HEIGHTS.EXTRA_SMALL_HEIGHT) return null;
@@ -52,6 +61,7 @@ export function FreeTimeCard<Session>({
           label={translate('Schedule-MySchedule-FreeTime-ActionText')}
           maxFontSizeMultiplier={MAX_FONT_SCALE}
           onPress={() => onPress(startTime, endTime, availableSessions)}
+          textColor={deepen(action)}
           style={button}
           testID={`${testID}-action`}
         />
