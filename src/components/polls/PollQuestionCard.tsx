@@ -22,7 +22,7 @@ interface HeaderProps {
 /** The moderator's controls. */
 function PollCardHeader({ status, isDisplayed, onStatusChange, onDisplay }: HeaderProps) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.cards.pollCard.header;
+  const { header: look, container } = useStylesContext().styles.cards.pollCard;
   const { color, ...buttonSize } = look.display.action.button;
   const isOffline = useIsPollingOffline();
   const isOpen = status === 'open';
@@ -47,6 +47,7 @@ function PollCardHeader({ status, isDisplayed, onStatusChange, onDisplay }: Head
           tintColor={cannotDisplay ? undefined : color}
           onPress={() => onDisplay(!isDisplayed)}
           disabled={cannotDisplay}
+          backgroundColor={cannotDisplay ? container.backgroundColor : undefined}
           accessibilityLabel={translate(
             isDisplayed
               ? 'PollingCard-Action-UnDisplay-Accessibility'

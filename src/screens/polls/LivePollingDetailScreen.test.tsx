@@ -26,7 +26,10 @@ const event = createTestEvent({
       sessionId: 'opening',
       name: 'Drinks',
       timeSetting: 'manual',
-      questions: [{ questionId: 'which', text: 'Which?', type: 'singleChoice', status: 'open', choices }],
+      questions: [
+        { questionId: 'which', text: 'Which?', type: 'singleChoice', status: 'open', choices },
+        { questionId: 'later', text: 'Later?', type: 'singleChoice', status: 'unopened', choices: [] },
+      ],
     },
   ],
 });
@@ -93,7 +96,7 @@ test("a moderator's change that the service refuses is taken back", async () => 
   await phone.logIn(moderator);
   await phone.context.eventDatabase.updateDocument('UserData', event.id, { roles: moderator.roles });
   await show();
-  const toggle = await screen.findByRole('switch');
+  const toggle = await screen.findByRole('switch', { name: 'Question is opened' });
   getHallByName(phone.sandbox.world, 'opening').polls = [];
   await sandbox.delay('graphql', 1000);
   fireEvent(toggle, 'valueChange', false);
