@@ -16,6 +16,7 @@ import { useConnectionsBlock } from '@/shared/connections/useConnectionsBlock';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { displayableCommunityBlocks } from '@/shared/contentVisibility/visibilityRules';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useScreenViewTracking } from '@/shared/screenTime';
 import { PHOTOS_IN_CLOUD } from './blocks/avatarBlob';
 import { CommunityScreenView } from './CommunityScreenView';
@@ -88,6 +89,7 @@ function Community() {
   const isLoading = useFirstLoad(
     config.loading || photos.loading || discussionsLoading || recommendationsLoading || connectionsLoading,
     () => {
+      if (config.error) fetchLogged(config.refetch);
       refetchDiscussions();
       refetch();
       refetchConnections();

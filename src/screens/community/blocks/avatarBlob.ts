@@ -15,7 +15,7 @@ const SLOTS = [
   { x: 180, y: 44, size: 64, growth: 1.3 },
   { x: 186, y: 256, size: 64, growth: 1.35 },
   { x: 44, y: 168, size: 44, growth: 1.5 },
-  { x: 336, y: 144, size: 44, growth: 1.45 },
+  { x: 328, y: 144, size: 44, growth: 1.45 },
   { x: 120, y: 274, size: 44, growth: 1.5 },
   { x: 252, y: 272, size: 44, growth: 1.4 },
 ] as const;

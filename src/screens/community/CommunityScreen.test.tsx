@@ -1,0 +1,96 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
+import { removeInvitation } from '@/shared/connections/connectionCache';
+import { setUpPhone } from '@/testing/setUpPhone';
+import type { DemoAttendee } from '../../../sandbox/events/types';
+import { contactIdOf } from '../../../sandbox/services/graphql/profiles';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { CommunityScreen } from './CommunityScreen';
+import { AttendeeRecommendationsListScreen } from './recommendations/AttendeeRecommendationsListScreen';
+
+const likeMinded = { visibility: 'Public', answers: { drink: ['Coffee'] } } satisfies Partial<DemoAttendee>;
+const person = (id: string) => ({
+  ...likeMinded,
+  id,
+  firstName: id,
+  lastName: 'Okoro',
+  email: `${id}@example.com`,
+});
+const user = { ...ada, ...likeMinded };
+const cleo = person('Cleo');
+
+const event = createTestEvent({ attendees: [user, person('Ben'), cleo] });
+const features = Object.fromEntries(
+  ['ATTENDEE_LIST', 'MATCHMAKING', 'ATTENDEE_CONNECTIONS'].map((name) => [name, { isEnabled: true }]),
+);
+event.documents = event.documents.map((document) =>
+  document.type === 'EventAppConfig' ? { ...document, features } : document,
+);
+
+describe('a visitor', () => {
+  const phone = setUpPhone(event);
+
+  test('is asked to log in', async () => {
+    await phone.show(CommunityScreen, { route: 'Community' });
+    expect(await screen.findByTestId('Locked-Community-Block-login-Button')).toBeOnTheScreen();
+  });
+});
+
+describe('an attendee', () => {
+  const phone = setUpPhone(event, user);
+  const show = () => phone.show(CommunityScreen, { route: 'Community' });
+  beforeEach(() => {
+    event.connections = [];
+  });
+
+  test('loses a dismissed card only once the service has agreed', async () => {
+    await show();
+    const dismiss = await screen.findByTestId('recommendation-card-dismiss-Ben');
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    fireEvent.press(dismiss);
+    await screen.findByText("Couldn't remove card");
+
+    phone.sandbox.faults.restoreAll();
+    fireEvent.press(dismiss);
+    await waitFor(() => expect(screen.queryAllByText('Ben Okoro').length).toBe(0));
+    expect(screen.getByText('Cleo Okoro')).toBeOnTheScreen();
+  });
+
+  test('invites a recommended attendee, whose card then leads to the profile', async () => {
+    await show();
+    fireEvent.press(await screen.findByTestId('recommendation-card-connect-Ben'));
+    await screen.findByText('Invitation to connect sent!');
+    await screen.findByTestId('recommendation-card-profile-Ben');
+  });
+
+  test('keeps the card of an accepted invitation for a moment, but not one that was answered elsewhere', async () => {
+    const requestedDate = '2030-05-01T08:00:00.000Z';
+    event.connections = ['Ben', 'Cleo'].map((from) => ({
+      from,
+      to: ada.id,
+      state: 'waiting',
+      requestedDate,
+    }));
+    await show();
+    await screen.findByText('People want to connect with you');
+    act(() => removeInvitation(phone.client.cache, contactIdOf(cleo)));
+    await waitFor(() => expect(screen.getAllByText('Accept').length).toBe(1));
+
+    fireEvent.press(screen.getByText('Accept'));
+    await screen.findByText('You are connected!');
+    expect(screen.getByText('Accept')).toBeDisabled();
+  });
+
+  test("isn't told of having no connections when they can't be read", async () => {
+    await phone.client.query({ query: GET_USER_WITH_APP_CONFIG, variables: { eventId: event.id } });
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    await show();
+    await screen.findByText('View attendees');
+    expect(screen.queryByText('Find someone')).toBeNull();
+  });
+
+  test('finds all recommendations in a list', async () => {
+    await phone.show(AttendeeRecommendationsListScreen, { route: 'AttendeeRecommendationsList' });
+    expect(await screen.findByText('Cleo Okoro')).toBeOnTheScreen();
+  });
+});
