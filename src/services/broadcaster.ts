@@ -8,6 +8,7 @@ export const broadcastEvents = {
   NAVIGATING_TO_NEW_SCREEN: 'newScreen',
   RECEIVED_BRANDED_EVENTS_LIST: 'receivedBrandedEventsList',
   NAVIGATION_READY: 'navigationReady',
+  SUBSCRIPTIONS_RECONNECTED: 'subscriptionsReconnected',
 } as const;
 
 export const eventPreviewEvents = {

@@ -45,6 +45,10 @@ function createSocket({ graphql }: EnvironmentConfig, context?: EventContextValu
         stopFollowingLogin?.();
         stopFollowingLogin = followLogin();
       },
+      // Subscriptions go on without noticing a drop, but what was sent meanwhile has not reached them.
+      connected: (_socket, _payload, wasRetry) => {
+        if (wasRetry) broadcaster.send(broadcastEvents.SUBSCRIPTIONS_RECONNECTED);
+      },
       closed: () => stopFollowingLogin?.(),
     },
   });

@@ -2,6 +2,7 @@ import type { ApolloClient, OperationVariables } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { getOperationAST } from 'graphql';
 import { useEffect, useRef } from 'react';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';
 import { toSafeJson } from '@/services/logging/safeJson';
 import { openSubscription, type SubscriptionRequest } from './openSubscription';
@@ -91,8 +92,12 @@ export function useRecoverableSubscription<Data, Variables extends OperationVari
       open();
     };
 
+    const stopFollowingSocket = broadcaster.subscribe(broadcastEvents.SUBSCRIPTIONS_RECONNECTED, () =>
+      latest.current.onRecovered?.(),
+    );
     open();
     return () => {
+      stopFollowingSocket?.();
       isOver = true;
       clearTimeout(timer);
       close();

@@ -25,3 +25,15 @@ test('knows the streams around now, and follows those and others on and off the 
   await setStreamStatus(phone.sandbox, 'finale', 'Processing');
   await waitFor(() => expect(result.current).toEqual(['finale']));
 });
+
+test('catches up with what happened while the connection was down', async () => {
+  const faults = (method: string, path = '', body?: object) =>
+    fetch(`${phone.sandbox.url}/control/faults${path}`, { method, body: JSON.stringify(body) });
+  const { result } = await phone.showHook(useStreaming);
+  await waitFor(() => expect(result.current).toEqual(['keynote']));
+
+  await faults('PUT', '/graphql', { cut: true });
+  await setStreamStatus(phone.sandbox, 'keynote', 'Finished');
+  await faults('DELETE');
+  await waitFor(() => expect(result.current).toEqual([]));
+});
