@@ -23,7 +23,7 @@ export function SessionSwitchModal({ state, look, onClosePress, children }: Prop
   const { translate } = useLocale();
   const { common, sessionGroupSelect } = useStylesContext().styles.screens.sessionEnrollmentScreen;
   const { mainContainer } = look === 'sessionGroupSelect' ? sessionGroupSelect : common;
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const apology = { illustrationKey: 'calendar_placeholder', testID: 'ScheduleScreen-Error' };
 
   return (
@@ -45,7 +45,7 @@ export function SessionSwitchModal({ state, look, onClosePress, children }: Prop
         >
           {(choice) =>
             choice ? (
-              <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>{children(choice)}</ScrollView>
+              <ScrollView contentContainerStyle={layout.content}>{children(choice)}</ScrollView>
             ) : (
               <EmptyStateFull
                 {...apology}
@@ -61,4 +61,5 @@ export function SessionSwitchModal({ state, look, onClosePress, children }: Prop
 
 const layout = StyleSheet.create({
   header: { alignItems: 'flex-end', paddingHorizontal: 16, paddingTop: 16 },
+  content: { flexGrow: 1 },
 });

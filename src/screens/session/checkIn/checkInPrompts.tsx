@@ -29,6 +29,8 @@ export function SessionCheckInToast({
 }: CheckInWindow & { onCheckInPressAction: () => void }) {
   const { translate, formatTime } = useLocale();
   const look = useStylesContext().styles.detailScreens.sessionDetail;
+  // The tint is translucent: without a ground beneath it, the page's texts would show through the bar's.
+  const { backgroundColor: tint, ...bar } = look.checkInContainer;
   const link = translate('SessionCheckIn-Toast-Link-Checkin');
   const text = isOpen
     ? translate('SessionCheckIn-Toast-Header')
@@ -40,7 +42,11 @@ export function SessionCheckInToast({
   };
 
   return (
-    <View {...(operatingSystem === 'android' && spoken)} style={look.checkInContainer}>
+    <View
+      {...(operatingSystem === 'android' && spoken)}
+      style={[bar, { backgroundColor: look.screen.backgroundColor }]}
+    >
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: tint }]} />
       <View style={look.checkInHeaderContainer}>
         <Text
           {...(operatingSystem === 'ios' && spoken)}
