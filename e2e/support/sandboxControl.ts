@@ -13,6 +13,13 @@ export function controlSandbox(getUrl: () => string | undefined) {
   return {
     changeSession: (eventId: string, id: string, changes: object) =>
       send('POST', 'gateway/change-document', { eventId, type: 'Session', id, changes }),
+    changeCheckIn: (eventId: string, sessionId: string, changes: object) =>
+      send('POST', 'gateway/change-document', {
+        eventId,
+        type: 'SessionCheckInConfig',
+        id: sessionId,
+        changes,
+      }),
     changeEvent: (eventId: string, changes: object) =>
       send('POST', 'gateway/change-document', { eventId, type: 'Event', id: eventId, changes }),
     changeAppConfig: (eventId: string, changes: object) =>

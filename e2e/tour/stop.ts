@@ -10,6 +10,8 @@ type Text = string | RegExp;
 export interface Stop {
   /** An address within the Fernlight Forum, as "schedule/sessions/<id>"; after a slash, any address of the app. */
   at: string;
+  /** What happens on the platform before the address is opened. */
+  prepare?: () => Promise<unknown>;
   /** What leads on from there, to a dialog for example. It must change nothing that another stop shows. */
   act?: (app: App) => Promise<unknown>;
   /** A text that is there once the screen is ready. Given by person, the stop is for those named. */
@@ -19,7 +21,7 @@ export interface Stop {
 /** What a file in `stops/` exports as `stops`, each under the name of its screenshots. */
 export type Stops = Record<string, Stop>;
 
-export interface Visit extends Pick<Stop, 'act'> {
+export interface Visit extends Pick<Stop, 'prepare' | 'act'> {
   feature: string;
   name: string;
   address: string;
@@ -36,10 +38,10 @@ export const listFeatures = (): string[] => readdirSync(FOLDER).map((file) => ba
 export function planVisits(features: string[], person: Person): Visit[] {
   const visits = features.flatMap((feature) => {
     const { stops }: { stops: Stops } = require(join(FOLDER, feature));
-    return Object.entries(stops).flatMap(([name, { at, act, shows }]) => {
+    return Object.entries(stops).flatMap(([name, { at, prepare, act, shows }]) => {
       const text = typeof shows === 'string' || shows instanceof RegExp ? shows : shows[person];
       const address = at.startsWith('/') ? at : `${FORUM_ADDRESS}/${at}`;
-      return text ? [{ feature, name, address, act, text }] : [];
+      return text ? [{ feature, name, address, prepare, act, text }] : [];
     });
   });
   const leavesForum = ({ address }: Visit) => Number(!address.startsWith(FORUM_ADDRESS));

@@ -60,11 +60,12 @@ describe.each(rounds)('$person, $theme theme', ({ person, theme, widths }) => {
     }
   });
 
-  for (const { feature, name, address, act, text } of visits) {
+  for (const { feature, name, address, prepare, act, text } of visits) {
     test(`${feature}: ${name}`, async () => {
       const { page } = app;
       const faults: string[] = [];
       const arrive = async () => {
+        await prepare?.();
         await openAddress(page, address);
         await act?.(app);
         await page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: 15_000 });

@@ -1,6 +1,7 @@
-import { fernlightId } from '../../../sandbox/events/fernlight/forum';
+import { FERNLIGHT_ID, fernlightId } from '../../../sandbox/events/fernlight/forum';
 import { programme, type SessionKey } from '../../../sandbox/events/fernlight/programme';
 import type { App } from '../../support/app';
+import { sandbox } from '../../support/sandbox';
 import type { Stops } from '../stop';
 
 const pageOf = (key: SessionKey) => `schedule/sessions/${fernlightId('session', key)}`;
@@ -11,10 +12,27 @@ const pressing =
     for (const name of buttons) await app.page.getByRole('button', { name, exact: true }).click();
   };
 
+/** A workshop that no other stop shows. */
+const openForCheckIn = {
+  at: pageOf('mondayPlan'),
+  prepare: () =>
+    sandbox.changeCheckIn(FERNLIGHT_ID, fernlightId('session', 'mondayPlan'), {
+      minutesBeforeStart: 3 * 24 * 60,
+    }),
+};
+
+async function typeWrongCode(app: App) {
+  await app.press('CHECK IN');
+  await app.page.getByPlaceholder('Enter code').fill('000000');
+  await app.press('Tap to verify code');
+}
+
 export const stops: Stops = {
   session: { at: pageOf('busNetwork'), shows: programme.busNetwork.description },
   sponsored: { at: pageOf('schoolStreets'), shows: programme.schoolStreets.description },
   workshop: { at: pageOf('coopKitchen'), shows: /Check-in opens at/ },
+  'check-in': { ...openForCheckIn, act: pressing('CHECK IN'), shows: { attendee: 'Scan QR code' } },
+  'wrong code': { ...openForCheckIn, act: typeWrongCode, shows: { attendee: 'Incorrect code' } },
   gone: { at: 'schedule/sessions/gone', shows: /no longer available/ },
   refusal: {
     at: pageOf('streetTheatre'),

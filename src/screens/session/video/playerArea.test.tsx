@@ -1,13 +1,24 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
-import { ada } from '../../../../sandbox/testEvent';
+import { ada, testSession } from '../../../../sandbox/testEvent';
 import { SessionDetailScreen } from '../SessionDetailScreen';
 
-const phone = setUpPhone(createStreamedEvent(), ada);
+const event = createStreamedEvent();
+event.webcasts?.push({ sessionId: 'clinic', format: 'Live' });
+event.documents.push({
+  ...testSession('clinic'),
+  displayOnAgenda: true,
+  isIncluded: false,
+  isOpenForPlexa: true,
+  associatedRegistrationTypes: [],
+  startTime: new Date().toISOString(),
+  endTime: new Date(Date.now() + 3_600_000).toISOString(),
+});
+const phone = setUpPhone(event, ada);
 
-async function watch() {
-  await phone.show(SessionDetailScreen, { route: 'SessionDetail', params: { sessionId: 'keynote' } });
+async function watch(sessionId = 'keynote') {
+  await phone.show(SessionDetailScreen, { route: 'SessionDetail', params: { sessionId } });
   fireEvent.press(await screen.findByText('Watch live stream'));
 }
 
@@ -71,4 +82,10 @@ test('says so when playing fails, and plays at the next try', async () => {
   fireEvent.press(screen.getByLabelText('Close Button'));
   fireEvent.press(screen.getByText('Watch live stream'));
   expect(await findPlayer()).toBeOnTheScreen();
+});
+
+test('adds the session for somebody who wants to watch it, and plays with their token', async () => {
+  await watch('clinic');
+  expect((await fetch((await findPlayer()).props.streamUrl)).status).toBe(200);
+  expect(screen.getByText('Remove session')).toBeOnTheScreen();
 });
