@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
-import { programme } from '../sandbox/events/fernlight/programme';
+import { programme, type SessionKey } from '../sandbox/events/fernlight/programme';
 import { userDefaults } from './native/stores';
 import { setUpApp } from './support/app';
 import { logIn, logOut, openEvent, openTab, press, see } from './support/road';
@@ -42,6 +42,36 @@ async function watchOpening() {
   await press('Watch live stream');
 }
 
+/** The last day is always still to come. */
+function openSessionOfLastDay(key: SessionKey) {
+  const { NavigationActions } = require('../src/navigation/navigationActions');
+  NavigationActions.openSessionDetail('production', FERNLIGHT_ID, fernlightId('session', key));
+}
+
+/** Nora has booked something else for that hour. */
+async function askForOverlappingSession() {
+  openSessionOfLastDay('batteryStreet');
+  await press('Add session');
+  await press('View Schedule');
+}
+
+async function giveUpSessionOfGroup() {
+  openSessionOfLastDay('wellWalk');
+  await see(programme.wellWalk.description);
+  await press('Remove session');
+  await press('^Remove$');
+  await press('Switch sessions');
+}
+
+async function openCheckIn() {
+  await sandbox.changeCheckIn(FERNLIGHT_ID, fernlightId('session', 'mondayPlan'), {
+    minutesBeforeStart: 3 * 24 * 60,
+  });
+  openSessionOfLastDay('mondayPlan');
+  await see("It's time to check in");
+  await press('CHECK IN');
+}
+
 /** Each stop goes on from the one before. A new screen joins with a line. */
 const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][] = [
   ['the directory', async () => undefined, 'Find your event'],
@@ -69,6 +99,12 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the recordings', openRecordings, programme.opening.name],
   ['a live stream', watchOpening, 'LIVE'],
   ['the end of watching', () => press('Close Button'), 'Watch live stream'],
+  ['a conflict of sessions', askForOverlappingSession, 'Remove from schedule'],
+  ['the switch', () => press('Switch sessions'), 'Remove session'],
+  ['the sessions of a group', giveUpSessionOfGroup, programme.quietStreets.name],
+  ['the same session still', () => press('Close screen'), programme.wellWalk.description],
+  ['the check-in', openCheckIn, 'Check the display screen for your code'],
+  ['the session again', () => press('Close screen'), 'Check in to unlock'],
   ['the logout', () => openTab('profile').then(logOut), "You're not logged in"],
 ];
 
