@@ -39,7 +39,7 @@ export function CheckInSuccessScreen({ onDone }: { onDone: () => void }) {
         >
           {translate('SessionCheckIn-CheckIn-Modal-Success')}
         </Text>
-        <Icon name="success-large" color={ink.color} />
+        <Icon name="success-large" color={ink.color} style={layout.picture} />
       </Animated.View>
     </CheckInFrame>
   );
@@ -47,4 +47,5 @@ export function CheckInSuccessScreen({ onDone }: { onDone: () => void }) {
 
 const layout = StyleSheet.create({
   header: { marginHorizontal: 24, marginBottom: 40, textAlign: 'center' },
+  picture: { width: 120, height: 120 },
 });

@@ -24,7 +24,8 @@ interface Props {
 /** The player's place: in the stead of the page's header, or over everything. What it takes, it gives back. */
 export function PlayerFrame({ isFullScreen, safeAreaTop, height, children }: Props) {
   const navigation = useNavigation();
-  const { backgroundColor } = useStylesContext(STYLE_KEY).styles.navigation.header.background;
+  const { navigation: bars, detailScreens } = useStylesContext(STYLE_KEY).styles;
+  const place = isFullScreen ? StyleSheet.absoluteFill : { height };
 
   useFocusEffect(
     useCallback(() => {
@@ -45,8 +46,12 @@ export function PlayerFrame({ isFullScreen, safeAreaTop, height, children }: Pro
   return (
     <>
       <ThemedStatusBar styleOverrideKey={STYLE_KEY} isHidden={isFullScreen} />
-      <View style={{ height: safeAreaTop, backgroundColor }} />
-      <View style={[styles.above, isFullScreen ? StyleSheet.absoluteFill : { height }]}>{children}</View>
+      <View style={{ height: safeAreaTop, backgroundColor: bars.header.background.backgroundColor }} />
+      <View
+        style={[styles.above, place, { backgroundColor: detailScreens.sessionDetail.screen.backgroundColor }]}
+      >
+        {children}
+      </View>
     </>
   );
 }
