@@ -104,7 +104,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the sessions of a group', giveUpSessionOfGroup, programme.quietStreets.name],
   ['the same session still', () => press('Close screen'), programme.wellWalk.description],
   ['the check-in', openCheckIn, 'Check the display screen for your code'],
-  ['the session again', () => press('Close screen'), 'Check in to unlock'],
+  ['the session again', () => press('Close screen'), programme.mondayPlan.description],
   ['the logout', () => openTab('profile').then(logOut), "You're not logged in"],
 ];
 

@@ -17,7 +17,11 @@ const REACT_NATIVE_MODULES: Record<string, object> = {
   // The systems answer in different forms.
   ImageLoader: { getSize: async () => Object.assign([320, 240], { width: 320, height: 240 }) },
   OPSQLite: sqlite,
+  RNCDatePicker: {},
+  RNCMaterialDatePicker: {},
+  RNCMaterialTimePicker: {},
   RNCNetInfo: netInfo,
+  RNCTimePicker: {},
   SettingsManager: settings,
   WebSocketModule: webSockets,
 };
