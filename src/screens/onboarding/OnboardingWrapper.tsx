@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { TextButton } from '@/components/buttons/TextButton';
-import { useIsFirstRouteInParent } from '@/components/navigationAccessors';
+import { useIsFirstRouteInParent, useNavigation } from '@/components/navigationAccessors';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import type { OnboardingStepNumber } from '@/navigation/actions/entryActions';
@@ -16,6 +16,7 @@ import type { SharedData } from './sharedData';
 const PAGES: OnboardingStepNumber[] = [1, 2, 3, 4];
 
 function useOnboardingData(currentPage: OnboardingStepNumber, sharedData: SharedData, hasError: boolean) {
+  const navigation = useNavigation();
   const isFirstRoute = useIsFirstRouteInParent();
   const turn = (by: number) => {
     const page = PAGES.find((candidate) => candidate === currentPage + by);
@@ -27,7 +28,10 @@ function useOnboardingData(currentPage: OnboardingStepNumber, sharedData: Shared
     isLastPage: currentPage >= PAGES.length,
     onNextPage: () => turn(1),
     onPrevPage: () => turn(-1),
-    onDone: () => NavigationActions.dismissModal(isFirstRoute),
+    onDone: () => {
+      // A second press, while the wizard slides away, would close the event beneath it.
+      if (navigation.isFocused()) NavigationActions.dismissModal(isFirstRoute);
+    },
   };
 }
 
