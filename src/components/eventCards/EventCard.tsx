@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { usePressed } from '../buttons/usePressed';
@@ -64,9 +64,10 @@ export function EventCard({
   const [isCollapsed, setCollapsed] = useState(true);
   const details = useRef<View>(null);
 
-  useEffect(() => {
+  // Not before they have a height: screen readers pass over what can't be seen.
+  const focusDetails = () => {
     if (!isCollapsed) setAccessibilityFocus(details);
-  }, [isCollapsed]);
+  };
 
   const isExpandable = Boolean(formatAddress(address) || description);
   const location = formatShortLocation(address);
@@ -124,7 +125,7 @@ export function EventCard({
           {actionButton}
         </View>
       </View>
-      <Collapsible isCollapsed={isCollapsed}>
+      <Collapsible isCollapsed={isCollapsed} onLayout={focusDetails}>
         <View ref={details} accessible={!isCollapsed}>
           <Address {...address} />
           {description ? (
