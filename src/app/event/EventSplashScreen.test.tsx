@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { showThemed } from '@/testing/showThemed';
 import { EventSplashScreen } from './EventSplashScreen';
 
@@ -24,8 +24,11 @@ afterEach(() => jest.useRealTimers());
 test('the picture of an event shows for a moment, and never again', () => {
   open('https://pictures.example/splash.png');
   const picture = screen.UNSAFE_getByType(Image);
+  const ground = () => StyleSheet.flatten(picture.props.style).backgroundColor;
   wait(500);
+  expect(ground()).toBeUndefined();
   fireEvent(picture, 'load');
+  expect(ground()).toBeDefined();
   wait(1_400);
   expect(shown()).toBe('loading');
   wait(200);

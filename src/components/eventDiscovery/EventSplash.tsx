@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
-import { type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { type ReactNode, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isImageCached } from '@/platform/imageCache';
 import { Logger } from '@/services/logging/logger';
+import { ThemeContext } from '@/theme';
 import { LandingPageBackground } from './LandingPageBackground';
 
 export type SplashDisplayMode = 'splash' | 'loading' | 'none';
@@ -37,6 +38,8 @@ export function EventSplash({
   const splashVisible = displayMode === 'splash';
   const loadingVisible = displayMode === 'loading';
   const settle = usePatience(source, onSplashLoaded, onSplashTimeout);
+  const { surface2 } = useContext(ThemeContext).theme.colors.platform;
+  const [loadedSource, setLoadedSource] = useState<string>();
 
   return (
     <View style={styles.screen}>
@@ -51,8 +54,12 @@ export function EventSplash({
           <Image
             source={source}
             contentFit="cover"
-            style={StyleSheet.absoluteFill}
-            onLoad={() => settle(true)}
+            // The stand-in must not shine through a picture with transparent parts.
+            style={[StyleSheet.absoluteFill, loadedSource === source && { backgroundColor: surface2 }]}
+            onLoad={() => {
+              setLoadedSource(source);
+              settle(true);
+            }}
             onError={() => settle(false)}
           />
         ) : null}
