@@ -119,6 +119,18 @@ export async function cacheMonitorWithCBChangeListener(
 /** Lists still refer to what was evicted, and show it again once it is back. */
 const evictedEntries = new WeakMap<ApolloClient, Set<string>>();
 
+/** So many are written to the cache, and read from it by the screens, without a stall that people would feel. */
+const REFRESHES_AT_ONCE = 100;
+
+/** One part after the other, with a turn for the screen while the next is read. A failure stops no other part. */
+async function refreshInParts(ids: string[], refresh: (part: string[]) => Promise<void>): Promise<void> {
+  const failures: unknown[] = [];
+  for (let start = 0; start < ids.length; start += REFRESHES_AT_ONCE) {
+    await refresh(ids.slice(start, start + REFRESHES_AT_ONCE)).catch((failure) => failures.push(failure));
+  }
+  if (failures.length > 0) throw failures[0];
+}
+
 /** Refreshes the entities that are cached. A download brings thousands that no screen has asked for. */
 const refreshCachedEntries =
   ({ gqlType, updateCacheWithIds }: MonitoredDefinition): MonitoredDefinition['updateCacheWithIds'] =>
@@ -127,15 +139,16 @@ const refreshCachedEntries =
     evictedEntries.set(client, evicted);
     const isWanted = (cacheId: string) => evicted.has(cacheId) || isCached(client, cacheId);
     const wanted = ids.filter((id) => isWanted(getCacheId(gqlType, id)));
-    if (wanted.length === 0) return;
-    try {
-      await updateCacheWithIds(client, environment, eventId, wanted);
-    } finally {
-      for (const cacheId of wanted.map((id) => getCacheId(gqlType, id))) {
-        if (isCached(client, cacheId)) evicted.delete(cacheId);
-        else evicted.add(cacheId);
+    await refreshInParts(wanted, async (part) => {
+      try {
+        await updateCacheWithIds(client, environment, eventId, part);
+      } finally {
+        for (const cacheId of part.map((id) => getCacheId(gqlType, id))) {
+          if (isCached(client, cacheId)) evicted.delete(cacheId);
+          else evicted.add(cacheId);
+        }
       }
-    }
+    });
   };
 
 /** For when something has changed that all entities of a type show, such as their language. */

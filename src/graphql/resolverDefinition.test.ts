@@ -3,7 +3,7 @@ import type { TypedDocumentNode } from '@apollo/client';
 import { ApolloLink, gql } from '@apollo/client';
 import { closeEventDatabase, type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import { assembleClient } from './assembleClient';
-import { getCacheMonitor, startCacheMonitors } from './cacheMonitors';
+import { getCacheMonitor, refreshAllCachedEntries, startCacheMonitors } from './cacheMonitors';
 import { getModel, syncGatewayFields } from './models';
 import type { CacheMonitor } from './resolverContext';
 import { createResolverDefinition } from './resolverDefinition';
@@ -259,4 +259,19 @@ describe('a cache monitor', () => {
 
     expect(steps).toEqual(['start fast', 'start slow', 'stop slow', 'stop fast']);
   });
+});
+
+test('many entries are refreshed in parts, of which one that fails stops no other', async () => {
+  const speaker = defineSpeaker({});
+  const { client } = openEvent(speaker);
+  for (let index = 0; index < 250; index += 1) {
+    const entry = { __typename: 'Speaker', id: `P${index}`, name: null, greeting: 'Hello' };
+    speaker.writeToCache(client, entry.id, entry);
+  }
+  const updateCacheWithIds = jest.fn().mockRejectedValueOnce(new Error('Unreadable'));
+
+  await expect(refreshAllCachedEntries({ ...speaker, updateCacheWithIds }, client, context)).rejects.toThrow(
+    'Unreadable',
+  );
+  expect(updateCacheWithIds.mock.calls.map((call) => call.at(-1).length)).toEqual([100, 100, 50]);
 });
