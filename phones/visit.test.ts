@@ -1,3 +1,4 @@
+import { fireEvent, screen } from '@testing-library/react-native/pure';
 import { Platform } from 'react-native';
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme, type SessionKey } from '../sandbox/events/fernlight/programme';
@@ -34,6 +35,24 @@ async function openPolls() {
   require('../src/navigation/navigationActions').NavigationActions.openLivePolling(FERNLIGHT_ID, {
     sessionId: fernlightId('session', 'townHallLive'),
   });
+}
+
+async function goBack() {
+  require('../src/navigation/navigationActions').NavigationActions.goBack();
+}
+
+async function openMySchedule() {
+  await openTab('schedule');
+  // The session of an earlier stop is still open there.
+  await openTab('schedule');
+  fireEvent.press(await screen.findByTestId('my-schedule-tab'));
+}
+
+async function openRequest() {
+  await press('Kerbstones by post');
+  // The page waits for its width.
+  fireEvent(await screen.findByLabelText(/^Loading/), 'layout', { nativeEvent: { layout: { width: 390 } } });
+  await screen.findByTestId('simple-web-view');
 }
 
 async function watchOpening() {
@@ -85,6 +104,11 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['a page of the planner', () => press('Visitor handbook'), 'House rules'],
   ['the login', () => logIn('Nora', 'Whitcombe', 'nora@fernlight.example'), 'Nora Whitcombe'],
   ['the community', () => openTab('community'), 'People are waiting to meet you'],
+  ['the own schedule', openMySchedule, 'Call home'],
+  ['a crowded hour', () => press('View more sessions'), 'Scheduling Conflicts'],
+  ['the own schedule again', goBack, 'Call home'],
+  ['the requests for appointments', () => press('View requests'), 'Kerbstones by post?'],
+  ['the page of a request', openRequest, 'Kerbstones by post?'],
   ['the connections', openConnections, 'Invitations to connect'],
   ['the questions of a session', openQuestions, 'Answering now'],
   ['asking one', () => press('Ask a question'), 'Ask anonymously'],
