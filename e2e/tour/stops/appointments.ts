@@ -18,6 +18,22 @@ export const stops: Stops = {
     },
     shows: { attendee: '+1' },
   },
+  conflicts: {
+    at: 'schedule/schedule',
+    async act(app) {
+      await openMySchedule(app);
+      await app.page.getByTestId(calendarTestIds.TRUNCATED_CARD).first().click();
+    },
+    shows: { attendee: 'Viewing in' },
+  },
+  'sessions for a free time': {
+    at: 'schedule/schedule',
+    async act(app) {
+      await openMySchedule(app);
+      await app.page.getByText('View sessions').first().click();
+    },
+    shows: { attendee: 'Viewing in' },
+  },
   requests: {
     at: 'schedule/appointments',
     shows: { visitor: "You're all caught up", attendee: 'Kerbstones by post?' },

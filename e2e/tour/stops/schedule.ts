@@ -6,7 +6,9 @@ import type { Stops } from '../stop';
 const behind = (shows: string, ...testIds: string[]) => ({
   at: 'schedule/schedule',
   async act(app: App) {
-    for (const testId of ['all-sessions-tab', ...testIds]) await app.page.getByTestId(testId).click();
+    // A real click first scrolls its target into view, which may push the pages sideways.
+    await app.page.getByTestId('all-sessions-tab').dispatchEvent('click');
+    for (const testId of testIds) await app.page.getByTestId(testId).click();
   },
   shows,
 });
