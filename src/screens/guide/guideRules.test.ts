@@ -1,3 +1,4 @@
+import german from '@/localization/catalogues/de-DE.json';
 import { findVenueMap } from './floorPlans';
 import { findQuickLinks, type LinkedPages } from './quickLinks';
 import { countPendingRequests } from './todaysItems';
@@ -49,7 +50,12 @@ test.each<[string, string[] | undefined, Partial<LinkedPages>, string[]]>([
   ],
 ])('quick links: %s', (_, ids, changes, expected) => {
   const configured = ids?.map((id) => ({ id, icon: 'map' }));
-  expect(findQuickLinks(configured, { ...pages, ...changes }).map(({ id }) => id)).toEqual(expected);
+  expect(findQuickLinks(configured, { ...pages, ...changes }, String).map(({ id }) => id)).toEqual(expected);
+});
+
+test("the usual quick links are in the attendee's language", () => {
+  const [speakers] = findQuickLinks(undefined, pages, (key) => german[key as keyof typeof german]);
+  expect(speakers?.name).toBe('Referenten');
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import type { TextKey } from '@/localization/textKey';
 import {
   type ContentVisibility,
   DEFAULT_CONTENT_TYPES,
@@ -27,9 +28,10 @@ export interface LinkedPages {
 
 const MAP = 'map';
 
-const usualLinks: QuickLink[] = defaultScreens
-  .filter(({ displayOnMoreTab }) => displayOnMoreTab)
-  .map(({ pageId, name, pageIcon }) => ({ id: pageId, name, icon: pageIcon }));
+const usualLinks = (translate: (key: TextKey) => string): QuickLink[] =>
+  defaultScreens
+    .filter(({ displayOnMoreTab }) => displayOnMoreTab)
+    .map(({ pageId, name, pageIcon }) => ({ id: pageId, name: translate(name), icon: pageIcon }));
 
 /** A link to the venue map or to a floor plan leads to that plan, and goes where the plan is hidden. */
 function toFloorPlanLink(link: QuickLink, floorPlans: readonly FloorPlan[]): QuickLink[] {
@@ -43,6 +45,7 @@ function toFloorPlanLink(link: QuickLink, floorPlans: readonly FloorPlan[]): Qui
 export function findQuickLinks(
   configured: readonly QuickLink[] | undefined,
   pages: LinkedPages,
+  translate: (key: TextKey) => string,
 ): QuickLink[] {
   const exists = ({ id }: QuickLink) =>
     eventFeatureFilter(id, pages.eventFeatures, pages.isGameShown, pages.isAttendeeListEnabled);
@@ -52,7 +55,7 @@ export function findQuickLinks(
       pages.contentVisibility,
       pages.user,
     );
-  if (!configured) return usualLinks.filter(exists);
+  if (!configured) return usualLinks(translate).filter(exists);
   const links = configured
     .filter((link) => exists(link) && isVisible(link))
     .flatMap((link) => toFloorPlanLink(link, pages.floorPlans));

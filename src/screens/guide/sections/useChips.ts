@@ -11,16 +11,17 @@ export function useChips(guide: Guide) {
   return useMemo(() => {
     const { event, user, settings, open } = guide;
     const floorPlans = oldestFirst(event.floorPlans);
-    const links = findQuickLinks(settings.isOn('showQuickLinksWidget') ? settings.quickLinks : [], {
+    const pages = {
       eventFeatures: event.eventFeatures,
       isGameShown: isGameShown(guide),
       isAttendeeListEnabled: hasFeature(guide, 'ATTENDEE_LIST'),
       contentVisibility: event.appConfig?.contentVisibility,
       user,
       floorPlans,
-    });
+    };
+    const configured = settings.isOn('showQuickLinksWidget') ? settings.quickLinks : [];
     return {
-      chips: links.map(
+      chips: findQuickLinks(configured, pages, translate).map(
         ({ id, name = '', icon = '' }): ChipRecord => ({
           id,
           name,
