@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { GuideSectionTitle } from '../eventGuide/GuideSectionTitle';
+import { WIDEST_CARD } from '../eventGuide/guideLayout';
 import { LargePhotoCard3 } from '../largePhotoCards/LargePhotoCard3';
 import { VideoPhotoCard } from '../largePhotoCards/VideoPhotoCard';
 import { PhotoCard, type PhotoCardProps } from '../photoCards/PhotoCard';
@@ -110,5 +111,5 @@ function SmallCard(card: PhotoCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { maxWidth: 534, marginBottom: 20 },
+  card: { maxWidth: WIDEST_CARD, marginBottom: 20 },
 });

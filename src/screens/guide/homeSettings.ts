@@ -15,17 +15,33 @@ export type HomeSettings = ReturnType<typeof readHomeSettings>;
 const hasId = <Card extends { id: string }>(card: Card | boolean | null | undefined): card is Card =>
   typeof card === 'object' && typeof card?.id === 'string';
 
+const withoutNulls = (card: HomeCard): HomeCard => ({
+  id: card.id,
+  ...Object.fromEntries(Object.entries(card).filter(([, value]) => value !== null)),
+});
+
 /** A link that doesn't say of which kind it is leads to the web. */
 const withType = (link: HomeCard) => ({ ...link, type: typeof link.type === 'string' ? link.type : 'WEB' });
+
+const readCards = (cards?: Record<string, HomeCard> | null) =>
+  Object.values(cards ?? {})
+    .filter(hasId)
+    .map(withoutNulls);
+
+const byId = <Card extends HomeCard>(cards: Card[]) =>
+  Object.fromEntries(cards.map((card) => [card.id, card]));
 
 /** What the planner has put on the guide. It comes from outside: what can't be read is left out. */
 export function readHomeSettings(settings?: SchedulerSettings | null) {
   const { links, linkGalleries, videos, videoGalleries, systemCards, cardsOrder, quickLinksSettings } =
     settings?.scheduledCards ?? {};
-  const linkCards = Object.values(links ?? {}).filter(hasId);
   return {
-    links: Object.fromEntries(linkCards.map((link) => [link.id, withType(link)])),
-    otherCards: { linkGalleries, videos, videoGalleries },
+    links: byId(readCards(links).map(withType)),
+    otherCards: {
+      linkGalleries: byId(readCards(linkGalleries)),
+      videos: byId(readCards(videos)),
+      videoGalleries: byId(readCards(videoGalleries)),
+    },
     cardsOrder: [...new Set(textsIn(cardsOrder))],
     systemCards: isRecord(systemCards) ? Object.values(systemCards).filter(hasId<SystemCard>) : undefined,
     quickLinks: Array.isArray(quickLinksSettings) ? quickLinksSettings.filter(hasId) : undefined,

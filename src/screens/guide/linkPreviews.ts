@@ -1,10 +1,9 @@
 import { Parser } from 'htmlparser2';
 import { fetchAndRetryIfServerBusy, RequestBuilder } from '@/services/http';
+import { isWebAddress } from '@/services/webAddresses';
 import { linkPreviewImages } from '@/shared/links/linkPreviewImages';
 
 const RETRIES = { maxDelay: 3000 };
-
-const isWebAddress = (url: string) => /^https?:\/\//i.test(url);
 
 /** The picture that a page names first as its own, as the page writes it. */
 function findPreview(html: string): string {
