@@ -24,6 +24,7 @@ import { useFeaturedVideoDiscussion } from './sections/useFeaturedVideoDiscussio
 import { useInvitations } from './sections/useInvitations';
 import { useScheduleSections } from './sections/useScheduleSections';
 import { useGuideClock } from './useGuideClock';
+import { useRefetchAsTimePasses } from './useRefetchAsTimePasses';
 
 interface Props {
   data: GuideData;
@@ -39,6 +40,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
   const isFocused = useIsFocused();
   const isLookedAt = useAppState().isActive && isFocused;
   const { now, redraw } = useGuideClock(isLookedAt);
+  useRefetchAsTimePasses(event.eventGuideSessions, now, onRefresh);
   const stage = getEventStage(now, event.startDate, event.endDate);
   // From the same answer as the sections, so that they never disagree with it.
   const { attendeeId } = user;

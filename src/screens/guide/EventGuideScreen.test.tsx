@@ -29,6 +29,8 @@ event.documents = [
   { type: 'AttendeeLocal', id: ada.id, profileVisibility: 1, lastUpdatedTimestamp: Date.now() },
   session('opening', '09:00', '10:00'),
   session('tasting', '10:30', '11:30'),
+  session('lunch', '12:00', '13:00'),
+  session('closing', '17:00', '18:00'),
   game('Beans', '2030-02-01'),
   game('Leaves', '2030-01-01'),
   { type: 'Player', id: 'player', eventId, attendeeId: ada.id, leaderboardOptOut: false },
@@ -44,7 +46,10 @@ async function showAt(instant: string) {
   await screen.findByText('Featured Sessions');
 }
 
-afterEach(removeDateTimeOverride);
+afterEach(() => {
+  removeDateTimeOverride();
+  jest.restoreAllMocks();
+});
 
 test.each([
   ['07:59:59', 'Starts in'],
@@ -66,6 +71,18 @@ test('shows what the attendee has now and next, and a conflict when it arises', 
   await change('Session', 'tasting', { startTime: at('09:15') });
   const conflict = await screen.findByTestId(guideTestIds.MULTIPLE_SESSIONS);
   expect(conflict).toHaveTextContent(/Schedule conflict.*Session opening.*Session tasting/);
+});
+
+test('still knows what is next when the morning has gone by', async () => {
+  // Just before a full minute, at which the guide looks at its clock.
+  const tick = Math.ceil(Date.now() / 60_000) * 60_000 - 500;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(tick);
+  await showAt(at('09:30'));
+  await screen.findByText('Up Next');
+
+  clock.mockReturnValue(tick + 120_000);
+  setDateTimeOverride(new Date(at('10:45')));
+  expect(await screen.findByText('Session lunch', {}, { timeout: 10_000 })).toBeOnTheScreen();
 });
 
 test('invites a player to go on with the game that was changed last', async () => {
@@ -95,6 +112,8 @@ test("a planner's order places sections within their times, and leaves out the o
       showVenueMap: false,
     },
     links: { wifi: link, broken: null },
+    linkGalleries: { broken: null },
+    videos: null,
     cardsOrder: ['wifi', 'featuredSessions', 'unknown', 'game'],
   };
   await change('HomeSchedulerConfig', eventId, { settings: { scheduledCards } });
@@ -117,5 +136,4 @@ test('moves on by itself when the countdown runs out', async () => {
   await screen.findByText('Starts in');
   now.mockReturnValue(start.getTime());
   expect(await screen.findByText('Check into the Event', {}, { timeout: 10_000 })).toBeOnTheScreen();
-  now.mockRestore();
 });

@@ -10,7 +10,7 @@ import { USER_FRAGMENT } from '@/graphql/operations/users';
 import { localGql, type ResultOf } from '@/services/gql';
 import { APPOINTMENT_TYPES } from '@/shared/appointments/appointmentVocabulary';
 
-/** All that the guide shows. Of the day's sessions, which can be hundreds, it needs little more than the times. */
+/** All that the guide shows. Of the sessions around now it needs little more than the times. */
 export const GET_EVENT_DATA = localGql(
   `
   query getEventGuideEventData(

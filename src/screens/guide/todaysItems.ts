@@ -32,6 +32,13 @@ export function findHappeningNow<Item extends Timed>(
   return isDayOn ? getScheduleItemHappeningNow(mine, now) : [];
 }
 
+/** Whether one of the sessions has begun or ended between the two moments, or another day has. */
+export const hasMovedOn = (sessions: readonly Entry[], before: Date, now: Date): boolean =>
+  before.toDateString() !== now.toDateString() ||
+  sessions
+    .flatMap(({ startTime = null, endTime = null }) => [toDate(startTime), toDate(endTime)])
+    .some((edge) => before < edge && edge <= now);
+
 interface Appointment {
   attendeeAppointmentStatus?: string | null;
   isRequester?: boolean | null;
