@@ -1,4 +1,4 @@
-import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
+import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
 import { guideTestIds } from '../src/components/eventGuide/testIds';
 import { setUpApp } from './support/app';
@@ -34,8 +34,28 @@ it('adds what belongs to an attendee after the login', async () => {
   await app.heading('Surveys').waitFor();
 });
 
-it('counts down to the start, and says when all is over', async () => {
+it('adds a featured session to the schedule, and takes it out again', async () => {
   await app.page.goBack();
+  // With one fewer before it, it is among the first three at any hour.
+  await sandbox.changeSession(FERNLIGHT_ID, fernlightId('session', 'schoolStreets'), {
+    isFeaturedSession: false,
+  });
+  const button = (action: 'add' | 'remove') =>
+    featured().getByTestId(
+      `${guideTestIds.FEATURED_SESSION}-${programme.playWithoutFence.name}-button-${action}`,
+    );
+  await button('add').click();
+  await button('remove').waitFor();
+  await featured()
+    .getByRole('button', { name: new RegExp(`^${programme.playWithoutFence.name}`) })
+    .click();
+  await app.page.getByText('Remove session').waitFor();
+  await app.page.goBack();
+  await button('remove').click();
+  await button('add').waitFor();
+});
+
+it('counts down to the start, and says when all is over', async () => {
   await sandbox.changeEvent(FERNLIGHT_ID, {
     startDate: '2099-05-01T08:00:00Z',
     endDate: '2099-05-02T16:00:00Z',

@@ -1,3 +1,4 @@
+import { drawScenery } from '../drawing/scenery';
 import { escapeText } from '../markup';
 import { html, type Service } from '../service';
 import type { World } from '../world';
@@ -8,7 +9,10 @@ import type { World } from '../world';
  */
 export function createWebsites({ origin }: World): Service {
   const answer = (site = '', page = 'welcome') => {
-    const picture = `${origin}/pictures/websites/${encodeURIComponent(`${site}-${page}`)}.png`;
+    const subject = `${site}-${page}`;
+    const picture = `${origin}/pictures/websites/${encodeURIComponent(subject)}.png`;
+    // In a browser the app shows pages in a frame without an origin, in which pictures from this machine don't load.
+    const drawing = `data:image/svg+xml,${encodeURIComponent(drawScenery(subject, 1600, 900))}`;
     return html(`<!doctype html>
 <html lang="en">
   <head>
@@ -23,7 +27,7 @@ export function createWebsites({ origin }: World): Service {
     </style>
   </head>
   <body>
-    <img src="${picture}" alt="">
+    <img src="${drawing}" alt="">
     <main>
       <p>${toWords(site)}</p>
       <h1>${toWords(page)}</h1>

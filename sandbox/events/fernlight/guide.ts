@@ -44,7 +44,10 @@ export function guideDocument(forum: Forum): SeedDocument {
       { id: id('page', 'handbook'), icon: 'info_small', name: 'Handbook' },
     ],
     links: {
-      [card('weather')]: web('weather', 'Will it rain on the terrace?', website('weather-office/terrace')),
+      [card('weather')]: {
+        ...web('weather', 'Will it rain on the terrace?', website('weather-office/terrace')),
+        name: 'Weather',
+      },
       [card('recipes')]: {
         ...web('recipes', 'Recipes for a hundred neighbours', website('fernlight/recipes')),
         displayOnHome: false,

@@ -603,6 +603,7 @@ export const programme = {
     speakers: ['carmenIbarra'],
     level: 'Introductory',
     format: 'Talk',
+    isFeatured: true,
     seats: 180,
     seatsLeft: 140,
   },
