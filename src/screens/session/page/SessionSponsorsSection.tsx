@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Carousel } from '@/components/carousel/Carousel';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
@@ -31,7 +31,7 @@ export function SessionSponsorsSection({ sponsors, onPress }: Props) {
       >
         {translate('SessionDetail-SponsoredBy')}
       </Text>
-      <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <View style={layout.logos} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
         {width > 0 && (
           <Carousel
             items={sponsors}
@@ -45,3 +45,5 @@ export function SessionSponsorsSection({ sponsors, onPress }: Props) {
     </View>
   );
 }
+
+const layout = StyleSheet.create({ logos: { marginHorizontal: 12 } });
