@@ -118,3 +118,15 @@ test('says why an asker has no profile to open', async () => {
   await press('Question created by Bo Lund');
   await waitFor(() => expect(announce).toHaveBeenCalledWith(expect.stringMatching(/profile is hidden/)));
 });
+
+test('recovers from a first read that fails, and reads the settings again', async () => {
+  await sandbox.switchQA('panel', 'closed');
+  await phone.logIn(ada);
+  await sandbox.fail('graphql', 500);
+  await show();
+  const failure = await screen.findByTestId('fetch-data-empty-state');
+  await sandbox.restoreAll();
+  fireEvent.press(within(failure).getByRole('button'));
+  await screen.findByText('Why?');
+  expect(await screen.findByTestId('TimerBanner-Closed')).toBeOnTheScreen();
+});

@@ -23,8 +23,8 @@ interface Listener extends SessionIds {
   /** A pushed question has gone into the cache, as far as it was up to date. */
   onQuestion?: (question: Question, before: Question | null, isUpToDate: boolean) => void;
   onOwnQuestionApproved?: () => void;
-  /** The connection was interrupted, so changed settings may have been missed too. */
-  onReopened?: () => void;
+  /** Called when the connection was interrupted, since changed settings may have been missed too. */
+  refetchSettings?: () => void;
 }
 
 /**
@@ -39,7 +39,7 @@ export function useQuestionList({
   interval = REFRESH_DATA_INTERVAL,
   onQuestion,
   onOwnQuestionApproved,
-  onReopened,
+  refetchSettings,
 }: Listener) {
   const client = useApolloClient();
   const request = useMemo(() => allQuestionsRequest(eventId, sessionId), [eventId, sessionId]);
@@ -58,8 +58,12 @@ export function useQuestionList({
   const read = useCallback(() => {
     async function fetchList(pushed: Question[]) {
       try {
-        await client.query({ ...request, fetchPolicy: 'network-only' });
+        // The client would read back what it has stored, which in a full hall takes longer than storing it.
+        const { data: answer } = await client.query({ ...request, fetchPolicy: 'no-cache' });
+        if (answer) client.cache.writeQuery({ ...request, data: answer });
         for (const question of pushed) receiveQuestion(client, question);
+        // Lets touches in before the list is read and drawn.
+        await new Promise((resolve) => setTimeout(resolve));
       } catch (error) {
         logFetchError(request.query, error);
       }
@@ -72,7 +76,14 @@ export function useQuestionList({
   }, [client, request, redraw]);
 
   const catchUp = async () => (isOnline ? read() : undefined);
-  const tick = async () => (redraw() ? undefined : catchUp());
+
+  function catchUpWithSettings() {
+    if (isOnline) refetchSettings?.();
+    return catchUp();
+  }
+
+  // What has kept the list from coming has kept the settings too.
+  const tick = async () => (redraw() ? undefined : catchUpWithSettings());
 
   useEffect(() => {
     if (isOnline) read();
@@ -99,10 +110,7 @@ export function useQuestionList({
     { eventId, sessionId, isOnline },
     [OPERATIONS.questions.all, OPERATIONS.settings],
     (_client, { onUpdateQuestion }) => onUpdateQuestion && receive(onUpdateQuestion),
-    () => {
-      catchUp();
-      onReopened?.();
-    },
+    catchUpWithSettings,
   );
   useCurrentQuestionSubscription(eventId, sessionId, redraw, catchUp);
 

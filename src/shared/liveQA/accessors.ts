@@ -69,9 +69,12 @@ export function useLiveQAOperations(
   const { client, data, error, loading, refetch } = useQuery(GET_LIVEQA_DATA, {
     variables: { eventId, sessionId, locale },
     fetchPolicy: 'no-cache',
+    // A profile that the phone lacks is asked of the service, and the Q&A can do without it.
+    errorPolicy: 'all',
+    context: { acceptsPartialData: true },
     skip,
   });
-  const event = data?.event ?? undefined;
+  const event = data?.event?.user ? data.event : undefined;
   const hasFeature = Boolean(event?.eventFeatures?.mobileApp?.sessionQa);
   const settings = useSessionSettings(sessionId, clearSettingsOnClose, skip || !hasFeature);
 

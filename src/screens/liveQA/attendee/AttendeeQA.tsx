@@ -1,7 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { track } from '@/account/analytics';
-import { FAB } from '@/components/buttons/FAB';
 import { useNavigation } from '@/components/navigationAccessors';
 import { AnimatedScreen, type HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { BelowHeader, ErrorBody } from '@/components/screen/bodies';
@@ -13,6 +11,7 @@ import { FetchDataLoading } from '@/shared/FetchDataHandler';
 import { SORTING, type SortKey } from '@/shared/liveQA/constants';
 import { useLogEntity } from '@/shared/useLogEntity';
 import { useStylesContext } from '@/theme';
+import { AskButton } from '../asking/AskButton';
 import { showAskQuestionModal } from '../asking/showAskQuestionModal';
 import { QATimerBanner } from '../QATimerBanner';
 import { attendeeScreenDataFormatter } from '../screenData';
@@ -53,7 +52,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
     sessionId,
     attendeeId,
     isOnline,
-    onReopened: refetchSettings,
+    refetchSettings,
     onOwnQuestionApproved() {
       if (isAutoModerated) return;
       asking.dismissOutcome();
@@ -149,16 +148,11 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
         {renderBody}
       </AnimatedScreen>
       {canAsk && (
-        <View
-          style={[look.createQuestionFAB, layout.passesTouches]}
+        <AskButton
+          onPress={openAskModal}
           onLayout={({ nativeEvent }) => setAskButtonHeight(nativeEvent.layout.height)}
-        >
-          <FAB
-            label={translate('SessionQAScreen-Ask-Question')}
-            onPress={openAskModal}
-            testID={attendeeTestIds.ASK_BUTTON}
-          />
-        </View>
+          testID={attendeeTestIds.ASK_BUTTON}
+        />
       )}
       {asking.isOutcomeShown && (
         <SubmissionSnackbars
@@ -194,5 +188,3 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
 }
 
 export const AttendeeQA = withLiveQAQueries(AttendeeQuestions);
-
-const layout = StyleSheet.create({ passesTouches: { pointerEvents: 'box-none' } });

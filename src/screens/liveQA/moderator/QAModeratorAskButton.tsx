@@ -1,10 +1,8 @@
-import { StyleSheet, View } from 'react-native';
 import { track } from '@/account/analytics';
-import { FAB } from '@/components/buttons/FAB';
 import { useNavigation } from '@/components/navigationAccessors';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { useLocale } from '@/localization/localeContext';
-import { useStylesContext } from '@/theme';
+import { AskButton } from '../asking/AskButton';
 import { showAskQuestionModal } from '../asking/showAskQuestionModal';
 import type { LiveQAQueries } from '../withLiveQAQueries';
 import { useModeration } from './tabs/QAContext';
@@ -15,7 +13,6 @@ export function QAModeratorAskButton({ user, asking }: Pick<LiveQAQueries, 'user
   const { eventId, sessionId, isOnline, hasReachedLimitation, redraw } = useModeration();
   const { translate } = useLocale();
   const navigation = useNavigation();
-  const { createQuestionFAB } = useStylesContext().styles.screens.sessionQA;
 
   function openModal() {
     track({ id: 'add_question_tap', session_id: sessionId }, eventId);
@@ -53,17 +50,8 @@ export function QAModeratorAskButton({ user, asking }: Pick<LiveQAQueries, 'user
         />
       )}
       {isOnline && (
-        <View style={[createQuestionFAB, layout.passesTouches]}>
-          <FAB
-            label={translate('SessionQAScreen-Ask-Question')}
-            disabled={hasReachedLimitation}
-            onPress={openModal}
-            testID={moderatorTestIds.ASK}
-          />
-        </View>
+        <AskButton disabled={hasReachedLimitation} onPress={openModal} testID={moderatorTestIds.ASK} />
       )}
     </>
   );
 }
-
-const layout = StyleSheet.create({ passesTouches: { pointerEvents: 'box-none' } });

@@ -71,7 +71,7 @@ function ModeratedQuestions(queries: LiveQAQueries) {
     eventId,
     sessionId,
     isOnline,
-    onReopened: refetchSettings,
+    refetchSettings,
     onPendingQuestion: () => navigation.setParams({ badged: true }),
   });
   const { banner, hasReachedLimitation } = useApproveLimit(eventId, data, isAutoModerated);

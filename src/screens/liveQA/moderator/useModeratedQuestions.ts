@@ -12,7 +12,7 @@ const BADGES_PER_TICK = 4;
 interface Listener extends SessionIds {
   isOnline: boolean;
   onPendingQuestion: () => void;
-  onReopened: () => void;
+  refetchSettings: () => void;
 }
 
 /** A session's questions as they come in. */

@@ -1,0 +1,26 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { FAB } from '@/components/buttons/FAB';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+
+interface Props extends Pick<ViewProps, 'onLayout'> {
+  disabled?: boolean;
+  onPress: () => void;
+  testID: string;
+}
+
+/** Floats over the questions, whose list is light in every theme. */
+export function AskButton({ onLayout, ...button }: Props) {
+  const { translate } = useLocale();
+  const { createQuestionFAB } = useStylesContext().styles.screens.sessionQA;
+  return (
+    <View style={[createQuestionFAB, layout.passesTouches]} onLayout={onLayout}>
+      <LightSurfaceThemeProvider>
+        <FAB {...button} label={translate('SessionQAScreen-Ask-Question')} />
+      </LightSurfaceThemeProvider>
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({ passesTouches: { pointerEvents: 'box-none' } });
