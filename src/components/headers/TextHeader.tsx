@@ -16,7 +16,8 @@ export function TextHeader({
   completedScrollDistance: distance,
   style,
   styleOverrideKey,
-}: HeaderTitleProps) {
+  isCompact,
+}: HeaderTitleProps & { isCompact?: boolean }) {
   const { h3 } = useContext(ThemeContext).theme.text;
   const { container } = useStylesContext(styleOverrideKey).styles.navigation.animatedHeader;
   const motion = useMemo(() => {
@@ -34,7 +35,8 @@ export function TextHeader({
       <Animated.Text
         {...TITLE_TEXT_PROPS}
         {...injectTestId('Header-titleText')}
-        style={[look, scrollTitle ? motion.leave : styles.opaque]}
+        {...(isCompact && { numberOfLines: 2, maxFontSizeMultiplier: 1.2 })}
+        style={[look, isCompact && styles.compact, scrollTitle ? motion.leave : styles.opaque]}
       >
         {title}
       </Animated.Text>
@@ -53,7 +55,11 @@ export function TextHeader({
   );
 }
 
+/** For the little room between two text buttons. */
+export const CompactTextHeader = (props: HeaderTitleProps) => <TextHeader {...props} isCompact />;
+
 const styles = StyleSheet.create({
   title: { position: 'absolute', left: 0, right: 0, textAlign: 'center', marginHorizontal: 10 },
+  compact: { fontSize: 17, lineHeight: 19 },
   opaque: { opacity: 1 },
 });

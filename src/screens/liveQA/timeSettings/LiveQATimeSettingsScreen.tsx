@@ -1,7 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { track } from '@/account/analytics';
-import { Snackbar } from '@/components/snackbar/Snackbar';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
@@ -31,7 +30,7 @@ const UPDATE_SESSION_SETTINGS = remoteGql(`
 function TimeSettings() {
   const { eventId } = useEventContext();
   const { sessionId, startTime, endTime } = useNavigationParams('TimeSettings');
-  const { translate, eventTimezone = 'UTC', selectedTimezone = getDeviceTimezone() } = useLocale();
+  const { eventTimezone = 'UTC', selectedTimezone = getDeviceTimezone() } = useLocale();
   const isOnline = Boolean(useNetInfo().isInternetReachable);
   const client = useApolloClient();
   const form = useSaveAndLeave((error) => logger.error('Saving the time settings failed', error));
@@ -71,12 +70,6 @@ function TimeSettings() {
         onSave={(start, end) => form.save(() => send(start, end))}
         onCancel={cancel}
         testID={moderatorTestIds.TIME_SETTINGS}
-      />
-      <Snackbar
-        visible={form.state === 'failed' && isOnline}
-        title={translate('Generic-ErrorAlert-Body')}
-        duration="short"
-        onDismiss={form.dismissFailure}
       />
       {form.state === 'saving' && <LoadingScreen testID={`${moderatorTestIds.TIME_SETTINGS}-loader`} />}
     </>

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { HeaderTextButton } from '@/components/headers/HeaderButton';
+import { CompactTextHeader } from '@/components/headers/TextHeader';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
@@ -41,6 +42,7 @@ export function LiveQATimeSettingsView(props: Props) {
   return (
     <AnimatedScreen
       title={translate('SessionQAScreen-Moderator-Menu-Time-Settings')}
+      headerTitle={CompactTextHeader}
       headerLeft={
         <HeaderTextButton
           label={translate('SessionQAScreen-EditTimeSettings-Cancel')}
