@@ -1,0 +1,23 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { showThemed } from '@/testing/showThemed';
+import { ApprovedCard, PendingCard } from './statusCards';
+
+const question = { questionId: 'why', text: 'Why?', attendeeName: 'Bo Lund', voteCount: 2 };
+
+test('a decision is reported once the card has slid out, with its way back', async () => {
+  const onDecline = jest.fn();
+  showThemed(<PendingCard {...question} onDecline={onDecline} animations={{ decline: { duration: 2 } }} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Decline question' }));
+  await waitFor(() => expect(screen.queryByText('Why?')).toBeNull());
+  expect(onDecline).toHaveBeenCalledTimes(1);
+
+  await act(() => new Promise((done) => onDecline.mock.calls[0][0](done)));
+  expect(screen.getByText('Why?')).toBeOnTheScreen();
+});
+
+test('people neither vote for their own question nor are named on an anonymous one', () => {
+  showThemed(<ApprovedCard {...question} isOwner isAnonymous onUpVote={jest.fn()} />);
+  expect(screen.getByText('2')).toBeOnTheScreen();
+  expect(screen.queryByRole('button')).toBeNull();
+  expect(screen.queryByText(/Lund|You asked/)).toBeNull();
+});
