@@ -87,7 +87,9 @@ export function FetchDataHandler<Data, Variables extends OperationVariables, Sho
   const data =
     (result.data as Data | undefined) ?? (skip ? getCacheData?.(client, { query, variables }) : undefined);
   if (!data && loading) return <FetchDataLoading style={look.style}>{loadingPlaceHolder}</FetchDataLoading>;
-  if (!data || !dataValidation(data)) return <FetchDataError {...look} />;
+  if (!data || !dataValidation(data)) {
+    return <FetchDataError {...look} onRetry={skip ? undefined : () => fetchLogged(refetch)} />;
+  }
   return children(dataFormatter ? dataFormatter(data) : (data as Shown));
 }
 
@@ -103,10 +105,10 @@ export function FetchDataLoading({ style, children }: Pick<Look, 'style'> & { ch
   );
 }
 
-export function FetchDataError({ style, testID = 'fetch-data' }: Look) {
+export function FetchDataError({ style, testID = 'fetch-data', onRetry }: Look & { onRetry?: () => void }) {
   return (
     <View style={[layout.container, style]}>
-      <ErrorState illustrationKey="message_placeholder" testID={`${testID}-empty-state`} />
+      <ErrorState illustrationKey="message_placeholder" onRetry={onRetry} testID={`${testID}-empty-state`} />
     </View>
   );
 }

@@ -39,7 +39,9 @@ export function PollChoices({
   const look = useStylesContext().styles.cards.pollCard.content;
   const isOffline = useIsPollingOffline();
   const answeredIds = getAnsweredIds(choices, myChoices);
-  const [selection, setSelection] = useState(answeredIds);
+  const [picked, setPicked] = useState<string[]>([]);
+  // The answer may have been given on another card of the same question.
+  const selection = answeredIds.length ? answeredIds : picked;
   const [isPaused, setIsPaused] = useState(false);
   useEffect(() => {
     if (!isPaused) return;
@@ -56,7 +58,7 @@ export function PollChoices({
     const isSelected = selection.includes(choiceId);
     const row = { id: choiceId, position: letter, label: choice, isSelected, isDisabled: isOffline };
     if (isAsking) {
-      const pick = (id: string) => setSelection((picked) => toggleChoice(picked, id, isMultiChoices));
+      const pick = (id: string) => setPicked((before) => toggleChoice(before, id, isMultiChoices));
       return <PollChoice key={choiceId} {...row} onPress={pick} testID={`${testID}-choice-${position}`} />;
     }
     if (isConfirming) {

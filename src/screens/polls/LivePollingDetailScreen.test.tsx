@@ -5,7 +5,7 @@ import { getHallByName } from '../../../sandbox/halls';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { LivePollingDetailScreen } from './LivePollingDetailScreen';
 import { LivePollingScreen } from './LivePollingScreen';
-import { writeQuestionStatus } from './pollCache';
+import { writePollMyChoices, writeQuestionStatus } from './pollCache';
 
 const choices = [
   { choiceId: 'tea', choice: 'Tea', count: 3 },
@@ -48,12 +48,37 @@ async function pickTea() {
   fireEvent.press(screen.getByRole('radio', { name: /Tea/ }));
 }
 
-test.each([
+const screens = [
   ['LivePolling', LivePollingScreen],
   ['LivePollingDetail', LivePollingDetailScreen],
-])('%s is closed to visitors', async (route, Screen) => {
+] as const;
+
+test.each(screens)('%s is closed to visitors', async (route, Screen) => {
   await phone.show(Screen, { route, params });
   expect(await screen.findByText('You must log in to view this content.')).toBeOnTheScreen();
+});
+
+test.each(screens)('%s says so when a link names nothing to open', async (route, Screen) => {
+  await phone.logIn(ada);
+  await phone.show(Screen, { route });
+  expect(await screen.findByText(/Couldn't load the page/)).toBeOnTheScreen();
+});
+
+test('a poll that could not be read is tried again', async () => {
+  await phone.logIn(ada);
+  await sandbox.fail('graphql', 400);
+  await show();
+  const retry = await screen.findByRole('button', { name: 'Try again' });
+  await sandbox.restoreAll();
+  fireEvent.press(retry);
+  expect(await screen.findByText('Which?')).toBeOnTheScreen();
+});
+
+test('an answer given on another card counts as yours, not what was picked on this one', async () => {
+  await pickTea();
+  act(() => writePollMyChoices(phone.client.cache, 'drinks', ['coffee']));
+  expect(await screen.findByTestId('poll-choices-result-1-subtitle')).toHaveTextContent('(yours)');
+  expect(screen.getAllByText('(yours)')).toHaveLength(1);
 });
 
 test('an answer is sent and counted once, and still stands when the poll is opened again', async () => {

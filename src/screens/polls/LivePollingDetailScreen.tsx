@@ -18,15 +18,15 @@ import { PollDetailScreen } from './PollDetailScreen';
 import { PollingMoreMenu } from './PollingMoreMenu';
 import { clearPoll } from './pollCache';
 import { useEarlierChoices, useSetCurrentQuestion, useUpdateQuestionStatus } from './pollOperations';
-import { OfflineNotice } from './pollStates';
+import { NothingToOpen, OfflineNotice } from './pollStates';
 import { usePollAnswers } from './usePollAnswers';
 
 const logger = new Logger('LivePollingDetailsScreen');
 
-function Poll(bindings: HeaderBindings) {
+function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: string; pollId: string }) {
   const { cache } = useApolloClient();
   const { eventId } = useEventContext();
-  const { sessionId = '', pollId = '', attendeeId = null } = useNavigationParams('LivePollingDetail');
+  const { attendeeId = null } = useNavigationParams('LivePollingDetail');
   const { locale, translate } = useLocale();
   const isOffline = useIsPollingOffline();
   const roles = useAuthorizedRoles();
@@ -89,8 +89,11 @@ function LivePollingDetail() {
   const { translate } = useLocale();
   const { eventId } = useEventContext();
   const navigation = useNavigation();
-  const { sessionId = '', name = translate('PollingListScreen-Title') } =
-    useNavigationParams('LivePollingDetail');
+  const {
+    sessionId = '',
+    pollId,
+    name = translate('PollingListScreen-Title'),
+  } = useNavigationParams('LivePollingDetail');
   const isModerator = useAuthorizedRoles().canModerate(sessionId);
   const showDisplayInfo = () =>
     navigation.navigate('FromTopModalContent', {
@@ -99,9 +102,15 @@ function LivePollingDetail() {
   return (
     <AnimatedScreen
       title={name}
-      headerRight={isModerator ? <PollingMoreMenu onDisplayInfo={showDisplayInfo} /> : undefined}
+      headerRight={pollId && isModerator ? <PollingMoreMenu onDisplayInfo={showDisplayInfo} /> : undefined}
     >
-      {(bindings) => <Poll {...bindings} />}
+      {(bindings) =>
+        pollId ? (
+          <Poll {...bindings} sessionId={sessionId} pollId={pollId} />
+        ) : (
+          <NothingToOpen {...bindings} />
+        )
+      }
     </AnimatedScreen>
   );
 }

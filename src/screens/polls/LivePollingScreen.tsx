@@ -21,7 +21,7 @@ import {
   usePrepareRespondents,
 } from './pollOperations';
 import { listPolls, type PollListItem } from './pollRules';
-import { OfflineNotice } from './pollStates';
+import { NothingToOpen, OfflineNotice } from './pollStates';
 
 const logger = new Logger('LivePollingScreen');
 
@@ -31,9 +31,9 @@ function OpenAtOnce({ open }: { open: () => void }) {
   return null;
 }
 
-function SessionPolls(bindings: HeaderBindings) {
+function SessionPolls({ sessionId, ...bindings }: HeaderBindings & { sessionId: string }) {
   const { eventId } = useEventContext();
-  const { sessionId = '', attendeeId } = useNavigationParams('LivePolling');
+  const { attendeeId } = useNavigationParams('LivePolling');
   const { locale } = useLocale();
   const isFocused = useIsFocused();
   const isOffline = useIsPollingOffline();
@@ -90,11 +90,12 @@ function SessionPolls(bindings: HeaderBindings) {
 
 function LivePolling() {
   const { translate } = useLocale();
+  const { sessionId } = useNavigationParams('LivePolling');
   return (
     <AnimatedScreen title={translate('PollingListScreen-Title')}>
       {(bindings) => (
         <>
-          <SessionPolls {...bindings} />
+          {sessionId ? <SessionPolls {...bindings} sessionId={sessionId} /> : <NothingToOpen {...bindings} />}
           <OfflineNotice />
         </>
       )}

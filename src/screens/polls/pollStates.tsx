@@ -1,3 +1,5 @@
+import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { EmptyBody } from '@/components/screen/bodies';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useLocale } from '@/localization/localeContext';
@@ -11,6 +13,18 @@ export function NoQuestions({ testID }: { testID: string }) {
       title={translate('PollDetailScreen-Empty-Questions-List-Title')}
       subtitle={translate('PollDetailScreen-Empty-Questions-List-Subtitle')}
       testID={`${testID}-no-data`}
+    />
+  );
+}
+
+/** A link can lead to the polls, but names neither session nor poll. */
+export function NothingToOpen({ headerHeight }: Pick<HeaderBindings, 'headerHeight'>) {
+  const { translate } = useLocale();
+  return (
+    <EmptyBody
+      headerHeight={headerHeight}
+      illustrationKey="empty_state_looking"
+      subtitle={translate('Generic-Web-Error-Body')}
     />
   );
 }
