@@ -12,7 +12,13 @@ import {
   getMinimumMinutes,
   getTruncatedCardStyles,
 } from './dayGeometry';
-import { type CalendarItem, type ItemSection, layoutCalendarDay, type PlacedItem } from './dayLayout';
+import {
+  type CalendarItem,
+  type ItemSection,
+  layoutCalendarDay,
+  type PlacedItem,
+  type TruncatedSection,
+} from './dayLayout';
 import { Timeline } from './Timeline';
 import { calendarTestIds } from './testIds';
 import { type CalendarListHandle, isCurrentDay, useCalendarAutoScroll } from './useCalendarAutoScroll';
@@ -80,6 +86,25 @@ const ItemCards = memo(function ItemCards({
   });
 });
 
+/** A crowded day has a hundred of them. */
+const TruncatedCards = memo(function TruncatedCards({
+  sections,
+  onPress,
+}: {
+  sections: readonly TruncatedSection[];
+  onPress: Props['onTruncatedCardPress'];
+}) {
+  const { styles } = useStylesContext();
+  return sections.map((section) => (
+    <TruncatedCard
+      key={section.startRowIndex}
+      excessItemCount={section.excessItemCount}
+      onPress={() => onPress(section.itemIds)}
+      containerStyles={getTruncatedCardStyles(styles, section)}
+    />
+  ));
+});
+
 /** One day on a grid of minutes: its hours, its sessions and appointments, and the time between them. */
 export function CalendarList(props: Props) {
   const { startTime, endTime, timezone, items, freeTimeStart, freeTimeEnd } = props;
@@ -122,14 +147,7 @@ export function CalendarList(props: Props) {
               containerStyles={getFreeTimeCardStyles(styles, width, section)}
             />
           ))}
-          {truncatedSections.map((section) => (
-            <TruncatedCard
-              key={section.startRowIndex}
-              excessItemCount={section.excessItemCount}
-              onPress={() => props.onTruncatedCardPress(section.itemIds)}
-              containerStyles={getTruncatedCardStyles(styles, section)}
-            />
-          ))}
+          <TruncatedCards sections={truncatedSections} onPress={props.onTruncatedCardPress} />
         </View>
       </View>
     </ScrollView>

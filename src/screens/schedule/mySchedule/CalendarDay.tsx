@@ -50,16 +50,19 @@ export function CalendarDay({ day, activeRoute, showsAppointments, isAllSessions
     },
     [navigation, eventId],
   );
-  function openConflicts(ids: ReadonlySet<string>) {
-    if (!navigation.isFocused()) return;
-    const conflicts = plans.items.filter(({ id }) => ids.has(id));
-    NavigationActions.openConflictingSessions(
-      eventId,
-      translate('MySchedule-Conflicts-Title'),
-      '',
-      conflicts,
-    );
-  }
+  const openConflicts = useCallback(
+    (ids: ReadonlySet<string>) => {
+      if (!navigation.isFocused()) return;
+      const conflicts = plans.items.filter(({ id }) => ids.has(id));
+      NavigationActions.openConflictingSessions(
+        eventId,
+        translate('MySchedule-Conflicts-Title'),
+        '',
+        conflicts,
+      );
+    },
+    [navigation, eventId, translate, plans.items],
+  );
   function openAvailableSessions(start: string, end: string) {
     if (navigation.isFocused()) NavigationActions.openAvailableSessions(eventId, start, end);
   }
