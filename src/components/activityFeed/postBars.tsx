@@ -30,12 +30,12 @@ export function PostHeader(props: PostHeaderProps) {
             disabled={!isNavigationEnabled}
             onPress={() => props.onPressNavButton?.()}
           />
-          <Text role="heading" style={styles.titleText}>
+          <Text role="heading" numberOfLines={1} style={styles.titleText}>
             {title}
           </Text>
         </View>
         <View style={[styles.contentContainerChild, styles.actionContainer]}>
-          <Text aria-hidden style={[styles.actionText, !isActionEnabled && disabled]}>
+          <Text aria-hidden numberOfLines={1} style={[styles.actionText, !isActionEnabled && disabled]}>
             {action}
           </Text>
           <IconButton

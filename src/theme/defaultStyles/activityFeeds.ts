@@ -1,4 +1,4 @@
-import { byPlatform, color, textOn } from '../styleReferences';
+import { byPlatform, color, iconOn, textOn } from '../styleReferences';
 import { styleTable } from './styleTable';
 
 export const activityFeeds = styleTable({
@@ -25,7 +25,7 @@ export const activityFeeds = styleTable({
     },
     textBox: { flex: 1, paddingLeft: 8, paddingRight: 10, height: '100%', justifyContent: 'center' },
     textBoxPlaceholder: {
-      color: color('platform.surface2', { opacity: 30 }),
+      color: color('platform.surface2', { opacity: 70 }),
       fontSize: 17,
       flex: 1,
       textAlign: 'left',
@@ -111,12 +111,12 @@ export const activityFeeds = styleTable({
       borderBottomColor: color('add3'),
       borderBottomWidth: 1,
     },
-    contentContainerChild: { display: 'flex', flexDirection: 'row', alignItems: 'center' },
+    contentContainerChild: { display: 'flex', flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
     titleContainer: { justifyContent: 'flex-start' },
     actionContainer: { justifyContent: 'flex-end' },
-    titleText: { fontWeight: '400', fontSize: 13 },
-    actionText: { fontWeight: '600', fontSize: 13, color: color('primary') },
-    actionIcon: { tintColor: color('primary') },
+    titleText: { fontWeight: '400', fontSize: 13, flexShrink: 1 },
+    actionText: { fontWeight: '600', fontSize: 13, flexShrink: 1, color: textOn('platform.surface1') },
+    actionIcon: { tintColor: iconOn('platform.surface1') },
   },
   post: {
     container: {
@@ -128,7 +128,7 @@ export const activityFeeds = styleTable({
     },
     contentContainer: { marginHorizontal: 12, marginTop: 12 },
     footerContainer: { width: '100%', margin: 12, display: 'flex', flexDirection: 'row' },
-    footerText: { fontWeight: '600', fontSize: 13, color: textOn('platform.background1', { opacity: 50 }) },
+    footerText: { fontWeight: '600', fontSize: 13, color: textOn('platform.background1', { opacity: 70 }) },
     reactionsText: { marginLeft: 16 },
     moreMenu: {
       container: { top: 12, right: 8 },
@@ -208,7 +208,7 @@ export const activityFeeds = styleTable({
     contentContainer: { marginHorizontal: 12, marginTop: 8, marginRight: 27 },
     footerContainer: { flexDirection: 'row' },
     likeIcon: { height: 22, width: 19, marginTop: 10, marginBottom: 10, marginLeft: 4 },
-    likeCount: { marginTop: 12, fontWeight: '600', fontSize: 13, color: color('secondary') },
+    likeCount: { alignSelf: 'center', fontWeight: '600', fontSize: 13, color: color('secondary') },
   },
   commentList: {
     container: { flex: 1, width: '100%', height: '100%' },
