@@ -2,9 +2,12 @@ import type { BrowserContext, Page } from 'playwright-core';
 import english from '../../src/localization/catalogues/en-US.json';
 import { findAccessibilityFaults } from '../support/accessibility';
 
-/** Spinners are known by their animation, since screens give them test identifiers of their own. */
+/**
+ * Spinners are known by their animation, since screens give them test identifiers of their own. An animation
+ * of photos is no spinner.
+ */
 const WAITING =
-  '[role=progressbar], svg:has([id^=__lottie]), [data-testid=event-splash]:not([aria-hidden=true])';
+  '[role=progressbar], svg:has([id^=__lottie]):not(:has(image)), [data-testid=event-splash]:not([aria-hidden=true])';
 
 const FAMILIES = new Set(Object.keys(english).map((key) => key.split('-')[0]));
 
