@@ -19,7 +19,8 @@ export function PostHeader(props: PostHeaderProps) {
   const { translate } = useLocale();
   const { theme } = useContext(ThemeContext);
   const styles = useStylesContext().styles.activityFeeds.postHeader;
-  const disabled = { color: getDisabledTextColor(theme, styles.container.backgroundColor) };
+  const { backgroundColor } = styles.container;
+  const disabled = { color: getDisabledTextColor(theme, backgroundColor) };
   return (
     <View style={styles.container}>
       <View style={styles.contentContainer}>
@@ -28,6 +29,7 @@ export function PostHeader(props: PostHeaderProps) {
             iconName="close_medium"
             aria-label={translate('Universal-Cancel')}
             disabled={!isNavigationEnabled}
+            backgroundColor={backgroundColor}
             onPress={() => props.onPressNavButton?.()}
           />
           <Text role="heading" numberOfLines={1} style={styles.titleText}>
@@ -43,6 +45,7 @@ export function PostHeader(props: PostHeaderProps) {
             aria-label={action}
             textColor={isActionEnabled ? styles.actionIcon.tintColor : disabled.color}
             disabled={!isActionEnabled}
+            backgroundColor={backgroundColor}
             onPress={() => props.onPressAction?.()}
           />
         </View>
@@ -66,6 +69,7 @@ export function PostFooter({
 }: PostFooterProps) {
   const { translate } = useLocale();
   const styles = useStylesContext().styles.activityFeeds.postFooter;
+  const { backgroundColor } = styles.container;
   return (
     <View style={styles.container}>
       <View style={[styles.contentContainer, { width: 'auto' }]}>
@@ -73,6 +77,7 @@ export function PostFooter({
           iconName="photos"
           aria-label={translate('ActivityFeeds-PostBox-SharePhotos-Text')}
           disabled={!isEnabledPhotoAlbum}
+          backgroundColor={backgroundColor}
           onPress={() => onPressPhotoAlbum?.()}
           style={styles.photoAlbum}
         />
@@ -80,6 +85,7 @@ export function PostFooter({
           iconName="videos"
           aria-label={translate('ActivityFeeds-PostBox-ShareVideo-Text')}
           disabled={!isEnabledVideo}
+          backgroundColor={backgroundColor}
           onPress={() => onPressVideo?.()}
         />
       </View>

@@ -1,0 +1,13 @@
+import { screen } from '@testing-library/react-native';
+import { showThemed } from '@/testing/showThemed';
+import { PostFooter, PostHeader } from './postBars';
+
+test('every button around a post can be disabled', () => {
+  showThemed(
+    <>
+      <PostHeader title="New post" action="Post" isNavigationEnabled={false} />
+      <PostFooter isEnabledVideo={false} />
+    </>,
+  );
+  expect(screen.getAllByRole('button', { disabled: true })).toHaveLength(4);
+});
