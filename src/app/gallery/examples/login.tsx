@@ -1,3 +1,4 @@
+import { LightSurface } from '@/components/blocks/LightSurface';
 import { ExhibitorConsentScreenView } from '@/screens/login/views/ExhibitorConsentScreenView';
 import type { Examples } from '../example';
 import { SampleScreen } from '../SampleScreen';
@@ -15,13 +16,15 @@ const question = {
 export const login: Examples = {
   'Changing the consent': () => (
     <SampleScreen height={520}>
-      <ExhibitorConsentScreenView
-        editMode
-        configuration={question}
-        currentValue={question.optInId}
-        isOffline={false}
-        onSubmitForm={async () => undefined}
-      />
+      <LightSurface>
+        <ExhibitorConsentScreenView
+          editMode
+          configuration={question}
+          currentValue={question.optInId}
+          isOffline={false}
+          onSubmitForm={async () => undefined}
+        />
+      </LightSurface>
     </SampleScreen>
   ),
 };

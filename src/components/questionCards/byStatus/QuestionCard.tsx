@@ -138,6 +138,7 @@ export const QuestionCard = memo(function QuestionCard({
                     key={action.iconName}
                     {...action}
                     textColor={action.disabled ? undefined : color}
+                    backgroundColor={look.container.backgroundColor}
                     style={button}
                     onPress={() => onPress?.(itemId)}
                     testID={`${testID}-header-action-${action.iconName}`}
