@@ -29,13 +29,13 @@ export const createAttendeeArea: CreateArea = (world) => {
         haveMuchInCommon(attendee, other),
     );
 
-  function search(login: Login, { term, sort, filter, recommendations, attendeeIds }: SearchCriteria) {
+  function search(login: Login, { term, filter, recommendations, attendeeIds }: SearchCriteria) {
     const listed = login.event.attendees.filter(isListed);
     if (attendeeIds) return listed.filter(({ id }) => attendeeIds.includes(id));
     const people = recommendations ? recommend(login) : listed;
-    return people
-      .filter((person) => containsWords(searchedText(person), term ?? '') && matchesFilter(person, filter))
-      .sort((one, other) => sortKey(one, sort).localeCompare(sortKey(other, sort)));
+    return people.filter(
+      (person) => containsWords(searchedText(person), term ?? '') && matchesFilter(person, filter),
+    );
   }
 
   return {
@@ -52,7 +52,10 @@ export const createAttendeeArea: CreateArea = (world) => {
         const { token, limit } = criteria.pageCriteria ?? {};
         // Callers repeat neither the filter nor the recommendations for a later page: its token holds them.
         const { position, ...first } = token ? readToken(token) : { ...criteria, position: undefined };
-        const { paging, data } = toPage(search(login, first), { limit, token: position });
+        const { paging, data } = toPage(search(login, first), (person) => sortKey(person, first.sort), {
+          limit,
+          token: position,
+        });
         return {
           pagination: {
             ...paging,
@@ -124,9 +127,9 @@ function matchesFilter({ answers = {} }: DemoAttendee, filter: SearchCriteria['f
 }
 
 function sortKey(attendee: DemoAttendee, sort = 'firstName'): string {
-  const { firstName, lastName, company = '', title = '' } = attendee;
+  const { id, firstName, lastName, company = '', title = '' } = attendee;
   const keys: Record<string, string> = { firstName, lastName, company, title };
-  return [keys[sort], firstName, lastName].join(' ');
+  return [keys[sort], firstName, lastName, id].join(' ');
 }
 
 type SearchPosition = SearchCriteria & { position: string };

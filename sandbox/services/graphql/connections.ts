@@ -10,14 +10,18 @@ interface Contact {
 
 /** Attendees who know each other, or would like to. */
 export const createConnectionArea: CreateArea = ({ events }, topics) => {
+  function tellCount(event: DemoEvent, attendeeId: string): void {
+    topics.publish('attendeeConnectionsStatusChanged', {
+      eventId: event.id,
+      attendeeId,
+      pendingConnectionsCount: invitationsOf(event, attendeeId).length,
+    });
+  }
+
   function save(event: DemoEvent, connection: Connection, change: Partial<Connection> | 'remove') {
     const others = (event.connections ?? []).filter((other) => other !== connection);
     event.connections = change === 'remove' ? others : [...others, { ...connection, ...change }];
-    topics.publish('attendeeConnectionsStatusChanged', {
-      eventId: event.id,
-      attendeeId: connection.to,
-      pendingConnectionsCount: invitationsOf(event, connection.to).length,
-    });
+    tellCount(event, connection.to);
     return { success: true };
   }
 
@@ -49,6 +53,7 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
             : connectionsOf(event, attendee.id);
         return toPage(
           found.map((connection) => describeConnection(event, connection, attendee.id)),
+          byAge,
           criteria,
         );
       },
@@ -61,13 +66,13 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
         const isVisible = event.attendees.some(
           (other) => other.id === attendeeId && (other === attendee || other.visibility === 'Public'),
         );
-        if (!isVisible) return toPage([], criteria);
+        if (!isVisible) return toPage([], byAge, criteria);
         const own = connectionsOf(event, attendee.id).map((connection) => partnerIn(connection, attendee.id));
         const people = connectionsOf(event, attendeeId).map((connection) => ({
           ...describeConnection(event, connection, attendeeId),
           mutual: own.includes(partnerIn(connection, attendeeId)),
         }));
-        return toPage(people, criteria);
+        return toPage(people, byAge, criteria);
       },
 
       getPendingAttendeeConnectionCount(_: unknown, caller) {
@@ -98,8 +103,11 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
       },
 
       attendeeConnectionsStatusChanged(wanted: { eventId: string; attendeeId: string }, caller) {
-        requireLogin(caller);
-        return topics.subscribe('attendeeConnectionsStatusChanged', wanted);
+        const { event, attendee } = requireLogin(caller);
+        const counts = topics.subscribe('attendeeConnectionsStatusChanged', wanted);
+        // Invitations may have come while the phone wasn't listening.
+        tellCount(event, attendee.id);
+        return counts;
       },
     },
     actions: {
@@ -137,6 +145,10 @@ function connectionsOf({ connections = [] }: DemoEvent, attendeeId: string): Con
 
 function partnerIn({ from, to }: Connection, attendeeId: string): string {
   return from === attendeeId ? to : from;
+}
+
+function byAge({ connectedDate, requestedDate, attendeeId }: ReturnType<typeof describeConnection>): string {
+  return `${connectedDate ?? requestedDate} ${attendeeId}`;
 }
 
 /** The connection as a line about the partner. */

@@ -27,10 +27,16 @@ function createAsk(headers: Record<string, string> = {}) {
 }
 
 /** Starts a subscription and answers the way to read its next message. */
-async function watch(headers: Record<string, string>, query: string, variables: Record<string, unknown>) {
+async function watch(
+  headers: Record<string, string>,
+  query: string,
+  variables: Record<string, unknown>,
+  skipsFirst = false,
+) {
   const url = `${sandbox.url.replace('http', 'ws')}/api/graphql`;
   const client = createClient({ url, webSocketImpl: WebSocket, connectionParams: headers, keepAlive: 50 });
-  const next = client.iterate({ query, variables }).next();
+  const messages = client.iterate({ query, variables });
+  const next = skipsFirst ? messages.next().then(() => messages.next()) : messages.next();
   // The service takes messages in their order: once it answers a ping, the subscription stands.
   await new Promise((resolve) => client.on('pong', resolve));
   return async () => {
@@ -52,6 +58,8 @@ test('an invitation reaches the other attendee, who accepts it', async () => {
     nora.headers,
     'subscription ($eventId: ID!, $attendeeId: ID!) { attendeeConnectionsStatusChanged(eventId: $eventId, attendeeId: $attendeeId) { pendingConnectionsCount } }',
     { eventId: nora.event.id, attendeeId: nora.attendee.id },
+    // The count of the moment comes first.
+    true,
   );
 
   await lars.ask(

@@ -1,5 +1,3 @@
-import { GraphQLError } from 'graphql';
-
 export interface PageRequest {
   limit?: number | null;
   token?: string | null;
@@ -10,19 +8,30 @@ export interface Page<Item> {
   data: Item[];
 }
 
-/** One page of a list. The token of the next page is the position at which it starts. */
-export function toPage<Item>(items: Item[], { limit, token }: PageRequest = {}): Page<Item> {
-  const start = token ? Number(token) : 0;
-  if (!Number.isInteger(start)) throw new GraphQLError('The page token is wrong.');
+const { compare } = new Intl.Collator('en');
+
+/**
+ * One page of a list, in the order of its keys, which are unique. A token is the key of the last item before the
+ * page: those who come or leave between two pages shift nobody over the edge.
+ */
+export function toPage<Item>(
+  items: Item[],
+  keyOf: (item: Item) => string,
+  { limit, token }: PageRequest = {},
+): Page<Item> {
   const size = limit ?? 25;
-  const end = start + size;
+  const left = items
+    .map((item) => ({ item, key: keyOf(item) }))
+    .filter(({ key }) => !token || compare(key, token) > 0)
+    .sort((one, other) => compare(one.key, other.key));
+  const page = left.slice(0, size);
   return {
     paging: {
       limit: size,
       totalCount: items.length,
       currentToken: token ?? null,
-      nextToken: end < items.length ? String(end) : null,
+      nextToken: left.length > size ? (page.at(-1)?.key ?? null) : null,
     },
-    data: items.slice(start, end),
+    data: page.map(({ item }) => item),
   };
 }

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { WebSocket } from 'ws';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
-import { CONNECTED_CRITERIA } from '@/shared/connections/connectionLists';
+import { CONNECTED_CRITERIA, PENDING_CRITERIA } from '@/shared/connections/connectionLists';
 import { useAttendeeConnections } from '@/shared/connections/useAttendeeConnections';
 import { useConnectionActions } from '@/shared/connections/useConnectionActions';
+import { usePendingConnectionsSubscription } from '@/shared/connections/usePendingConnectionsSubscription';
 import { fetchCurrentUserProfile } from '@/shared/people/attendeeProfile';
 import { useUserInfo } from '@/shared/useUserInfo';
 import { setUpPhone } from '@/testing/setUpPhone';
@@ -12,6 +14,9 @@ import { contactIdOf } from '../../../sandbox/services/graphql/profiles';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { ConnectionsScreen } from './ConnectionsScreen';
 import { ConnectionVisibilityScreen } from './ConnectionVisibilityScreen';
+
+// The count comes over a socket, which Node doesn't have by itself.
+globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
 
 const person = (id: string): DemoAttendee => ({
   id,
@@ -69,7 +74,7 @@ describe('with two invitations', () => {
     expect(mutate).toHaveBeenCalledTimes(1);
 
     fireEvent.press(screen.getByText('Ignore'));
-    await waitFor(() => expect(screen.queryByText('Invitations to connect')).toBeNull());
+    await waitFor(() => expect(screen.queryByText('Invitations to connect')).not.toBeOnTheScreen());
     expect(screen.queryByText('Cleo Okoro')).toBeNull();
   });
 
@@ -120,6 +125,29 @@ describe('with two pages of connections', () => {
     await expectRows(20);
     await act(() => result.current.onLoadMore());
     await expectRows(25);
+  });
+});
+
+describe('with two pages of invitations', () => {
+  const others = Array.from({ length: 25 }, (_, index) => person(`stranger${index}`));
+  const event = createTestEvent({ attendees: [ada, ...others] });
+  beforeEach(() => {
+    event.connections = others.map(({ id }) => withAda(id, 'waiting'));
+  });
+  const phone = setUpPhone(event, ada);
+
+  test('an answer before the second page skips nobody, and the count follows', async () => {
+    const { result } = await phone.showHook(() => ({
+      ...useAttendeeConnections({ criteria: PENDING_CRITERIA }),
+      count: usePendingConnectionsSubscription(event.id, ada.id, true),
+    }));
+    await waitFor(() => expect(result.current).toMatchObject({ count: 25, isUnread: false }));
+    const answered = result.current.connectionsData.at(-1);
+    if (!answered) throw new Error('No invitation');
+    await act(() => result.current.onIgnoreInvitation(answered, jest.fn()));
+    await act(() => result.current.onLoadMore());
+    await waitFor(() => expect(result.current.connectionsData).toHaveLength(24));
+    await waitFor(() => expect(result.current.count).toBe(24));
   });
 });
 
