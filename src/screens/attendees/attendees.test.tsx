@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { track } from '@/account/analytics';
 import { AttendeeProfileBody } from '@/components/attendeeProfile/AttendeeProfileBody';
 import { UPDATE_ACTIVE_ATTENDEE_FILTERS } from '@/graphql/operations/attendeeFilters';
 import { Logger } from '@/services/logging/logger';
@@ -8,6 +9,8 @@ import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { AttendeeConnectionsScreen } from './connections/AttendeeConnectionsScreen';
 import { AttendeeDetailScreen, CurrentUserDetailScreen } from './detail/AttendeeDetailScreen';
 import { AttendeeListScreen } from './directory/AttendeeListScreen';
+
+jest.mock('@/account/analytics', () => ({ ...jest.requireActual('@/account/analytics'), track: jest.fn() }));
 
 const user: DemoAttendee = { ...ada, visibility: 'Public' };
 const ben: DemoAttendee = {
@@ -102,5 +105,46 @@ describe('an attendee', () => {
     ));
     for (const text of ['Ben Okoro', 'This attendee is hidden', 'Accept']) await screen.findByText(text);
     expect(screen.queryAllByText(/secret|Game stats|Schedule/)).toEqual([]);
+  });
+});
+
+describe.each([
+  {
+    state: 'waiting',
+    row: 'Cancel invite to connect',
+    confirm: 'Cancel invite',
+    fact: 'Cancel Connection Request',
+  },
+  { state: 'connected', row: 'Remove connection', confirm: 'Remove', fact: 'Remove Connection' },
+] as const)('"$row"', ({ state, row, confirm, fact }) => {
+  const connections = [{ from: user.id, to: ben.id, state, requestedDate: '2030-05-01T08:00:00.000Z' }];
+  const phone = setUpPhone({ ...event, connections }, user);
+
+  async function chooseAndConfirm(): Promise<void> {
+    fireEvent.press(await screen.findByTestId('bottom-sheet-modal-menu'));
+    fireEvent.press(await screen.findByText(row));
+    fireEvent.press(await screen.findByText(confirm));
+    await waitFor(() => expect(screen.queryByTestId('confirmation-modal-confirm')).not.toBeOnTheScreen());
+  }
+
+  test('counts once the service has taken it', async () => {
+    jest.spyOn(Logger.prototype, 'error').mockImplementation();
+    const didUpdateConnectionCallback = jest.fn();
+    await phone.show(AttendeeDetailScreen, {
+      route: 'AttendeeDetail',
+      params: { ...params, didUpdateConnectionCallback },
+    });
+    await screen.findByText('Ben Okoro');
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    await chooseAndConfirm();
+    await screen.findByText("Couldn't remove card");
+    expect(didUpdateConnectionCallback).not.toHaveBeenCalled();
+
+    phone.sandbox.faults.restoreAll();
+    await chooseAndConfirm();
+    await screen.findByText('Connect');
+    expect(screen.queryByText(/connections?$/i)).toBeNull();
+    expect(didUpdateConnectionCallback.mock.calls).toEqual([[true]]);
+    expect(jest.mocked(track).mock.calls.filter(([{ id }]) => id === fact)).toHaveLength(1);
   });
 });
