@@ -1,40 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
-import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
-import { NavigationActions } from '@/navigation/navigationActions';
 import { useNetInfo } from '@/services/network';
 
-interface StateProps {
+interface Props {
   title: TextKey;
   headerLeftHidden?: boolean;
+  onRefresh: () => Promise<unknown>;
   testID: string;
-}
-
-/** What visitors see of a screen about attendees. */
-export function LoginPromptScreen({
-  title,
-  prompt = 'AttendeeList-LoginPrompt-Body',
-  headerLeftHidden,
-  testID,
-}: StateProps & { prompt?: TextKey }) {
-  const { environment, eventId } = useEventContext();
-  const { translate } = useLocale();
-  return (
-    <ApolloEmptyScreen
-      headerProps={{ title: translate(title), headerLeftHidden }}
-      illustrationKey="locked_placeholder"
-      title={translate('Universal-Login-Title')}
-      subtitle={translate(prompt)}
-      action={{
-        label: translate('AttendeeList-LoginPrompt-Link'),
-        onPress: () => NavigationActions.openLogin(environment, eventId),
-      }}
-      testID={testID}
-    />
-  );
 }
 
 export function OfflineNotice() {
@@ -43,12 +18,7 @@ export function OfflineNotice() {
 }
 
 /** Attendees come from the service alone: without it there is nothing to show. */
-export function UnavailableScreen({
-  title,
-  headerLeftHidden,
-  onRefresh,
-  testID,
-}: StateProps & { onRefresh: () => Promise<unknown> }) {
+export function UnavailableScreen({ title, headerLeftHidden, onRefresh, testID }: Props) {
   const { translate } = useLocale();
   return (
     <>

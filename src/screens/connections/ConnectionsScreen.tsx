@@ -2,7 +2,6 @@ import { NetworkStatus } from '@apollo/client';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
-import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { useEventContext } from '@/database/eventContext';
@@ -10,6 +9,7 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { CONNECTED_CRITERIA, PENDING_CRITERIA } from '@/shared/connections/connectionLists';
+import { LockedConnections, OfflineConnections } from '@/shared/connections/connectionStates';
 import { useAttendeeConnections } from '@/shared/connections/useAttendeeConnections';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { withNetworkCheck } from '@/shared/gates/withNetworkCheck';
@@ -88,37 +88,6 @@ function Connections({ isOnline }: { isOnline: boolean | null }) {
         testID="connect-snackbar"
       />
     </>
-  );
-}
-
-function LockedConnections() {
-  const { environment, eventId } = useEventContext();
-  const { translate } = useLocale();
-  return (
-    <ApolloEmptyScreen
-      headerProps={{ title: translate('Profile-Menu-Connections') }}
-      illustrationKey="locked_placeholder"
-      title={translate('Universal-Login-Title')}
-      subtitle={translate('Connections-LoginPrompt-Body')}
-      action={{
-        label: translate('AttendeeList-LoginPrompt-Link'),
-        onPress: () => NavigationActions.openLogin(environment, eventId),
-      }}
-      testID="locked-connections-empty-state"
-    />
-  );
-}
-
-function OfflineConnections() {
-  const { translate } = useLocale();
-  return (
-    <ApolloEmptyScreen
-      headerProps={{ title: translate('Profile-Menu-Connections') }}
-      illustrationKey="venue_map_placeholder"
-      title={translate('Generic-OfflineAlert-Header')}
-      subtitle={translate('Generic-OfflineAlert-Body')}
-      testID="connections-offline-state"
-    />
   );
 }
 

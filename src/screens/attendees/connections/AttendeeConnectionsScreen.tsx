@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { ATTENDEE_CONNECTION_STATUS } from '@/components/constants';
 import type { ContactRow } from '@/components/contacts/ContactList';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
-import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
 import { useEventContext } from '@/database/eventContext';
 import type { SEARCH_ATTENDEE_MUTUAL_CONNECTIONS } from '@/graphql/operations/attendeeDirectory';
 import { useLocale } from '@/localization/localeContext';
@@ -13,9 +12,10 @@ import type { ResultOf } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { toListItem } from '@/shared/connections/connectionLists';
+import { LockedConnections, OfflineConnections } from '@/shared/connections/connectionStates';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { withNetworkCheck } from '@/shared/gates/withNetworkCheck';
-import { LoginPromptScreen, OfflineNotice } from '../attendeeStates';
+import { OfflineNotice } from '../attendeeStates';
 import { NextPageFooter } from '../NextPageFooter';
 import { useLoggedError } from '../useLoggedError';
 import { AttendeeConnectionsScreenView } from './AttendeeConnectionsScreenView';
@@ -23,7 +23,6 @@ import { useConnectionsOf } from './useConnectionsOf';
 
 type Answer = ResultOf<typeof SEARCH_ATTENDEE_MUTUAL_CONNECTIONS>;
 
-const TITLE = 'Profile-Menu-Connections';
 const { CONNECTED, NOT_CONNECTED } = ATTENDEE_CONNECTION_STATUS;
 
 const logger = new Logger('AttendeeDetailScreen');
@@ -77,7 +76,7 @@ function ConnectionsOfAttendee() {
     : { is: 'ready' as const, value: [] };
   return (
     <>
-      <LoadedScreen state={state} title={translate(TITLE)}>
+      <LoadedScreen state={state} title={translate('Profile-Menu-Connections')}>
         {(connections, bindings) => (
           <AttendeeConnectionsScreenView
             {...bindings}
@@ -93,29 +92,8 @@ function ConnectionsOfAttendee() {
   );
 }
 
-function Offline() {
-  const { translate } = useLocale();
-  return (
-    <ApolloEmptyScreen
-      headerProps={{ title: translate(TITLE) }}
-      illustrationKey="venue_map_placeholder"
-      title={translate('Generic-OfflineAlert-Header')}
-      subtitle={translate('Generic-OfflineAlert-Body')}
-      testID="connections-offline-state"
-    />
-  );
-}
-
-const Locked = () => (
-  <LoginPromptScreen
-    title={TITLE}
-    prompt="Connections-LoginPrompt-Body"
-    testID="locked-connections-empty-state"
-  />
-);
-
 export const AttendeeConnectionsScreen = withAccessCheck(
-  withNetworkCheck(ConnectionsOfAttendee, Offline),
+  withNetworkCheck(ConnectionsOfAttendee, OfflineConnections),
   'LockedAttendees',
-  Locked,
+  LockedConnections,
 );

@@ -18,13 +18,14 @@ import { useNetInfo } from '@/services/network';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useOpenSocialLink } from '@/shared/links/useOpenSocialLink';
 import { formatPerson } from '@/shared/people/formatPerson';
+import { LoginPromptScreen } from '@/shared/people/LoginPromptScreen';
 import { useProfileSettings } from '@/shared/people/useProfileSettings';
 import { useShowProfile } from '@/shared/people/useShowProfile';
 import { useScreenViewTracking } from '@/shared/screenTime';
 import { useScreenLock } from '@/shared/useScreenLock';
 import { useUserInfo } from '@/shared/useUserInfo';
 import { ThemeContext, useStylesContext } from '@/theme';
-import { LoginPromptScreen, OfflineNotice, UnavailableScreen } from '../attendeeStates';
+import { OfflineNotice, UnavailableScreen } from '../attendeeStates';
 import { type AttendeeDetail, useAttendeeDetail } from './useAttendeeDetail';
 import { useConnecting } from './useConnecting';
 

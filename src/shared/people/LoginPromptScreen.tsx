@@ -1,0 +1,36 @@
+import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
+import { NavigationActions } from '@/navigation/navigationActions';
+
+interface Props {
+  title: TextKey;
+  prompt?: TextKey;
+  headerLeftHidden?: boolean;
+  testID: string;
+}
+
+/** What visitors see of a screen about attendees. */
+export function LoginPromptScreen({
+  title,
+  prompt = 'AttendeeList-LoginPrompt-Body',
+  headerLeftHidden,
+  testID,
+}: Props) {
+  const { environment, eventId } = useEventContext();
+  const { translate } = useLocale();
+  return (
+    <ApolloEmptyScreen
+      headerProps={{ title: translate(title), headerLeftHidden }}
+      illustrationKey="locked_placeholder"
+      title={translate('Universal-Login-Title')}
+      subtitle={translate(prompt)}
+      action={{
+        label: translate('AttendeeList-LoginPrompt-Link'),
+        onPress: () => NavigationActions.openLogin(environment, eventId),
+      }}
+      testID={testID}
+    />
+  );
+}
