@@ -1,11 +1,13 @@
 import { type CompactSession, type CompactSpeaker, createCompactEvent } from './compactEvent';
 import { guidOf } from './ids';
-import type { DemoEvent, SeedContext, SeedDocument } from './types';
+import type { DemoAttendee, DemoEvent, SeedContext, SeedDocument } from './types';
 
 export interface EventSize {
   sessions: number;
   /** Without it, one for every four sessions. */
   speakers?: number;
+  /** In the directory. Without it, there is only the sample attendee. */
+  attendees?: number;
   /** All documents, sessions included. What the programme leaves open is filled with exhibitors. */
   documents: number;
 }
@@ -66,7 +68,7 @@ export function generateEvent(context: SeedContext, size: EventSize): DemoEvent 
     rooms,
     tracks,
     speakers,
-    attendees: [SAMPLE_ATTENDEE],
+    attendees: [SAMPLE_ATTENDEE, ...count(size.attendees ?? 0, createAttendee)],
     sessions: count(sessions, (index) => createSession(index, speakerKeys)),
   });
   const open = documents - event.documents.length;
@@ -103,6 +105,18 @@ function createSpeaker(index: number): CompactSpeaker {
     biography: `${firstName} has something to say about ${pick(subjects, index)}, and says it well. `
       .repeat(4)
       .trim(),
+  };
+}
+
+function createAttendee(index: number): DemoAttendee {
+  return {
+    id: `attendee-${index}`,
+    firstName: pick(firstNames, index),
+    lastName: `${pick(lastNames, index * 3)} ${index + 1}`,
+    email: `attendee-${index}@sample.example`,
+    title: 'Visitor',
+    company: 'The Yard',
+    visibility: 'Public',
   };
 }
 

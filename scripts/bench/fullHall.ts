@@ -1,5 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { controlSandbox } from '../../e2e/support/sandboxControl';
+import { SAMPLE_ATTENDEE } from '../../sandbox/events/generateEvent';
 import { attendeeTestIds } from '../../src/screens/liveQA/attendee/testIds';
 import { sessionTestIds } from '../../src/screens/session/testIds';
 import { addressOf, type BenchPhone, download, onBenchPhone, scrollToEnd, withExport } from './benchPhone';
@@ -14,25 +15,48 @@ const TYPING_TIME = 8000;
 
 export const hallMeasurements = [
   withExport('a full hall', () => onBenchPhone({ sessions: 50, documents: 200 }, AS_ON_PHONES, measureHall)),
+  withExport('a full directory', () =>
+    onBenchPhone({ sessions: 50, documents: 200, attendees: 5000 }, AS_ON_PHONES, measureDirectory),
+  ),
 ];
+
+async function downloadAndLogIn(phone: BenchPhone): Promise<void> {
+  const { app, world } = phone;
+  await download(phone);
+  await app.openTab('profile');
+  await app.press('Log in');
+  await app.askForCode(SAMPLE_ATTENDEE);
+  await app.enterCode(await controlSandbox(() => world.origin).readLoginCode());
+  await untilIdle(app.page);
+}
+
+async function measureDirectory(phone: BenchPhone): Promise<Finding[]> {
+  const { app, event } = phone;
+  await downloadAndLogIn(phone);
+  await app.restart(addressOf(event, 'guide/attendees'));
+  const list = app.page.getByTestId('contact-list-screen-list');
+  await list.getByTestId('contact-list-screen-list-item').first().waitFor();
+  await untilIdle(app.page);
+  const flinging = await measureMainThread(app.page, async () => {
+    // A list that ends in the spinner of its next page has not ended.
+    do await scrollToEnd(app);
+    while (await list.getByTestId('loading').count());
+  });
+  return [judge('flinging through 5,000 attendees', flinging, FLINGING)];
+}
 
 async function measureHall(phone: BenchPhone): Promise<Finding[]> {
   const { app, event, world } = phone;
   const sandbox = controlSandbox(() => world.origin);
   const find = (type: string) => event.documents.find((document) => document.type === type);
-  const [session, features, [attendee]] = [find('Session'), find('EventFeatures'), event.attendees];
-  if (!session || !features || !attendee) throw new Error('The generated event has no hall.');
+  const [session, features] = [find('Session'), find('EventFeatures')];
+  if (!session || !features) throw new Error('The generated event has no hall.');
   world.documents.save(event, { ...features, mobileApp: { sessionQa: true } });
   world.documents.save(event, { ...session, isIncluded: true });
   await sandbox.switchQA(session.id, 'open');
   await sandbox.fillHall(session.id, { questions: 500, votes: 0 });
 
-  await download(phone);
-  await app.openTab('profile');
-  await app.press('Log in');
-  await app.askForCode(attendee);
-  await app.enterCode(await sandbox.readLoginCode());
-  await untilIdle(app.page);
+  await downloadAndLogIn(phone);
   await app.restart(addressOf(event, `schedule/sessions/${session.id}`));
 
   const { page } = app;
