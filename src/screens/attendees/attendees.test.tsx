@@ -145,6 +145,6 @@ describe.each([
     await screen.findByText('Connect');
     expect(screen.queryByText(/connections?$/i)).toBeNull();
     expect(didUpdateConnectionCallback.mock.calls).toEqual([[true]]);
-    expect(jest.mocked(track).mock.calls.filter(([{ id }]) => id === fact)).toHaveLength(1);
+    expect(jest.mocked(track).mock.calls.filter(([sent]) => sent?.id === fact)).toHaveLength(1);
   });
 });
