@@ -5,6 +5,7 @@ import { pressOnSpace } from '../buttons/pressOnSpace';
 import { usePressed } from '../buttons/usePressed';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
+import { useCardAccent } from './useCardAccent';
 
 const MAX_FONT_SCALE = 2;
 
@@ -32,6 +33,7 @@ export function PollChoice({
   const { theme } = useContext(ThemeContext);
   const { choice, selectItem } = useStylesContext().styles.cards.pollCard;
   const { icon, ...texts } = selectItem.radioButton;
+  const backgroundColor = useCardAccent(icon.selected.backgroundColor);
   const { isPressed, pressHandlers } = usePressed();
   const [lineHeight, setLineHeight] = useState(StyleSheet.flatten(texts.label.base).lineHeight);
   const isMarked = isSelected || isPressed;
@@ -47,7 +49,7 @@ export function PollChoice({
           {...injectTestId(`${testID}-radio-button-${isMarked ? 'activate' : 'deactivate'}`)}
           style={[
             icon.base,
-            isMarked && icon.selected,
+            isMarked && [icon.selected, { backgroundColor }],
             isDisabled && icon.disabled,
             isDisabled && isSelected && icon.disabledSelected,
             lineHeight ? { top: (lineHeight - icon.base.height) / 2 } : undefined,
@@ -57,7 +59,7 @@ export function PollChoice({
             <Icon
               {...injectTestId(`${testID}-radio-button-icon`)}
               name="checkmark_small"
-              color={getTextColor(theme, icon.selected.backgroundColor)}
+              color={getTextColor(theme, backgroundColor)}
             />
           )}
         </View>

@@ -11,6 +11,7 @@ import { injectTestId } from '../testIds';
 import { PollChoices } from './PollChoices';
 import { useIsPollingOffline } from './pollingContext';
 import type { CardQuestion, PollingQuestionStatus } from './pollRecords';
+import { useCardAccent } from './useCardAccent';
 
 interface HeaderProps {
   status: PollingQuestionStatus;
@@ -24,6 +25,7 @@ function PollCardHeader({ status, isDisplayed, onStatusChange, onDisplay }: Head
   const { translate } = useLocale();
   const { header: look, container } = useStylesContext().styles.cards.pollCard;
   const { color, ...buttonSize } = look.display.action.button;
+  const tintColor = useCardAccent(color);
   const isOffline = useIsPollingOffline();
   const isOpen = status === 'open';
   const cannotDisplay = isOffline || status === 'unopened';
@@ -44,7 +46,7 @@ function PollCardHeader({ status, isDisplayed, onStatusChange, onDisplay }: Head
       <View style={look.rightSide}>
         <IconButton
           iconName={isDisplayed ? 'hide_display_medium' : 'show_display_medium'}
-          tintColor={cannotDisplay ? undefined : color}
+          tintColor={cannotDisplay ? undefined : tintColor}
           onPress={() => onDisplay(!isDisplayed)}
           disabled={cannotDisplay}
           backgroundColor={cannotDisplay ? container.backgroundColor : undefined}
@@ -115,6 +117,7 @@ export const PollQuestionCard = memo(function PollQuestionCard({
 }: Props) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.cards.pollCard;
+  const borderColor = useCardAccent(look.displayedContainer.borderColor);
   const [isCollapsed, setIsCollapsed] = useState(false);
   const { questionId } = question;
   const { status } = question.status;
@@ -124,7 +127,7 @@ export const PollQuestionCard = memo(function PollQuestionCard({
   return (
     <View
       {...injectTestId(testID)}
-      style={[look.shadow, look.container, isCurrentQuestion && look.displayedContainer]}
+      style={[look.shadow, look.container, isCurrentQuestion && [look.displayedContainer, { borderColor }]]}
     >
       {isModerator && onStatusChange && onDisplay && (
         <PollCardHeader

@@ -3,11 +3,13 @@ import { Animated, StyleSheet, Text, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
 import { toShownPercent } from './pollRecords';
+import { useCardAccent } from './useCardAccent';
 
 const GAUGE_DURATION = 1000;
 
 function GaugeBar({ percent, testID }: { percent: number; testID: string }) {
   const { container, back, front } = useStylesContext().styles.cards.pollCard.result.gaugeBar;
+  const backgroundColor = useCardAccent(front.backgroundColor);
   const [share] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const move = Animated.timing(share, {
@@ -22,7 +24,7 @@ function GaugeBar({ percent, testID }: { percent: number; testID: string }) {
   return (
     <View {...injectTestId(testID)} style={container}>
       <View style={back}>
-        <Animated.View role="img" aria-label={`${percent}%`} style={[front, { width }]} />
+        <Animated.View role="img" aria-label={`${percent}%`} style={[front, { width, backgroundColor }]} />
       </View>
     </View>
   );

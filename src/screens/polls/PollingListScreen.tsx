@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { CollapsibleFlatList } from '@/components/collapsible/CollapsibleFlatList';
 import { ItemSeparator } from '@/components/contacts/separators';
 import { Icon } from '@/components/icons/Icon';
@@ -92,16 +93,18 @@ export function PollingListScreen({ data, onItemPress, ...bindings }: Props) {
     );
   }
   return (
-    <CollapsibleFlatList
-      {...bindings}
-      data={data}
-      keyExtractor={({ pollId }) => pollId}
-      renderItem={({ item, index }) => (
-        <PollingListItem poll={item} onPress={onItemPress} testID={`${TEST_ID}-list-item-${index}`} />
-      )}
-      ItemSeparatorComponent={Separator}
-      style={container}
-      testID={`${TEST_ID}-list`}
-    />
+    <LightSurfaceThemeProvider>
+      <CollapsibleFlatList
+        {...bindings}
+        data={data}
+        keyExtractor={({ pollId }) => pollId}
+        renderItem={({ item, index }) => (
+          <PollingListItem poll={item} onPress={onItemPress} testID={`${TEST_ID}-list-item-${index}`} />
+        )}
+        ItemSeparatorComponent={Separator}
+        style={container}
+        testID={`${TEST_ID}-list`}
+      />
+    </LightSurfaceThemeProvider>
   );
 }
