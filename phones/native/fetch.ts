@@ -64,6 +64,10 @@ class NativeResponse extends SharedObject<Events> {
     return null;
   }
 
+  async arrayBuffer(): Promise<ArrayBuffer> {
+    return new Uint8Array((await this.whole) ?? []).buffer;
+  }
+
   async text(): Promise<string> {
     return String(await this.whole);
   }
