@@ -17,6 +17,8 @@ export const nora = attendee('Nora', 'Whitcombe');
 /** Has "honestDashboard" in the own schedule. */
 export const idris = attendee('Idris', 'Falade');
 export const lars = attendee('Lars', 'Engelbrektsson');
+/** Knows nobody yet. */
+export const aiko = attendee('Aiko', 'Brandsma');
 
 export async function logInAs(app: App, person: typeof nora): Promise<void> {
   await app.openTab('profile');
