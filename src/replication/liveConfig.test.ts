@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { ApolloClient } from '@apollo/client';
-import { WebSocket } from 'ws';
+import '@/testing/webSocket';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
 import { createGraphQLClient } from '@/graphql/createClient';
@@ -24,8 +24,6 @@ let context: EventContextValue;
 let client: ApolloClient;
 
 beforeAll(async () => {
-  // Node 20 has none of its own.
-  globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
   sandbox = await startSandbox({ port: sandboxPort, events: () => [event] });
   const { plannerToken } = sandbox.world.logins;
   const preview = { sessionId, plannerToken, navigation: { path: `events/${eventId}/guide` } };

@@ -1,9 +1,6 @@
-import { WebSocket } from 'ws';
+import './webSocket';
 import type { Sandbox } from '../../sandbox/server';
 import { createTestEvent, testSession } from '../../sandbox/testEvent';
-
-// Stream statuses come over a socket, which Node doesn't have by itself.
-globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
 
 const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
 

@@ -5,7 +5,8 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { gql } from '@apollo/client';
 import { buildSchema, GraphQLError, graphql } from 'graphql';
 import { useServer as serveSubscriptions } from 'graphql-ws/use/ws';
-import { WebSocket, WebSocketServer } from 'ws';
+import '@/testing/webSocket';
+import { WebSocketServer } from 'ws';
 import { AuthManager } from '@/account/authManager';
 import type { EventDatabase } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
@@ -69,8 +70,6 @@ const subscriptions = serveSubscriptions(
 let config: EnvironmentConfig;
 
 beforeAll(async () => {
-  // Node 20 has none of its own.
-  globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
   await systemDatabase.open();
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { WebSocket } from 'ws';
+import '@/testing/webSocket';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
 import { CONNECTED_CRITERIA, PENDING_CRITERIA } from '@/shared/connections/connectionLists';
@@ -14,9 +14,6 @@ import { contactIdOf } from '../../../sandbox/services/graphql/profiles';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { ConnectionsScreen } from './ConnectionsScreen';
 import { ConnectionVisibilityScreen } from './ConnectionVisibilityScreen';
-
-// The count comes over a socket, which Node doesn't have by itself.
-globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
 
 const person = (id: string): DemoAttendee => ({
   id,

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import * as accessibility from '@/platform/accessibility';
 import { setUpPhone } from '@/testing/setUpPhone';
-import '@/testing/streamedEvent';
+import '@/testing/webSocket';
 import { controlSandbox } from '../../../e2e/support/sandboxControl';
 import type { AskedQuestion } from '../../../sandbox/events/types';
 import { getHallByName } from '../../../sandbox/halls';

@@ -6,6 +6,8 @@ import {
 } from '@/graphql/operations/attendees';
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
+import { fetchLogged } from '../refetch/fetchLogged';
+import { useSocketReconnected } from '../subscriptions/useSocketReconnected';
 import { useWebsocketSubscriptionsHandler } from '../subscriptions/useWebsocketSubscriptionsHandler';
 
 const logger = new Logger('usePendingConnectionsSubscription');
@@ -19,7 +21,10 @@ export function usePendingConnectionsSubscription(
 ): number {
   const isOff = !attendeeId || !enabled || !!isGuest;
   const { isInternetReachable } = useNetInfo();
-  const { data } = useQuery(GET_PENDING_ATTENDEE_CONNECTION_COUNT, { fetchPolicy: 'no-cache', skip: isOff });
+  const { data, refetch } = useQuery(GET_PENDING_ATTENDEE_CONNECTION_COUNT, {
+    fetchPolicy: 'no-cache',
+    skip: isOff,
+  });
   const [pushed, setPushed] = useState<number>();
   // What was told while it was on is outdated by then, or somebody else's.
   if (isOff && pushed !== undefined) setPushed(undefined);
@@ -44,6 +49,9 @@ export function usePendingConnectionsSubscription(
       });
     },
   );
+  useSocketReconnected(() => {
+    if (!isOff) fetchLogged(() => refetch().then(() => setPushed(undefined)));
+  });
   useEffect(() => {
     if (error) logger.error('Error subscribing to pending connections.', error);
   }, [error]);

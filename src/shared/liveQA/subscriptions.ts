@@ -7,6 +7,7 @@ import {
   ON_UPDATE_SESSION_SETTINGS,
   type QuestionMessage,
 } from '@/graphql/operations/liveQA';
+import { useSocketReconnected } from '../subscriptions/useSocketReconnected';
 import { useWebsocketSubscriptionsHandler } from '../subscriptions/useWebsocketSubscriptionsHandler';
 import type { SessionIds } from './accessors';
 import { GET_QUESTION_CACHE_KEY, LIVEQA_OPERATIONS, OPERATIONS } from './constants';
@@ -19,6 +20,7 @@ type OnQuestion = (client: ApolloClient, message: QuestionMessage) => void;
 function useReopening(error: string | undefined, onReopened?: () => void): void {
   const wasInterrupted = useRef(false);
   const report = useEffectEvent(() => onReopened?.());
+  useSocketReconnected(() => onReopened?.());
   useEffect(() => {
     if (wasInterrupted.current && !error) report();
     wasInterrupted.current = Boolean(error);
@@ -91,5 +93,6 @@ export function useLiveQASubscriptions(
   const allError = useQuestions(OPERATIONS.questions.all, hall, operations, onQuestion);
   const pendingError = useQuestions(OPERATIONS.questions.pending, hall, operations, onQuestion);
 
-  useReopening(settingError ?? declinedError ?? allError ?? pendingError, onReopened);
+  const error = settingError ?? declinedError ?? allError ?? pendingError;
+  useReopening(error, operations.length > 0 ? onReopened : undefined);
 }

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { setUpPhone } from '@/testing/setUpPhone';
-import '@/testing/streamedEvent';
+import '@/testing/webSocket';
 import { controlSandbox } from '../../../e2e/support/sandboxControl';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { ACCESS_POINTS } from './constants';

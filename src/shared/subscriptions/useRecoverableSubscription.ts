@@ -2,11 +2,11 @@ import type { ApolloClient, OperationVariables } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { getOperationAST } from 'graphql';
 import { useEffect, useRef } from 'react';
-import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';
 import { toSafeJson } from '@/services/logging/safeJson';
 import { openSubscription, type SubscriptionRequest } from './openSubscription';
 import { classifySubscriptionError, type SubscriptionError } from './subscriptionErrors';
+import { useSocketReconnected } from './useSocketReconnected';
 
 const RETRY_PAUSE = 3_000;
 /** A subscription opened anew that has lasted so long works again. */
@@ -39,6 +39,10 @@ export function useRecoverableSubscription<Data, Variables extends OperationVari
   latest.current = { onData, onFailure, onRecovered, maxAttempts };
   const { query } = request;
   const variablesKey = JSON.stringify(request.variables ?? {});
+
+  useSocketReconnected(() => {
+    if (!skip && enabled) onRecovered?.();
+  });
 
   useEffect(() => {
     if (skip || !enabled) return;
@@ -92,12 +96,8 @@ export function useRecoverableSubscription<Data, Variables extends OperationVari
       open();
     };
 
-    const stopFollowingSocket = broadcaster.subscribe(broadcastEvents.SUBSCRIPTIONS_RECONNECTED, () =>
-      latest.current.onRecovered?.(),
-    );
     open();
     return () => {
-      stopFollowingSocket?.();
       isOver = true;
       clearTimeout(timer);
       close();

@@ -1,0 +1,17 @@
+import '@/testing/webSocket';
+import { act } from '@testing-library/react-native';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { useLiveQASubscriptions } from './subscriptions';
+
+const event = createTestEvent();
+const phone = setUpPhone(event, ada);
+
+test('has the questions read again once a dropped socket is back', async () => {
+  const catchUp = jest.fn();
+  const hall = { eventId: event.id, sessionId: 'opening', isOnline: true };
+  await phone.showHook(() => useLiveQASubscriptions(hall, undefined, undefined, catchUp));
+  act(() => broadcaster.send(broadcastEvents.SUBSCRIPTIONS_RECONNECTED));
+  expect(catchUp).toHaveBeenCalledTimes(1);
+});
