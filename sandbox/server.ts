@@ -161,7 +161,8 @@ function headersForPages({ headers }: IncomingMessage): Record<string, string> {
     const value = headers[name.toLowerCase()];
     return typeof value === 'string' ? [[name, value]] : [];
   });
-  if (!origin) return Object.fromEntries(echoed);
+  // A picture that an image has loaded, without an origin, must not answer a later fetch from the cache.
+  if (!origin) return { ...Object.fromEntries(echoed), Vary: 'Origin' };
   return {
     ...Object.fromEntries(echoed),
     Vary: 'Origin',
