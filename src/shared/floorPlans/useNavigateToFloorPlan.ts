@@ -1,12 +1,13 @@
 import { track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
+import { LocationType } from '@/graphql/enums/events';
 import { GET_EVENT_FLOOR_PLANS } from '@/graphql/operations/floorPlans';
 import { useLocale } from '@/localization/localeContext';
-import { NavigationActions } from '@/navigation/navigationActions';
+import { navigateToPage } from '@/navigation/navigateToPage';
 import { useUserInfo } from '../useUserInfo';
 
-/** The way to the first visible floor plan that marks a session's room. */
+/** The way to the first visible floor plan that marks a session's room or an exhibitor's booth. */
 export function useNavigateToFloorPlan({ id }: { id?: string | null }) {
   const { environment, eventId } = useEventContext();
   const { locale } = useLocale();
@@ -25,11 +26,18 @@ export function useNavigateToFloorPlan({ id }: { id?: string | null }) {
   const marker = floorPlan?.markers?.find(({ location }) => location?.id === id);
 
   function navigateToFloorPlan() {
-    if (!floorPlan || !marker) return;
+    if (!id || !floorPlan || !marker) return;
     const click = { environment, attendeeId, entity_id: floorPlan.id, markerId: marker.id };
-    track({ id: 'session_detail_page_location_click', ...click, sessionId: id ?? null }, eventId);
-    track({ id: 'marker_click', ...click, markerType: marker.location?.type ?? null }, eventId);
-    NavigationActions.openVenueMap(environment, eventId, floorPlan.id, marker.id, true);
+    const markerType = marker.location.type;
+    track(
+      markerType === LocationType.Session
+        ? { id: 'session_detail_page_location_click', ...click, sessionId: id }
+        : { id: 'exhibitor_detail_page_location_click', ...click, exhibitorId: id },
+      eventId,
+    );
+    track({ id: 'marker_click', ...click, markerType }, eventId);
+    const page = { id: floorPlan.id, markerId: marker.id, showOnlyFocusedMarker: true };
+    navigateToPage(environment, eventId, 'venueMap', page);
   }
 
   return { loading: loading && !data, locationExistOnMap: Boolean(marker), navigateToFloorPlan };
