@@ -20,6 +20,10 @@ const TOOLS = 'Open moderator tools menu';
 
 export const stops: Stops = {
   locked: { at: 'schedule/liveQAAttendee', shows: { visitor: 'Log in to participate in live Q&A.' } },
+  moderatingLocked: {
+    at: 'schedule/liveQAModerator',
+    shows: { visitor: 'Log in to participate in live Q&A.' },
+  },
   questions: { at: pageOf('schoolStreets'), act: enter, shows: { attendee: 'Answering now' } },
   quiet: { at: pageOf('opening'), act: enter, shows: { attendee: /so quiet/ } },
   asking: {
