@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { useStylesContext } from '@/theme';
+import { MARKER_TYPES_DATA } from '../maps/markerTypes';
 import { iconPaths } from './iconPaths.generated';
 
 export type IconName = keyof typeof iconPaths;
@@ -26,11 +27,9 @@ const OWN_SIZE = { width: 24, height: 24 };
 const OWN_COLOR = '#5B6670';
 
 /** Pins on a floor plan: a drawing on a disc of their own color. */
-const MARKER_COLORS: { [Name in IconName]?: string } = {
-  session_marker: '#6DBC6D',
-  exhibitor_marker: '#2FC7F0',
-  location_marker: '#FFAB00',
-};
+const MARKER_COLORS: { [Name in IconName]?: string } = Object.fromEntries(
+  Object.values(MARKER_TYPES_DATA).map(({ iconName, iconColor }) => [iconName, iconColor]),
+);
 
 /** Tells the names that event data may hold from those that have a picture. */
 export const isIconName = (name: string): name is IconName => Object.hasOwn(iconPaths, name);

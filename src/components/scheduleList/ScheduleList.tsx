@@ -16,7 +16,8 @@ import { scheduleListTestIds } from './testIds';
 
 type ListProps = CollapsibleSectionListProps<ScheduleRow, ScheduleSection>;
 
-export interface ScheduleListProps extends Pick<ListProps, 'ref' | 'style' | 'onEndReached' | 'testID'> {
+export interface ScheduleListProps
+  extends Pick<ListProps, 'ref' | 'style' | 'onEndReached' | 'onEndReachedThreshold' | 'testID'> {
   data?: readonly ScheduleSection[];
   listHeader?: ListProps['ListHeaderComponent'];
   listFooter?: ListProps['ListFooterComponent'];

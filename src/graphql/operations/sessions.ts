@@ -76,6 +76,7 @@ export const GET_SESSIONS = localGql(
     $limit: Int
     $cursor: String
     $locale: String
+    $alwaysFetchEnrolledSessions: Boolean
   ) {
     event(eventId: $eventId) @client {
       id areAllSessionsIncluded
@@ -86,6 +87,7 @@ export const GET_SESSIONS = localGql(
         limit: $limit
         cursor: $cursor
         locale: $locale
+        alwaysFetchEnrolledSessions: $alwaysFetchEnrolledSessions
       ) @client {
         id
         sessions { ...SessionRowFields }

@@ -20,11 +20,11 @@ import { TrackView } from '@/shared/screenTime';
 import { countFilters, formatScheduleFilters } from '@/shared/sessions/scheduleFilters';
 import { formatAllSessionsListData } from '@/shared/sessions/scheduleSections';
 import { getValueFromObject, setSessionsPageValue } from '@/shared/sessions/sessionPages';
+import { usePagedSessionList } from '@/shared/sessions/useSessionList';
 import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { ScheduleFilterBar } from '../filters/ScheduleFilterBar';
 import { type FilteredSchedule, useScheduleFilters } from '../filters/useScheduleFilters';
-import { usePagedSessionList } from '../useSessionList';
 
 const PAGE_SIZE = 50;
 

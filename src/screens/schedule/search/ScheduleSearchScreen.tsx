@@ -13,10 +13,10 @@ import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { usePagedSessionList } from '@/shared/sessions/useSessionList';
 import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
 import { useDebounceValue } from '@/shared/useDebounceValue';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
-import { usePagedSessionList } from '../useSessionList';
 import { shouldSearch, useScheduleSearch } from './scheduleSearch';
 
 /** In milliseconds. A faster search shows no placeholder, which would only flash. */

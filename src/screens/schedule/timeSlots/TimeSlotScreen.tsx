@@ -7,9 +7,9 @@ import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { LoadedBody } from '@/components/screen/LoadedScreen';
 import type { Loadable } from '@/services/loadable';
 import type { EnrollmentOptions } from '@/shared/enrollment/changeEnrollment';
+import { useSessionList } from '@/shared/sessions/useSessionList';
 import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
-import { useSessionList } from '../useSessionList';
 
 interface Props {
   title: string;

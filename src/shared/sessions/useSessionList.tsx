@@ -5,10 +5,10 @@ import type { ScheduleListProps } from '@/components/scheduleList/ScheduleList';
 import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
 import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import type { EnrollmentOptions } from '@/shared/enrollment/changeEnrollment';
-import { useAddOrRemoveSessionForCurrentUser } from '@/shared/enrollment/useAddOrRemoveSessionForCurrentUser';
-import { useBulkStreamStatusSubscription } from '@/shared/webcasts/useBulkStreamStatusSubscription';
-import { useWebcastStreamStatusContext } from '@/shared/webcasts/webcastStreamStatusContext';
+import type { EnrollmentOptions } from '../enrollment/changeEnrollment';
+import { useAddOrRemoveSessionForCurrentUser } from '../enrollment/useAddOrRemoveSessionForCurrentUser';
+import { useBulkStreamStatusSubscription } from '../webcasts/useBulkStreamStatusSubscription';
+import { useWebcastStreamStatusContext } from '../webcasts/webcastStreamStatusContext';
 
 /** What the rows of a schedule list do: open, add and remove. The screen places `snackBar`. */
 export function useSessionList(enrollment: EnrollmentOptions) {
