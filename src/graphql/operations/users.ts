@@ -66,6 +66,25 @@ export const GET_CURRENT_USER_DATA = localGql(
   [USER_FRAGMENT, ATTENDEE_FRAGMENT],
 );
 
+export const GET_USER_PROFILE_DATA = localGql(
+  `
+  query getUserProfileData($eventId: ID!, $locale: String) {
+    event(eventId: $eventId, locale: $locale) @client {
+      id
+      privacyPolicy(locale: $locale) @client(always: true) { link linkText policyType }
+      user @client {
+        ...UserFields
+        profile(locale: $locale) @client {
+          ...AttendeeFields
+        }
+      }
+      appConfig @client { id features }
+    }
+  }
+`,
+  [USER_FRAGMENT, ATTENDEE_FRAGMENT],
+);
+
 export const UPDATE_USER = localGql(
   `
   mutation UpdateUser($eventId: ID!, $user: UserInput!) {

@@ -15,9 +15,9 @@ import { toListItem } from '@/shared/connections/connectionLists';
 import { LockedConnections, OfflineConnections } from '@/shared/connections/connectionStates';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { withNetworkCheck } from '@/shared/gates/withNetworkCheck';
+import { useLoggedError } from '@/shared/useLoggedError';
 import { OfflineNotice } from '../attendeeStates';
 import { NextPageFooter } from '../NextPageFooter';
-import { useLoggedError } from '../useLoggedError';
 import { AttendeeConnectionsScreenView } from './AttendeeConnectionsScreenView';
 import { useConnectionsOf } from './useConnectionsOf';
 

@@ -8,9 +8,9 @@ import { Logger } from '@/services/logging/logger';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { useAttendeeRecommendations } from '@/shared/people/useAttendeeRecommendations';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useLoggedError } from '@/shared/useLoggedError';
 import { usePlexaConfig } from '@/shared/usePlexaConfig';
 import { useConnectionsOf } from '../connections/useConnectionsOf';
-import { useLoggedError } from '../useLoggedError';
 
 const GET_EVENT_CONFIG = localGql(`
   query getEventConfig($eventId: ID!) {

@@ -8,8 +8,8 @@ import { Logger } from '@/services/logging/logger';
 import type { AttendeeSortOption } from '@/shared/attendeeSearch/useAttendeeListLabels';
 import { useAttendeeSearch } from '@/shared/attendeeSearch/useAttendeeSearch';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
+import { useLoggedError } from '@/shared/useLoggedError';
 import { formatActiveAttendeeFilters } from '../filters/filterRules';
-import { useLoggedError } from '../useLoggedError';
 
 const GET_USER_DATA = localGql(`
   query getUserData($eventId: ID!, $locale: String) {
