@@ -8,8 +8,9 @@ export function VectorAnimation({ animation, progress, resizeMode, ...others }: 
   const reached = useRef(0);
 
   useEffect(() => {
+    const element = container.current as unknown as Element;
     const player = lottie.loadAnimation({
-      container: container.current as unknown as Element,
+      container: element,
       renderer: 'svg',
       rendererSettings: { preserveAspectRatio: resizeMode === 'cover' ? 'xMidYMid slice' : 'xMidYMid meet' },
       autoplay: false,
@@ -19,11 +20,18 @@ export function VectorAnimation({ animation, progress, resizeMode, ...others }: 
     const draw = () => player.goToAndStop(reached.current * player.totalFrames, true);
     // Another animation goes on where the one before it stood.
     player.addEventListener('DOMLoaded', draw);
+    // Drawing takes the main thread here, and the spinner at a long list's end is seldom in sight.
+    let isInSight = false;
+    const sight = new IntersectionObserver((changes) => {
+      isInSight = changes.at(-1)?.isIntersecting ?? isInSight;
+    });
+    sight.observe(element);
     const listener = progress.addListener(({ value }) => {
       reached.current = value;
-      draw();
+      if (isInSight) draw();
     });
     return () => {
+      sight.disconnect();
       progress.removeListener(listener);
       player.destroy();
     };
