@@ -16,8 +16,21 @@ config.cacheVersion = JSON.stringify(buildSettings.sort());
 // The SQLite package names worker files that the app never starts through the bundler.
 const NEVER_BUNDLED = ['sqlite3-worker1.mjs', 'sqlite3-opfs-async-proxy.js'];
 
+// The chat kit is written for phones, and would replace the global `URL` with one of its own.
+const KIT_NATIVE_MODULES = ['NativeStreamMultipartUploader', 'NativeStreamVideoThumbnail'];
+const standIn = (name) => ({ type: 'sourceFile', filePath: require.resolve(`./scripts/standIns/${name}`) });
+
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   if (NEVER_BUNDLED.some((file) => moduleName.endsWith(file))) return { type: 'empty' };
+  if (moduleName.startsWith('react-native-url-polyfill')) return standIn('urlPolyfill');
+  if (platform === 'web') {
+    if (moduleName.endsWith('/codegenNativeComponent')) return standIn('codegenNativeComponent');
+    if (KIT_NATIVE_MODULES.some((name) => moduleName.endsWith(name))) return { type: 'empty' };
+  }
+  // One build of the chat client for those who import it and those who require it.
+  if (moduleName === 'stream-chat') {
+    return context.resolveRequest({ ...context, isESMImport: false }, moduleName, platform);
+  }
   return context.resolveRequest(context, moduleName, platform);
 };
 

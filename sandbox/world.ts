@@ -1,3 +1,4 @@
+import { Chat } from './chat/chat';
 import { attendeeChannel, DocumentFeed, previewChannel, publicChannel } from './documents';
 import type { DemoAttendee, DemoEvent } from './events/types';
 import type { Hall } from './halls';
@@ -14,6 +15,7 @@ export interface World {
   events: DemoEvent[];
   documents: DocumentFeed;
   logins: Logins;
+  chat: Chat;
   syncSessions: SyncSessions;
   /** Terms that attendees have accepted, as "<attendee id>/<terms id>". */
   acceptedTerms: Set<string>;
@@ -45,6 +47,7 @@ export function createWorld(origin: string, events: DemoEvent[]): World {
     events,
     documents,
     logins: new Logins(),
+    chat: new Chat(events),
     syncSessions: new SyncSessions(),
     acceptedTerms: new Set(),
     playbackTokens: new Map(),

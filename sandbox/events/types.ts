@@ -178,6 +178,14 @@ export interface Discussion {
   participants: string[];
 }
 
+/** A chat between two attendees, or a group's. */
+export interface Conversation {
+  /** Attendee ids. */
+  members: string[];
+  /** Oldest first. Everybody has read up to their own last one. */
+  messages: { from: string; text: string; sentAt: string }[];
+}
+
 export type QuestionStatus = 'pending' | 'approved' | 'declined' | 'answered';
 
 /** What somebody has asked in a session. */
@@ -232,6 +240,7 @@ export interface DemoEvent {
   webcasts?: Webcast[];
   videos?: OnDemandVideo[];
   discussions?: Discussion[];
+  conversations?: Conversation[];
   sessionQA?: SessionQA[];
   polls?: Poll[];
   /** How many questions of a session may stand approved at once. */

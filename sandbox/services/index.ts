@@ -2,6 +2,7 @@ import type { CreateService } from '../service';
 import { createAnalytics } from './analytics';
 import { createAppointments } from './appointments';
 import { createAppVersions } from './appVersions';
+import { createChat } from './chat';
 import { createCheckIn } from './checkIn';
 import { createDiscussions } from './discussions';
 import { createEventSearch } from './eventSearch';
@@ -37,5 +38,6 @@ export const services: CreateService[] = [
   createFiles,
   createGraphql,
   createDiscussions,
+  createChat,
   createWebsites,
 ];

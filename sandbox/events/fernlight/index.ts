@@ -9,6 +9,7 @@ import {
   sessionFilterDocuments,
   speakerDocuments,
 } from './content';
+import { createConversations } from './conversations';
 import { createFeedbackSurveys, enrollmentRules } from './enrollment';
 import { exhibitorDocuments } from './exhibitors';
 import { fileDocuments } from './files';
@@ -78,6 +79,7 @@ export function createFernlight(context: SeedContext): DemoEvent {
     webcasts: createWebcasts(forum),
     videos: createVideos(forum),
     discussions,
+    conversations: createConversations(forum, context.now),
     polls: createPolls(forum),
     sessionQA: createSessionQA(forum),
     surveyLink: forum.website('fernlight/survey?source=app'),

@@ -4,6 +4,7 @@ import type { Service } from '../../service';
 import type { World } from '../../world';
 import { createAppointmentArea } from './appointments';
 import { createAttendeeArea } from './attendees';
+import { createChatArea } from './chat';
 import { createConfigurationArea } from './configuration';
 import { createConnectionArea } from './connections';
 import { type Caller, type CreateArea, createEndpoint } from './endpoint';
@@ -23,6 +24,7 @@ const areas: CreateArea[] = [
   createAttendeeArea,
   createConnectionArea,
   createMeArea,
+  createChatArea,
   createSessionArea,
   createEnrollmentArea,
   createVideoArea,

@@ -57,11 +57,6 @@ export const createMeArea: CreateArea = (world) => ({
     getLocalizedLocations: ({ locale, countryCode }: { locale?: string | null; countryCode?: string }) =>
       countryCode ? listRegions(countryCode) : listCountries(locale ?? 'en-US'),
 
-    logout(_: unknown, caller) {
-      requireLogin(caller);
-      return { revokeStreamTokens: true };
-    },
-
     /** The planner is asked to delete the account; until then nobody else sees the attendee. */
     deleteAttendeeAccount(_: unknown, caller) {
       requireLogin(caller).attendee.visibility = 'Private';

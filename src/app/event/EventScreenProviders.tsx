@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { MessagingProviders } from '@/screens/chat/MessagingProviders';
 import { EventEntityCacheMonitor } from './EventEntityCacheMonitor';
 import { EventLocaleProvider } from './EventLocaleProvider';
 import { EventThemeProvider } from './EventThemeProvider';
@@ -9,7 +10,7 @@ export function EventScreenProviders({ children }: { children: ReactNode }) {
     <>
       <EventEntityCacheMonitor />
       <EventThemeProvider>
-        <EventLocaleProvider>{children}</EventLocaleProvider>
+        <EventLocaleProvider><MessagingProviders>{children}</MessagingProviders></EventLocaleProvider>
       </EventThemeProvider>
     </>
   );

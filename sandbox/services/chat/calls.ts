@@ -1,0 +1,127 @@
+import { type Chat, refuseChat } from '../../chat/chat';
+import type { ChatUser, Draft, Message, Page, Room } from '../../chat/room';
+import { type Handler, json, readJson, type ServiceRequest } from '../../service';
+import { TOKEN_EXPIRED } from './socket';
+
+type Condition = string | { $in?: string[]; $gte?: string };
+
+interface ChannelQuery {
+  filter_conditions: Partial<Record<'id' | 'cid' | 'type' | 'members' | 'last_message_at', Condition>>;
+  watch: boolean;
+  limit: number;
+  offset: number;
+  message_limit: number;
+}
+
+interface Call {
+  request: ServiceRequest;
+  user: ChatUser;
+  /** The channels that the caller is a member of: no others can be reached. */
+  rooms: Room[];
+  watched?: Set<Room>;
+}
+
+const CHANNEL = '/stream-chat/channels/:type/:id';
+const MESSAGE = '/stream-chat/messages/:id';
+
+/** The calls that the app makes of the chat service. */
+export function createChatCalls(chat: Chat): Record<string, Handler> {
+  const asUser =
+    (answer: (call: Call) => object): Handler =>
+    (request) => {
+      const user = chat.tokens.find(request.headers.authorization);
+      if (!user) throw refuseChat(401, TOKEN_EXPIRED, 'The token has expired.');
+      const rooms = chat.rooms.filter(({ members }) => members.has(user.id));
+      const watched = chat.connections.get(request.query.get('connection_id') ?? '')?.watched;
+      return json(answer({ request, user, rooms, watched }));
+    };
+
+  const inRoom = (answer: (room: Room, call: Call) => object) =>
+    asUser((call) => {
+      const { type, id } = call.request.params;
+      const room = call.rooms.find(({ cid }) => cid === `${type}:${id}`);
+      if (!room) throw refuseChat(403, 17, 'Only members may use a channel.');
+      return answer(room, call);
+    });
+
+  /** The answer holds the message as it is afterwards. */
+  const atMessage = (act: (room: Room, message: Message, call: Call) => unknown) =>
+    asUser((call) => {
+      for (const room of call.rooms) {
+        const message = room.messages.find(({ id }) => id === call.request.params.id);
+        if (!message) continue;
+        const more = act(room, message, call);
+        return Object.assign({ message: room.describeMessage(message, call.user.id) }, more);
+      }
+      throw refuseChat(404, 16, 'There is no such message.');
+    });
+
+  const draftOf = (request: ServiceRequest) => readJson<{ message: Draft }>(request).message ?? {};
+
+  return {
+    'GET /stream-chat/app': asUser(() => ({ app: {} })),
+
+    'POST /stream-chat/channels': asUser(({ request, user, rooms, watched }) => {
+      const query = readJson<ChannelQuery>(request);
+      const { filter_conditions: filter = {}, limit = 10, offset = 0 } = query;
+      const page = rooms
+        .filter((room) => matches(room, filter))
+        .sort((one, other) => (other.lastMessageAt ?? '').localeCompare(one.lastMessageAt ?? ''))
+        .slice(offset, offset + limit);
+      if (query.watch) for (const room of page) watched?.add(room);
+      return { channels: page.map((room) => room.describeState(user.id, { limit: query.message_limit })) };
+    }),
+
+    [`POST ${CHANNEL}/query`]: inRoom((room, { request, user, watched }) => {
+      const { watch, messages } = readJson<{ watch: boolean; messages: Page }>(request);
+      if (watch) watched?.add(room);
+      return room.describeState(user.id, messages);
+    }),
+    [`POST ${CHANNEL}/stop-watching`]: inRoom((room, { watched }) => {
+      watched?.delete(room);
+      return {};
+    }),
+    [`POST ${CHANNEL}/message`]: inRoom((room, { request, user }) => ({
+      message: room.describeMessage(chat.post(room, user, draftOf(request)), user.id),
+    })),
+    [`POST ${CHANNEL}/event`]: inRoom((room, { request, user }) => {
+      const event = { ...readJson<{ event: object }>(request).event, user };
+      chat.tell(room, event);
+      return { event };
+    }),
+    [`POST ${CHANNEL}/read`]: inRoom((room, { user }) => ({ event: chat.markRead(room, user) })),
+
+    [`GET ${MESSAGE}`]: atMessage(() => undefined),
+    [`POST ${MESSAGE}`]: atMessage((room, message, { request, user }) =>
+      chat.edit(room, user, message, draftOf(request)),
+    ),
+    [`DELETE ${MESSAGE}`]: atMessage((room, message, { user }) => chat.delete(room, user, message)),
+    [`GET ${MESSAGE}/replies`]: atMessage((room, message, { request: { query }, user }) => {
+      const page = { limit: Number(query.get('limit')) || undefined, id_lt: query.get('id_lt') ?? undefined };
+      return { messages: room.describePage(user.id, page, message.id) };
+    }),
+    [`POST ${MESSAGE}/reaction`]: atMessage((room, message, { request, user }) => {
+      const { reaction } = readJson<{ reaction: { type: string } }>(request);
+      return { reaction: chat.react(room, user, message, String(reaction?.type)) };
+    }),
+    [`DELETE ${MESSAGE}/reaction/:type`]: atMessage((room, message, { request, user }) => ({
+      reaction: chat.react(room, user, message, request.params.type ?? '', false),
+    })),
+  };
+}
+
+function matches(room: Room, filter: ChannelQuery['filter_conditions']): boolean {
+  const holds = (condition: Condition | undefined, values: (string | undefined)[]) =>
+    condition === undefined ||
+    values.some((value = '') => {
+      if (typeof condition === 'string') return value === condition;
+      return condition.$in ? condition.$in.includes(value) : value >= (condition.$gte ?? '');
+    });
+  return (
+    holds(filter.id, [room.id]) &&
+    holds(filter.cid, [room.cid]) &&
+    holds(filter.type, [room.type]) &&
+    holds(filter.members, [...room.members.keys()]) &&
+    holds(filter.last_message_at, [room.lastMessageAt])
+  );
+}

@@ -1,0 +1,2 @@
+// Phones and browsers have a `URL` already.
+export function setupURLPolyfill() {}

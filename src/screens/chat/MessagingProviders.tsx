@@ -1,0 +1,13 @@
+import type { ReactNode } from 'react';
+import { AttendeeMessagingProvider } from '@/shared/messaging/AttendeeMessagingContext';
+import { StreamClientProvider } from '@/shared/messaging/StreamClientContext';
+import { loadChatClient } from './loadChat';
+
+/** The chat client and the messaging state, for all screens of an open event. */
+export function MessagingProviders({ children }: { children: ReactNode }) {
+  return (
+    <StreamClientProvider loadClient={loadChatClient}>
+      <AttendeeMessagingProvider>{children}</AttendeeMessagingProvider>
+    </StreamClientProvider>
+  );
+}

@@ -1,0 +1,6 @@
+// The one module of the chat that is imported on demand: what two such modules shared would be loaded at the
+// start. The kit runs only when a screen draws something of it, not when the client connects.
+
+export const requireClient = (): typeof import('stream-chat') => require('stream-chat');
+
+export const requireKitViews = (): typeof import('./kitViews') => require('./kitViews');

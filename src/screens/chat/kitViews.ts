@@ -1,0 +1,3 @@
+// What screens draw with the chat kit. They get it from `getKitViews`: an import would put the kit into the start.
+
+export { ChatComponent } from './frame/ChatComponent';

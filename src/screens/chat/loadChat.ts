@@ -1,0 +1,14 @@
+import type { LoadChatClient } from '@/shared/messaging/chatConnection';
+
+let bundle: typeof import('./chatBundle') | undefined;
+
+export const loadChatClient: LoadChatClient = async () => {
+  bundle = await import('./chatBundle');
+  return bundle.requireClient().StreamChat;
+};
+
+/** The views that are made with the chat kit. They have come with the client, so whoever holds one may ask. */
+export function getKitViews() {
+  if (!bundle) throw new Error('The chat has not been loaded');
+  return bundle.requireKitViews();
+}

@@ -1,0 +1,92 @@
+import { createContext, type ReactNode, useEffect, useMemo, useReducer } from 'react';
+import type { Channel, StreamChat } from 'stream-chat';
+import { useStreamClient } from './StreamClientContext';
+
+interface MessagingState {
+  /** Over all channels, the rooms of discussions too. */
+  unreadCount: number;
+  /** The direct channels found so far, by "<chat user id>::<attendee id>". */
+  loadedChannels: Record<string, Channel>;
+  /** What the list hands to the conversation that it opens, and then what that shows. */
+  currentChannel?: Channel;
+}
+
+interface CurrentChannel {
+  currentChannel?: Channel;
+  /** It gives way to a channel that has become current while it was being made. */
+  isNewChannel?: boolean;
+}
+
+type Action =
+  | { type: 'UPDATE_CHANNELS'; loadedChannels: MessagingState['loadedChannels'] }
+  | { type: 'UPDATE_UNREAD_COUNT'; unreadCount: number }
+  | ({ type: 'SET_CURRENT_CHANNEL' } & CurrentChannel)
+  | { type: 'FORGET' };
+
+const EMPTY: MessagingState = { unreadCount: 0, loadedChannels: {} };
+const UNREAD_COUNT_QUIET = 100;
+
+function reduce(state: MessagingState, action: Action): MessagingState {
+  switch (action.type) {
+    case 'UPDATE_CHANNELS':
+      return { ...state, loadedChannels: { ...state.loadedChannels, ...action.loadedChannels } };
+    case 'UPDATE_UNREAD_COUNT':
+      return action.unreadCount === state.unreadCount ? state : { ...state, unreadCount: action.unreadCount };
+    case 'SET_CURRENT_CHANNEL':
+      if (state.currentChannel && action.isNewChannel) return state;
+      return { ...state, currentChannel: action.currentChannel };
+    case 'FORGET':
+      return EMPTY;
+  }
+}
+
+/** Reports the unread total until the returned function is called. */
+function followUnreadCount(client: StreamChat, report: (unreadCount: number) => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const take = (count: unknown) => {
+    if (typeof count !== 'number') return;
+    clearTimeout(timer);
+    timer = setTimeout(() => report(count), UNREAD_COUNT_QUIET);
+  };
+  if (client.user && 'total_unread_count' in client.user) take(client.user.total_unread_count);
+  // After a reconnection the total comes only with the user's own record.
+  const { unsubscribe } = client.on((event) => take(event.total_unread_count ?? event.me?.total_unread_count));
+  return () => {
+    clearTimeout(timer);
+    unsubscribe();
+  };
+}
+
+interface AttendeeMessaging extends MessagingState {
+  updateChannels: (loadedChannels: MessagingState['loadedChannels']) => void;
+  setCurrentChannel: (channel: CurrentChannel) => void;
+}
+
+export const AttendeeMessagingContext = createContext<AttendeeMessaging | null>(null);
+
+/** Holds what is known through the chat client, and forgets it with that client. */
+export function AttendeeMessagingProvider({ children }: { children: ReactNode }) {
+  const { client } = useStreamClient();
+  const [state, dispatch] = useReducer(reduce, EMPTY);
+
+  useEffect(() => {
+    if (!client) return;
+    const stop = followUnreadCount(client, (unreadCount) =>
+      dispatch({ type: 'UPDATE_UNREAD_COUNT', unreadCount }),
+    );
+    return () => {
+      stop();
+      dispatch({ type: 'FORGET' });
+    };
+  }, [client]);
+
+  const operations = useMemo(
+    (): Omit<AttendeeMessaging, keyof MessagingState> => ({
+      updateChannels: (loadedChannels) => dispatch({ type: 'UPDATE_CHANNELS', loadedChannels }),
+      setCurrentChannel: (channel) => dispatch({ type: 'SET_CURRENT_CHANNEL', ...channel }),
+    }),
+    [],
+  );
+  const value = useMemo(() => ({ ...state, ...operations }), [state, operations]);
+  return <AttendeeMessagingContext value={value}>{children}</AttendeeMessagingContext>;
+}

@@ -1,0 +1,131 @@
+import { useApolloClient } from '@apollo/client/react';
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import type { StreamChat } from 'stream-chat';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+import { useIsOffline } from '@/services/network';
+import { useConfig } from '../configContext';
+import { ChatConnection, type LoadChatClient } from './chatConnection';
+import { useMessagingSwitch } from './useMessagingSwitch';
+
+export type GetStreamClient = () => Promise<StreamChat>;
+
+interface Held {
+  client?: StreamChat;
+  /** While it is held, nobody tries to connect. */
+  streamClientError?: Error;
+}
+
+interface StreamClient extends Held {
+  getStreamClient: GetStreamClient;
+  updateClient: (held: Held) => void;
+  /** Lets whoever waits for the client try again. */
+  clearError: () => void;
+  disconnect: () => Promise<void>;
+}
+
+const FIRST_PAUSE = 5_000;
+const LONGEST_PAUSE = 120_000;
+
+const logger = new Logger('StreamClientContext');
+
+const StreamClientContext = createContext<StreamClient | null>(null);
+
+/** Holds the chat client of the open event, for as long as the same attendee is logged in. */
+export function StreamClientProvider(props: { loadClient: LoadChatClient; children: ReactNode }) {
+  const { loadClient, children } = props;
+  const graphql = useApolloClient();
+  const url = useConfig().streamChatService?.url;
+  const { attendeeId } = useMessagingSwitch();
+  const [{ client, streamClientError }, updateClient] = useState<Held>({});
+
+  const operations = useMemo(() => {
+    const connection = new ChatConnection(graphql, url, loadClient);
+    return {
+      getStreamClient: () => connection.current(),
+      disconnect() {
+        updateClient({});
+        return connection.disconnect();
+      },
+    };
+  }, [graphql, url, loadClient]);
+  useEffect(() => {
+    if (attendeeId) return () => void operations.disconnect();
+  }, [attendeeId, operations]);
+
+  const clearError = useCallback(() => updateClient((held) => (held.streamClientError ? {} : held)), []);
+  useRetries(streamClientError, clearError);
+
+  const value = useMemo(
+    () => ({ client, streamClientError, updateClient, clearError, ...operations }),
+    [client, streamClientError, clearError, operations],
+  );
+  return <StreamClientContext value={value}>{children}</StreamClientContext>;
+}
+
+/** After ever longer pauses, and at once when the network returns. */
+function useRetries(error: Error | undefined, retry: () => void): void {
+  const isOffline = useIsOffline();
+  const pause = useRef(FIRST_PAUSE);
+  useEffect(() => {
+    if (!isOffline) retry();
+  }, [isOffline, retry]);
+  useEffect(() => {
+    if (!error || isOffline) return;
+    const timer = setTimeout(() => {
+      pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
+      retry();
+    }, pause.current);
+    return () => clearTimeout(timer);
+  }, [error, isOffline, retry]);
+}
+
+function useHeldClient(): StreamClient {
+  const held = useContext(StreamClientContext);
+  if (!held) throw new Error('The chat can only be used inside an open event');
+  return held;
+}
+
+/** What a screen hands to `useStreamClient` or `useAttendeeMessaging` in order to connect. */
+export function useChatService(): { getStreamClient: GetStreamClient } {
+  return { getStreamClient: useHeldClient().getStreamClient };
+}
+
+/** The held client. With both inputs it connects when there is none. */
+export function useStreamClient({
+  getStreamClient,
+  chatEnabled,
+}: {
+  getStreamClient?: GetStreamClient;
+  chatEnabled?: boolean;
+} = {}) {
+  const { client, streamClientError, updateClient, clearError, disconnect } = useHeldClient();
+  const loadingClient = !!getStreamClient && !!chatEnabled && !client && !streamClientError;
+
+  useEffect(() => {
+    if (!loadingClient) return;
+    let isWanted = true;
+    getStreamClient().then(
+      (connected) => isWanted && updateClient({ client: connected }),
+      (error) => {
+        if (!isWanted) return;
+        logger.error('The chat is not connected', error);
+        updateClient({ streamClientError: toError(error) });
+      },
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [loadingClient, getStreamClient, updateClient]);
+
+  return { client, streamClientError, loadingClient, clearError, disconnect };
+}

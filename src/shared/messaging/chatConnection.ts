@@ -1,0 +1,104 @@
+import type { ApolloClient } from '@apollo/client';
+import type { Logger as ClientLogger, StreamChat } from 'stream-chat';
+import { GENERATE_CHAT_TOKEN } from '@/graphql/operations/chat';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+
+declare module 'stream-chat' {
+  /** What the platform adds to the chat service's users. */
+  interface CustomUserData {
+    attendeeId?: string;
+    eventId?: string;
+    firstName?: string;
+    lastName?: string;
+  }
+}
+
+/** The client's code is large, and comes when somebody first connects. */
+export type LoadChatClient = () => Promise<typeof StreamChat>;
+
+const REQUEST_TIMEOUT = 10_000;
+const NO_CACHE = { 'Cache-Control': 'no-cache', Pragma: 'no-cache' };
+
+const logger = new Logger('useChatService');
+
+/** The address of the socket has the token in its query. */
+const withoutQueries = (text: unknown) =>
+  typeof text === 'string' ? text.replace(/[?#][^\s"']*=[^\s"']*/g, '') : undefined;
+
+export const logClientLine: ClientLogger = (level, line, { url, error } = {}) => {
+  const message = withoutQueries(line) ?? '';
+  if (level === 'warn') logger.warn(message, { url: withoutQueries(url) });
+  if (level !== 'error') return;
+  const errorMessage = withoutQueries(error instanceof Error && error.message);
+  logger.error(message, { url: withoutQueries(url), errorMessage });
+};
+
+async function close(client: StreamChat): Promise<void> {
+  try {
+    await client.disconnectUser();
+  } catch (error) {
+    logger.error(`Error disconnecting from stream: ${toError(error).message}`);
+  }
+}
+
+/** The one connection of an open event to the chat service, however many screens ask for it at once. */
+export class ChatConnection {
+  private attempt?: Promise<StreamChat>;
+  private client?: StreamChat;
+
+  constructor(
+    private readonly graphql: ApolloClient,
+    private readonly baseURL: string | undefined,
+    private readonly loadClient: LoadChatClient,
+  ) {}
+
+  /** The attempt that runs or has succeeded. After a failure or a disconnection it is a new one. */
+  current(): Promise<StreamChat> {
+    if (this.attempt) return this.attempt;
+    const attempt: Promise<StreamChat> = this.connect().then(
+      (client) => {
+        if (this.attempt === attempt) {
+          this.client = client;
+          return client;
+        }
+        void close(client);
+        throw new Error('The chat was disconnected while it was connecting');
+      },
+      (thrown) => {
+        if (this.attempt === attempt) this.attempt = undefined;
+        const message = withoutQueries(toError(thrown).message);
+        logger.error(`Could not connect to stream: ${message}`);
+        throw new Error(`Error connecting to stream: ${message}`);
+      },
+    );
+    this.attempt = attempt;
+    return attempt;
+  }
+
+  /** Never fails. An attempt that still runs ends its own connection when it has one. */
+  async disconnect(): Promise<void> {
+    const { client } = this;
+    this.attempt = undefined;
+    this.client = undefined;
+    if (client) await close(client);
+  }
+
+  private async connect(): Promise<StreamChat> {
+    const [Client, { apiKey, userId }] = await Promise.all([this.loadClient(), this.generateToken()]);
+    const client = new Client(apiKey, {
+      baseURL: this.baseURL,
+      timeout: REQUEST_TIMEOUT,
+      axiosRequestConfig: { headers: NO_CACHE },
+      logger: logClientLine,
+    });
+    await client.connectUser({ id: userId }, async () => (await this.generateToken()).token);
+    return client;
+  }
+
+  private async generateToken() {
+    const { data } = await this.graphql.mutate({ mutation: GENERATE_CHAT_TOKEN, fetchPolicy: 'no-cache' });
+    if (!data) throw new Error('No chat token was issued');
+    return data.chatToken;
+  }
+}

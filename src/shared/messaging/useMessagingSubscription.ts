@@ -1,0 +1,43 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback, useEffect, useState } from 'react';
+import { CHECK_ATTENDEE_HAS_CHANNELS, ON_ATTENDEE_HAS_CHANNELS } from '@/graphql/operations/chat';
+import { Logger } from '@/services/logging/logger';
+import { useNetInfo } from '@/services/network';
+import { useSocketReconnected } from '../subscriptions/useSocketReconnected';
+import { useWebsocketSubscriptionsHandler } from '../subscriptions/useWebsocketSubscriptionsHandler';
+import { useChatService } from './StreamClientContext';
+import { useAttendeeMessaging } from './useAttendeeMessaging';
+
+const logger = new Logger('useMessagingSubscription');
+
+/** Connects the chat as soon as the attendee has a conversation, so that its unread messages are counted. */
+export function useMessagingSubscription(eventId: string, attendeeId?: string | null): string | undefined {
+  const graphql = useApolloClient();
+  const { isInternetReachable } = useNetInfo();
+  const { getStreamClient } = useChatService();
+  const [attendeeWithChannels, setAttendeeWithChannels] = useState<string>();
+  const hasChannels = !!attendeeId && attendeeWithChannels === attendeeId;
+  const { client, isMessagingEnabled } = useAttendeeMessaging(hasChannels ? { getStreamClient } : {});
+  const isWaiting = !!attendeeId && !hasChannels && !client;
+
+  // Asked again after every break, because the subscription doesn't tell what happened during one.
+  const check = useCallback(() => {
+    if (!isWaiting || !isMessagingEnabled || !isInternetReachable) return;
+    graphql.query({ query: CHECK_ATTENDEE_HAS_CHANNELS, fetchPolicy: 'no-cache' }).then(
+      ({ data }) => data?.checkAttendeeHasChannels?.hasChannels && setAttendeeWithChannels(attendeeId),
+      (error) => logger.warn('Could not ask whether the attendee has conversations', error),
+    );
+  }, [graphql, attendeeId, isWaiting, isMessagingEnabled, isInternetReachable]);
+  useEffect(check, [check]);
+  useSocketReconnected(check);
+
+  const [error] = useWebsocketSubscriptionsHandler(
+    { query: ON_ATTENDEE_HAS_CHANNELS, variables: { eventId, attendeeId: attendeeId ?? '' } },
+    'messagingChannels',
+    !isWaiting,
+    isInternetReachable,
+    false,
+    () => setAttendeeWithChannels(attendeeId ?? undefined),
+  );
+  return error;
+}
