@@ -38,6 +38,7 @@ const ICONS = {
   current_time_medium: 'caret-right-fill',
   decline_medium: 'x-circle',
   download_medium: 'download-simple',
+  copy_medium: 'copy',
   edit_medium: 'pencil-simple',
   email: 'envelope-simple',
   email_small: 'envelope-simple-bold',

@@ -158,7 +158,8 @@ export class Chat {
   /** To all of one person's phones. */
   private notify(room: Room, { id }: ChatUser, event: object): void {
     for (const { user, send } of this.connections.values()) {
-      if (user.id === id) send({ ...describeEvent(room), ...event, total_unread_count: this.totalUnread(id) });
+      if (user.id === id)
+        send({ ...describeEvent(room), ...event, total_unread_count: this.totalUnread(id) });
     }
   }
 }

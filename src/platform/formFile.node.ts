@@ -1,1 +1,1 @@
-export { toFormFile } from './formFile.web';
+export { readFileBytes, toFormFile } from './formFile.web';

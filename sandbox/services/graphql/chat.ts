@@ -23,7 +23,13 @@ export const createChatArea: CreateArea = ({ chat, origin }, topics) => {
       generateChatToken(_: unknown, caller) {
         const user = requireChatUser(caller);
         const expiration = new Date(Date.now() + HOUR).toISOString();
-        return { type: 'stream', apiKey: 'sandbox', userId: user.id, token: chat.tokens.issue(user), expiration };
+        return {
+          type: 'stream',
+          apiKey: 'sandbox',
+          userId: user.id,
+          token: chat.tokens.issue(user),
+          expiration,
+        };
       },
 
       logout(_: unknown, caller) {

@@ -10,7 +10,9 @@ export function EventScreenProviders({ children }: { children: ReactNode }) {
     <>
       <EventEntityCacheMonitor />
       <EventThemeProvider>
-        <EventLocaleProvider><MessagingProviders>{children}</MessagingProviders></EventLocaleProvider>
+        <EventLocaleProvider>
+          <MessagingProviders>{children}</MessagingProviders>
+        </EventLocaleProvider>
       </EventThemeProvider>
     </>
   );

@@ -50,7 +50,9 @@ function followUnreadCount(client: StreamChat, report: (unreadCount: number) => 
   };
   if (client.user && 'total_unread_count' in client.user) take(client.user.total_unread_count);
   // After a reconnection the total comes only with the user's own record.
-  const { unsubscribe } = client.on((event) => take(event.total_unread_count ?? event.me?.total_unread_count));
+  const { unsubscribe } = client.on((event) =>
+    take(event.total_unread_count ?? event.me?.total_unread_count),
+  );
   return () => {
     clearTimeout(timer);
     unsubscribe();

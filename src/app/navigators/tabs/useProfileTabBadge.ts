@@ -5,14 +5,16 @@ import { isAppInLivePreview } from '@/services/configuration';
 import { useUnreadAnnouncementsCount } from '@/shared/announcements/useUnreadAnnouncementsCount';
 import { usePendingConnectionsSubscription } from '@/shared/connections/usePendingConnectionsSubscription';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
+import { useMessagingSubscription } from '@/shared/messaging/useMessagingSubscription';
 import { useUserInfo } from '@/shared/useUserInfo';
 
 /** The dot shows while an announcement, a message or a request to connect waits behind the profile. */
 export function useProfileTabBadge(): { showBadge: boolean } {
   const unreadAnnouncements = useUnreadAnnouncementsCount();
-  const { unreadCount: unreadMessages = 0 } = useAttendeeMessaging();
+  const { unreadCount: unreadMessages } = useAttendeeMessaging();
   const { eventId } = useEventContext();
   const { attendeeId, attendeeIsGuest } = useUserInfo();
+  useMessagingSubscription(eventId, attendeeId);
   const { data } = useQuery(GET_USER_WITH_APP_CONFIG, { variables: { eventId } });
   const hasConnections = !!data?.event?.appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled;
   const pendingConnections = usePendingConnectionsSubscription(

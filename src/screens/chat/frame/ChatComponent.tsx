@@ -1,0 +1,187 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import {
+  type ComponentProps,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { Channel as ChatChannel, LocalMessage, StreamChat } from 'stream-chat';
+import {
+  Channel,
+  type ChannelProps,
+  type ComponentOverrides,
+  useChannelContext,
+  WithComponents,
+} from 'stream-chat-expo';
+import { LightSurface } from '@/components/blocks/LightSurface';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { Logger } from '@/services/logging/logger';
+import { reactionData } from '../reactions/reactionData';
+import { ChatOverlayProvider, type KitStyle } from './ChatOverlayProvider';
+import { ChatFrameContext } from './chatFrameContext';
+import { ChatDateSeparator, ChatTypingIndicator } from './listParts';
+import { type HeldMessage, MessageMenu } from './MessageMenu';
+import { MessageSendButton } from './MessageSendButton';
+import type { MessageActionsList } from './messageActions';
+
+interface Props {
+  client: StreamChat;
+  /** Laid over the frame's defaults. */
+  channelProps: ChannelProps & { channel: ChatChannel };
+  /**
+   * Parts of the kit to replace, `MessageItemView` above all, which has to draw nothing for a deleted message.
+   * They are fixed at the first drawing: hand them data by a context.
+   */
+  components: ComponentOverrides;
+  /** The list and the input. */
+  messageContent: ReactNode;
+  children?: ReactNode;
+  messageActionsList?: MessageActionsList;
+  /** The action "reply" was chosen. */
+  onReply?: (message: LocalMessage) => void;
+  /** Just before each send. */
+  onSend?: () => void;
+  /** The other person's. */
+  fullName?: string;
+  style?: KitStyle;
+  /** How far the frame is from the top of the window. */
+  keyboardOffset?: number;
+  testID?: string;
+}
+
+const logger = new Logger('ChatComponent');
+
+const Nothing = () => null;
+
+/** Keeps the pictures that it has loaded. It takes the properties of the platform's own image view. */
+const ChatImage = Image as unknown as ComponentOverrides['ImageComponent'];
+
+const DEFAULT_COMPONENTS: ComponentOverrides = {
+  ImageComponent: ChatImage,
+  InlineDateSeparator: ChatDateSeparator,
+  InlineUnreadIndicator: Nothing,
+  InputButtons: Nothing,
+  SendButton: MessageSendButton,
+  TypingIndicator: ChatTypingIndicator,
+  UnreadMessagesNotification: Nothing,
+};
+
+// A browser has no keyboard to avoid, and lacks what the kit asks about it at each layout.
+const KEYBOARD_VIEW = { style: { flex: 1 }, ...(operatingSystem === 'web' && { onLayout: undefined }) };
+
+const DEFAULT_OPTIONS = {
+  additionalKeyboardAvoidingViewProps: KEYBOARD_VIEW,
+  disableAttachmentPicker: true,
+  enableSwipeToReply: false,
+  hasCommands: false,
+  hideStickyDateHeader: true,
+  markReadOnMount: false,
+  messageContentOrder: ['text'],
+  shouldShowUnreadUnderlay: false,
+  supportedReactions: reactionData,
+} satisfies Partial<ComponentProps<typeof Channel>>;
+
+/** The frame of every chat: one channel in the kit, with the app's texts, reactions and message actions. */
+export function ChatComponent({
+  client,
+  channelProps,
+  components,
+  messageContent,
+  children,
+  messageActionsList,
+  onReply,
+  onSend,
+  fullName,
+  style,
+  keyboardOffset = 0,
+  testID = 'chat-component',
+}: Props) {
+  const [held, setHeld] = useState<HeldMessage>();
+  const frame = useMemo(() => ({ testID, onSend }), [testID, onSend]);
+  const textInput = useMemo(() => ({ testID: `${testID}-text-input` }), [testID]);
+  const markRead = useReadWhileFocused(channelProps.channel);
+
+  return (
+    <LightSurface testID={testID}>
+      {/* The input keeps clear of the lower edge by itself. */}
+      <SafeAreaView edges={['left', 'right']} style={styles.frame}>
+        <ChatFrameContext value={frame}>
+          <WithComponents overrides={{ ...DEFAULT_COMPONENTS, ...components }}>
+            <ChatOverlayProvider client={client} fullName={fullName} style={style}>
+              <Channel
+                {...DEFAULT_OPTIONS}
+                additionalTextInputProps={textInput}
+                doMarkReadRequest={markRead}
+                keyboardVerticalOffset={keyboardOffset}
+                onLongPressMessage={({ message, actionHandlers: handlers, event }) => {
+                  Keyboard.dismiss();
+                  if (message && handlers) setHeld({ message, handlers, y: event?.nativeEvent.pageY });
+                }}
+                {...channelProps}
+              >
+                <Watcher onCurrent={markRead} />
+                {messageContent}
+                {children}
+                {held && (
+                  <MessageMenu
+                    {...held}
+                    actionsList={messageActionsList}
+                    onReply={onReply}
+                    onClose={() => setHeld(undefined)}
+                  />
+                )}
+              </Channel>
+            </ChatOverlayProvider>
+          </WithComponents>
+        </ChatFrameContext>
+      </SafeAreaView>
+    </LightSurface>
+  );
+}
+
+/** What arrives while another screen covers the chat is read only when it comes to the front again. */
+function useReadWhileFocused(channel: ChatChannel): () => void {
+  const isFocused = useIsFocused();
+  // The kit keeps the first function that it is given.
+  const focus = useRef(isFocused);
+  focus.current = isFocused;
+  const markRead = useMemo(
+    () => () => {
+      if (!focus.current || !channel.initialized || channel.disconnected) return;
+      channel.markRead().catch((error) => logger.warn(`Could not mark a channel as read: ${error}`));
+    },
+    [channel],
+  );
+  useEffect(() => {
+    if (isFocused && !channel.disconnected && channel.countUnread() > 0) markRead();
+  }, [isFocused, channel, markRead]);
+  return markRead;
+}
+
+/** The kit takes a channel that was ever loaded for watched, but a watch ends with its connection. */
+function Watcher({ onCurrent }: { onCurrent: () => void }) {
+  const { channel, reloadChannel } = useChannelContext();
+  const showCurrent = useEffectEvent(async () => {
+    await reloadChannel();
+    if (channel.countUnread() > 0) onCurrent();
+  });
+  useEffect(() => {
+    let isShown = true;
+    channel
+      .watch()
+      .then(() => (isShown ? showCurrent() : undefined))
+      .catch((error) => logger.warn(`Could not watch a channel: ${error}`));
+    return () => {
+      isShown = false;
+    };
+  }, [channel]);
+  return null;
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

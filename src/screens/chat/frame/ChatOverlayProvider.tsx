@@ -1,0 +1,42 @@
+import { type ReactNode, useContext, useMemo } from 'react';
+import type { StreamChat } from 'stream-chat';
+import { Chat, type DeepPartial, OverlayProvider, type Theme } from 'stream-chat-expo';
+import { type AppTheme, ThemeContext } from '@/theme';
+import { useChatLocalization } from './useChatLocalization';
+
+export type KitStyle = DeepPartial<Theme>;
+
+interface Props {
+  client: StreamChat;
+  fullName?: string;
+  /** Each group takes the place of the default of its name. */
+  style?: KitStyle;
+  children: ReactNode;
+}
+
+function getKitStyle({ colors }: AppTheme): KitStyle {
+  const ground = { backgroundColor: colors.platform.background1 };
+  return {
+    semantics: { accentPrimary: colors.action, buttonPrimaryBg: colors.action },
+    channelListView: { flatList: ground, flatListContent: ground },
+    messageList: { container: ground, listContainer: ground },
+    messageComposer: { wrapper: ground },
+  };
+}
+
+/**
+ * What every view of the chat kit stands in: its overlay, the client, and the app's texts and colors. It is placed
+ * by those views and not around the event, so that the kit runs only when one of them is shown.
+ */
+export function ChatOverlayProvider({ client, fullName, style, children }: Props) {
+  const { theme } = useContext(ThemeContext);
+  const i18nInstance = useChatLocalization({ fullName });
+  const overlay = useMemo(() => ({ style: { ...getKitStyle(theme), ...style } }), [theme, style]);
+  return (
+    <OverlayProvider i18nInstance={i18nInstance} value={overlay}>
+      <Chat client={client} i18nInstance={i18nInstance} style={overlay.style}>
+        {children}
+      </Chat>
+    </OverlayProvider>
+  );
+}

@@ -1,0 +1,33 @@
+import { useContext } from 'react';
+import { StyleSheet } from 'react-native';
+import { useMessageComposerHasSendableData, useMessageInputContext } from 'stream-chat-expo';
+import { ButtonSize } from '@/components/buttons/buttonLook';
+import { FAB } from '@/components/buttons/FAB';
+import { useLocale } from '@/localization/localeContext';
+import { useNetInfo } from '@/services/network';
+import { chatTestIds } from '../testIds';
+import { ChatFrameContext } from './chatFrameContext';
+
+export function MessageSendButton() {
+  const { translate } = useLocale();
+  const { onSend } = useContext(ChatFrameContext);
+  const { sendMessage } = useMessageInputContext();
+  const hasContent = useMessageComposerHasSendableData();
+  const { isInternetReachable } = useNetInfo();
+  return (
+    <FAB
+      size={ButtonSize.SMALL}
+      iconName="send_message"
+      accessibilityLabel={translate('Send-Message-Accessibility')}
+      disabled={!hasContent || !isInternetReachable}
+      onPress={() => {
+        onSend?.();
+        void sendMessage();
+      }}
+      style={styles.button}
+      testID={chatTestIds.SEND_BUTTON}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ button: { width: 32, height: 32, minWidth: 32 } });

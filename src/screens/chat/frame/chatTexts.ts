@@ -1,0 +1,29 @@
+import type { StringsDictionary } from '@/localization/strings';
+import type { TextKey } from '@/localization/textKey';
+import type { Translate } from '@/localization/translate';
+
+/** The kit's own English texts are its keys. */
+export const streamKeysToZoziraKeys = {
+  'Send a message': 'Messages-Channel-Placeholder',
+  'Editing Message': 'Messages-Edit-Title',
+  'Thread Reply': 'Chat-Options-Reply',
+  'Edit Message': 'Messages-Options-Edit',
+  'Copy Message': 'Messages-Options-Copy',
+  'Delete Message': 'Messages-Options-Delete',
+  'Reconnecting...': 'Messages-Channel-Reconnecting',
+  '{{ user }} is typing': 'AttendeeMessages-TypingIndicator',
+  'Message deleted': 'Messages-deletedMessage-Preview',
+  Resend: 'Messages-Options-Resend',
+  Reply: 'Chat-Options-Reply',
+  You: 'Messages-Channel-You',
+} satisfies Record<string, TextKey>;
+
+/** The app's wording for the kit's texts, as far as the dictionary has it. Without a name nothing is formatted. */
+export function getKitTexts(dictionary: StringsDictionary, translate: Translate, fullName?: string) {
+  return Object.fromEntries(
+    Object.entries(streamKeysToZoziraKeys).flatMap(([kitText, key]) => {
+      const text = dictionary[key];
+      return text ? [[kitText, fullName ? translate(key, { fullName }) : text] as const] : [];
+    }),
+  );
+}

@@ -1,0 +1,81 @@
+import { useContext } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  MessageList,
+  type MessageListProps,
+  useChatContext,
+  useThreadContext,
+  useTypingContext,
+} from 'stream-chat-expo';
+import { ItemSeparator } from '@/components/contacts/separators';
+import { injectTestId } from '@/components/testIds';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useLocale } from '@/localization/localeContext';
+import { type AppTheme, getTextColorOnDarkOrLight } from '@/theme';
+import { chatTestIds } from '../testIds';
+import { ChatFrameContext } from './chatFrameContext';
+
+const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 };
+const DATE_PARTS = {
+  weekday: 'long',
+  month: 'short',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: 'numeric',
+} as const;
+
+const themedStyles = (theme: AppTheme) => {
+  const color = getTextColorOnDarkOrLight(theme, false, 70);
+  return StyleSheet.create({
+    separator: { gap: 8, paddingVertical: 12 },
+    date: { ...theme.text.body2, color, textAlign: 'center' },
+    typing: { ...theme.text.caption1, color },
+  });
+};
+
+/** The kit's list. It keeps the reader's place when messages arrive, unless that is at the newest. */
+export function ChatMessageList({ additionalFlatListProps, ...others }: MessageListProps) {
+  const { testID } = useContext(ChatFrameContext);
+  return (
+    <MessageList
+      {...others}
+      additionalFlatListProps={{
+        testID: `${testID}-scroll-view`,
+        maintainVisibleContentPosition: KEEP_PLACE,
+        ...additionalFlatListProps,
+      }}
+    />
+  );
+}
+
+export function ChatDateSeparator({ date, testID = 'date-separator' }: { date?: Date; testID?: string }) {
+  const { formatDateTime } = useLocale();
+  const styles = useThemedStyles(themedStyles);
+  if (!date) return null;
+  return (
+    <View {...injectTestId(testID)} style={styles.separator}>
+      <ItemSeparator />
+      <Text {...injectTestId(`${testID}-text`)} maxFontSizeMultiplier={2} style={styles.date}>
+        {formatDateTime(date, DATE_PARTS, { ignoreTimeZoneHandling: true })}
+      </Text>
+    </View>
+  );
+}
+
+/** Names whoever types, which in a room or a group may be anybody. */
+export function ChatTypingIndicator() {
+  const { translate } = useLocale();
+  const { client } = useChatContext();
+  const { thread } = useThreadContext();
+  const { typing = {} } = useTypingContext();
+  const styles = useThemedStyles(themedStyles);
+  const fullName = Object.values(typing).find(
+    ({ user, parent_id }) => user?.id !== client.userID && (parent_id ?? undefined) === thread?.id,
+  )?.user?.name;
+  if (!fullName) return null;
+  return (
+    <Text {...injectTestId(chatTestIds.TYPING)} numberOfLines={1} style={styles.typing}>
+      {translate('AttendeeMessages-TypingIndicator', { fullName })}
+    </Text>
+  );
+}

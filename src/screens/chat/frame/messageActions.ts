@@ -1,0 +1,32 @@
+import type { LocalMessage } from 'stream-chat';
+import { MESSAGE_ACTIONS, type MessageAction } from '../chatConstants';
+
+/** In the order of the menu. An empty entry gives no action. */
+type Actions = readonly (MessageAction | false | null | undefined)[];
+
+export interface MessageActionsList {
+  own?: Actions;
+  others?: Actions;
+}
+
+export type MenuAction = MessageAction | 'resend';
+
+export type Delivery = 'sending' | 'failed' | 'delivered';
+
+export function getDelivery({ status, type }: Pick<LocalMessage, 'status' | 'type'>): Delivery {
+  if (status === 'failed' || type === 'error') return 'failed';
+  return status === 'sending' ? 'sending' : 'delivered';
+}
+
+/** What the service doesn't have can only be copied, or sent again. */
+export function getMenuActions(
+  message: Pick<LocalMessage, 'status' | 'type' | 'text'>,
+  isMine: boolean,
+  list: MessageActionsList = {},
+): MenuAction[] {
+  const delivery = getDelivery(message);
+  const offered = ((isMine ? list.own : list.others) ?? [])
+    .flatMap((action) => action || [])
+    .filter((action) => (action === MESSAGE_ACTIONS.COPY ? !!message.text : delivery === 'delivered'));
+  return delivery === 'failed' ? ['resend', ...offered] : offered;
+}
