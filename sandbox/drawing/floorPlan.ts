@@ -7,31 +7,76 @@ const FLOOR_PLAN_HEIGHT = 1200;
 /** A room or booth. Its place counts in pixels of the plan from the top left corner, y downwards. */
 export interface Room {
   name: string;
+  /** The type of its marker, which decides how it is furnished. */
+  type?: string;
   x: number;
   y: number;
 }
 
-const WIDEST_ROOM = 300;
+const WIDEST_ROOM = 440;
 /** Between the picture's edge and the inside of the outer wall. */
 const WALL = 60;
+const SEAT = 22;
+
+type Palette = ReturnType<typeof pickPalette>;
 
 export function drawFloorPlan(name: string, rooms: Room[]): string {
-  const { light, warm, main, deep } = pickPalette(createSeed(name));
-  const drawn = rooms.map((room, index) => {
-    const width = Math.min(WIDEST_ROOM, spaceAround(room, rooms) * 0.86);
-    const height = width * 0.7;
-    const fontSize = Math.min(30, (width * 1.6) / Math.max(room.name.length, 6));
-    return `<g transform="translate(${room.x} ${room.y})">
-      <rect x="${-width / 2}" y="${-height / 2}" width="${width}" height="${height}" rx="14" fill="${index % 3 ? light : warm}" stroke="${deep}" stroke-width="5"/>
-      <text y="${height / 2 - 16}" text-anchor="middle" font-size="${fontSize}" fill="${deep}">${escapeText(room.name)}</text>
-    </g>`;
-  });
+  const palette = pickPalette(createSeed(name));
+  const drawn = rooms.map((room) =>
+    drawRoom(room, Math.min(WIDEST_ROOM, spaceAround(room, rooms) * 0.84), palette),
+  );
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${FLOOR_PLAN_WIDTH} ${FLOOR_PLAN_HEIGHT}">
-    <rect width="1600" height="1200" fill="#F3F4F2"/>
-    <path d="M660 1150H50V50H1550V1150H940" fill="#fff" stroke="${deep}" stroke-width="14" stroke-linecap="round" stroke-linejoin="round"/>
-    <path d="M680 1150H920" stroke="${main}" stroke-width="8" stroke-dasharray="24 16"/>
-    ${drawn.join('')}
+    ${drawBuilding(palette)}${drawn.join('')}
   </svg>`;
+}
+
+/** The outer wall with its windows, the entrance, and the stairs at both sides of it. */
+function drawBuilding({ main, deep }: Palette): string {
+  const stairs = (x: number) =>
+    `<rect x="${x}" y="1078" width="150" height="62" fill="#fff" stroke="${deep}" stroke-width="3"/>
+    <path d="M${x} 1109h150" stroke="${deep}" stroke-width="62" stroke-dasharray="2 13"/>`;
+  const plant = (x: number) =>
+    `<circle cx="${x}" cy="1110" r="22" fill="#A9CFA0"/><circle cx="${x}" cy="1110" r="11" fill="#6FA368"/>`;
+  return `<defs><pattern id="tiles" width="50" height="50" patternUnits="userSpaceOnUse">
+      <rect width="50" height="50" fill="#FBFAF7"/><path d="M0 50V0H50" fill="none" stroke="#ECE9E1" stroke-width="2"/>
+    </pattern></defs>
+    <rect width="1600" height="1200" fill="#E6EFE2"/>
+    <rect x="680" y="1150" width="240" height="50" fill="#DDD9CF"/>
+    <path d="M680 1150H50V50H1550V1150H920" fill="url(#tiles)" stroke="${deep}" stroke-width="14"/>
+    <path d="M130 50H1470M50 130V1070M1550 130V1070" stroke="#CFE8F5" stroke-width="7" stroke-dasharray="100 55"/>
+    <path d="M685 1150v-80a80 80 0 0 1 80 80M915 1150v-80a80 80 0 0 0-80 80" fill="none" stroke="${deep}" stroke-width="3"/>
+    <path d="M800 1135l-20 30h40z" fill="${main}"/>
+    ${stairs(70)}${stairs(1380)}${[270, 620, 980, 1330].map(plant).join('')}`;
+}
+
+function drawRoom({ name, type, x, y }: Room, width: number, { light, warm, main, deep }: Palette): string {
+  const height = width * 0.7;
+  const [left, top, bottom] = [-width / 2, -height / 2, height / 2];
+  const isBooth = type === 'EXHIBITOR';
+  const fontSize = Math.min(34, (width * 1.7) / Math.max(name.length, 6));
+  const door = width * 0.12;
+  // A booth is open to the aisle; a room has a door near its corner.
+  const walls = isBooth
+    ? `M${left} ${bottom}V${top}h${width}V${bottom}`
+    : `M${left + door / 2} ${bottom}H${left}V${top}h${width}V${bottom}H${left + door * 1.5}`;
+  const swing = `<path d="M${left + door / 2} ${bottom}v${door}a${door} ${door} 0 0 0 ${door} ${-door}" fill="none" stroke="${deep}" stroke-width="2"/>`;
+  const stage = `<rect x="${left / 2}" y="${top + 12}" width="${width / 2}" height="${height * 0.1}" rx="5" fill="${main}"/>`;
+  return `<g transform="translate(${x} ${y})">
+    <rect x="${left}" y="${top}" width="${width}" height="${height}" fill="${type === 'SESSION' ? light : warm}" opacity="0.55"/>
+    <path d="${walls}" fill="none" stroke="${deep}" stroke-width="${isBooth ? 4 : 8}"/>
+    ${isBooth ? '' : swing}${stage}${type === 'SESSION' ? drawSeats(width, height, deep) : ''}
+    <text y="${bottom - fontSize * 0.55}" text-anchor="middle" font-size="${fontSize}" fill="${deep}">${escapeText(name)}</text>
+  </g>`;
+}
+
+/** Rows at both sides of an aisle. */
+function drawSeats(width: number, height: number, color: string): string {
+  const length = Math.floor((width / 2 - 60) / SEAT) * SEAT;
+  const rows = Array.from({ length: Math.floor((height * 0.5) / SEAT) }, (_, row) => {
+    const y = -height * 0.27 + row * SEAT;
+    return `M36 ${y}h${length}M-36 ${y}h${-length}`;
+  });
+  return `<path d="${rows.join('')}" stroke="${color}" opacity="0.3" stroke-width="13" stroke-dasharray="15 ${SEAT - 15}"/>`;
 }
 
 /** How wide the room can be before it meets another one or the outer wall; rooms are 10 wide and 7 high. */

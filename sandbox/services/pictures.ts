@@ -49,6 +49,7 @@ export function createPictures(world: World): Service {
     const markers = plans.find(({ image }) => image?.url?.endsWith(picture))?.markers ?? [];
     return markers.map(({ location, coordinates }) => ({
       name: location?.name ?? '',
+      type: location?.type,
       x: coordinates?.x ?? 0,
       y: -(coordinates?.y ?? 0),
     }));
@@ -96,7 +97,7 @@ function answerWithMap({ query }: ServiceRequest): Answer {
 
 interface FloorPlan {
   image?: { url?: string };
-  markers?: { location?: { name?: string }; coordinates?: { x: number; y: number } }[];
+  markers?: { location?: { name?: string; type?: string }; coordinates?: { x: number; y: number } }[];
 }
 
 function render(drawing: string, width: number): Buffer {

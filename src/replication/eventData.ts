@@ -20,7 +20,7 @@ import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearc
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import { deleteFolder } from '@/platform/documentsFolder';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
-import { checkEventAddress } from '@/services/eventAddress';
+import { checkEventAddress, getEventFolder } from '@/services/eventAddress';
 import { Logger } from '@/services/logging/logger';
 import { getEventRecord, setEventRecord } from './eventRecords';
 import { replicate } from './replicate';
@@ -76,7 +76,9 @@ export async function deleteEvent(client: ApolloClient, environment: string, eve
   checkEventAddress(environment, eventId);
   await setEventRecord(client, environment, eventId, { downloadStatus: 'DELETING' });
   await endLogin(environment, eventId);
-  deleteFolder(eventId);
+  await deleteFolder([getEventFolder(eventId)]).catch((error) =>
+    logger.warn('Could not delete the files of the event', error),
+  );
   if (isEventDatabaseOpen(environment, eventId)) await closeEventDatabase(environment, eventId);
   await new EventDatabase(environment, eventId).deleteDatabase();
   await setEventRecord(client, environment, eventId, { downloadStatus: 'DELETED' });

@@ -32,6 +32,11 @@ import { LoginEmailChallengeScreen } from './login/LoginEmailChallengeScreen';
 import { LoginSuccessScreen } from './login/LoginSuccessScreen';
 import { MagicLinkScreen } from './login/magicLink/MagicLinkScreen';
 import { MagicLinkExpiredScreen, MagicLinkOfflineErrorScreen } from './login/magicLink/magicLinkErrorScreens';
+import { FloorPlanListScreen } from './maps/FloorPlanListScreen';
+import { InteractiveVenueMapScreen } from './maps/InteractiveVenueMapScreen';
+import { FloorPlanLocationEntitiesFilterScreen } from './maps/locations/FloorPlanLocationEntitiesFilterScreen';
+import { FloorPlanLocationEntitiesSearchScreen } from './maps/locations/FloorPlanLocationEntitiesSearchScreen';
+import { VenueMapScreen } from './maps/VenueMapScreen';
 import { MoreScreen } from './more/MoreScreen';
 import { OnboardingAddPhotoScreen } from './onboarding/OnboardingAddPhotoScreen';
 import { OnboardingHeadlineScreen } from './onboarding/OnboardingHeadlineScreen';
@@ -90,6 +95,10 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   EventMovedApps: { screen: () => EventMovedAppsErrorScreen },
   Events: { screen: () => EventSearchScreen },
   ExhibitorConsent: { screen: () => ExhibitorConsentScreen },
+  FloorPlanList: { screen: () => FloorPlanListScreen },
+  FloorPlanLocationEntitiesFilter: { screen: () => FloorPlanLocationEntitiesFilterScreen },
+  FloorPlanLocationEntitiesSearch: { screen: () => FloorPlanLocationEntitiesSearchScreen },
+  InteractiveVenueMap: { screen: () => InteractiveVenueMapScreen },
   LivePolling: { screen: () => LivePollingScreen },
   LivePollingDetail: { screen: () => LivePollingDetailScreen },
   LiveQAAttendee: { screen: () => QAAttendeeScreen },
@@ -124,6 +133,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   SessionGroupSelectSession: { screen: () => SessionGroupSelectSessionScreen },
   SurveyWebView: { screen: () => SurveyWebViewScreen },
   TimeSettings: { screen: () => LiveQATimeSettingsScreen },
+  VenueMap: { screen: () => VenueMapScreen },
   Video: { screen: () => VideoScreen },
   WebView: { screen: () => WebView },
   WriteAnswer: { screen: () => QAWriteAnswerScreen },

@@ -6,5 +6,15 @@ import { getConfig } from './configuration';
  */
 export function checkEventAddress(environment: string, eventId: string): void {
   getConfig(environment);
+  checkEventId(eventId);
+}
+
+function checkEventId(eventId: string): void {
   if (!eventId || /^\.+$|[/\\]/.test(eventId)) throw new Error('This is no event id.');
+}
+
+/** The name of the folder that holds an event's files. */
+export function getEventFolder(eventId: string): string {
+  checkEventId(eventId);
+  return encodeURIComponent(eventId);
 }

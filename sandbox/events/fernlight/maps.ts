@@ -8,6 +8,14 @@ const HEIGHT = 1200;
 
 type MarkerType = 'SESSION' | 'EXHIBITOR' | 'OTHER';
 
+const DESCRIPTIONS: Record<string, string> = {
+  'Great Hall': 'Step-free, with a hearing loop in every row.',
+  'Market Hall': 'Thirty stands, and coffee all day.',
+  'Badges and luggage': 'Open from an hour before the first session.',
+  'First aid': 'A paramedic is here whenever the doors are open.',
+  'Quiet Room': 'No calls, no meetings.',
+};
+
 export function floorPlanDocuments(forum: Forum): SeedDocument[] {
   const roomsOn = (floor: Room['floor']) =>
     Object.entries<Room>(rooms)
@@ -19,7 +27,8 @@ export function floorPlanDocuments(forum: Forum): SeedDocument[] {
       );
   const places = [
     marker(forum, 'OTHER', forum.id('place', 'badges'), 'Badges and luggage', 0.5, 0.52),
-    marker(forum, 'OTHER', forum.id('place', 'first aid'), 'First aid', 0.2, 0.79),
+    marker(forum, 'OTHER', forum.id('place', 'first aid'), 'First aid', 0.2, 0.77),
+    marker(forum, 'OTHER', forum.id('place', 'toilets'), 'Toilets', 0.8, 0.77),
   ];
 
   return [
@@ -39,7 +48,7 @@ function standMarkers(forum: Forum) {
       'EXHIBITOR',
       forum.id('exhibitor', key),
       name,
-      0.11 + column * 0.156,
+      0.125 + column * 0.15,
       0.14 + row * 0.17,
     );
   });
@@ -50,7 +59,7 @@ function marker({ id }: Forum, type: MarkerType, placeId: string, name: string, 
   return {
     id: id('marker', placeId),
     location: { id: placeId, name, type },
-    description: null,
+    description: DESCRIPTIONS[name] ?? null,
     coordinates: { x: Math.round(x * WIDTH), y: -Math.round(y * HEIGHT) },
   };
 }

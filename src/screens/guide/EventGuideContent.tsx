@@ -23,6 +23,7 @@ import { useCustomCards } from './sections/useCustomCards';
 import { useFeaturedVideoDiscussion } from './sections/useFeaturedVideoDiscussion';
 import { useInvitations } from './sections/useInvitations';
 import { useScheduleSections } from './sections/useScheduleSections';
+import { useVenueMap } from './sections/useVenueMap';
 import { useGuideClock } from './useGuideClock';
 import { useRefetchAsTimePasses } from './useRefetchAsTimePasses';
 
@@ -96,6 +97,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
 
   const content = {
     ...useMemo(() => getFeaturedSections(guide, translate), [guide, translate]),
+    venueMap: useVenueMap(guide),
     ...useScheduleSections(guide, now),
     ...useInvitations(guide),
     links: useCustomCards(guide),

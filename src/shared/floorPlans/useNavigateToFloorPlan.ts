@@ -5,13 +5,13 @@ import { LocationType } from '@/graphql/enums/events';
 import { GET_EVENT_FLOOR_PLANS } from '@/graphql/operations/floorPlans';
 import { useLocale } from '@/localization/localeContext';
 import { navigateToPage } from '@/navigation/navigateToPage';
-import { useUserInfo } from '../useUserInfo';
+import { useAboutFloorPlan } from './useAboutFloorPlan';
 
 /** The way to the first visible floor plan that marks a session's room or an exhibitor's booth. */
 export function useNavigateToFloorPlan({ id }: { id?: string | null }) {
   const { environment, eventId } = useEventContext();
   const { locale } = useLocale();
-  const { attendeeId = null } = useUserInfo();
+  const about = useAboutFloorPlan();
   const { data, loading } = useQuery(GET_EVENT_FLOOR_PLANS, {
     variables: {
       eventId,
@@ -27,7 +27,7 @@ export function useNavigateToFloorPlan({ id }: { id?: string | null }) {
 
   function navigateToFloorPlan() {
     if (!id || !floorPlan || !marker) return;
-    const click = { environment, attendeeId, entity_id: floorPlan.id, markerId: marker.id };
+    const click = { ...about(floorPlan.id), markerId: marker.id };
     const markerType = marker.location.type;
     track(
       markerType === LocationType.Session

@@ -1,10 +1,8 @@
 import type { FeaturedCards } from '@/components/eventGuide/GuideSections';
 import type { SessionsSectionProps } from '@/components/eventGuide/sections/SessionsSection';
-import type { VenueMapSectionProps } from '@/components/eventGuide/sections/VenueMapSection';
 import type { useLocale } from '@/localization/localeContext';
 import { DEFAULT_CONTENT_TYPES } from '@/shared/contentVisibility/visibilityRules';
 import { formatPerson } from '@/shared/people/formatPerson';
-import { findVenueMap, oldestFirst } from '../floorPlans';
 import type { GuideEvent } from '../guideQuery';
 import { type Guide, maySee } from './guide';
 
@@ -69,18 +67,9 @@ function featuredSponsors(guide: Guide, translate: Translate): FeaturedCards | u
   };
 }
 
-function venueMap({ event, settings, open }: Guide): VenueMapSectionProps | undefined {
-  const venue = { imageURL: event.appConfig?.venueMap?.venueMapImageUrl, location: event.location };
-  const card = settings.isOn('showVenueMap') && findVenueMap(oldestFirst(event.floorPlans), venue);
-  return card
-    ? { imageURL: card.imageURL, mapName: card.mapName, onPress: () => open.venueMap(card) }
-    : undefined;
-}
-
 /** What the planner has picked from the event's lists. */
 export const getFeaturedSections = (guide: Guide, translate: Translate) => ({
   featuredSessions: featuredSessions(guide),
   featuredSpeakers: featuredSpeakers(guide, translate),
   featuredSponsors: featuredSponsors(guide, translate),
-  venueMap: venueMap(guide),
 });

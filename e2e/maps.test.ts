@@ -1,0 +1,91 @@
+import type { Locator } from 'playwright-core';
+import { fernlightId } from '../sandbox/events/fernlight/forum';
+import { programme } from '../sandbox/events/fernlight/programme';
+import { mapTestIds } from '../src/screens/maps/testIds';
+import { setUpApp } from './support/app';
+import { logInAs, nora, TITLE } from './support/fernlight';
+import { FORUM_ADDRESS } from './tour/stop';
+
+const app = setUpApp();
+
+const UPPER_FLOOR = `${FORUM_ADDRESS}/more/floorPlans/${fernlightId('floor plan', 'upper')}`;
+const PICTURE = '**/floorplans/upper.png';
+
+const see = (text: string) => app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const pin = (name = '') => app.page.getByRole('button', { name: `Tap on ${name}` });
+const sheetName = () => app.page.getByTestId(`${mapTestIds.MAP}-modal-name`);
+
+async function boxOf(element: Locator) {
+  const box = await element.boundingBox();
+  if (!box) throw new Error('It is not on the screen');
+  return box;
+}
+
+async function spreadTwoFingers({ x, y }: { x: number; y: number }) {
+  const screen = await app.phone.newCDPSession(app.page);
+  const apart = (by: number) => [-1, 1].map((side, id) => ({ id, x: x + side * by, y }));
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: apart(30) });
+  for (let by = 40; by <= 130; by += 10) {
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: apart(by) });
+  }
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
+it('keeps no broken picture, and a whole one for when there is no network', async () => {
+  await app.openEvent(TITLE);
+  await logInAs(app, nora);
+  await app.phone.route(PICTURE, (route) =>
+    route.fulfill({ body: 'Welcome to our hotspot', headers: { 'access-control-allow-origin': '*' } }),
+  );
+  await app.restart(UPPER_FLOOR);
+  await see('Something went wrong').waitFor();
+
+  await app.phone.unroute(PICTURE);
+  await app.restart(UPPER_FLOOR);
+  await pin('Roof Terrace').waitFor();
+
+  await app.phone.route(PICTURE, (route) => route.abort());
+  await app.restart(UPPER_FLOOR);
+  await pin('Roof Terrace').waitFor();
+});
+
+it('zooms with two fingers, while pins keep their places and their size', async () => {
+  const picture = app.page
+    .getByTestId(`${mapTestIds.MAP}-image`)
+    .or(app.page.getByAltText('Upper floor'))
+    .first();
+  await pin('Quiet Room').click();
+  await sheetName().waitFor();
+  const whole = await boxOf(picture);
+  await spreadTwoFingers({ x: 195, y: whole.y + whole.height * 0.5 });
+  await sheetName().waitFor({ state: 'detached' });
+
+  const [plan, terrace] = [await boxOf(picture), await boxOf(pin('Roof Terrace'))];
+  expect(plan.width).toBeGreaterThan(whole.width * 1.5);
+  expect(terrace.width).toBeCloseTo(24, 0);
+  expect((terrace.x + 12 - plan.x) / plan.width).toBeCloseTo(0.35);
+  expect((terrace.y + 12 - plan.y) / plan.height).toBeCloseTo(0.64);
+});
+
+it('finds a place in the list, with a filter that outlasts a restart', async () => {
+  await app.page.getByTestId(mapTestIds.SEARCH_BUTTON).click();
+  await see('Filter').click();
+  await see('Other type').click();
+  await see('View locations').click();
+  await see('Filter(1)').waitFor();
+  await app.restart(UPPER_FLOOR);
+  await app.page.getByTestId(mapTestIds.SEARCH_BUTTON).click();
+  await see('Filter(1)').waitFor();
+  await see('Quiet Room').click();
+  await sheetName().getByText('Quiet Room').waitFor();
+});
+
+it("leads from a session to its room, and adds it from the room's list", async () => {
+  const { name } = programme.buyingWell;
+  await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', 'buyingWell')}`);
+  await see('View on floor plan').click();
+  await app.press('Expand session list');
+  expect(await pin().count()).toBe(1);
+  await app.press(`Add ${name} to schedule`);
+  await app.page.getByRole('button', { name: `Remove ${name} from schedule` }).waitFor();
+});

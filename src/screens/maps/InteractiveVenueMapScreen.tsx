@@ -1,0 +1,162 @@
+import { useMemo, useState } from 'react';
+import { track } from '@/account/analytics';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { useNavigation } from '@/components/navigationAccessors';
+import { BelowHeader, EmptyBody } from '@/components/screen/bodies';
+import { LoadedBody, LoadedScreen } from '@/components/screen/LoadedScreen';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { type FLOOR_PLAN_FRAGMENT, FLOOR_PLAN_QUERY } from '@/graphql/operations/floorPlans';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import type { ResultOf } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import { useFloorPlanImage } from '@/shared/floorPlans/floorPlanImages';
+import { useAboutFloorPlan } from '@/shared/floorPlans/useAboutFloorPlan';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import type { AuthStatus } from '@/shared/gates/withAuthStatus';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
+import { LargePhotoCard1Placeholder } from './placeholders';
+import { InteractiveVenueMapSection } from './plan/InteractiveVenueMapSection';
+import { RoomSessions } from './RoomSessions';
+import { mapTestIds } from './testIds';
+import { useNamedMarkers } from './useNamedMarkers';
+
+type FloorPlan = ResultOf<typeof FLOOR_PLAN_FRAGMENT>;
+
+const placeholder = <LargePhotoCard1Placeholder />;
+
+/** The marker that the route names. */
+function useFocus() {
+  const navigation = useNavigation();
+  const { markerId, showOnlyFocusedMarker = false } = useNavigationParams('InteractiveVenueMap');
+  return {
+    focusMarkerId: markerId,
+    showOnlyFocusedMarker,
+    /** The only marker to show, if there is such a one. */
+    soleMarkerId: (showOnlyFocusedMarker && markerId) || undefined,
+    resetFocusedMarker() {
+      if (markerId && !showOnlyFocusedMarker) navigation.setParams({ markerId: null });
+    },
+  };
+}
+
+function InteractiveVenueMap({ eventId, isLoggedIn }: AuthStatus) {
+  const { environment } = useEventContext();
+  const { locale, translate } = useLocale();
+  const { floorPlanId } = useNavigationParams('InteractiveVenueMap');
+  const focus = useFocus();
+  const [searches, setSearches] = useState(0);
+  const query = useQuery(FLOOR_PLAN_QUERY, {
+    variables: { eventId, id: floorPlanId, locale },
+    fetchPolicy: 'cache-and-network',
+  });
+  const plan = query.data?.event?.floorPlan;
+  const imageUrl = plan?.image?.urlOptimized || plan?.image?.url;
+  useScreenViewTracking({ id: 'venue_map_screen_viewed', entity_name: plan?.name ?? null });
+
+  const searchButton = (
+    <HeaderButton
+      iconName="search_medium"
+      accessibilityLabel={translate('Universal-Search')}
+      onPress={() => {
+        setSearches(searches + 1);
+        focus.resetFocusedMarker();
+        NavigationActions.openInteractiveFloorPlanLocationEntitiesSearch(environment, eventId, floorPlanId);
+      }}
+      styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.VENUE_MAP}
+      testID={mapTestIds.SEARCH_BUTTON}
+    />
+  );
+
+  return (
+    <LoadedScreen
+      state={toLoadable(query, () => plan)}
+      title={plan?.name || ' '}
+      styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.VENUE_MAP}
+      headerRight={imageUrl && !focus.showOnlyFocusedMarker ? searchButton : undefined}
+      placeholder={placeholder}
+    >
+      {(found, { headerHeight }) =>
+        found && imageUrl ? (
+          <MarkedPlan
+            // The open screen may be given another plan or marker.
+            key={`${found.id} ${focus.soleMarkerId}`}
+            plan={found}
+            imageUrl={imageUrl}
+            resetKey={searches}
+            headerHeight={headerHeight}
+            isLoggedIn={isLoggedIn}
+          />
+        ) : (
+          <EmptyBody
+            headerHeight={headerHeight}
+            illustrationKey="venue_map_placeholder"
+            subtitle={translate('FloorPlan-Empty-Subtitle')}
+            onRefresh={() => query.refetch()}
+          />
+        )
+      }
+    </LoadedScreen>
+  );
+}
+
+interface MarkedPlanProps {
+  plan: FloorPlan;
+  imageUrl: string;
+  resetKey: number;
+  headerHeight: number;
+  isLoggedIn: boolean;
+}
+
+/** Waits for the picture's copy and the markers' names. */
+function MarkedPlan({ plan, imageUrl, resetKey, headerHeight, isLoggedIn }: MarkedPlanProps) {
+  const { environment, eventId } = useEventContext();
+  const { soleMarkerId, resetFocusedMarker, ...focus } = useFocus();
+  const about = useAboutFloorPlan();
+  const address = useFloorPlanImage(imageUrl);
+  const named = useNamedMarkers(
+    useMemo(
+      () => (soleMarkerId ? plan.markers.filter(({ id }) => id === soleMarkerId) : plan.markers),
+      [plan.markers, soleMarkerId],
+    ),
+  );
+
+  return (
+    <LoadedBody
+      state={address ? named : { is: 'loading' }}
+      placeholder={placeholder}
+      headerHeight={headerHeight}
+    >
+      {(markers) =>
+        address && (
+          <BelowHeader headerHeight={headerHeight}>
+            <InteractiveVenueMapSection
+              {...focus}
+              name={plan.name ?? ''}
+              imageUrl={address}
+              markers={markers}
+              resetKey={resetKey}
+              headerHeight={headerHeight}
+              onPressMarker={({ id, location }) => {
+                track(
+                  { id: 'marker_click', ...about(plan.id), markerId: id, markerType: location.type },
+                  eventId,
+                );
+                resetFocusedMarker();
+              }}
+              navigateToExhibitorDetailPage={(id) =>
+                NavigationActions.openExhibitorDetail(environment, eventId, id)
+              }
+              renderSessions={(id) => <RoomSessions key={id} locationId={id} isLoggedIn={isLoggedIn} />}
+            />
+          </BelowHeader>
+        )
+      }
+    </LoadedBody>
+  );
+}
+
+export const InteractiveVenueMapScreen = withAccessCheck(InteractiveVenueMap);

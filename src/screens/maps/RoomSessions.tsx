@@ -1,0 +1,51 @@
+import { useMemo } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { GET_SESSIONS } from '@/graphql/operations/sessions';
+import { useLocale } from '@/localization/localeContext';
+import { getDeviceTimezone } from '@/services/dates';
+import { toLoadable } from '@/services/loadable';
+import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
+import { formatSessionsAndAppointmentsSingleListData } from '@/shared/sessions/scheduleSections';
+import { getValueFromObject, setSessionsPageValue } from '@/shared/sessions/sessionPages';
+import { usePagedSessionList } from '@/shared/sessions/useSessionList';
+import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
+import { MarkerSessionList } from './plan/MarkerSessionList';
+
+const timezoneBanner = <TimezoneBanner disableTimezoneAdjust />;
+
+/** The sessions held in a room, to open, add and remove. */
+export function RoomSessions({ locationId, isLoggedIn }: { locationId: string; isLoggedIn: boolean }) {
+  const { eventId } = useEventContext();
+  const { locale, selectedTimezone: timezone = getDeviceTimezone() } = useLocale();
+  const pages = usePaginatedData({
+    query: GET_SESSIONS,
+    variables: {
+      eventId,
+      locale,
+      timezone,
+      limit: 300,
+      filters: { locations: [locationId] },
+      alwaysFetchEnrolledSessions: true,
+    },
+    getValueFromObject,
+    setValue: setSessionsPageValue,
+  });
+  const { list, snackBar } = usePagedSessionList(pages, { isLoggedIn, refetch: pages.refetchAllPages });
+  const { data } = pages;
+  const schedule = useMemo(
+    () => formatSessionsAndAppointmentsSingleListData(data?.event?.sessionsPaginated.sessions, timezone),
+    [data, timezone],
+  );
+
+  return (
+    <MarkerSessionList
+      {...list}
+      sessionsData={toLoadable(pages, ({ event }) => ({
+        schedule,
+        areAllSessionsIncluded: Boolean(event?.areAllSessionsIncluded),
+      }))}
+      listHeader={timezoneBanner}
+      snackBar={snackBar}
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
+import { VenueMapSection } from '@/components/eventGuide/sections/VenueMapSection';
+import { useNavigation } from '@/components/navigationAccessors';
+import { PhotoLightbox } from '@/components/overlays/PhotoLightbox';
+import { EmptyBody } from '@/components/screen/bodies';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { localGql } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
+import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
+import { LargePhotoCard1Placeholder } from './placeholders';
+import { mapTestIds } from './testIds';
+
+const GET_VENUE_MAP = localGql(`
+  query getVenueMapInfo($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      id location
+      appConfig @client { id venueMap }
+    }
+  }
+`);
+
+/** The one picture of the venue, for an event without floor plans. */
+export function VenueMapScreen() {
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  const backToHome = useBackToHomeScreen();
+  const query = useQuery(GET_VENUE_MAP, { variables: { eventId } });
+  const { name, venueMapImageUrl } = query.data?.event?.appConfig?.venueMap ?? {};
+  useScreenViewTracking({ id: 'venue_map_screen_viewed', entity_name: name ?? null });
+
+  const refresh = () => query.refetch();
+  const enlarge = (imageUri: string) =>
+    navigation.navigate('ModalContent', {
+      styleOverrideKey: STYLE_OVERRIDE_CONTEXT_TYPE.VENUE_MAP,
+      modalContent: (
+        <PhotoLightbox imageUri={imageUri} showCloseButton onDismiss={NavigationActions.goBack} />
+      ),
+    });
+
+  const isEmpty = query.data && !name;
+  return (
+    <LoadedScreen
+      state={toLoadable(query, ({ event }) => event?.location)}
+      title={isEmpty ? translate('VenueMap-Empty-PageHeader') : name || ' '}
+      headerLeft={isEmpty ? undefined : backToHome}
+      placeholder={<LargePhotoCard1Placeholder />}
+    >
+      {(location, bindings) =>
+        isEmpty ? (
+          <EmptyBody
+            {...bindings}
+            illustrationKey="venue_map_placeholder"
+            subtitle={translate('VenueMap-Empty-Subtitle')}
+            onRefresh={refresh}
+          />
+        ) : (
+          <CollapsibleScrollView {...bindings} onRefresh={refresh}>
+            <VenueMapSection
+              mapName={location}
+              imageURL={venueMapImageUrl}
+              onPress={() => venueMapImageUrl && enlarge(venueMapImageUrl)}
+              disableTitle
+              testID={mapTestIds.VENUE_MAP}
+            />
+          </CollapsibleScrollView>
+        )
+      }
+    </LoadedScreen>
+  );
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { localGql, type ResultOf, type VariablesOf } from '@/services/gql';
+import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
+
+const GET_LOCATION_ENTITIES = localGql(`
+  query getFloorPlanLocationEntities(
+    $eventId: ID!
+    $id: ID!
+    $locale: String
+    $filters: LocationEntityFilters
+    $pageSize: Int
+    $cursor: String
+  ) {
+    event(eventId: $eventId) @client {
+      id
+      floorPlan(id: $id, locale: $locale) @client {
+        id
+        paginatedLocationEntities(
+          locale: $locale
+          id: $id
+          filters: $filters
+          pageSize: $pageSize
+          cursor: $cursor
+        ) @client {
+          id
+          locationEntities { entityId markerId name locationName type }
+          pageInfo { id cursor hasNextPage }
+        }
+      }
+    }
+  }
+`);
+
+type Answer = ResultOf<typeof GET_LOCATION_ENTITIES>;
+
+function getValueFromObject(data: Answer | undefined) {
+  const page = data?.event?.floorPlan?.paginatedLocationEntities;
+  return { paginatedData: page?.locationEntities ?? [], pageInfo: page?.pageInfo };
+}
+
+export type LocationEntity = ReturnType<typeof getValueFromObject>['paginatedData'][number];
+
+function setValue(data: Answer, locationEntities: LocationEntity[]): Answer {
+  const { event } = data;
+  if (!event?.floorPlan) return data;
+  const paginatedLocationEntities = { ...event.floorPlan.paginatedLocationEntities, locationEntities };
+  return { event: { ...event, floorPlan: { ...event.floorPlan, paginatedLocationEntities } } };
+}
+
+/** The sessions, exhibitors and other places that have a marker on a plan, page by page. */
+export function useLocationEntities(
+  id: string,
+  filters: VariablesOf<typeof GET_LOCATION_ENTITIES>['filters'],
+  skip: boolean,
+) {
+  const { eventId } = useEventContext();
+  const { locale } = useLocale();
+  const pages = usePaginatedData({
+    query: GET_LOCATION_ENTITIES,
+    variables: { eventId, id, locale, filters, pageSize: 100 },
+    getValueFromObject,
+    setValue,
+    skip,
+  });
+  // The rows stay while the next search or order is read.
+  const [shown, setShown] = useState(pages.data);
+  if (pages.data && pages.data !== shown) setShown(pages.data);
+  return { ...pages, entities: shown && getValueFromObject(shown).paginatedData };
+}

@@ -1,0 +1,30 @@
+import { useApolloClient } from '@apollo/client/react';
+import type { FilterOption } from '@/components/filters/selection';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import {
+  GET_USER_DATA_FLOOR_PLAN_FILTERS,
+  UPDATE_USER_DATA_FLOOR_PLAN_FILTERS,
+} from '@/graphql/operations/users';
+import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { optionsIn } from '@/shared/sessions/scheduleFilters';
+
+const logger = new Logger('FloorPlanLocationFilters');
+
+/** The kinds of marker that the user has chosen for one plan's list. None means all. */
+export function useLocationFilters(floorPlanId: string) {
+  const { eventId } = useEventContext();
+  const client = useApolloClient();
+  const query = useQuery(GET_USER_DATA_FLOOR_PLAN_FILTERS, { variables: { eventId } });
+  const byPlan = query.data?.event?.user.activeFloorPlanLocationFilters;
+  return {
+    chosen: toLoadable(query, () => optionsIn(byPlan?.[floorPlanId])),
+    store(selection: readonly FilterOption[]) {
+      const user = { activeFloorPlanLocationFilters: { ...byPlan, [floorPlanId]: selection } };
+      client
+        .mutate({ mutation: UPDATE_USER_DATA_FLOOR_PLAN_FILTERS, variables: { eventId, user } })
+        .catch((error) => logger.error('Could not store the filters', error));
+    },
+  };
+}

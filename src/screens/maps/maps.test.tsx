@@ -1,0 +1,156 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { ResumableZoom } from 'react-native-zoom-toolkit';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { navigationRef } from '@/navigation/navigationRef';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { createTestEvent } from '../../../sandbox/testEvent';
+import { InteractiveVenueMapScreen } from './InteractiveVenueMapScreen';
+import { FloorPlanLocationEntitiesSearchScreen } from './locations/FloorPlanLocationEntitiesSearchScreen';
+import { useLocationFilters } from './locations/useLocationFilters';
+import * as geometry from './plan/geometry';
+import { mapTestIds } from './testIds';
+
+const marker = (id: string, type: string, placeId: string | null, name = 'Stored name') => ({
+  id,
+  location: { id: placeId, name, type },
+  coordinates: { x: 100, y: -100 },
+});
+
+const plan = (id: string, markers: object[], image: object | null = { url: 'https://plans.test/a.png' }) => ({
+  type: 'InteractiveFloorPlan',
+  id,
+  name: id,
+  isVisible: true,
+  image,
+  markers,
+});
+
+const IN_THE_AULA = {
+  locationId: 'aula',
+  startTime: '2026-05-18T09:00:00.000Z',
+  endTime: '2026-05-18T10:00:00.000Z',
+};
+
+const event = createTestEvent();
+const phone = setUpPhone({
+  ...event,
+  documents: [
+    ...event.documents.map((one) => (one.id === 'opening' ? { ...one, ...IN_THE_AULA } : one)),
+    { type: 'Location', id: 'aula', name: 'Aula' },
+    { type: 'Location', id: 'attic', name: 'Attic' },
+    { type: 'Exhibitor', id: 'otter', name: 'Otter Labs', location: 'Stand 4' },
+    plan('ground', [
+      marker('m-aula', 'SESSION', 'aula'),
+      marker('m-attic', 'SESSION', 'attic'),
+      marker('m-otter', 'EXHIBITOR', 'otter'),
+      marker('m-gone', 'EXHIBITOR', 'gone'),
+      marker('m-zero', 'SESSION', '00000000-0000-0000-0000-000000000000'),
+      marker('m-lift', 'OTHER', null, 'Lift'),
+    ]),
+    plan('blank', [], null),
+    plan(
+      'crowded',
+      Array.from({ length: 500 }, (_, at) => marker(`m-${at}`, 'OTHER', null, `Place ${at}`)),
+    ),
+  ],
+});
+
+const getSize = jest.spyOn(Image, 'getSize');
+beforeEach(() => void getSize.mockImplementation((_uri, tell) => tell(1600, 1200)));
+
+const show = (params: object) =>
+  phone.show(InteractiveVenueMapScreen, { route: 'InteractiveVenueMap', params });
+
+async function openMap(params: object) {
+  await show({ floorPlanId: 'ground', ...params });
+  const layout = { width: 390, height: 600 };
+  fireEvent(await screen.findByTestId(mapTestIds.MAP), 'layout', { nativeEvent: { layout } });
+  await screen.findByTestId(`${mapTestIds.MAP}-image`);
+}
+
+const pins = () => screen.queryAllByLabelText(/^Tap on/).map(({ props }) => props.testID.split('-m-')[1]);
+const press = (label: string | RegExp) => fireEvent.press(screen.getByLabelText(label), { nativeEvent: {} });
+const sheetName = () => screen.queryByTestId(`${mapTestIds.MAP}-modal-name`);
+
+test('pins those markers whose place exists, and narrows them by kind', async () => {
+  await openMap({});
+  expect(pins()).toEqual(['aula', 'attic', 'otter', 'lift']);
+  press('Open filters');
+  press(/pins by EXHIBITOR/);
+  press(/pins by OTHER/);
+  expect(pins()).toEqual(['otter', 'lift']);
+  press(/pins by EXHIBITOR/);
+  press(/pins by OTHER/);
+  expect(pins()).toHaveLength(4);
+});
+
+test("shows each room its own sessions, and never the former room's", async () => {
+  await openMap({});
+  press('Tap on Aula pin');
+  press(/Expand session list/);
+  expect(await screen.findByText('Session opening')).toBeOnTheScreen();
+  press(/Collapse session list/);
+  press('Tap on Attic pin');
+  press(/Expand session list/);
+  expect(screen.queryByText('Session opening')).toBeNull();
+  expect(await screen.findByText('No sessions found.')).toBeOnTheScreen();
+});
+
+test('shows a booth alone, with the way to its exhibitor', async () => {
+  const open = jest.spyOn(NavigationActions, 'openExhibitorDetail').mockReturnValue();
+  await openMap({ markerId: 'm-otter', showOnlyFocusedMarker: true });
+  expect(pins()).toEqual(['otter']);
+  expect(screen.getByText('Stand 4')).toBeOnTheScreen();
+  expect(screen.queryByLabelText(/Open filters|Search/)).toBeNull();
+  press('View exhibitor');
+  expect(open).toHaveBeenCalledWith(event.environment, event.id, 'otter');
+});
+
+test('selects nothing for a marker that the plan lacks', async () => {
+  await openMap({ markerId: 'm-gone' });
+  expect(sheetName()).toBeNull();
+});
+
+test('of 500 pins, a move draws only the selected one again', async () => {
+  await openMap({ floorPlanId: 'crowded', markerId: 'm-7' });
+  expect(sheetName()).toHaveTextContent('Place 7');
+  const drawPin = jest.spyOn(geometry, 'getEdgeShift');
+  const zoom = screen.UNSAFE_getByType(ResumableZoom);
+  act(() => zoom.props.onPanStart());
+  await waitFor(() => expect(sheetName() === null).toBe(true));
+  expect(drawPin.mock.calls.length).toBeLessThan(5);
+  drawPin.mockClear();
+  act(() => zoom.props.onPinchStart());
+  expect(drawPin).not.toHaveBeenCalled();
+});
+
+test('tells a plan without a picture from a picture that cannot be read', async () => {
+  await show({ floorPlanId: 'blank' });
+  expect(await screen.findByText('No floor plans yet')).toBeOnTheScreen();
+  getSize.mockImplementation((_uri, _tell, fail) => fail?.(new Error('No picture')));
+  act(() => navigationRef.setParams({ floorPlanId: 'ground' }));
+  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
+});
+
+test("keeps each plan's filter apart, lists by it, and clears it from the chip", async () => {
+  const { result } = await phone.showHook(
+    () => [useLocationFilters('ground'), useLocationFilters('blank')] as const,
+  );
+  for (const index of [0, 1] as const) {
+    await waitFor(() => expect(result.current[index].chosen.is).toBe('ready'));
+    act(() => result.current[index].store([{ id: 'OTHER', text: 'Other type' }]));
+    await waitFor(() => expect(result.current[index].chosen).toMatchObject({ value: [{ id: 'OTHER' }] }));
+  }
+  screen.unmount();
+
+  await phone.show(FloorPlanLocationEntitiesSearchScreen, {
+    route: 'FloorPlanLocationEntitiesSearch',
+    params: { floorPlanId: 'ground' },
+  });
+  expect(await screen.findByText('Lift')).toBeOnTheScreen();
+  expect(screen.getByText('Filter(1)')).toBeOnTheScreen();
+  expect(screen.queryByText('Otter Labs')).toBeNull();
+  press('Clear filters');
+  expect(await screen.findByText('Otter Labs')).toBeOnTheScreen();
+});

@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LightSurface } from '@/components/blocks/LightSurface';
+import type { Size } from '@/components/overlays/photoGeometry';
+import { LoadingState } from '@/components/spinners/LoadingState';
+import { ErrorState } from '@/components/states/ErrorState';
+import { injectTestId } from '@/components/testIds';
+import { getPictureSize } from '@/platform/pictureSize';
+import { useStylesContext } from '@/theme';
+import { mapTestIds } from '../testIds';
+import { PlanWithSheet, type PlanWithSheetProps } from './PlanWithSheet';
+
+/** A floor plan with its pins. It shows once the picture and the room for it are measured. */
+export function InteractiveVenueMapSection(props: Omit<PlanWithSheetProps, 'view' | 'naturalSize'>) {
+  const { imageUrl } = props;
+  const look = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
+  const { bottom } = useSafeAreaInsets();
+  const [view, setView] = useState<Size>();
+  const [picture, setPicture] = useState<Size | 'unreadable'>();
+
+  useEffect(() => {
+    let isAwaited = true;
+    getPictureSize(imageUrl)
+      .catch(() => 'unreadable' as const)
+      .then((answer) => isAwaited && setPicture(answer));
+    return () => {
+      isAwaited = false;
+    };
+  }, [imageUrl]);
+
+  function renderContent() {
+    if (picture === 'unreadable') {
+      return (
+        <View style={look.errorContainer}>
+          <ErrorState testID={`${mapTestIds.MAP}-error`} />
+        </View>
+      );
+    }
+    return picture && view ? (
+      <PlanWithSheet {...props} view={view} naturalSize={picture} />
+    ) : (
+      <LoadingState />
+    );
+  }
+
+  return (
+    <LightSurface style={[styles.frame, { paddingBottom: bottom }]}>
+      <View
+        style={look.container}
+        onLayout={({ nativeEvent: { layout } }) => {
+          // A browser reports no size for a screen that lies behind another.
+          if (layout.height > 0) setView({ width: layout.width, height: layout.height });
+        }}
+        {...injectTestId(mapTestIds.MAP)}
+      >
+        {renderContent()}
+      </View>
+    </LightSurface>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

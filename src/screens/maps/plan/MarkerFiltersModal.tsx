@@ -1,0 +1,154 @@
+import { useContext, useState } from 'react';
+import { Animated, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { chosenState } from '@/components/buttons/chosenState';
+import { IconButton } from '@/components/buttons/IconButton';
+import { Icon } from '@/components/icons/Icon';
+import { MARKER_TYPES_DATA } from '@/components/maps/markerTypes';
+import { injectTestId } from '@/components/testIds';
+import { useLocale } from '@/localization/localeContext';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { SHEET, useBottomSheetSlide } from './animations';
+import { Measured } from './Measured';
+import type { MarkerFilter } from './useMarkerFilter';
+
+interface Filters {
+  markerFilters: readonly MarkerFilter[];
+  onSelectFilter: (filter: MarkerFilter) => void;
+  /** With false, screen readers and the keyboard pass over its buttons. */
+  accessible: boolean;
+  testID: string;
+}
+
+/** The button that floats over the map, and the panel that it slides up. */
+export function MarkerFiltersModal({
+  closeMarkerModal,
+  ...filters
+}: Filters & { closeMarkerModal: () => void }) {
+  const { markerFilters, accessible, testID } = filters;
+  const { translate } = useLocale();
+  const { modals, screens } = useStylesContext().styles;
+  const { surface1 } = useContext(ThemeContext).theme.colors.platform;
+  const [contentHeight, setContentHeight] = useState(0);
+  const [isShown, setIsShown] = useState(false);
+  const { slide, modalAnimatedStyle } = useBottomSheetSlide({ contentHeight });
+  const close = () => slide(SHEET.HIDDEN, () => setIsShown(false));
+
+  return (
+    <>
+      <IconButton
+        iconName={markerFilters.some(({ isSelected }) => isSelected) ? 'filter_filled' : 'filter'}
+        useOriginalColor
+        accessibilityLabel={translate('FloorPlan-FilterIcon-Accessability-Label')}
+        aria-hidden={!accessible}
+        tabIndex={accessible ? 0 : -1}
+        onPress={() => {
+          closeMarkerModal();
+          setIsShown(true);
+          slide(SHEET.CONTENT);
+        }}
+        style={[
+          screens.eventGuide.interactiveVenueMap.filterStyle,
+          styles.button,
+          { backgroundColor: surface1 },
+        ]}
+        testID={`${testID}-button`}
+      />
+      <Modal
+        visible={isShown}
+        transparent
+        statusBarTranslucent
+        animationType="fade"
+        aria-label={translate('FloorPlan-Filter-Modal-Title')}
+        onRequestClose={close}
+      >
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={close}
+          style={modals.markerFilterModal.overlay}
+        />
+        <Animated.View style={[modals.floorPlanModal.overlayPopUp, styles.panel, modalAnimatedStyle]}>
+          <MarkerFiltersModalContent {...filters} accessible onClose={close} />
+        </Animated.View>
+      </Modal>
+      <Measured onSize={({ height }) => setContentHeight(height)} style={styles.wide}>
+        <MarkerFiltersModalContent
+          {...filters}
+          accessible={false}
+          testID="filter-modal-content-dynamic-height"
+        />
+      </Measured>
+    </>
+  );
+}
+
+function MarkerFiltersModalContent({
+  markerFilters,
+  onSelectFilter,
+  onClose,
+  accessible,
+  testID,
+}: Filters & { onClose?: () => void }) {
+  const { translate } = useLocale();
+  const { floorPlanModal, markerFilterModal: look } = useStylesContext().styles.modals;
+  const { onLight, disabled } = useContext(ThemeContext).theme.colors.platform;
+  // The panel stands lower by the inset, and has to stay clear of it too.
+  const paddingBottom = 16 + 2 * useSafeAreaInsets().bottom;
+  const tabIndex = accessible ? 0 : -1;
+
+  const renderTile = (filter: MarkerFilter) => {
+    const { type, isSelected } = filter;
+    const { filterIconName, iconColor, filterLabel } = MARKER_TYPES_DATA[type];
+    return (
+      <Pressable
+        key={type}
+        role="button"
+        aria-label={translate('FloorPlan-Filter-MarkerType-Accessability-Label', { markerType: type })}
+        {...chosenState(isSelected)}
+        tabIndex={tabIndex}
+        onPress={() => onSelectFilter(filter)}
+        style={[look.filterOption, styles.tile]}
+        {...injectTestId(`${testID}-${type.toLowerCase()}-button`)}
+      >
+        <Icon name={filterIconName} color={isSelected ? iconColor : disabled} style={look.filterIcon} />
+        <Text
+          style={[floorPlanModal.contentDescription, styles.bare, look.filterLabelText, { color: onLight }]}
+        >
+          {translate(filterLabel)}
+        </Text>
+      </Pressable>
+    );
+  };
+
+  return (
+    <View style={[look.contentModal, { paddingBottom }]} {...injectTestId(`${testID}-modal`)}>
+      <View style={look.titleTextWrapper}>
+        <Text style={[floorPlanModal.contentTitle, styles.bare]} {...injectTestId(`${testID}-modal-name`)}>
+          {translate('FloorPlan-Filter-Modal-Title')}
+        </Text>
+        <IconButton
+          iconName="close_medium"
+          textColor={onLight}
+          accessibilityLabel={translate('Filters-Close-Accessibility')}
+          tabIndex={tabIndex}
+          onPress={onClose}
+          style={look.closeIcon}
+          testID={`${testID}-close`}
+        />
+      </View>
+      <Text style={[floorPlanModal.contentDescription, look.contentDescription]}>
+        {translate('FloorPlan-Filter-Modal-Description')}
+      </Text>
+      <View style={look.filterOptionsWrapper}>{markerFilters.map(renderTile)}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, minWidth: 44, borderRadius: 22 },
+  panel: { justifyContent: 'flex-start' },
+  wide: { width: '100%' },
+  tile: { flexShrink: 1, borderRadius: 8 },
+  bare: { paddingBottom: 0, flexShrink: 1 },
+});

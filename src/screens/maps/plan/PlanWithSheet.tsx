@@ -1,0 +1,139 @@
+import { Fragment, type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useScreenReaderEnabled } from '@/components/device/useScreenReaderEnabled';
+import type { Size } from '@/components/overlays/photoGeometry';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { useStylesContext } from '@/theme';
+import type { FloorPlanMarker } from '../namedMarkers';
+import { mapTestIds } from '../testIds';
+import { fitImage, toImagePoint, type Viewport } from './geometry';
+import { MarkerContentModal } from './MarkerContentModal';
+import { MarkerFiltersModal } from './MarkerFiltersModal';
+import { MarkerTooltip, TooltipBubble } from './MarkerTooltip';
+import { Measured } from './Measured';
+import { estimatePin, getTouchedPin, type PinTouch, placeTooltip } from './tooltipPlacement';
+import { useMarkerFilter } from './useMarkerFilter';
+import { useMarkerSelection } from './useMarkerSelection';
+import { ZoomablePlan, type ZoomHandle } from './ZoomablePlan';
+
+export interface PlanWithSheetProps {
+  name: string;
+  imageUrl: string;
+  naturalSize: Size;
+  view: Size;
+  headerHeight: number;
+  markers: readonly FloorPlanMarker[];
+  /** Is selected, with the whole plan in view. */
+  focusMarkerId?: string | null;
+  showOnlyFocusedMarker: boolean;
+  /** A new one closes the selection and clears the filter. */
+  resetKey: unknown;
+  onPressMarker: (marker: FloorPlanMarker) => void;
+  navigateToExhibitorDetailPage: (exhibitorId: string) => void;
+  renderSessions: (locationId: string) => ReactNode;
+}
+
+function useViewport(headerHeight: number): Viewport {
+  const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  return useMemo(
+    () => ({ width, height, headerHeight, topInset: top, bottomInset: bottom }),
+    [width, height, headerHeight, top, bottom],
+  );
+}
+
+/** The map, its filter, and the tooltip and sheet of the selected marker. */
+export function PlanWithSheet(props: PlanWithSheetProps) {
+  const { naturalSize, view, focusMarkerId, resetKey } = props;
+  const { overlayPopUp } = useStylesContext().styles.modals.floorPlanModal;
+  const viewport = useViewport(props.headerHeight);
+  const image = useMemo(() => fitImage(naturalSize, view), [naturalSize, view]);
+  const hidesTooltip = useScreenReaderEnabled() && operatingSystem === 'android';
+  const { filteredMarkers, ...filters } = useMarkerFilter(props.markers, resetKey);
+  const [contentHeight, setContentHeight] = useState(0);
+  const [tooltipSize, setTooltipSize] = useState<Size>();
+  const { selection, sheetStyle, select, close, closeAtOnce, toggleList } = useMarkerSelection({
+    contentHeight,
+    viewHeight: view.height,
+  });
+  const marker = filteredMarkers.find(({ id }) => id === selection?.markerId);
+  const isListOpen = !!marker && selection?.sheet === 'list';
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key's change is the signal
+  useEffect(close, [resetKey, close]);
+
+  const zoom = useRef<ZoomHandle>(null);
+  const focusedId = filteredMarkers.find(({ id }) => id === focusMarkerId)?.id;
+  useEffect(() => {
+    if (!focusedId) return;
+    zoom.current?.reset();
+    select(focusedId);
+  }, [focusedId, select]);
+
+  const latest = useRef(props);
+  latest.current = props;
+  const onClickMarker = useCallback(
+    (touch: PinTouch, pressed: FloorPlanMarker) => {
+      latest.current.onPressMarker(pressed);
+      select(pressed.id, getTouchedPin(touch));
+    },
+    [select],
+  );
+
+  function renderTooltip() {
+    if (!marker?.location.name || !tooltipSize || hidesTooltip) return null;
+    const pin = selection?.touchedAt ?? estimatePin(toImagePoint(marker.coordinates, image), image, viewport);
+    const placement = placeTooltip(pin, tooltipSize, viewport);
+    return <MarkerTooltip text={marker.location.name} size={tooltipSize} placement={placement} />;
+  }
+
+  return (
+    <>
+      {!props.showOnlyFocusedMarker && filteredMarkers.length > 0 && (
+        <MarkerFiltersModal
+          {...filters}
+          closeMarkerModal={closeAtOnce}
+          accessible={!isListOpen}
+          testID={`${mapTestIds.MAP}-filter`}
+        />
+      )}
+      <ZoomablePlan
+        ref={zoom}
+        name={props.name}
+        imageUrl={props.imageUrl}
+        image={image}
+        viewport={viewport}
+        markers={filteredMarkers}
+        activeMarkerId={selection?.sheet === 'closing' ? undefined : marker?.id}
+        tooltip={renderTooltip()}
+        isCovered={isListOpen}
+        onClickMarker={onClickMarker}
+        onTouchPlan={close}
+      />
+      {marker && (
+        <Fragment key={marker.id}>
+          <Animated.View style={[overlayPopUp, styles.sheet, sheetStyle]}>
+            <MarkerContentModal
+              marker={marker}
+              isOpened={isListOpen}
+              onPress={toggleList}
+              onPressExhibitor={props.navigateToExhibitorDetailPage}
+              testID={mapTestIds.MAP}
+            >
+              {isListOpen && marker.location.id && props.renderSessions(marker.location.id)}
+            </MarkerContentModal>
+          </Animated.View>
+          <Measured onSize={({ height }) => setContentHeight(height)} style={styles.wide}>
+            <MarkerContentModal marker={marker} accessible={false} testID="modal-content-dynamic-height" />
+          </Measured>
+          <Measured onSize={setTooltipSize}>
+            <TooltipBubble text={marker.location.name} />
+          </Measured>
+        </Fragment>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { overflow: 'hidden' }, wide: { width: '100%' } });

@@ -1,0 +1,52 @@
+import { useCallback, useRef, useState } from 'react';
+import { SHEET, useBottomSheetSlide } from './animations';
+import type { Point } from './geometry';
+
+interface Selection {
+  markerId: string;
+  /** Where the pin was in the window, if a touch chose it. */
+  touchedAt?: Point;
+  sheet: 'summary' | 'list' | 'closing';
+}
+
+/** The selected marker, and the sheet that rises for it. Its steps stay the same functions, for the pins' sake. */
+export function useMarkerSelection(heights: { contentHeight: number; viewHeight: number }) {
+  const { slideAnimation, slide, modalAnimatedStyle } = useBottomSheetSlide(heights);
+  const [selection, setSelection] = useState<Selection>();
+  const isOpen = useRef(false);
+
+  const select = useCallback(
+    (markerId: string, touchedAt?: Point) => {
+      isOpen.current = true;
+      setSelection({ markerId, touchedAt, sheet: 'summary' });
+      slideAnimation.setValue(SHEET.HIDDEN);
+      slide(SHEET.CONTENT);
+    },
+    [slideAnimation, slide],
+  );
+
+  const close = useCallback(() => {
+    if (!isOpen.current) return;
+    isOpen.current = false;
+    setSelection((current) => current && { ...current, sheet: 'closing' });
+    slide(SHEET.HIDDEN, () => setSelection(undefined));
+  }, [slide]);
+
+  return {
+    selection,
+    sheetStyle: modalAnimatedStyle,
+    select,
+    close,
+    closeAtOnce() {
+      slideAnimation.setValue(SHEET.HIDDEN);
+      isOpen.current = false;
+      setSelection(undefined);
+    },
+    toggleList() {
+      if (!selection || selection.sheet === 'closing') return;
+      const opens = selection.sheet === 'summary';
+      setSelection({ ...selection, sheet: opens ? 'list' : 'summary' });
+      slide(opens ? SHEET.FULL : SHEET.CONTENT);
+    },
+  };
+}

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { sha256 } from '@/platform/cryptography';
+import { findFile, storeDownload } from '@/platform/documentsFolder';
+import { getPictureSize } from '@/platform/pictureSize';
+import { getEventFolder } from '@/services/eventAddress';
+
+/** The guide and the map may ask for a picture at the same time. */
+const underWay = new Map<string, Promise<string>>();
+
+async function findOrDownload(eventId: string, url: string): Promise<string> {
+  const path = [getEventFolder(eventId), 'floorplans', await sha256(url)];
+  return (await findFile(path)) ?? storeDownload(url, path, getPictureSize);
+}
+
+/** The address of the picture's copy on the phone. Where there can be none, the picture's own. */
+export function downloadFloorPlanImage(eventId: string, url: string): Promise<string> {
+  const key = `${eventId} ${url}`;
+  const address =
+    underWay.get(key) ??
+    findOrDownload(eventId, url)
+      .catch(() => url)
+      .finally(() => underWay.delete(key));
+  underWay.set(key, address);
+  return address;
+}
+
+/** Where to load a plan's picture from. Nothing until that is known, and never the address of another picture. */
+export function useFloorPlanImage(url: string | null | undefined): string | undefined {
+  const { eventId } = useEventContext();
+  const [copy, setCopy] = useState<{ url: string; address: string }>();
+  useEffect(() => {
+    if (!url) return;
+    let isAwaited = true;
+    downloadFloorPlanImage(eventId, url).then((address) => isAwaited && setCopy({ url, address }));
+    return () => {
+      isAwaited = false;
+    };
+  }, [eventId, url]);
+  return copy?.url === url ? copy?.address : undefined;
+}

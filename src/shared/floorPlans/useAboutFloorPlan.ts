@@ -1,0 +1,9 @@
+import { useEventContext } from '@/database/eventContext';
+import { useUserInfo } from '../useUserInfo';
+
+/** What every fact about a floor plan says. */
+export function useAboutFloorPlan() {
+  const { environment } = useEventContext();
+  const { attendeeId = null } = useUserInfo();
+  return (floorPlanId: string) => ({ environment, attendeeId, entity_id: floorPlanId });
+}
