@@ -5,6 +5,6 @@ import type { VectorAnimationProps } from './vectorAnimationProps';
 const AnimatedLottieView = Animated.createAnimatedComponent(LottieView);
 
 /** Draws the animation as it looks at the given progress. */
-export function VectorAnimation({ animation, ...others }: VectorAnimationProps) {
+export function VectorAnimation({ animation, onSightChange: _, ...others }: VectorAnimationProps) {
   return <AnimatedLottieView source={animation} {...others} />;
 }

@@ -3,14 +3,19 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { VectorAnimationProps } from './vectorAnimationProps';
 
-export function VectorAnimation({ animation, progress, resizeMode, ...others }: VectorAnimationProps) {
+export function VectorAnimation({
+  animation,
+  progress,
+  resizeMode,
+  onSightChange,
+  ...others
+}: VectorAnimationProps) {
   const container = useRef<View>(null);
   const reached = useRef(0);
 
   useEffect(() => {
-    const element = container.current as unknown as Element;
     const player = lottie.loadAnimation({
-      container: element,
+      container: container.current as unknown as Element,
       renderer: 'svg',
       rendererSettings: { preserveAspectRatio: resizeMode === 'cover' ? 'xMidYMid slice' : 'xMidYMid meet' },
       autoplay: false,
@@ -20,22 +25,24 @@ export function VectorAnimation({ animation, progress, resizeMode, ...others }: 
     const draw = () => player.goToAndStop(reached.current * player.totalFrames, true);
     // Another animation goes on where the one before it stood.
     player.addEventListener('DOMLoaded', draw);
-    // Drawing takes the main thread here, and the spinner at a long list's end is seldom in sight.
-    let isInSight = false;
-    const sight = new IntersectionObserver((changes) => {
-      isInSight = changes.at(-1)?.isIntersecting ?? isInSight;
-    });
-    sight.observe(element);
     const listener = progress.addListener(({ value }) => {
       reached.current = value;
-      if (isInSight) draw();
+      draw();
     });
     return () => {
-      sight.disconnect();
       progress.removeListener(listener);
       player.destroy();
     };
   }, [animation, progress, resizeMode]);
+
+  useEffect(() => {
+    if (!onSightChange) return;
+    const sight = new IntersectionObserver((changes) => {
+      for (const { isIntersecting } of changes) onSightChange(isIntersecting);
+    });
+    sight.observe(container.current as unknown as Element);
+    return () => sight.disconnect();
+  }, [onSightChange]);
 
   return <View ref={container} {...others} />;
 }

@@ -9,4 +9,6 @@ export interface VectorAnimationProps extends ViewProps {
   /** 0 is the first frame, 1 the last. */
   progress: Animated.Value;
   resizeMode?: 'contain' | 'cover';
+  /** Told only in the browser, where playing takes the main thread. */
+  onSightChange?: (isInSight: boolean) => void;
 }

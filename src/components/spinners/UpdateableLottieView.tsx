@@ -20,9 +20,12 @@ interface Props {
 export function UpdateableLottieView({ animation, style, testID, accessibilityLabel }: Props) {
   const { json, duration } = animation;
   const [progress] = useState(() => new Animated.Value(0));
+  // The spinner at a long list's end is seldom in sight.
+  const [isInSight, setIsInSight] = useState(true);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another animation starts at its beginning
   useEffect(() => {
+    if (!isInSight) return;
     progress.setValue(0);
     const cycle = Animated.timing(progress, {
       toValue: 1,
@@ -33,12 +36,13 @@ export function UpdateableLottieView({ animation, style, testID, accessibilityLa
     const loop = Animated.loop(cycle);
     loop.start();
     return () => loop.stop();
-  }, [progress, json, duration]);
+  }, [progress, json, duration, isInSight]);
 
   return (
     <VectorAnimation
       animation={json}
       progress={progress}
+      onSightChange={setIsInSight}
       style={style}
       {...(accessibilityLabel && {
         accessible: true,
