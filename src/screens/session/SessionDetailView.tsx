@@ -1,6 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { DetailMenu } from '@/components/cards/DetailMenu';
 import { LoginCard } from '@/components/cards/LoginCard';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
@@ -13,7 +14,6 @@ import { useCheckInWindow } from './checkIn/useCheckInWindow';
 import { listMenuItems } from './page/menuItems';
 import { type Overview, SessionDetailOverview } from './page/SessionDetailOverview';
 import { SessionDetailSpeakers } from './page/SessionDetailSpeakers';
-import { SessionMenu } from './page/SessionMenu';
 import { SessionSponsorsSection } from './page/SessionSponsorsSection';
 import type { SurveyEntry } from './survey/surveyRules';
 import { sessionTestIds } from './testIds';
@@ -96,7 +96,7 @@ export function SessionDetailView({
           <SessionSponsorsSection sponsors={session.sponsors} onPress={onPressSponsor} />
         )}
         {menuItems.length > 0 && (
-          <SessionMenu items={menuItems} isLocked={!isLoggedIn || needsCheckIn} prompt={menuPrompt} />
+          <DetailMenu items={menuItems} isLocked={!isLoggedIn || needsCheckIn} prompt={menuPrompt} />
         )}
         <View style={checkInWindow ? layout.roomForCheckIn : layout.end} />
       </CollapsibleScrollView>

@@ -9,7 +9,6 @@ export const sessionTestIds = {
   LIVE_QA_CARD: 'liveqa-menu-card',
   LOCATION_NAME: 'SessionDetailScreen-locationName',
   LOCKED_SPEAKERS: 'locked-speaker-section-session-details',
-  MENU: 'SessionDetail-menu-section',
   NAME: 'SessionDetailScreen-sessionName',
   NOT_AVAILABLE: 'SessionDetail-EmptySet',
   SCROLL_VIEW: 'SessionDetailScreen-ScrollView',

@@ -1,26 +1,31 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MenuCard } from '@/components/cards/MenuCard';
-import { injectTestId } from '@/components/testIds';
 import { useStylesContext } from '@/theme';
-import { sessionTestIds } from '../testIds';
-import type { SessionMenuItem } from './menuItems';
+import { injectTestId } from '../testIds';
+import { MenuCard } from './MenuCard';
+
+export interface MenuRow extends Omit<ComponentProps<typeof MenuCard>, 'iconProps'> {
+  id: string;
+  /** It is over, rather than locked. */
+  isClosed?: boolean;
+}
 
 interface Props {
-  items: SessionMenuItem[];
+  items: readonly MenuRow[];
   /** Locks all of them. */
   isLocked: boolean;
   /** Says what would unlock them. */
   prompt: ReactNode;
 }
 
-export function SessionMenu({ items, isLocked, prompt }: Props) {
+/** The cards of a detail page that lead further. */
+export function DetailMenu({ items, isLocked, prompt }: Props) {
   const look = useStylesContext().styles.detailScreens.sessionDetail;
   return (
     <>
       {prompt ? <View style={look.menuContainer}>{prompt}</View> : null}
       <View
-        {...injectTestId(sessionTestIds.MENU)}
+        {...injectTestId('SessionDetail-menu-section')}
         style={[look.menuSection, layout.cards, prompt ? layout.belowPrompt : undefined]}
       >
         {items.map(({ id, isDisabled, isClosed, ...card }) => {
