@@ -19,3 +19,31 @@ export const PLAYER_FRAGMENT = localGql(`
     id __typename attendeeId eventId leaderboardOptOut lastRecalcTs
   }
 `);
+
+export const PLAYER_QUERY = localGql(
+  `query getPlayer($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      user @client { player @client { ...PlayerFields } }
+    }
+  }`,
+  [PLAYER_FRAGMENT],
+);
+
+export const GAME_QUERY = localGql(
+  `query getGame($eventId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      id
+      game(locale: $locale) @client { ...GameFields }
+    }
+  }`,
+  [GAME_FRAGMENT],
+);
+
+export const GAME_BY_PLAYER_QUERY = localGql(
+  `query getGames($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      user @client { player @client { game @client { ...GameFields } } }
+    }
+  }`,
+  [GAME_FRAGMENT],
+);

@@ -23,6 +23,7 @@ export { exhibitorCategoryResolvers } from './exhibitors/exhibitorCategories';
 export { exhibitorFieldResolvers } from './exhibitors/exhibitorFields';
 export { exhibitorFilterResolvers } from './exhibitors/exhibitorFilters';
 export { exhibitorListResolvers } from './exhibitors/exhibitorLists';
+export { achievementResolvers } from './game/achievements';
 export { gameResolvers } from './game/game';
 export { playerResolvers } from './game/player';
 export { eventLocaleResolvers } from './locales/eventLocale';

@@ -1,6 +1,8 @@
 import { useQuery } from '@/graphql/client';
 import { localGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
 import { useRefetch } from '../refetch/useRefetch';
+import { useLoggedError } from '../useLoggedError';
 
 const GET_USER_PLAYER = localGql(`
   query getUserPlayer($eventId: ID!) {
@@ -11,12 +13,17 @@ const GET_USER_PLAYER = localGql(`
   }
 `);
 
+const logger = new Logger('useHasJoinedGame');
+
+/** False also while the player is read, and when that has failed. */
 export function useHasJoinedGame(eventId: string, attendeeId?: string | null) {
-  const { data, loading, refetch } = useQuery(GET_USER_PLAYER, {
+  const { data, loading, error, refetch } = useQuery(GET_USER_PLAYER, {
     variables: { eventId },
     fetchPolicy: 'no-cache',
     skip: !attendeeId,
   });
   useRefetch(refetch, !attendeeId);
-  return { hasJoinedGame: Boolean(attendeeId) && data?.user?.player?.leaderboardOptOut === false, loading };
+  useLoggedError(logger, 'Error fetching attendee data', error);
+  const hasJoinedGame = Boolean(attendeeId) && !error && data?.user?.player?.leaderboardOptOut === false;
+  return { hasJoinedGame, loading, error };
 }

@@ -1,3 +1,4 @@
+import type { DocumentNode } from '@apollo/client';
 import { getCustomObjectTexts } from '@/database/content/translatedContent';
 import type { EventDatabase } from '@/database/eventDatabase';
 import { getGames } from '@/database/game/gameQueries';
@@ -6,14 +7,16 @@ import type { ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { getFieldCacheMonitor } from '../../cacheMonitors';
 import { getModel, syncGatewayFields } from '../../models';
-import { GAME_FRAGMENT } from '../../operations/game';
-import type { ResolverModule } from '../../resolverContext';
+import { GAME_BY_PLAYER_QUERY, GAME_FRAGMENT, GAME_QUERY } from '../../operations/game';
+import type { Resolver, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
 type GameDocument = Partial<ResultOf<typeof GAME_FRAGMENT>> & { id: string; eventId: string };
 
 /** The `lastRecalcTs` of a game that has never counted its scores anew. */
 export const NEVER_RECALCULATED = '1970-01-01T00:00:00.000Z';
+
+const logger = new Logger('gqlGameResolver');
 
 const DEFAULTS = {
   name: null,
@@ -29,26 +32,67 @@ const DEFAULTS = {
 export const getEventGame = async (database: EventDatabase) =>
   (await getGames(database))[0] as GameDocument | undefined;
 
-export const gameResolverDefinition = createResolverDefinition({
-  gqlType: 'Game',
-  cbType: 'Game',
-  fragment: GAME_FRAGMENT,
-  subscriptionType: 'documentChanges',
-  logger: new Logger('gqlGameResolver'),
-  getEventIdAndIdFromResolverArgs: ({ id }: { id: string }, { locale }: { locale?: string }) => ({
-    eventId: id,
-    id,
-    locale,
-  }),
-  loadFromRemote: async (_eventId, _id, { eventDatabase }, locale) => {
-    const game = await getEventGame(eventDatabase);
-    return game && overrideGame(game, await getCustomObjectTexts(eventDatabase, locale));
-  },
-  getDataFromRemoteResponse: (game) => getModel(game, DEFAULTS, 'Game', syncGatewayFields),
-});
+function defineGame<Parent>(
+  getEventId: (parent: Parent) => string,
+  query: DocumentNode,
+  queryDataLocators: string[],
+) {
+  return createResolverDefinition({
+    gqlType: 'Game',
+    cbType: 'Game',
+    fragment: GAME_FRAGMENT,
+    query,
+    queryDataLocators,
+    subscriptionType: 'documentChanges',
+    logger,
+    getEventIdAndIdFromResolverArgs: (parent: Parent, { locale }: { locale?: string }) => ({
+      eventId: getEventId(parent),
+      id: getEventId(parent),
+      locale,
+    }),
+    loadFromRemote: async (_eventId, _id, { eventDatabase }, locale) => {
+      const game = await getEventGame(eventDatabase);
+      return game && overrideGame(game, await getCustomObjectTexts(eventDatabase, locale));
+    },
+    getDataFromRemoteResponse: (game) => getModel(game, DEFAULTS, 'Game', syncGatewayFields),
+  });
+}
+
+export const gameResolverDefinition = defineGame((event: { id: string }) => event.id, GAME_QUERY, [
+  'event',
+  'game',
+]);
+
+export const gameByPlayerResolverDefinition = defineGame(
+  (player: { eventId: string }) => player.eventId,
+  GAME_BY_PLAYER_QUERY,
+  ['event', 'user', 'player', 'game'],
+);
+
+interface Player {
+  id: string;
+  eventId: string;
+  attendeeId: string;
+  leaderboardOptOut: boolean | null;
+}
+
+/** A player's game knows whose points its challenges count. */
+const gameByPlayerResolver: Resolver<Player, { locale?: string }> = async (player, ...call) => {
+  const game = await gameByPlayerResolverDefinition.resolver(player, ...call);
+  const { id: playerId, attendeeId, leaderboardOptOut } = player;
+  return game && { playerId, attendeeId, leaderboardOptOut, ...game };
+};
 
 export const gameResolvers: ResolverModule = {
   Event: { game: gameResolverDefinition.resolver },
+  Player: { game: gameByPlayerResolver },
   // A change can make another game the event's.
-  monitors: [getFieldCacheMonitor({ Event: ['game'] }, 'Game', 'PlexaCustomObjects', 'SelectedLocale')],
+  monitors: [
+    getFieldCacheMonitor(
+      { Event: ['game'], Player: ['game'] },
+      'Game',
+      'PlexaCustomObjects',
+      'SelectedLocale',
+    ),
+  ],
 };

@@ -3,26 +3,29 @@ import type { EventDatabase } from '@/database/eventDatabase';
 import { getPlayers } from '@/database/game/gameQueries';
 import { getConfig } from '@/services/configuration';
 import { toError } from '@/services/errors';
-import { ClientError, fetchInTime } from '@/services/http';
+import { ClientError, fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
+import { getFieldCacheMonitor } from '../../cacheMonitors';
+import { fetchResolver } from '../../fetchResolver';
 import { getModel, syncGatewayFields } from '../../models';
-import { PLAYER_FRAGMENT } from '../../operations/game';
-import type { ResolverModule } from '../../resolverContext';
+import { PLAYER_FRAGMENT, PLAYER_QUERY } from '../../operations/game';
+import type { Resolver, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 import { getEventGame, NEVER_RECALCULATED } from './game';
 
-interface PlayerDocument {
+type PlayerDocument = {
   id: string;
   attendeeId: string;
   eventId: string;
   /** Missing for somebody who has never joined. */
   leaderboardOptOut?: boolean | null;
   lastRecalcTs?: string | null;
-}
+};
 
 type User = { id: string; attendeeId?: string | null };
 
 const logger = new Logger('gqlPlayerResolver');
+const mutationLogger = new Logger('gqlPlayerMutation');
 
 /** What the game's service knows of the attendee. Never asked without a login. */
 async function fetchPlayer({ environment, eventId }: EventDatabase, attendeeId: string) {
@@ -67,29 +70,102 @@ async function storeRemotePlayer(eventDatabase: EventDatabase, attendeeId: strin
   }
 }
 
-export const playerResolverDefinition = createResolverDefinition({
-  gqlType: 'Player',
-  cbType: 'Player',
-  fragment: PLAYER_FRAGMENT,
-  subscriptionType: 'documentChanges',
-  logger,
-  getEventIdAndIdFromResolverArgs: ({ id, attendeeId }: User) => ({ eventId: id, id: attendeeId }),
-  loadFromRemote: async (_eventId, attendeeId, { eventDatabase }): Promise<PlayerDocument | null> => {
-    const [players, game] = await Promise.all([
-      getPlayers(eventDatabase, { attendeeIds: { data: [attendeeId] } }),
-      getEventGame(eventDatabase),
-    ]);
-    const player = players[0] as PlayerDocument | undefined;
-    const lastRecalcTs = game?.lastRecalcTs || NEVER_RECALCULATED;
-    return player ? { ...player, lastRecalcTs } : storeRemotePlayer(eventDatabase, attendeeId, lastRecalcTs);
-  },
-  getDataFromRemoteResponse: (player) =>
-    getModel(player, { leaderboardOptOut: null, lastRecalcTs: null }, 'Player', syncGatewayFields),
-});
+const toPlayer = (document: PlayerDocument) =>
+  getModel(document, { leaderboardOptOut: null, lastRecalcTs: null }, 'Player', syncGatewayFields);
+
+/** The latest first. */
+const getPlayersOf = async (eventDatabase: EventDatabase, attendeeId: string) =>
+  (await getPlayers(eventDatabase, { attendeeIds: { data: [attendeeId] } })) as PlayerDocument[];
+
+async function loadPlayer(eventDatabase: EventDatabase, attendeeId: string): Promise<PlayerDocument | null> {
+  const [[player], game] = await Promise.all([
+    getPlayersOf(eventDatabase, attendeeId),
+    getEventGame(eventDatabase),
+  ]);
+  const lastRecalcTs = game?.lastRecalcTs || NEVER_RECALCULATED;
+  return player ? { ...player, lastRecalcTs } : storeRemotePlayer(eventDatabase, attendeeId, lastRecalcTs);
+}
+
+const definePlayer = <Parent>(getIds: (parent: Parent) => { eventId: string; id?: string | null }) =>
+  createResolverDefinition({
+    gqlType: 'Player',
+    cbType: 'Player',
+    fragment: PLAYER_FRAGMENT,
+    query: PLAYER_QUERY,
+    queryDataLocators: ['event', 'user', 'player'],
+    subscriptionType: 'documentChanges',
+    logger,
+    getEventIdAndIdFromResolverArgs: getIds,
+    loadFromRemote: (_eventId, attendeeId, { eventDatabase }) => loadPlayer(eventDatabase, attendeeId),
+    getDataFromRemoteResponse: (player: PlayerDocument) => toPlayer(player),
+  });
+
+export const playerResolverDefinition = definePlayer((user: User) => ({
+  eventId: user.id,
+  id: user.attendeeId,
+}));
+
+const playerByAttendeeResolverDefinition = definePlayer(
+  (attendee: { id: string; eventId: string }) => attendee,
+);
 
 const { resolver } = playerResolverDefinition;
 
 const playerResolver: typeof resolver = async (user, ...call) =>
   user.attendeeId ? resolver(user, ...call) : null;
 
-export const playerResolvers: ResolverModule = { User: { player: playerResolver } };
+const players: Resolver<object, { attendeeId: string }> = async (_event, { attendeeId }, { eventDatabase }) =>
+  (await getPlayersOf(eventDatabase, attendeeId)).map(toPlayer);
+
+interface PlayerUpdate {
+  eventId?: string;
+  attendeeId?: string;
+  player: Pick<PlayerDocument, 'id' | 'leaderboardOptOut'>;
+}
+
+const updatePlayerMutation: Resolver<object, PlayerUpdate> = async (
+  _root,
+  { eventId, attendeeId, player },
+  { eventDatabase, client },
+) => {
+  if (!eventId || !attendeeId) {
+    mutationLogger.error(`player mutation missing ${eventId ? 'attendeeId' : 'eventId'} argument`);
+    return null;
+  }
+  const saved = toPlayer(
+    await eventDatabase.updateDocument('Player', player.id, { ...player, eventId, attendeeId }),
+  );
+  playerResolverDefinition.writeToCache(client, player.id, saved);
+  return saved;
+};
+
+interface Choice {
+  eventId: string;
+  environment: string;
+  optOut: boolean;
+}
+
+/** Tells the game's service whether the attendee plays. It answers with their player. */
+const optInToGame = fetchResolver(
+  async (_root, { eventId, environment, optOut }: Choice, _context, _info, fetch) => {
+    const { url } = getConfig(environment).gamificationService;
+    const request = new RequestBuilder()
+      .url(`${url}/players/eventId/${encodeURIComponent(eventId)}/opt-in`)
+      .query('environment', environment)
+      .put()
+      .header('Source-System', 'CORE')
+      .json(optOut);
+    const response = await fetch(request, { authenticated: true, eventId, environment });
+    const answer: Partial<PlayerDocument> | null = await response.json();
+    return answer && { ...answer, __typename: 'Player' };
+  },
+);
+
+export const playerResolvers: ResolverModule = {
+  Event: { players },
+  User: { player: playerResolver },
+  Attendee: { player: playerByAttendeeResolverDefinition.resolver },
+  Mutation: { updatePlayer: updatePlayerMutation, optInToGame },
+  // A player may arrive after the answer that there is none, and has the time of recalculation from the game.
+  monitors: [getFieldCacheMonitor({ User: ['player'] }, 'Player', 'Game')],
+};

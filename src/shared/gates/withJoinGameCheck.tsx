@@ -1,0 +1,24 @@
+import { type ComponentType, useState } from 'react';
+import { ApolloLoadingScreen } from '@/components/screen/stateScreens';
+import { useHasJoinedGame } from '../game/useHasJoinedGame';
+import { useEventId } from '../useEventId';
+import { useUserInfo } from '../useUserInfo';
+import { standInFor } from './standInFor';
+
+/** Keeps a screen for those who have joined the event's game. A check that fails leaves the last answer standing. */
+export function withJoinGameCheck<Props extends object>(
+  Screen: ComponentType<Props>,
+  Fallback: ComponentType,
+): ComponentType<Props> {
+  return standInFor(Screen, 'WithJoinGameCheck', (props: Props) => {
+    const user = useUserInfo();
+    const { hasJoinedGame, loading, error } = useHasJoinedGame(useEventId(), user.attendeeId);
+    const hasFailed = Boolean(error ?? user.error);
+    const isAnswered = user.attendeeId !== undefined && !loading && !error;
+    const [lastAnswer, setLastAnswer] = useState<boolean>();
+    if (isAnswered && lastAnswer !== hasJoinedGame) setLastAnswer(hasJoinedGame);
+
+    if (lastAnswer === undefined && !hasFailed) return <ApolloLoadingScreen />;
+    return lastAnswer ? <Screen {...props} /> : <Fallback />;
+  });
+}
