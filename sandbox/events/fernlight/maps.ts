@@ -27,8 +27,8 @@ export function floorPlanDocuments(forum: Forum): SeedDocument[] {
       );
   const places = [
     marker(forum, 'OTHER', forum.id('place', 'badges'), 'Badges and luggage', 0.5, 0.52),
-    marker(forum, 'OTHER', forum.id('place', 'first aid'), 'First aid', 0.2, 0.77),
-    marker(forum, 'OTHER', forum.id('place', 'toilets'), 'Toilets', 0.8, 0.77),
+    marker(forum, 'OTHER', forum.id('place', 'toilets'), 'Toilets', 0.8, 0.79),
+    marker(forum, 'OTHER', forum.id('place', 'first aid'), 'First aid', 0.2, 0.79),
   ];
 
   return [
