@@ -4,7 +4,8 @@ import { drawLogo } from '../drawing/logo';
 import { drawPortrait } from '../drawing/portrait';
 import { drawScenery } from '../drawing/scenery';
 import { drawStreetMap } from '../drawing/streetMap';
-import { type Answer, Refusal, type Service, type ServiceRequest } from '../service';
+import { hostCities } from '../events/fernlight/host';
+import { type Answer, json, Refusal, type Service, type ServiceRequest } from '../service';
 import type { World } from '../world';
 
 const FONT = require.resolve('@expo-google-fonts/outfit/700Bold/Outfit_700Bold.ttf');
@@ -18,7 +19,7 @@ const FONT = require.resolve('@expo-google-fonts/outfit/700Bold/Outfit_700Bold.t
  * - `/pictures/covers/forum.png`, `/pictures/covers/forum-splash.png`, and every other kind: a landscape, wide
  *   or as tall as a phone
  *
- * `?d=256` asks for a picture of that width. `/maps/api/staticmap` stands in for the maps service.
+ * `?d=256` asks for a picture of that width. `/maps/api/` stands in for the maps service.
  */
 export function createPictures(world: World): Service {
   const drawn = new Map<string, Buffer>();
@@ -68,6 +69,7 @@ export function createPictures(world: World): Service {
     name: 'pictures',
     routes: {
       'GET /maps/api/staticmap': answerWithMap,
+      'GET /maps/api/geocode/json': findAddress,
       'GET /pictures/:kind/:file': (request) =>
         answerWith(() => drawByAddress(request.params.kind, request.params.file), request),
       'GET /tarnel/v1/assets/exhibitorprofile/:pictureId': (request) =>
@@ -93,6 +95,14 @@ function answerWithMap({ query }: ServiceRequest): Answer {
   // As the real service, it draws no side longer than 640.
   const side = (asked: string) => Math.min(Number(asked), 640);
   return png(render(drawStreetMap(point, side(width), side(height), color), side(width) * 2));
+}
+
+/** Knows the cities that the forum visits, and takes every address there for a neighbour of its pavilion. */
+function findAddress({ query }: ServiceRequest): Answer {
+  const host = hostCities.find(({ city }) => query.get('address')?.includes(city));
+  if (!host) return json({ status: 'ZERO_RESULTS', results: [] });
+  const location = { lat: host.latitude + 0.002, lng: host.longitude - 0.003 };
+  return json({ status: 'OK', results: [{ geometry: { location } }] });
 }
 
 interface FloorPlan {

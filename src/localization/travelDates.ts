@@ -3,7 +3,7 @@ import type { DateTimeOptions } from './dateTimeOptions';
 import { createIntlDateTimeFormatter } from './intlFormatters';
 
 /** Flights come with their times in EST: five hours behind UTC, all year. Phones know that zone by this place. */
-const EST = 'America/Panama';
+export const EST = 'America/Panama';
 
 const formatInEST = (date: Instant, locale: string, options: DateTimeOptions): string =>
   createIntlDateTimeFormatter(locale, { ...options, timeZone: EST }).format(toDate(date));

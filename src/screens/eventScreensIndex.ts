@@ -8,6 +8,8 @@ import { AttendeeConnectionsScreen } from './attendees/connections/AttendeeConne
 import { AttendeeDetailScreen, CurrentUserDetailScreen } from './attendees/detail/AttendeeDetailScreen';
 import { AttendeeListScreen } from './attendees/directory/AttendeeListScreen';
 import { AttendeeMoreFiltersScreen, AttendeeSingleFilterScreen } from './attendees/filters/filterScreens';
+import { DigitalBadgeScreen } from './badge/DigitalBadgeScreen';
+import { EditDigitalBadgeScreen } from './badge/EditDigitalBadgeScreen';
 import { CommunityScreen } from './community/CommunityScreen';
 import { AttendeeRecommendationsListScreen } from './community/recommendations/AttendeeRecommendationsListScreen';
 import { ConnectionsScreen } from './connections/ConnectionsScreen';
@@ -37,6 +39,7 @@ import { InteractiveVenueMapScreen } from './maps/InteractiveVenueMapScreen';
 import { FloorPlanLocationEntitiesFilterScreen } from './maps/locations/FloorPlanLocationEntitiesFilterScreen';
 import { FloorPlanLocationEntitiesSearchScreen } from './maps/locations/FloorPlanLocationEntitiesSearchScreen';
 import { VenueMapScreen } from './maps/VenueMapScreen';
+import { MeScreen } from './me/MeScreen';
 import { MoreScreen } from './more/MoreScreen';
 import { OnboardingAddPhotoScreen } from './onboarding/OnboardingAddPhotoScreen';
 import { OnboardingHeadlineScreen } from './onboarding/OnboardingHeadlineScreen';
@@ -46,7 +49,6 @@ import { OnboardingRootScreen } from './onboarding/WelcomeScreen';
 import { OnDemandListScreen } from './onDemand/OnDemandListScreen';
 import { LivePollingDetailScreen } from './polls/LivePollingDetailScreen';
 import { LivePollingScreen } from './polls/LivePollingScreen';
-import { MeScreen } from './profile/MeScreen';
 import { ScheduleDateFilterScreen, ScheduleTimeFilterScreen } from './schedule/filters/dateAndTimeFilters';
 import {
   ScheduleCategoryFilterScreen,
@@ -62,6 +64,11 @@ import { ConflictingSessionsScreen } from './schedule/timeSlots/ConflictingSessi
 import { SessionDetailScreen } from './session/SessionDetailScreen';
 import { SessionConflictScreen } from './sessionSwitch/SessionConflictScreen';
 import { SessionGroupSelectSessionScreen } from './sessionSwitch/SessionGroupSelectSessionScreen';
+import { LanguageSettingsScreen } from './settings/language/LanguageSettingsScreen';
+import { PrivacyScreen } from './settings/privacy/PrivacyScreen';
+import { SettingsScreen } from './settings/SettingsScreen';
+import { TimezoneAdjustmentScreen } from './settings/timezone/TimezoneAdjustmentScreen';
+import { TravelDetailsScreen } from './travel/TravelDetailsScreen';
 
 export interface ScreenEntry {
   /** A function, so that the screen's modules run when it is first opened. It gives the same component each time. */
@@ -89,7 +96,9 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   CurrentUserDetail: { screen: () => CurrentUserDetailScreen },
   CustomPage: { screen: () => CustomPageScreen },
   CustomTerms: { screen: () => CustomTermsScreen, options: { animation: 'none' } },
+  DigitalBadge: { screen: () => DigitalBadgeScreen },
   DocumentViewer: { screen: () => AttachmentViewerScreen },
+  EditDigitalBadge: { screen: () => EditDigitalBadgeScreen },
   EventAccessCode: { screen: () => EventAccessCodeScreen },
   EventGuide: { screen: () => EventGuideScreen, options: { animation: 'none' } },
   EventMovedApps: { screen: () => EventMovedAppsErrorScreen },
@@ -99,6 +108,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   FloorPlanLocationEntitiesFilter: { screen: () => FloorPlanLocationEntitiesFilterScreen },
   FloorPlanLocationEntitiesSearch: { screen: () => FloorPlanLocationEntitiesSearchScreen },
   InteractiveVenueMap: { screen: () => InteractiveVenueMapScreen },
+  LanguageSettings: { screen: () => LanguageSettingsScreen },
   LivePolling: { screen: () => LivePollingScreen },
   LivePollingDetail: { screen: () => LivePollingDetailScreen },
   LiveQAAttendee: { screen: () => QAAttendeeScreen },
@@ -117,6 +127,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   OnboardingStep2: { screen: () => OnboardingMainDetailsScreen },
   OnboardingStep3: { screen: () => OnboardingHeadlineScreen },
   OnboardingStep4: { screen: () => ProfileVisibleScreen },
+  Privacy: { screen: () => PrivacyScreen },
   PrivacyWebView: { screen: () => WebView },
   Schedule: { screen: () => ScheduleTabViewScreen },
   ScheduleCategoryFilter: { screen: () => ScheduleCategoryFilterScreen },
@@ -131,8 +142,11 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   SessionConflict: { screen: () => SessionConflictScreen },
   SessionDetail: { screen: () => SessionDetailScreen },
   SessionGroupSelectSession: { screen: () => SessionGroupSelectSessionScreen },
+  SettingsScreen: { screen: () => SettingsScreen },
   SurveyWebView: { screen: () => SurveyWebViewScreen },
   TimeSettings: { screen: () => LiveQATimeSettingsScreen },
+  TimezoneAdjustment: { screen: () => TimezoneAdjustmentScreen },
+  TravelDetails: { screen: () => TravelDetailsScreen },
   VenueMap: { screen: () => VenueMapScreen },
   Video: { screen: () => VideoScreen },
   WebView: { screen: () => WebView },

@@ -14,7 +14,7 @@ export interface HostCity {
 }
 
 /** The forum travels: its pavilion goes up in another city each season. */
-const hostCities: HostCity[] = [
+export const hostCities: HostCity[] = [
   {
     city: 'Lisbon',
     airport: 'LIS',

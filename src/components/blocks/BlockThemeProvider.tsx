@@ -72,6 +72,16 @@ export const BackgroundThemeProvider = (props: NamedProviderProps) => (
   <BlockThemeProvider {...props} blockColorKey="background" />
 );
 
+/** A white page in every event, unless the developer tools try out a theme. */
+export function WhiteBackgroundThemeProvider({ children }: { children?: ReactNode }) {
+  const { devToolsThemeEnabled } = useContext(ThemeContext);
+  return (
+    <BackgroundThemeProvider paletteOverride={devToolsThemeEnabled ? undefined : { background: '#ffffff' }}>
+      {children}
+    </BackgroundThemeProvider>
+  );
+}
+
 export const MoodThemeProvider = (props: NamedProviderProps) => (
   <BlockThemeProvider {...props} blockColorKey="mood" />
 );

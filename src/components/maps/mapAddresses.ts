@@ -37,6 +37,12 @@ export const getMapPictureAddress = ({
   `&size=${Math.round(width)}x${Math.round(height)}` +
   `&markers=color:${markerColor}|${latitude},${longitude}&key=${apiKey}`;
 
+export const getGeocodingAddress = (address: string, apiKey: string) =>
+  `${readMapsAddress(buildSettings)}/maps/api/geocode/json?address=${encodeURIComponent(address)}&key=${apiKey}`;
+
+export const pickMapsKey = (keys?: { ios: string; android: string }): string =>
+  (operatingSystem === 'ios' ? keys?.ios : keys?.android) ?? '';
+
 /** Opens the phone's maps app. Planners write the label: no sign in it may cut off the point. */
 export function getMapsAppAddress({ latitude, longitude }: Point, label: string): string {
   const query = `${label.replace(/[%&#?+@]/g, encodeURIComponent)}@${latitude},${longitude}`;

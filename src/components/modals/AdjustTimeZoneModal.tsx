@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useLocale } from '@/localization/localeContext';
 import { nameTimezone } from '@/localization/nameTimezone';
 import { useStylesContext } from '@/theme';
-import { RadioButtonGroup } from '../buttons/RadioButtonGroup';
+import { RadioButtonGroup, type RadioOption } from '../buttons/RadioButtonGroup';
 import { ConfirmationModal } from './ConfirmationModal';
 
 export type TimezonePreference = 'event' | 'device';
@@ -15,6 +15,24 @@ interface Props {
   styleOverrideKey?: string;
 }
 
+export function useTimezoneOptions(): RadioOption<TimezonePreference>[] {
+  const { locale, translate, eventTimezone, timezoneLabels } = useLocale();
+  return [
+    {
+      label: translate('Time-Zone-Adjust-Modal-Option-Event', {
+        timezone: nameTimezone(locale, eventTimezone, 'short', timezoneLabels),
+      }),
+      value: 'event',
+      testID: 'event-timezone-radio-button',
+    },
+    {
+      label: translate('Time-Zone-Adjust-Modal-Option-Device'),
+      value: 'device',
+      testID: 'device-timezone-radio-button',
+    },
+  ];
+}
+
 /** Lets people choose in which time zone they read the event's times. */
 export function AdjustTimeZoneModal({
   currentPreference,
@@ -22,7 +40,8 @@ export function AdjustTimeZoneModal({
   dismissAlert,
   styleOverrideKey,
 }: Props) {
-  const { locale, translate, eventTimezone, timezoneLabels } = useLocale();
+  const { translate } = useLocale();
+  const options = useTimezoneOptions();
   const { radioButtons } = useStylesContext(styleOverrideKey).styles.modals.adjustTimezoneModal;
   const [preference, setPreference] = useState<TimezonePreference>(
     currentPreference === 'device' ? 'device' : 'event',
@@ -58,20 +77,7 @@ export function AdjustTimeZoneModal({
         style={radioButtons}
         selectedValue={preference}
         onSelect={setPreference}
-        options={[
-          {
-            label: translate('Time-Zone-Adjust-Modal-Option-Event', {
-              timezone: nameTimezone(locale, eventTimezone, 'short', timezoneLabels),
-            }),
-            value: 'event',
-            testID: 'event-timezone-radio-button',
-          },
-          {
-            label: translate('Time-Zone-Adjust-Modal-Option-Device'),
-            value: 'device',
-            testID: 'device-timezone-radio-button',
-          },
-        ]}
+        options={options}
       />
     </ConfirmationModal>
   );

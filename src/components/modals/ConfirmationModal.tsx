@@ -5,7 +5,7 @@ import { ButtonSize } from '../buttons/buttonLook';
 import { TextButton } from '../buttons/TextButton';
 import { useDialogRole } from '../overlays/useDialogRole';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
-import { injectTestId } from '../testIds';
+import { injectTestId, resolveTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 import { getModalStyles, getScrimStyles } from './modalStyles';
 
@@ -24,16 +24,24 @@ export interface ConfirmationModalProps {
   /** Answers for the options that don't do it themselves. */
   onOptionSelected?: (position: number) => void;
   children?: ReactNode;
+  testID?: string;
 }
 
 const { scrim } = getScrimStyles();
 
-function Dialog({ headerText, bodyText, options, onOptionSelected, children }: ConfirmationModalProps) {
+function Dialog({
+  headerText,
+  bodyText,
+  options,
+  onOptionSelected,
+  children,
+  ...ids
+}: ConfirmationModalProps) {
   const keys = useOverlayKeys();
   const dialog = useDialogRole({ 'aria-label': headerText || bodyText });
   const { modal, header, body } = useThemedStyles(getModalStyles);
   return (
-    <View importantForAccessibility="yes" {...dialog} {...keys} style={scrim}>
+    <View importantForAccessibility="yes" {...resolveTestId(ids)} {...dialog} {...keys} style={scrim}>
       <View style={[modal, styles.modal]}>
         <ScrollView style={styles.content}>
           {headerText ? (

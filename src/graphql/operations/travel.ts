@@ -5,6 +5,7 @@ export const HOTEL_DETAILS_FRAGMENT = localGql(`
     id __typename eventId FirstName LastName ConfirmationNumber HotelAddress CheckInDate
     CheckOutDate RoomType Roommates Smoking ZURAccessible InviteeStub EntityStub PlannerMemo
     Cancelled HotelName HotelPhone EntityTypeId LastModifiedDate FreeEmailAddress
+    HotelCity HotelStateName HotelPostalCode HotelCountryName
   }
 `);
 
@@ -14,6 +15,7 @@ export const AIR_ACTUALS_DETAILS_FRAGMENT = localGql(`
     AirRsvnActualFightNumber RsvnConfirmationNumber AirRsvnActualOriginCode
     AirRsvnActualDepartingDateTime AirRsvnActualDestinationCode AirRsvnActualArrivalTime
     AirRsvnActualArrivalDate AirRsvnActualTicketClass AirRsvnActualSeatNumber ActualNote
+    AirRsvnActualFlightNumber AirRsvnActualArrivalDateTime Cancelled ModifiedDate
   }
 `);
 

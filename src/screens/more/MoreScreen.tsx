@@ -3,6 +3,7 @@ import type { ScrollView } from 'react-native';
 import { AuthManager } from '@/account/authManager';
 import { LoginCard } from '@/components/cards/LoginCard';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
+import { pickMapsKey } from '@/components/maps/mapAddresses';
 import { useScrollToTopRef } from '@/components/navigationAccessors';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
@@ -11,7 +12,6 @@ import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
 import { navigateToPage } from '@/navigation/navigateToPage';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { operatingSystem } from '@/platform/operatingSystem';
 import { localGql, type ResultOf } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
@@ -135,7 +135,7 @@ function MorePages({ event, ...list }: HeaderBindings & { event: Event; onRefres
         location={event.location}
         latitude={event.latitude}
         longitude={event.longitude}
-        googleMapApiKey={(operatingSystem === 'ios' ? mapKeys?.ios : mapKeys?.android) ?? ''}
+        googleMapApiKey={pickMapsKey(mapKeys)}
       />
     </CollapsibleScrollView>
   );

@@ -1,5 +1,5 @@
-import { type ReactNode, useContext } from 'react';
-import { BackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import type { ReactNode } from 'react';
+import { WhiteBackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { EmptyBody } from '@/components/screen/bodies';
@@ -11,18 +11,14 @@ import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGu
 import { DEFAULT_CONTENT_TYPES } from '@/shared/contentVisibility/visibilityRules';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useScreenLock } from '@/shared/useScreenLock';
-import { ThemeContext } from '@/theme';
 import { OnDemandListView } from './OnDemandListView';
 import { onDemandTestIds } from './testIds';
 import { useOnDemandCatalog } from './useOnDemandCatalog';
 
 function OnDemandPage({ children }: { children: ReactNode }) {
-  const { devToolsThemeEnabled } = useContext(ThemeContext);
   return (
     <PageVisibilityGuard type={DEFAULT_CONTENT_TYPES.ON_DEMAND}>
-      <BackgroundThemeProvider paletteOverride={devToolsThemeEnabled ? undefined : { background: '#ffffff' }}>
-        {children}
-      </BackgroundThemeProvider>
+      <WhiteBackgroundThemeProvider>{children}</WhiteBackgroundThemeProvider>
     </PageVisibilityGuard>
   );
 }

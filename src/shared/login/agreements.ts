@@ -93,18 +93,18 @@ export async function acceptTerms(
     .catch(failAsUnknown);
 }
 
-/** Tells the service. What the phone knows of the choice is `updateExhibitorConsentChoice`'s. */
+/** Tells the service, and answers the id of the choice that it has kept. What the phone knows of the choice is `updateExhibitorConsentChoice`'s. */
 export async function makeConsentChoice(
   client: ApolloClient,
   environment: string,
   { id: questionId, questionText, optInId, optInText, optOutId, optOutText }: ExhibitorConsentQuestion,
   choiceId: string,
   headers: Headers,
-): Promise<void> {
+): Promise<string | undefined> {
   const choiceText = { [optOutId]: optOutText, [optInId]: optInText }[choiceId] ?? '';
   if (!choiceText) logger.error('unknown choiceId being passed');
   const preview = Boolean(getPlannerToken());
-  await client
+  const { data } = await client
     .mutate({
       mutation: MAKE_CONSENT_CHOICE,
       variables: { environment, questionId, questionText, choiceId, choiceText, preview },
@@ -112,6 +112,9 @@ export async function makeConsentChoice(
       fetchPolicy: 'no-cache',
     })
     .catch(failAsUnknown);
+  return (
+    data?.makeExhibitorConsentChoice?.data?.updateExhibitorConsentAnswer?.answer?.choice?.id ?? undefined
+  );
 }
 
 /** Without a question the event asks for no consent. */

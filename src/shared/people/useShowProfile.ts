@@ -30,43 +30,57 @@ const nameOf = (visibility?: number | null) =>
     visibility === PUBLIC || visibility === PRIVATE ? visibility : UNSET
   ];
 
-/** Makes the user's profile public, and answers whether that worked. Without a readable login it fails. */
-export function useShowProfile(
+type Visibility = typeof PUBLIC | typeof PRIVATE;
+
+/** Shows or hides the user's profile, and answers whether that worked. */
+export function useChangeVisibility(
   refetchData: (() => unknown) | undefined,
   factOrigin = '',
   currentVisibility?: number | null,
-): () => Promise<boolean> {
+): (visibility: Visibility) => Promise<boolean> {
   const client = useApolloClient();
   const { environment, eventId } = useEventContext();
   const { locale } = useLocale();
   const latest = useRef({ refetchData, factOrigin, currentVisibility });
   latest.current = { refetchData, factOrigin, currentVisibility };
 
-  return useCallback(async () => {
-    // Read now: the change itself makes the caller's visibility public.
-    const previousVisibility = nameOf(latest.current.currentVisibility);
-    const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
-    try {
-      await client.query({
-        query: UPDATE_VISIBILITY,
-        variables: { eventId, input: { visibility: PUBLIC }, locale },
-        fetchPolicy: 'no-cache',
-        context: { headers },
-      });
-      await client.mutate({
-        mutation: UPDATE_ATTENDEE,
-        variables: { eventId, attendee: { profileVisibility: PUBLIC }, locale },
-      });
-    } catch (error) {
-      logger.error('Error updating profile visibility', error);
-      return false;
-    }
-    const { refetchData, factOrigin } = latest.current;
-    if (refetchData) fetchLogged(refetchData);
-    track(
-      { id: 'change_attendee_visibility', visibility: nameOf(PUBLIC), previousVisibility, factOrigin },
-      eventId,
-    );
-    return true;
-  }, [client, environment, eventId, locale]);
+  return useCallback(
+    async (visibility) => {
+      // Read now: the change itself replaces the caller's visibility.
+      const previousVisibility = nameOf(latest.current.currentVisibility);
+      try {
+        const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
+        await client.query({
+          query: UPDATE_VISIBILITY,
+          variables: { eventId, input: { visibility }, locale },
+          fetchPolicy: 'no-cache',
+          context: { headers },
+        });
+      } catch (error) {
+        logger.error('Error updating profile visibility', error);
+        return false;
+      }
+      // The service decides who sees the profile, whatever becomes of the phone's copy.
+      await client
+        .mutate({
+          mutation: UPDATE_ATTENDEE,
+          variables: { eventId, attendee: { profileVisibility: visibility }, locale },
+        })
+        .catch((error) => logger.error('Could not keep the profile visibility on the phone', error));
+      const { refetchData, factOrigin } = latest.current;
+      if (refetchData) fetchLogged(refetchData);
+      track(
+        { id: 'change_attendee_visibility', visibility: nameOf(visibility), previousVisibility, factOrigin },
+        eventId,
+      );
+      return true;
+    },
+    [client, environment, eventId, locale],
+  );
+}
+
+/** Makes the user's profile public, and answers whether that worked. */
+export function useShowProfile(...caller: Parameters<typeof useChangeVisibility>): () => Promise<boolean> {
+  const changeVisibility = useChangeVisibility(...caller);
+  return useCallback(() => changeVisibility(PUBLIC), [changeVisibility]);
 }

@@ -47,6 +47,7 @@ export type TermsAndConsent = NonNullable<ResultOf<typeof TERMS_AND_CONSENT>['me
 declare module '@/services/gql' {
   interface WholeRecords {
     TermsAndConsent: TermsAndConsent;
+    ConsentChoiceAnswer: Answer<ResultOf<typeof CONSENT_CHOICE>>;
   }
 }
 

@@ -1,5 +1,4 @@
 import { getFlightRequestDetails, getHotelRequestDetails } from '@/database/people/travelDetailsQueries';
-import type { StoredDocument } from '@/platform/documents/types';
 import { Logger } from '@/services/logging/logger';
 import { getFieldCacheMonitor } from '../../cacheMonitors';
 import { getModel } from '../../models';
@@ -21,7 +20,8 @@ const flightRequestDetailsResolver = async (
 ) =>
   (await getFlightRequestDetails(eventDatabase)).map((flight) => getModel(flight, {}, 'AirActualsDetails'));
 
-const isBooked = ({ Cancelled }: StoredDocument): boolean => String(Cancelled).toLowerCase() !== 'yes';
+export const isBooked = ({ Cancelled }: Record<string, unknown>): boolean =>
+  String(Cancelled).toLowerCase() !== 'yes';
 
 const toFlags = (showHotelTab: boolean, showFlightTab: boolean) =>
   getModel(

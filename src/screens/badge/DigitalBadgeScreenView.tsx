@@ -1,0 +1,71 @@
+import { useContext, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import QRCode from 'react-native-qrcode-svg';
+import { OptionalText } from '@/components/OptionalText';
+import { injectTestId } from '@/components/testIds';
+import { useLocale } from '@/localization/localeContext';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { badgeTestIds } from './testIds';
+
+interface Props {
+  qrContents: string;
+  name?: string;
+  company?: string | null;
+  title?: string | null;
+  hideInfoText: boolean;
+}
+
+/** As large as the texts around it allow. */
+function Code({ contents }: { contents: string }) {
+  const look = useStylesContext().styles.screens.digitalBadgeScreen;
+  const { translate } = useLocale();
+  const window = useWindowDimensions();
+  const [size, setSize] = useState<number>();
+  const margins = look.qrCode.marginTop + look.qrCode.marginBottom;
+  return (
+    <View
+      accessible
+      role="img"
+      aria-label={translate('Digital-Badge-QR-Image-Alt-Text')}
+      style={[look.qrContainer, { maxHeight: size ? size + margins : window.height }]}
+      onLayout={({ nativeEvent }) =>
+        setSize(Math.min(nativeEvent.layout.height - margins, 0.9 * window.width))
+      }
+    >
+      {size ? (
+        <View {...injectTestId(badgeTestIds.QR_CODE)}>
+          <QRCode value={contents} size={size} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+export function DigitalBadgeScreenView({ qrContents, name, company, title, hideInfoText }: Props) {
+  const look = useStylesContext().styles.screens.digitalBadgeScreen;
+  const { background1 } = useContext(ThemeContext).theme.colors.platform;
+  const { translate } = useLocale();
+  return (
+    <View style={[styles.page, { backgroundColor: background1 }, look.container]}>
+      <OptionalText testID={badgeTestIds.NAME} numberOfLines={2} style={look.attendeeName}>
+        {name}
+      </OptionalText>
+      <OptionalText testID={badgeTestIds.COMPANY} numberOfLines={2} style={look.attendeeCompany}>
+        {company}
+      </OptionalText>
+      <OptionalText testID={badgeTestIds.TITLE} numberOfLines={2} style={look.attendeeTitle}>
+        {title}
+      </OptionalText>
+      {/* Other contents come with other texts, which may leave it more room or less. */}
+      <Code key={qrContents} contents={qrContents} />
+      <OptionalText testID={badgeTestIds.INFO} style={[styles.info, look.digitalBadgeInfo]}>
+        {hideInfoText ? null : translate('Digital-Badge-Info-String')}
+      </OptionalText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { justifyContent: 'center', paddingVertical: 16 },
+  info: { textAlign: 'center' },
+});

@@ -1,0 +1,62 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useNavigationRef } from '@/components/navigationAccessors';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { UPDATE_ATTENDEE_DIGITAL_BADGE_INFO } from '@/graphql/operations/attendees';
+import { useLocale } from '@/localization/localeContext';
+import type { RouteParams } from '@/navigation/routeParams';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { Logger } from '@/services/logging/logger';
+import { useFailureAlert } from '@/shared/useFailureAlert';
+import { useBadge } from './badgeQuery';
+import { EditDigitalBadgeScreenView } from './EditDigitalBadgeScreenView';
+import { NoBadge } from './NoBadge';
+import type { BadgeDetails } from './qrPayload';
+
+const logger = new Logger('EditDigitalBadgeScreen');
+
+function Editor({ attendee }: RouteParams['EditDigitalBadge']) {
+  const client = useApolloClient();
+  const navigation = useNavigationRef();
+  const showFailure = useFailureAlert({ withTabBar: false });
+
+  function close(): void {
+    if (navigation.current.isFocused()) navigation.current.goBack();
+  }
+
+  async function save({ firstName, lastName, title, company }: BadgeDetails): Promise<void> {
+    const variables = {
+      attendeeId: attendee.id,
+      firstName: firstName ?? '',
+      lastName: lastName ?? '',
+      title: title ?? '',
+      company: company ?? '',
+    };
+    try {
+      await client.mutate({ mutation: UPDATE_ATTENDEE_DIGITAL_BADGE_INFO, variables });
+      close();
+    } catch (error) {
+      logger.error('error editing attendee digital badge info', error);
+      showFailure();
+    }
+  }
+
+  return <EditDigitalBadgeScreenView details={attendee} onSave={save} onClose={close} />;
+}
+
+/** A link brings no badge: it edits the user's own, where the event allows that. */
+function EditorOfOwnBadge() {
+  const { translate } = useLocale();
+  const { state, refetch } = useBadge();
+  if (state.is === 'ready' && state.value?.isEditable) return <Editor attendee={state.value.badge} />;
+  return (
+    <LoadedScreen title={translate('Digital-Badge-Screen-Title')} state={state}>
+      {(_, bindings) => <NoBadge {...bindings} onRefresh={refetch} />}
+    </LoadedScreen>
+  );
+}
+
+/** Changes what is printed with the badge. The changes stay on this phone. */
+export function EditDigitalBadgeScreen() {
+  const { attendee } = useNavigationParams('EditDigitalBadge');
+  return attendee ? <Editor attendee={attendee} /> : <EditorOfOwnBadge />;
+}

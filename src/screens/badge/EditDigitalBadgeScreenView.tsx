@@ -1,0 +1,126 @@
+import { createRef, useState } from 'react';
+import { Field, Form } from 'react-final-form';
+import { Text, type TextInput } from 'react-native';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
+import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
+import { useValidators } from '@/components/forms/useValidators';
+import { HeaderTextButton } from '@/components/headers/HeaderButton';
+import { CompactTextHeader } from '@/components/headers/TextHeader';
+import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
+import { BelowHeader } from '@/components/screen/bodies';
+import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
+import { injectTestId } from '@/components/testIds';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import type { BadgeDetails } from './qrPayload';
+import { badgeTestIds } from './testIds';
+
+interface Props {
+  details: BadgeDetails;
+  onSave: (details: BadgeDetails) => Promise<void>;
+  onClose: () => void;
+}
+
+const FIELDS = [
+  {
+    name: 'firstName',
+    label: 'Login-NameFormScreen-FirstNameTextBox-Label',
+    testID: badgeTestIds.FIRST_NAME_INPUT,
+  },
+  {
+    name: 'lastName',
+    label: 'Login-NameFormScreen-LastNameTextBox-Label',
+    testID: badgeTestIds.LAST_NAME_INPUT,
+  },
+  { name: 'title', label: 'Edit-Digital-Badge-TitleField-Label', testID: badgeTestIds.TITLE_INPUT },
+  { name: 'company', label: 'Profile-Company-Label', testID: badgeTestIds.COMPANY_INPUT },
+] as const;
+
+/** All four fields at this length still fit into a QR code, in any script. */
+const MAX_LENGTH = 100;
+
+function Fields({ initial }: { initial: BadgeDetails }) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.screens.editDigitalBadgeScreen;
+  const { required } = useValidators();
+  const [inputs] = useState(() => FIELDS.map(() => createRef<TextInput>()));
+
+  function moveTo(position: number): void {
+    const input = inputs[position];
+    if (!input) return;
+    input.current?.focus();
+    setAccessibilityFocus(input);
+  }
+
+  return FIELDS.map(({ name, label, testID }, position) => {
+    const isRequired = (name === 'firstName' || name === 'lastName') && Boolean(initial[name]);
+    return (
+      <Field<string> key={name} name={name} validate={isRequired ? required : undefined}>
+        {({ input, meta }) => (
+          <UnderlinedTextFormInput
+            input={input}
+            meta={meta}
+            ref={inputs[position]}
+            label={translate(label)}
+            testID={testID}
+            backgroundColor={look.backgroundColor}
+            style={look.input}
+            textInput={{
+              autoCorrect: false,
+              maxLength: MAX_LENGTH,
+              onSubmitEditing: () => moveTo(position + 1),
+            }}
+          />
+        )}
+      </Field>
+    );
+  });
+}
+
+export function EditDigitalBadgeScreenView({ details, onSave, onClose }: Props) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.screens.editDigitalBadgeScreen;
+  const [initial] = useState(details);
+  return (
+    <Form<BadgeDetails> initialValues={initial} onSubmit={onSave}>
+      {({ handleSubmit, submitting }) => (
+        <AnimatedScreen
+          title={translate('Digital-Badge-Screen-Title')}
+          headerTitle={CompactTextHeader}
+          headerLeft={
+            <HeaderTextButton
+              label={translate('ProfileScreen-CancelButton')}
+              onPress={onClose}
+              testID={badgeTestIds.CANCEL}
+            />
+          }
+          headerRight={
+            <HeaderTextButton
+              label={translate('ProfileScreen-SaveButton')}
+              disabled={submitting}
+              onPress={() => handleSubmit()}
+              testID={badgeTestIds.SAVE}
+            />
+          }
+        >
+          {({ headerHeight }) => (
+            <BelowHeader headerHeight={headerHeight}>
+              <LightSurfaceThemeProvider>
+                <KeyboardAwareScrollView contentContainerStyle={look.container}>
+                  <Text {...injectTestId(badgeTestIds.EDITOR_HEADER)} style={look.header}>
+                    {translate('Edit-Digital-Badge-Header')}
+                  </Text>
+                  <Text {...injectTestId(badgeTestIds.EDITOR_SUBTITLE)} style={look.header}>
+                    {translate('Edit-Digital-Badge-Subtitle')}
+                  </Text>
+                  <Fields initial={initial} />
+                </KeyboardAwareScrollView>
+              </LightSurfaceThemeProvider>
+            </BelowHeader>
+          )}
+        </AnimatedScreen>
+      )}
+    </Form>
+  );
+}

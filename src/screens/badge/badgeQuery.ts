@@ -1,0 +1,52 @@
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { localGql, type ResultOf } from '@/services/gql';
+import { type Loadable, toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useLoggedError } from '@/shared/useLoggedError';
+
+const GET_DIGITAL_BADGE = localGql(`
+  query getUserProfileData($eventId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      id
+      appConfig @client { id settings }
+      user @client {
+        id attendeeId
+        profile(locale: $locale) @client {
+          id
+          digitalBadge @client { id firstName lastName title company confirmationNumber }
+        }
+      }
+    }
+  }
+`);
+
+/** Nothing, unless there is a number that a scanner could look up. */
+function selectBadge({ event }: ResultOf<typeof GET_DIGITAL_BADGE>) {
+  const badge = event?.user.attendeeId ? event.user.profile?.digitalBadge : undefined;
+  if (!badge?.id || !badge.confirmationNumber) return undefined;
+  return {
+    badge: { ...badge, id: badge.id, confirmationNumber: badge.confirmationNumber },
+    isEditable: event?.appConfig?.settings?.badgeEditingEnabled !== false,
+  };
+}
+
+const logger = new Logger('DigitalBadgeScreen');
+
+/** The user's badge. One that can't be read counts as none. */
+export function useBadge() {
+  const { eventId } = useEventContext();
+  const { locale } = useLocale();
+  const query = useQuery(GET_DIGITAL_BADGE, {
+    variables: { eventId, locale },
+    fetchPolicy: 'cache-and-network',
+  });
+  useLoggedError(logger, 'Error loading digital badge', query.error);
+  useRefetch(query.refetch, query.loading);
+  const state: Loadable<ReturnType<typeof selectBadge>> = query.error
+    ? { is: 'ready', value: undefined }
+    : toLoadable(query, selectBadge);
+  return { state, refetch: query.refetch };
+}

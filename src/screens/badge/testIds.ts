@@ -1,0 +1,16 @@
+export const badgeTestIds = {
+  NAME: 'digital-badge-screen-name',
+  COMPANY: 'digital-badge-screen-company',
+  TITLE: 'digital-badge-screen-title',
+  QR_CODE: 'digital-badge-screen-qrCode',
+  INFO: 'digital-badge-screen-infoString',
+  EDIT: 'digital-badge-edit-button',
+  CANCEL: 'edit-digital-badge-cancel-button',
+  SAVE: 'edit-digital-badge-save-button',
+  EDITOR_HEADER: 'edit-digital-badge-header',
+  EDITOR_SUBTITLE: 'edit-digital-badge-subtitle',
+  FIRST_NAME_INPUT: 'edit-digital-badge-first-name-input',
+  LAST_NAME_INPUT: 'edit-digital-badge-last-name-input',
+  TITLE_INPUT: 'edit-digital-badge-title-input',
+  COMPANY_INPUT: 'edit-digital-badge-company-input',
+} as const;

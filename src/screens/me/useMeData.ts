@@ -1,0 +1,68 @@
+import { useMemo } from 'react';
+import { AuthManager } from '@/account/authManager';
+import { useQuery } from '@/graphql/client';
+import { GET_PENDING_ATTENDEE_CONNECTION_COUNT } from '@/graphql/operations/attendees';
+import { GET_TRAVEL_FLAGS_CONFIG } from '@/graphql/operations/travel';
+import { GET_USER_PROFILE_DATA } from '@/graphql/operations/users';
+import { useLocale } from '@/localization/localeContext';
+import { isAppInLivePreview } from '@/services/configuration';
+import { Logger } from '@/services/logging/logger';
+import { useUnreadAnnouncementsCount } from '@/shared/announcements/useUnreadAnnouncementsCount';
+import type { AuthStatus } from '@/shared/gates/withAuthStatus';
+import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useEventSurveyLink } from '@/shared/useEventSurveyLink';
+import { useLoggedError } from '@/shared/useLoggedError';
+import { buildMenu } from './menu';
+
+const logger = new Logger('MeScreen');
+
+/** Who uses the event, and what waits for them. A source that fails costs only its own entry or number. */
+export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
+  const { translate, locale } = useLocale();
+  const me = useQuery(GET_USER_PROFILE_DATA, {
+    variables: { eventId, locale },
+    fetchPolicy: 'cache-and-network',
+    nextFetchPolicy: 'cache-first',
+  });
+  const travel = useQuery(GET_TRAVEL_FLAGS_CONFIG, { variables: { eventId }, fetchPolicy: 'no-cache' });
+  useLoggedError(logger, 'Error loading the profile', me.error);
+  useRefetch(() => Promise.all([me.refetch(), travel.refetch()]), me.loading || travel.loading);
+
+  const { user, appConfig, privacyPolicy = [] } = me.data?.event ?? {};
+  const isGuest = user?.profile?.isGuest;
+  const hasBadge = appConfig?.features?.MY_BADGE?.isEnabled;
+  const hasConnections = appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled;
+  const hasTravel = travel.data?.travelFlagsConfig.isTravelEnabled;
+  const { unreadCount } = useAttendeeMessaging();
+  const hasMessaging = false;
+  const { url: surveyUrl } = useEventSurveyLink(isLoggedIn);
+  const connections = useQuery(GET_PENDING_ATTENDEE_CONNECTION_COUNT, {
+    fetchPolicy: 'cache-and-network',
+    nextFetchPolicy: 'cache-first',
+    skip: !user?.attendeeId || !hasConnections || Boolean(isGuest),
+  });
+
+  const pages = useMemo(() => {
+    const offer = { isLoggedIn, isGuest, hasBadge, hasTravel, hasMessaging, hasConnections };
+    return buildMenu(
+      { ...offer, hasAnnouncements: !isAppInLivePreview(), hasSurvey: Boolean(surveyUrl) },
+      translate,
+      (id) => Boolean(AuthManager.getInstance().getACLPolicyForRoute(eventId, id)),
+    );
+  }, [eventId, translate, isLoggedIn, isGuest, hasBadge, hasTravel, hasMessaging, hasConnections, surveyUrl]);
+
+  const pendingCount = connections.data?.getPendingAttendeeConnectionCount?.pendingCount;
+  return {
+    user,
+    privacyPolicy,
+    surveyUrl,
+    pages,
+    counters: {
+      notificationCount: useUnreadAnnouncementsCount(),
+      unreadMessageCount: unreadCount,
+      pendingConnectionCount: (isLoggedIn && pendingCount) || 0,
+    },
+    refetch: me.refetch,
+  };
+}

@@ -1,0 +1,62 @@
+import { MoodThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { BelowHeader } from '@/components/screen/bodies';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_EVENT_LOCALES } from '@/graphql/operations/locales';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { isAppInLivePreview } from '@/services/configuration';
+import { localGql } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import { useAccountActions } from './account/useAccountActions';
+import { nameLanguage } from './language/nameLanguage';
+import { SettingsScreenView } from './SettingsScreenView';
+
+const GET_SETTINGS_SCREEN_DATA = localGql(`
+  query getSettingsScreenData($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      id
+      user @client { id attendeeId }
+    }
+  }
+`);
+
+export function SettingsScreen() {
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const settings = useQuery(GET_SETTINGS_SCREEN_DATA, { variables: { eventId } });
+  const locales = useQuery(GET_EVENT_LOCALES, { variables: { eventId } });
+  const account = useAccountActions();
+
+  const { eventLocales = [], selectedLocale } = locales.data?.event ?? {};
+  const language = eventLocales.find(({ cultureCode }) => cultureCode === selectedLocale?.cultureCode);
+  const state = toLoadable(settings, ({ event }) => Boolean(event?.user.attendeeId));
+
+  return (
+    <MoodThemeProvider>
+      <LoadedScreen
+        title={translate('Profile-Menu-Settings')}
+        state={locales.loading && !locales.data ? { is: 'loading' } : state}
+      >
+        {(isLoggedIn, { headerHeight }) => (
+          <BelowHeader headerHeight={headerHeight}>
+            <SettingsScreenView
+              isLoggedIn={isLoggedIn}
+              displayNotificationsSettings={!isAppInLivePreview()}
+              isMultiLingual={Boolean(language) && eventLocales.length > 1}
+              selectedLocale={language && nameLanguage(language, translate)}
+              onClickPrivacy={NavigationActions.openPrivacy}
+              onClickNotifications={NavigationActions.openNotifications}
+              onClickLanguage={NavigationActions.openLanguageSettings}
+              onClickTimezone={NavigationActions.openTimezoneAdjustment}
+              onPressLogOut={account.askToLogOut}
+              onRequestAccountDeletion={account.askToDelete}
+            />
+          </BelowHeader>
+        )}
+      </LoadedScreen>
+      {account.overlays}
+    </MoodThemeProvider>
+  );
+}

@@ -1,0 +1,120 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useRef, useState } from 'react';
+import { track } from '@/account/analytics';
+import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
+import { useNavigationRef } from '@/components/navigationAccessors';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { useEventContext } from '@/database/eventContext';
+import { DELETE_ATTENDEE_ACCOUNT } from '@/graphql/operations/attendees';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { Logger } from '@/services/logging/logger';
+import { settingsTestIds } from '../testIds';
+import { useLogoutSession } from './useLogoutSession';
+
+type Step = 'none' | 'askingLogout' | 'loggingOut' | 'askingDeletion' | 'deleting' | 'deletionFailed';
+
+const logger = new Logger('SettingsScreen');
+
+/** Logging out and deleting the account, each behind its question. The screen draws the `overlays` over itself. */
+export function useAccountActions() {
+  const client = useApolloClient();
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const navigation = useNavigationRef();
+  const logoutSession = useLogoutSession();
+  const [step, setStep] = useState<Step>('none');
+  const isBusy = useRef(false);
+
+  /** A second press can come before the first one is drawn. */
+  async function work(during: Step, act: () => Promise<Step>): Promise<void> {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setStep(during);
+    setStep(await act());
+    isBusy.current = false;
+  }
+
+  async function signOut(): Promise<Step> {
+    await logoutSession().catch((error) => logger.error('Error logging out:', error, { eventId }));
+    NavigationActions.resetOnLogout(navigation);
+    return 'none';
+  }
+
+  async function deleteAccount(): Promise<Step> {
+    try {
+      const { data } = await client.mutate({ mutation: DELETE_ATTENDEE_ACCOUNT, fetchPolicy: 'no-cache' });
+      if (data?.deleteAttendeeAccount?.isAccountDeleted) return signOut();
+    } catch (error) {
+      logger.error('Could not request the deletion of the account', error);
+    }
+    return 'deletionFailed';
+  }
+
+  function askToDelete(): void {
+    if (isBusy.current) return;
+    track({ id: 'Delete Account Clicked' }, eventId);
+    setStep('askingDeletion');
+  }
+
+  function answerDeletion(position: number): void {
+    if (isBusy.current) return;
+    track({ id: position === 1 ? 'Delete Account Confirmed' : 'Delete Account Cancelled' }, eventId);
+    if (position === 1) void work('deleting', deleteAccount);
+    else setStep('none');
+  }
+
+  const isLoggingOut = step === 'loggingOut';
+  const overlays = (
+    <>
+      {(step === 'askingLogout' || isLoggingOut) && (
+        <ConfirmationModal
+          testID={settingsTestIds.LOGOUT_CONFIRMATION}
+          headerText={translate('Profile-Menu-Settings-LogOut-Question')}
+          bodyText={translate('Profile-Menu-Settings-LogOutText')}
+          options={[
+            {
+              label: translate('SessionQAScreen-EditTimeSettings-Cancel'),
+              disabled: isLoggingOut,
+              onPress: () => setStep('none'),
+            },
+            {
+              label: translate('Profile-Menu-Settings-LogOut'),
+              loading: isLoggingOut,
+              onPress: () => work('loggingOut', signOut),
+            },
+          ]}
+        />
+      )}
+      {step === 'askingDeletion' && (
+        <ConfirmationModal
+          headerText={translate('Profile-Menu-Settings-DeleteAccount-Modal-Title')}
+          bodyText={translate('Profile-Menu-Settings-DeleteAccount-Modal-Description')}
+          options={[
+            { label: translate('Universal-Cancel') },
+            { label: translate('Profile-Menu-Settings-DeleteAccount-Modal-Option-Delete') },
+          ]}
+          onOptionSelected={answerDeletion}
+        />
+      )}
+      <Snackbar
+        visible={step === 'deletionFailed'}
+        icon="exclamation_medium"
+        duration="short"
+        title={translate('Profile-Menu-Settings-DeleteAccount-Error-Title')}
+        body={translate('Profile-Menu-Settings-DeleteAccount-Error-Description')}
+        action={{
+          label: translate('Profile-Menu-Settings-DeleteAccount-Error-Retry-Button'),
+          onPress: () => work('deleting', deleteAccount),
+        }}
+        onDismiss={() => setStep((current) => (current === 'deletionFailed' ? 'none' : current))}
+      />
+    </>
+  );
+
+  function askToLogOut(): void {
+    if (!isBusy.current) setStep('askingLogout');
+  }
+
+  return { askToLogOut, askToDelete, overlays };
+}

@@ -1,0 +1,153 @@
+import { useContext, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useExternalLinkTapped, useZoziraWebview } from '@/account/analytics';
+import { WhiteBackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { LoginCard } from '@/components/cards/LoginCard';
+import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { ZoziraLogoSection } from '@/components/ZoziraLogo';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_PRIVACY_COMPLIANCE_POLICY_DATA } from '@/graphql/operations/events';
+import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { localGql } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { useIsOffline } from '@/services/network';
+import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useLoggedError } from '@/shared/useLoggedError';
+import { ThemeContext } from '@/theme';
+import { PrivacyScreenPlaceholder } from './PrivacyScreenPlaceholder';
+import { PrivacyScreenView } from './PrivacyScreenView';
+import { useExhibitorConsent } from './useExhibitorConsent';
+import { useVisibilitySetting, type VisibilityOutcome } from './useVisibilitySetting';
+
+const GET_USER_CONFIG = localGql(`
+  query getUserConfig($eventId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      id
+      user @client {
+        id attendeeId
+        profile(locale: $locale) @client { id profileVisibility }
+      }
+      appConfig @client { id settings }
+    }
+  }
+`);
+
+type Outcome = VisibilityOutcome | 'consentFailed';
+
+const MESSAGES: { [Kind in Outcome]?: { title: TextKey; body?: TextKey } } = {
+  shown: { title: 'PrivacyBanner-Toast-Success' },
+  stillHidden: { title: 'PrivacyBanner-Toast-Error-Header', body: 'PrivacyBanner-Toast-Error-Body' },
+  stillVisible: { title: 'Generic-ErrorAlert-Header', body: 'Generic-ErrorAlert-Body' },
+  consentFailed: { title: 'PrivacyScreen-Exhibitor-Consent-Error' },
+};
+
+const logger = new Logger('PrivacyScreen');
+
+function Privacy() {
+  const { environment, eventId } = useEventContext();
+  const { translate, locale } = useLocale();
+  const { colors } = useContext(ThemeContext).theme;
+  const isOffline = useIsOffline();
+  const [outcome, setOutcome] = useState<Outcome>();
+
+  const config = useQuery(GET_USER_CONFIG, { variables: { eventId, locale } });
+  useLoggedError(logger, 'Error loading attendee detail', config.error);
+  const { user, appConfig } = config.data?.event ?? {};
+  const isLoggedIn = Boolean(user?.attendeeId);
+  const visibility = useVisibilitySetting(
+    isCurrentUserVisible(
+      user?.profile?.profileVisibility,
+      appConfig?.settings?.defaultProfileVisibility === true,
+    ),
+    config.refetch,
+    setOutcome,
+  );
+  const consent = useExhibitorConsent(isLoggedIn, !isOffline, () => setOutcome('consentFailed'));
+  const queries = isLoggedIn ? [config, consent.local, consent.remote] : [config];
+  useRefetch(
+    () => Promise.all(queries.map(({ refetch }) => refetch())),
+    queries.some(({ loading }) => loading),
+  );
+
+  const policy = useQuery(GET_PRIVACY_COMPLIANCE_POLICY_DATA, { variables: { eventId, locale } });
+  const ccpa = policy.data?.event?.privacyCompliancePolicy;
+  const openCcpaPage = useExternalLinkTapped(ccpa?.ccpaExternalDoNotSellUrl ?? '', ccpa?.ccpaLinkText, {
+    eventName: 'ccpa_link_tapped',
+    entityId: 'ccpaLinkLoginScreen',
+  });
+  const openMakersPage = useZoziraWebview();
+  const message = outcome && MESSAGES[outcome];
+
+  return (
+    <>
+      <LoadedScreen
+        title={translate('PrivacyScreen-Title')}
+        state={toLoadable<object, null>(isLoggedIn ? consent.remote : config, () => null)}
+        placeholder={<PrivacyScreenPlaceholder />}
+      >
+        {(_, bindings) => (
+          <CollapsibleScrollView
+            {...bindings}
+            onRefresh={config.refetch}
+            style={{ backgroundColor: isLoggedIn ? colors.base : colors.container }}
+            contentContainerStyle={styles.page}
+          >
+            <PrivacyScreenView
+              ccpaData={ccpa}
+              onClickCcpaLink={openCcpaPage}
+              isLoggedIn={isLoggedIn}
+              isOnline={!isOffline}
+              visibility={visibility.isVisible}
+              onToggleVisibility={visibility.toggle}
+              optInData={consent.question}
+              selectedOptinOption={consent.choiceId}
+              onClickOptInSettings={consent.choose}
+            />
+            {!isLoggedIn && (
+              <LoginCard
+                subtitle={translate('PrivacyScreen-Login-Body')}
+                onLoginPressed={() => NavigationActions.openLogin(environment, eventId)}
+              />
+            )}
+            <View style={styles.foot}>
+              <ZoziraLogoSection onZoziraLogoPress={openMakersPage} />
+            </View>
+          </CollapsibleScrollView>
+        )}
+      </LoadedScreen>
+      {message && (
+        <Snackbar
+          key={outcome}
+          visible
+          icon={outcome === 'shown' ? 'select_medium' : 'blocked_medium'}
+          title={translate(message.title)}
+          body={message.body && translate(message.body)}
+          duration="short"
+          onDismiss={() => setOutcome(undefined)}
+        />
+      )}
+      <OfflineSnackbar visible={isOffline} style={styles.onTop} />
+    </>
+  );
+}
+
+/** What the attendee lets other attendees and exhibitors know. */
+export const PrivacyScreen = () => (
+  <WhiteBackgroundThemeProvider>
+    <Privacy />
+  </WhiteBackgroundThemeProvider>
+);
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  foot: { marginTop: 'auto', paddingVertical: 16 },
+  onTop: { zIndex: 1000 },
+});

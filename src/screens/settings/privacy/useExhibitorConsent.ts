@@ -1,0 +1,95 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useRef, useState } from 'react';
+import { AuthManager } from '@/account/authManager';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import {
+  EXHIBITOR_CONSENT_QUERRY,
+  type ExhibitorConsentQuestion,
+} from '@/graphql/resolvers/login/exhibitorConsent';
+import { useLocale } from '@/localization/localeContext';
+import { remoteGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { makeConsentChoice, updateExhibitorConsentChoice } from '@/shared/login/agreements';
+import { useLoggedError } from '@/shared/useLoggedError';
+
+const EXHIBITOR_CONSENT = remoteGql(`
+  query exhibitorConsent($locale: String) {
+    me {
+      exhibitorConsentQuestion(locale: $locale) { id title questionText optOutText optInText optOutId optInId }
+      exhibitorConsentAnswer { choice { id } }
+    }
+  }
+`);
+
+type Question = Record<keyof ExhibitorConsentQuestion, string | null>;
+
+const isComplete = (question?: Question | null): question is ExhibitorConsentQuestion =>
+  Boolean(
+    question?.title &&
+      question.questionText &&
+      question.optInText &&
+      question.optOutText &&
+      question.optInId &&
+      question.optOutId,
+  );
+
+const logger = new Logger('PrivacyScreen');
+
+/** Whether exhibitors may have the attendee's data: as the service knows it, and offline as the phone does. */
+export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFailure: () => void) {
+  const client = useApolloClient();
+  const { environment, eventId } = useEventContext();
+  const { locale } = useLocale();
+  const remote = useQuery(EXHIBITOR_CONSENT, {
+    variables: { locale },
+    fetchPolicy: 'no-cache',
+    skip: !isLoggedIn,
+  });
+  const local = useQuery(EXHIBITOR_CONSENT_QUERRY, { variables: { eventId }, fetchPolicy: 'no-cache' });
+  useLoggedError(logger, 'Error loading exhibitor consent data', remote.error);
+
+  const me = remote.data?.me;
+  const stored = local.data?.event?.exhibitorConsent;
+  const answeredId = me?.exhibitorConsentAnswer?.choice?.id ?? undefined;
+  const [confirmed, setConfirmed] = useState<{ choiceId: string; replaces: typeof me }>();
+  const isSaving = useRef(false);
+
+  // The phone's copy may hold a choice that the service refused, or miss one made elsewhere.
+  useEffect(() => {
+    const choiceId = me?.exhibitorConsentAnswer?.choice?.id;
+    if (!choiceId) return;
+    updateExhibitorConsentChoice(client, { environment, eventId }, choiceId).catch((error) =>
+      logger.warn('Could not keep the exhibitor consent on the phone', error),
+    );
+  }, [client, environment, eventId, me]);
+
+  const storedQuestion = stored?.showExhibitorConsent ? stored.exhibitorConsentQuestion : undefined;
+  const asked = isOnline ? me?.exhibitorConsentQuestion : storedQuestion;
+  const question = isComplete(asked) ? asked : undefined;
+
+  async function choose(choiceId: string): Promise<void> {
+    if (!question || isSaving.current) return;
+    isSaving.current = true;
+    try {
+      const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
+      const acceptedId = await makeConsentChoice(client, environment, question, choiceId, headers);
+      await updateExhibitorConsentChoice(client, { environment, eventId }, choiceId);
+      if (acceptedId !== choiceId) throw new Error('mutation response does not match selected option');
+      setConfirmed({ choiceId, replaces: me });
+    } catch (error) {
+      logger.error('Error updating exhibitor consent setting: ', error);
+      onFailure();
+    }
+    isSaving.current = false;
+  }
+
+  const confirmedId = confirmed?.replaces === me ? confirmed?.choiceId : undefined;
+  return {
+    question,
+    choiceId: confirmedId ?? answeredId ?? (isOnline ? undefined : (stored?.choiceId ?? undefined)),
+    choose,
+    remote,
+    local,
+  };
+}

@@ -1,0 +1,15 @@
+export const settingsTestIds = {
+  PRIVACY: 'meTab-settings-privacy',
+  NOTIFICATIONS: 'meTab-settings-notifications',
+  LANGUAGE: 'metab-language-settings',
+  TIMEZONE: 'meTab-settings-timezone',
+  LOGOUT: 'meTab-settings-logout',
+  LOGOUT_CONFIRMATION: 'Logout-confirmation-modal',
+  DELETE_ACCOUNT: 'meTab-settings-deleteAccount',
+  CCPA: 'privacy-policy-ccpa',
+  VISIBILITY: 'profile-visibility',
+  CONSENT: 'exhibitor-consent-selection',
+  LANGUAGE_LIST: 'Language-Setting-List',
+  LANGUAGE_ROW: 'Language-List-Item-',
+  LANGUAGE_MARK: 'Language-List-Item-select-icon',
+} as const;

@@ -1,0 +1,65 @@
+import { track } from '@/account/analytics';
+import { pickMapsKey } from '@/components/maps/mapAddresses';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { SnackbarProvider } from '@/components/snackbar/SnackbarProvider';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import {
+  GET_ATTENDEE_AIR_ACTUALS,
+  GET_ATTENDEE_HOTEL_REQUEST,
+  GET_TRAVEL_FLAGS_CONFIG,
+} from '@/graphql/operations/travel';
+import { useLocale } from '@/localization/localeContext';
+import { toLoadable } from '@/services/loadable';
+import { useConfig } from '@/shared/configContext';
+import { planFlights, planStays } from './itinerary';
+import { TravelDetailsList } from './TravelDetailsList';
+import type { TravelKind } from './travelTabs';
+
+/** The flights and hotel rooms that the planner has booked for the attendee. */
+export function TravelDetailsScreen() {
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const mapsApiKey = pickMapsKey(useConfig().googleMap?.apiKey);
+  const options = { variables: { eventId }, fetchPolicy: 'no-cache' } as const;
+  const hotels = useQuery(GET_ATTENDEE_HOTEL_REQUEST, options);
+  const flights = useQuery(GET_ATTENDEE_AIR_ACTUALS, options);
+  const flags = useQuery(GET_TRAVEL_FLAGS_CONFIG, options);
+
+  const state = toLoadable(
+    {
+      data: hotels.data && flights.data && flags.data && { ...hotels.data, ...flights.data, ...flags.data },
+      error: hotels.error ?? flights.error ?? flags.error,
+      refetch: () => Promise.all([hotels.refetch(), flights.refetch(), flags.refetch()]),
+    },
+    (travel) => travel,
+  );
+  if (state.is !== 'ready') {
+    return (
+      <LoadedScreen title={translate('Profile-Menu-TravelDetails')} state={state}>
+        {() => null}
+      </LoadedScreen>
+    );
+  }
+
+  const air = planFlights(state.value.airActualsDetails);
+  const hotel = planStays(state.value.hotelRequestDetails, translate);
+  const reportView = (kind: TravelKind) => {
+    const viewed = { viewedAirDetails: kind === 'air', viewedHotelDetails: kind === 'hotel' };
+    track({ id: 'Viewed Travel Details', viewedTravelDetails: true, ...viewed }, eventId);
+  };
+
+  return (
+    <SnackbarProvider>
+      <TravelDetailsList
+        travelFlags={state.value.travelFlagsConfig}
+        airData={air.bookings}
+        hotelData={hotel.stays}
+        updatedAtFlight={air.updatedAt}
+        updatedAtHotel={hotel.updatedAt}
+        mapsApiKey={mapsApiKey}
+        onViewTravelTabs={reportView}
+      />
+    </SnackbarProvider>
+  );
+}

@@ -1,0 +1,145 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import type { Point } from '@/components/maps/mapAddresses';
+import { StaticGoogleMap } from '@/components/maps/StaticGoogleMap';
+import { injectTestId } from '@/components/testIds';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
+import type { RoomDetailWord, Stay } from '../itinerary';
+import { travelTestIds } from '../testIds';
+import { generateAddressLines, type HotelAddressParts } from './addressLines';
+import { cardStyles } from './cardStyles';
+import { CardDropDown, CopyableField, Field } from './fields';
+import { useGoogleMapsAPI } from './useGoogleMapsAPI';
+
+const MAP_SIDE = 108;
+
+/** A stay's days are those of the calendar, wherever the phone is. */
+const DAY = { dateStyle: 'short', timeZone: 'UTC' } as const;
+
+const ROOM_DETAILS = {
+  'Non-Smoking': { icon: 'non_smoking', text: 'TravelDetail-Hotel-RoomDetails-NonSmoking' },
+  Smoking: { icon: 'smoking', text: 'TravelDetail-Hotel-RoomDetails-Smoking' },
+  'ZUR Compliant': { icon: 'wheelchair', text: 'TravelDetail-Hotel-RoomDetails-ZURCompliant' },
+} as const;
+
+function useCopyTexts() {
+  const { translate } = useLocale();
+  return (key: TextKey) => ({
+    header: translate(key),
+    hint: `${translate('Messages-Options-Copy')} ${translate(key)} `,
+  });
+}
+
+function AddressField(parts: HotelAddressParts) {
+  const name = useCopyTexts();
+  const lines = generateAddressLines(parts);
+  if (!lines) return null;
+  const value = [lines.line1, lines.line2, lines.line3].filter(Boolean).join('\n');
+  return <CopyableField {...name('TravelDetail-Hotel-Address')} value={value} data={lines.full} />;
+}
+
+function RoomDetail({ detail }: { detail: RoomDetailWord }) {
+  const look = useThemedStyles(cardStyles);
+  const { translate } = useLocale();
+  const { icon, text } = ROOM_DETAILS[detail];
+  return (
+    <View style={styles.roomDetail}>
+      <Icon name={icon} style={[look.icon, styles.roomIcon]} />
+      <Text style={look.value}>{translate(text)}</Text>
+    </View>
+  );
+}
+
+function StayHeader({ HotelName, CheckInDate, CheckOutDate }: Stay) {
+  const look = useThemedStyles(cardStyles);
+  const { translate, formatDate, formatDateRange } = useLocale();
+  const hasDates = CheckInDate !== undefined && CheckOutDate !== undefined;
+  const label = hasDates
+    ? translate('TravelDetail-Hotel-Hotel-Name-Accessibility', {
+        hotelName: HotelName,
+        checkinDate: formatDate(CheckInDate, DAY),
+        checkoutDate: formatDate(CheckOutDate, DAY),
+      })
+    : HotelName;
+  return (
+    <View {...injectTestId(travelTestIds.HOTEL_HEADER)} accessible role="heading" aria-label={label}>
+      <Text style={look.title}>{HotelName}</Text>
+      {hasDates && <Text style={look.value}>{formatDateRange(CheckInDate, CheckOutDate, DAY)}</Text>}
+    </View>
+  );
+}
+
+function HotelMap(map: Point & { label: string; apiKey: string }) {
+  const look = useThemedStyles(cardStyles);
+  const { translate } = useLocale();
+  return (
+    <View style={styles.mapWithCaption}>
+      <View style={styles.map}>
+        <StaticGoogleMap
+          {...map}
+          enableNavigation
+          width={MAP_SIDE}
+          height={MAP_SIDE}
+          testID={travelTestIds.HOTEL_MAP}
+        />
+      </View>
+      <Text style={look.caption}>{translate('TravelDetail-Hotel-MapView')}</Text>
+    </View>
+  );
+}
+
+export function HotelDetailsCard({ stay, mapsApiKey }: { stay: Stay; mapsApiKey: string }) {
+  const look = useThemedStyles(cardStyles);
+  const { translate } = useLocale();
+  const name = useCopyTexts();
+  const { latlong, hasError } = useGoogleMapsAPI(stay.address, mapsApiKey);
+  const hasRoomForMap = Boolean(stay.address.HotelAddress) && !hasError;
+
+  return (
+    <View style={[look.card, look.content]}>
+      <StayHeader {...stay} />
+      <View style={look.row}>
+        <View style={styles.contact}>
+          <AddressField {...stay.address} />
+          <CopyableField {...name('TravelDetail-Hotel-Contact')} value={stay.HotelPhone} />
+          <Field header={translate('TravelDetail-Hotel-ReservedBy')} value={stay.guestName} />
+        </View>
+        <View style={styles.side}>
+          {hasRoomForMap && latlong && <HotelMap {...latlong} label={stay.HotelName} apiKey={mapsApiKey} />}
+          <CopyableField
+            {...name('TravelDetail-Hotel-Confirmation')}
+            value={stay.ConfirmationNumber}
+            isAtEnd
+            style={hasRoomForMap && styles.atBottom}
+          />
+        </View>
+      </View>
+      <Field header={translate('TravelDetail-Hotel-Roommates')} value={stay.roommates.join(', ')} />
+      <Field header={translate('TravelDetail-Hotel-RoomType')} value={stay.RoomType} />
+      {stay.roomDetails.length > 0 && (
+        <View>
+          <Text style={look.header}>{translate('TravelDetail-Hotel-RoomDetails')}</Text>
+          <View style={styles.roomDetails}>
+            {stay.roomDetails.map((detail) => (
+              <RoomDetail key={detail} detail={detail} />
+            ))}
+          </View>
+        </View>
+      )}
+      <CardDropDown buttonText={translate('TravelDetail-Hotel-PlannerNote')} content={stay.PlannerMemo} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  contact: { flex: 2, gap: 16 },
+  side: { flex: 1, minWidth: MAP_SIDE, alignItems: 'flex-end', gap: 16 },
+  mapWithCaption: { alignItems: 'center', gap: 4 },
+  map: { maxHeight: MAP_SIDE, borderRadius: 8, overflow: 'hidden', justifyContent: 'center' },
+  atBottom: { marginTop: 'auto' },
+  roomDetails: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  roomDetail: { flexDirection: 'row', alignItems: 'center', gap: 11, marginTop: 4 },
+  roomIcon: { width: 18.5, height: 18.5 },
+});

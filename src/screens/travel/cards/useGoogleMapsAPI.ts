@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { getGeocodingAddress, type Point } from '@/components/maps/mapAddresses';
+import { fetchInTime } from '@/services/http';
+import { Logger } from '@/services/logging/logger';
+import { generateAddressLines, type HotelAddressParts } from './addressLines';
+
+interface Geocoding {
+  latlong?: Point;
+  loading: boolean;
+  hasError: boolean;
+}
+
+interface Answer {
+  results?: { geometry?: { location?: { lat?: unknown; lng?: unknown } } }[];
+}
+
+const WAITING: Geocoding = { loading: true, hasError: false };
+
+const logger = new Logger('useGoogleMapsAPI');
+
+async function geocode(address: string, apiKey: string): Promise<Point> {
+  const response = await fetchInTime(getGeocodingAddress(address, apiKey));
+  const { results }: Answer = await response.json();
+  const { lat, lng } = results?.[0]?.geometry?.location ?? {};
+  if (typeof lat !== 'number' || typeof lng !== 'number') throw new Error('No such place');
+  return { latitude: lat, longitude: lng };
+}
+
+/** Where the maps service finds a hotel. */
+export function useGoogleMapsAPI(parts: HotelAddressParts, apiKey: string): Geocoding {
+  const lines = generateAddressLines(parts);
+  const address = lines ? lines.full : '';
+  const [result, setResult] = useState(WAITING);
+
+  useEffect(() => {
+    let isWanted = true;
+    setResult(WAITING);
+    geocode(address, apiKey).then(
+      (latlong) => isWanted && setResult({ latlong, loading: false, hasError: false }),
+      () => {
+        // Without the failure, whose text may hold the request and so the key.
+        logger.warn('The maps service did not find a hotel.');
+        if (isWanted) setResult({ loading: false, hasError: true });
+      },
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [address, apiKey]);
+
+  return result;
+}
