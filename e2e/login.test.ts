@@ -29,9 +29,7 @@ it('brings a person’s own schedule, and takes it away with the logout', async 
   await expectMark(app, 'busNetwork', true);
   expect((await findTraces(nora)).length).toBeGreaterThan(publicTraces.length);
 
-  await app.openTab('profile');
-  await app.press('Log out');
-  await app.heading("You're not logged in").waitFor();
+  await app.logOut();
   await expectMark(app, 'busNetwork', false);
   await restart();
   await expectMark(app, 'busNetwork', false);

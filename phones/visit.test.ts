@@ -91,6 +91,8 @@ async function openCheckIn() {
   await press('CHECK IN');
 }
 
+const openPersonal = (entry: string) => openTab('profile').then(() => press(entry));
+
 /** Each stop goes on from the one before. A new screen joins with a line. */
 const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][] = [
   ['the directory', async () => undefined, 'Find your event'],
@@ -129,6 +131,11 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the same session still', () => press('Close screen'), programme.wellWalk.description],
   ['the check-in', openCheckIn, 'Check the display screen for your code'],
   ['the session again', () => press('Close screen'), programme.mondayPlan.description],
+  ['the badge', () => openPersonal('QR Code'), 'QR Code'],
+  ['its editor', () => press('Edit QR code'), 'My Details'],
+  ['the flights', () => press('Cancel').then(() => openPersonal('Travel Details')), 'PT 318'],
+  ['the settings', () => openPersonal('Settings'), 'Delete account'],
+  ['the privacy choices', () => press('Privacy'), 'Visibility Settings'],
   ['the logout', () => openTab('profile').then(logOut), "You're not logged in"],
 ];
 

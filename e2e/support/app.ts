@@ -154,6 +154,16 @@ export class App {
   }
 
   /** Goes through the login that is in front, and agrees to whatever it asks. */
+  async logOut(): Promise<void> {
+    await this.openTab('profile');
+    await this.press('Settings');
+    await this.press('Log out');
+    await this.page.getByTestId('confirmation-modal-button-1').click();
+    await this.heading('Log out?').waitFor({ state: 'detached' });
+    await this.openTab('profile');
+    await this.heading("You're not logged in").waitFor();
+  }
+
   async logIn(person: Person): Promise<void> {
     await this.askForCode(person);
     await this.enterCode();

@@ -1,5 +1,5 @@
 // The steps that lead into an event and to a login. Only this module knows the screens on the way.
-import { fireEvent, screen } from '@testing-library/react-native/pure';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 import { eventsTestIds } from '@/screens/events/testIds';
 import { loginTestIds } from '@/screens/login/testIds';
 import { sandbox } from './sandbox';
@@ -50,5 +50,9 @@ async function agree(): Promise<void> {
 
 export async function logOut(): Promise<void> {
   await openTab('profile');
+  await press('Settings');
   await press('Log out');
+  fireEvent.press(await screen.findByTestId('confirmation-modal-button-1'));
+  await waitFor(() => expect(screen.queryByText('Log out?')).toBeNull());
+  await openTab('profile');
 }

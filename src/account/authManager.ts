@@ -281,8 +281,8 @@ export class AuthManager {
     environment: string,
     change: () => Promise<void>,
   ): Promise<void> {
-    await noteLoginChange(eventId, environment);
     try {
+      await noteLoginChange(eventId, environment);
       await change();
       await forgetLoginChange(eventId, environment);
     } catch (error) {

@@ -16,9 +16,9 @@ export async function removeUserData(
     return;
   }
   await purgeAttendeeChannelDocuments(eventDatabase, attendeeId);
-  await eventDatabase.deleteDocument('UserData', eventId);
-
+  await eventDatabase.deleteDocument('ExhibitorConsent');
   const settings = await eventDatabase.getDocument<{ loginRequired?: boolean }>('EventMobileSettings');
   if (settings?.loginRequired) await purgeDocumentsByType(eventDatabase.name, ['EventAppConfig']);
-  await eventDatabase.deleteDocument('ExhibitorConsent');
+  // Last: while this names somebody, a removal that was interrupted is taken up again.
+  await eventDatabase.deleteDocument('UserData', eventId);
 }

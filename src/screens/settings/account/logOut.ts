@@ -1,38 +1,88 @@
 import type { ApolloClient } from '@apollo/client';
 import { Analytics } from '@/account/analytics';
 import { AuthManager } from '@/account/authManager';
+import { getEventDatabase } from '@/database/eventDatabase';
+import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
+import { forgetPersonalAnswers } from '@/graphql/forgetPersonalAnswers';
+import { REMOVE_ATTENDEE_DIGITAL_BADGE_INFO } from '@/graphql/operations/attendees';
 import { LOGOUT } from '@/graphql/operations/login';
-import { DELETE_USER_DATA } from '@/graphql/operations/users';
+import { DELETE_USER_DATA, REVOKE_STREAM_JWT } from '@/graphql/operations/users';
 import { updateReplicationForAuthenticationChange } from '@/replication/eventActions';
+import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { removeFromLogContext } from '@/services/logging/logging';
 import { setDatadogUser } from '@/services/monitoring';
 
-const logger = new Logger('logOut');
+export interface Logout {
+  client: ApolloClient;
+  environment: string;
+  eventId: string;
+  isOnline: boolean;
+}
 
-/** Ends the login. No service that is in trouble keeps anybody's data on the phone, nor anybody waiting. */
-export async function logOut(
-  client: ApolloClient,
-  { environment, eventId, attendeeId }: { environment: string; eventId: string; attendeeId: string },
-): Promise<void> {
-  const authManager = AuthManager.getInstance();
-  const reportSilence = (error: unknown) =>
-    logger.warn('The login service did not hear of the logout', error);
+/** In milliseconds. A service that takes longer is still told, but the attendee no longer waits for it. */
+const PATIENCE = 2000;
+
+const logger = new Logger('useLogoutSession');
+
+function waitBriefly(work: Promise<void>): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(resolve, PATIENCE);
+    work.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
+
+/** The chat's tokens go first: that takes the login. Never fails. */
+async function tellServices({ client, environment, eventId, isOnline }: Logout, attendeeId?: string) {
+  const input = { revokeTokensIssuedBefore: new Date().toISOString() };
   try {
-    const headers = await authManager.getTokenHeaders(eventId, environment);
-    client
-      .mutate({ mutation: LOGOUT, variables: { environment, eventId }, context: { headers } })
-      .catch(reportSilence);
+    const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
+    await client
+      .mutate({ mutation: REVOKE_STREAM_JWT, variables: { input, environment }, fetchPolicy: 'no-cache' })
+      .catch((error) =>
+        logger.error(`Error revoking stream JWT tokens for attendee: ${attendeeId} inside event: ${eventId}`, error),
+      );
+    if (!isOnline || Object.keys(headers).length === 0) return;
+    await client.mutate({ mutation: LOGOUT, variables: { environment, eventId }, fetchPolicy: 'no-cache', context: { headers } });
   } catch (error) {
-    reportSilence(error);
+    logger.warn(`Logout api call error: ${toError(error).message}`, { error });
   }
-  await authManager.endLogin(eventId, environment, () =>
-    client.mutate({ mutation: DELETE_USER_DATA, variables: { eventId, attendeeId } }),
-  );
+}
+
+/**
+ * Undoes what a login has set up. Every step runs, whatever became of those before it, and the first failure comes
+ * out at the end. If the process dies on the way, the next start finishes the logout.
+ */
+export async function logOut(logout: Logout): Promise<void> {
+  const { client, environment, eventId } = logout;
+  const failures: unknown[] = [];
+  async function attempt<Result>(step: () => Promise<Result> | Result): Promise<Result | undefined> {
+    try {
+      return await step();
+    } catch (failure) {
+      failures.push(failure);
+    }
+  }
+
+  async function removeAttendee(): Promise<void> {
+    const attendeeId = await attempt(() => getEventDatabase(environment, eventId).then(getSignedInAttendeeId));
+    await waitBriefly(tellServices(logout, attendeeId));
+    if (attendeeId) {
+      await attempt(() => client.mutate({ mutation: DELETE_USER_DATA, variables: { eventId, attendeeId } }));
+      await attempt(() => client.mutate({ mutation: REMOVE_ATTENDEE_DIGITAL_BADGE_INFO, variables: { attendeeId } }));
+    }
+    // Told of a failure, the manager tries the removal again, and goes on trying.
+    if (failures.length > 0) throw failures[0];
+  }
+
+  await attempt(() => AuthManager.getInstance().endLogin(eventId, environment, removeAttendee));
+  await attempt(() => forgetPersonalAnswers(client.cache));
+  // It waits for a download that is under way, which the attendee need not.
   updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>
     logger.error('Could not go on without the attendee', error),
   );
   removeFromLogContext('attendeeId');
   Analytics.getInstance().clearBaseProperties();
-  await setDatadogUser(environment, {});
+  await attempt(() => setDatadogUser(environment, {}));
+  if (failures.length > 0) throw failures[0];
 }

@@ -1,11 +1,12 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEventContext } from '@/database/eventContext';
-import { useUserInfo } from '@/shared/useUserInfo';
+import { useIsOffline } from '@/services/network';
 import { logOut } from './logOut';
 
+/** Logs the attendee out of the open event. */
 export function useLogoutSession(): () => Promise<void> {
   const client = useApolloClient();
   const { environment, eventId } = useEventContext();
-  const { attendeeId } = useUserInfo();
-  return () => logOut(client, { environment, eventId, attendeeId: attendeeId ?? '' });
+  const isOnline = !useIsOffline();
+  return () => logOut({ client, environment, eventId, isOnline });
 }

@@ -1,0 +1,68 @@
+import { readFileSync } from 'node:fs';
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
+import { badgeTestIds } from '../src/screens/badge/testIds';
+import { setUpApp } from './support/app';
+import { logInAs, nora, TITLE } from './support/fernlight';
+
+const app = setUpApp();
+
+const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
+
+async function open(entry: string): Promise<void> {
+  await app.restart();
+  await app.openEvent(TITLE);
+  await app.openTab('profile');
+  await app.press(entry);
+}
+
+/** What a scanner reads from the screen. */
+async function scanBadge(): Promise<unknown> {
+  await app.page.getByTestId(badgeTestIds.QR_CODE).waitFor();
+  const wasmBinary = new Uint8Array(readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'))).buffer;
+  prepareZXingModule({ overrides: { wasmBinary } });
+  const [code] = await readBarcodes(new Uint8Array(await app.page.screenshot()));
+  return JSON.parse(Buffer.from(code?.text.replace(':mydigitalbadge:', '') ?? '', 'base64').toString());
+}
+
+it('shows a badge that a scanner reads, with what the attendee has changed', async () => {
+  await app.openEvent(TITLE);
+  await logInAs(app, nora);
+  await open('QR Code');
+  expect(await scanBadge()).toMatchObject({ first: 'Nora', last: 'Whitcombe', id: expect.any(String) });
+
+  await app.press('Edit QR code');
+  await app.page.getByRole('textbox', { name: 'Company' }).fill('Café Zoë');
+  await app.press('Save');
+  await app.page.getByTestId(badgeTestIds.SAVE).waitFor({ state: 'detached' });
+  await see('Café Zoë');
+  expect(await scanBadge()).toMatchObject({ company: 'Café Zoë' });
+  await open('QR Code');
+  await see('Café Zoë');
+});
+
+it('shows flights and hotel, and copies a number', async () => {
+  await open('Travel Details');
+  await app.page.getByText('PT 318').click({ delay: 1000 });
+  await see('Copied to clipboard');
+  await app.page.getByRole('tab', { name: 'Hotel' }).click();
+  await see('View map');
+});
+
+it('hides the attendee for good, and deletes the account', async () => {
+  const visibility = (checked: boolean) => app.page.getByRole('switch', { checked });
+  await open('Settings');
+  await app.press('Privacy');
+  const saved = app.page.waitForResponse((response) => /updateProfileSecured/.test(response.request().postData() ?? ''));
+  await visibility(true).click();
+  await saved;
+  await open('Settings');
+  await app.press('Privacy');
+  await visibility(false).waitFor();
+
+  await open('Settings');
+  await app.press('Delete account');
+  await app.page.getByTestId('confirmation-modal-button-1').click();
+  await app.page.getByText('Delete account').waitFor({ state: 'detached' });
+  await app.openTab('profile');
+  await app.heading("You're not logged in").waitFor();
+});

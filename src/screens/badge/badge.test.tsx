@@ -1,0 +1,41 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { DigitalBadgeScreen } from './DigitalBadgeScreen';
+import { EditDigitalBadgeScreenView } from './EditDigitalBadgeScreenView';
+import { toQrPayload } from './qrPayload';
+import { badgeTestIds } from './testIds';
+
+const phone = setUpPhone(createTestEvent());
+
+test('the code holds the details as UTF-8, or the bare number where they are not to be edited', () => {
+  const details = { title: undefined, company: null, lastName: '李', firstName: 'Zoë' };
+  const [, encoded = ''] = toQrPayload(details, 'C7', true).split(':mydigitalbadge:');
+  expect(Buffer.from(encoded, 'base64').toString()).toBe('{"first":"Zoë","last":"李","company":null,"id":"C7"}');
+  expect(toQrPayload(details, 'C7', false)).toBe('C7');
+});
+
+test.each(['a visitor', 'an attendee without a confirmation number'])('%s gets no code', async (who) => {
+  if (who !== 'a visitor') {
+    await phone.logIn(ada);
+    await phone.context.eventDatabase.updateDocument('Attendee', ada.id, { id: ada.id, firstName: 'Ada' });
+  }
+  await phone.show(DigitalBadgeScreen, { route: 'DigitalBadge' });
+  await screen.findByText('Well, this is unexpected');
+  expect(screen.queryByTestId(badgeTestIds.EDIT)).toBeNull();
+});
+
+test('a name that was there can’t be cleared, and one that wasn’t is not asked for', async () => {
+  const onSave = jest.fn();
+  await phone.show(() => <EditDigitalBadgeScreenView details={{ lastName: 'Moreno' }} onSave={onSave} onClose={jest.fn()} />);
+  const save = (lastName: string) => {
+    fireEvent.changeText(screen.getByLabelText('Last name'), lastName);
+    fireEvent.press(screen.getByText('Save'));
+  };
+  await screen.findByText('Save');
+  save(' ');
+  await screen.findByText('Required');
+  expect(onSave).not.toHaveBeenCalled();
+  save('Ruiz');
+  await waitFor(() => expect(onSave.mock.calls[0]?.[0]).toEqual({ lastName: 'Ruiz' }));
+});

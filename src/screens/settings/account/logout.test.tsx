@@ -1,0 +1,128 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AuthManager } from '@/account/authManager';
+import { readLoginChanges } from '@/account/loginChanges';
+import { systemDatabase } from '@/database/systemDatabase';
+import { GET_PENDING_ATTENDEE_CONNECTION_COUNT } from '@/graphql/operations/attendees';
+import { MockOfflineState, mockNetInfoState } from '@/services/network';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent } from '../../../../sandbox/testEvent';
+import { SettingsScreen } from '../SettingsScreen';
+import { settingsTestIds } from '../testIds';
+import { logOut } from './logOut';
+
+const event = createTestEvent();
+const { id: eventId, environment } = event;
+const phone = setUpPhone(event, ada);
+const authManager = AuthManager.getInstance();
+
+const PERSONAL_TYPES = ['Attendee', 'AttendeeSchedule', 'AttendeeDigitalBadgeInfo', 'ExhibitorConsent'];
+
+beforeEach(async () => {
+  for (const type of PERSONAL_TYPES) {
+    const id = type === 'ExhibitorConsent' ? eventId : ada.id;
+    await phone.context.eventDatabase.updateDocument(type, id, { id, attendeeId: ada.id });
+  }
+  await phone.client.query({ query: GET_PENDING_ATTENDEE_CONNECTION_COUNT });
+});
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  mockNetInfoState(null);
+});
+
+async function expectNothingStored(): Promise<void> {
+  const { eventDatabase } = phone.context;
+  const documents = await Promise.all([...PERSONAL_TYPES, 'UserData'].map((type) => eventDatabase.getDocuments(type)));
+  expect(documents.flat().filter(({ attendeeId }) => attendeeId)).toEqual([]);
+  expect(await authManager.getAllAccessTokens()).toEqual([]);
+  expect(await readLoginChanges()).toEqual([]);
+}
+
+async function expectNothingLeft(): Promise<void> {
+  await waitFor(() => expect(screen.queryAllByText('Log out').length + screen.queryAllByText('Log out?').length).toBe(0));
+  await waitFor(async () => {
+    await expectNothingStored();
+    expect(JSON.stringify(phone.client.cache.extract())).not.toMatch(/"ada"|pendingCount/);
+  });
+}
+
+async function ask(testId: string): Promise<void> {
+  await phone.show(SettingsScreen, { route: 'SettingsScreen' });
+  fireEvent.press(await screen.findByTestId(testId));
+}
+
+const confirm = () => fireEvent.press(screen.getByTestId('confirmation-modal-button-1'));
+const broken = new Error('The disk is full');
+
+test('ends the login at the service too, once however often it is pressed', async () => {
+  const endLogin = jest.spyOn(authManager, 'endLogin');
+  await ask(settingsTestIds.LOGOUT);
+  confirm();
+  confirm();
+  await expectNothingLeft();
+  await waitFor(() => expect(phone.sandbox.world.logins.of(ada.id)).toEqual([]));
+  expect(endLogin).toHaveBeenCalledTimes(1);
+});
+
+test.each<[string, () => unknown]>([
+  [
+    'the phone is offline',
+    () => {
+      mockNetInfoState(MockOfflineState);
+      for (const service of ['graphql', 'login']) phone.sandbox.faults.set(service, { cut: true });
+    },
+  ],
+  ['the chat’s tokens are not revoked', () => phone.sandbox.faults.set('graphql', { status: 400 })],
+  ['the login service refuses', () => phone.sandbox.faults.set('login', { status: 400 })],
+  ['no service ever answers', () => jest.spyOn(authManager, 'getTokenHeaders').mockReturnValue(new Promise(() => undefined))],
+  ['the token can’t be read', () => jest.spyOn(authManager, 'getTokenHeaders').mockRejectedValue(broken)],
+  ['the logout can’t be noted', () => jest.spyOn(systemDatabase, 'saveEventTaggedDocument').mockRejectedValueOnce(broken)],
+  ['a document can’t be deleted', () => jest.spyOn(phone.context.eventDatabase, 'deleteDocument').mockRejectedValueOnce(broken)],
+  ['the token can’t be deleted', () => jest.spyOn(authManager, 'deleteAccessToken').mockRejectedValueOnce(broken)],
+])('leaves nothing of the attendee when %s', async (_, disturb) => {
+  await ask(settingsTestIds.LOGOUT);
+  disturb();
+  confirm();
+  await expectNothingLeft();
+});
+
+/** The process dies at the given call: that never returns, and nothing after it runs. */
+function dieAt<Method extends string>(owner: Record<Method, unknown>, method: Method, call = 1): Promise<void> {
+  const calls = owner as Record<string, (...args: unknown[]) => unknown>;
+  const original = calls[method]?.bind(owner);
+  let count = 0;
+  return new Promise((died) => {
+    jest.spyOn(calls, method as string).mockImplementation((...args) => {
+      if (++count !== call) return original?.(...args);
+      died();
+      return new Promise(() => undefined);
+    });
+  });
+}
+
+test.each<[string, () => Promise<void>]>([
+  ['before the user’s data goes', () => dieAt(phone.client, 'mutate', 3)],
+  ['in the middle of that', () => dieAt(phone.context.eventDatabase, 'deleteDocument', 2)],
+  ['before the token goes', () => dieAt(authManager, 'deleteAccessToken')],
+])('the next start finishes a logout that was killed %s', async (_, die) => {
+  const death = die();
+  void logOut({ client: phone.client, environment, eventId, isOnline: true });
+  await death;
+  expect(await authManager.getAllAccessTokens()).toHaveLength(1);
+
+  await authManager.start();
+  await authManager.stop();
+  await expectNothingStored();
+});
+
+test('a deletion that fails keeps the login, and logs out when it is tried again', async () => {
+  await ask(settingsTestIds.DELETE_ACCOUNT);
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  confirm();
+  await screen.findByText("Couldn't request deletion");
+  phone.sandbox.faults.restoreAll();
+  expect(screen.getByTestId(settingsTestIds.LOGOUT)).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByText('Retry'));
+  await expectNothingLeft();
+});

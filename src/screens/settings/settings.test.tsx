@@ -1,0 +1,87 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { PrivacyScreen } from './privacy/PrivacyScreen';
+import { SettingsScreen } from './SettingsScreen';
+import { settingsTestIds } from './testIds';
+import { TimezoneAdjustmentScreen } from './timezone/TimezoneAdjustmentScreen';
+
+const attendee = { ...ada };
+const consentQuestion = {
+  id: 'leads',
+  title: 'Exhibitors',
+  questionText: 'May exhibitors write to you?',
+  optInId: 'in',
+  optInText: 'They may',
+  optOutId: 'out',
+  optOutText: 'They may not',
+};
+const event = createTestEvent({ attendees: [attendee], consentQuestion });
+const phone = setUpPhone(event);
+
+const stored = (type: string) => phone.context.eventDatabase.getDocument<Record<string, unknown>>(type);
+const toggle = () => screen.getByLabelText('Change profile visibility');
+
+async function showPrivacy(visibility: 'Public' | 'Private'): Promise<void> {
+  Object.assign(attendee, { visibility, consentChoiceId: 'in' });
+  await phone.logIn(attendee);
+  const profile = { id: ada.id, profileVisibility: visibility === 'Public' ? 1 : 2 };
+  await phone.context.eventDatabase.updateDocument('Attendee', ada.id, profile);
+  await phone.show(PrivacyScreen, { route: 'Privacy' });
+  await screen.findByText(consentQuestion.questionText);
+}
+
+test('offers a visitor no account to leave', async () => {
+  await phone.show(SettingsScreen, { route: 'SettingsScreen' });
+  await screen.findByTestId(settingsTestIds.PRIVACY);
+  for (const id of [settingsTestIds.LOGOUT, settingsTestIds.DELETE_ACCOUNT, settingsTestIds.LANGUAGE]) {
+    expect(screen.queryByTestId(id)).toBeNull();
+  }
+});
+
+test('asks a visitor to log in for the privacy choices', async () => {
+  await phone.show(PrivacyScreen, { route: 'Privacy' });
+  await screen.findByText('Login to view this section.');
+  expect(screen.queryByText('Visibility Settings')).toBeNull();
+});
+
+test('makes the attendee visible', async () => {
+  await showPrivacy('Private');
+  fireEvent.press(toggle());
+  await screen.findByText('Others can see you now');
+  expect(attendee).toMatchObject({ visibility: 'Public' });
+  expect(toggle()).toBeChecked();
+});
+
+test.each([
+  ['Private', true],
+  ['Public', false],
+] as const)('a refused change from %s turns the switch back, and says "hidden" only if that is so', async (from, isHidden) => {
+  await showPrivacy(from);
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  fireEvent.press(toggle());
+  await screen.findByTestId('snackbar-toast');
+  expect(Boolean(screen.queryByText("You're still hidden"))).toBe(isHidden);
+  expect(screen.getByRole('switch', { checked: !isHidden })).toBeOnTheScreen();
+});
+
+test('the consent changes only when the service has taken it', async () => {
+  await showPrivacy('Public');
+  await waitFor(async () => expect(await stored('ExhibitorConsent')).toMatchObject({ choiceId: 'in' }));
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  fireEvent.press(screen.getByText('They may not'));
+  await screen.findByText("Couldn't update exhibitor opt-in settings.");
+  expect(screen.getByRole('radio', { name: 'They may' })).toBeChecked();
+
+  phone.sandbox.faults.restoreAll();
+  fireEvent.press(screen.getByText('They may not'));
+  await screen.findByRole('radio', { name: 'They may not', checked: true });
+  expect(attendee).toMatchObject({ consentChoiceId: 'out' });
+  expect(await stored('ExhibitorConsent')).toMatchObject({ choiceId: 'out' });
+});
+
+test('keeps the chosen time zone', async () => {
+  await phone.show(TimezoneAdjustmentScreen, { route: 'TimezoneAdjustment' });
+  fireEvent.press(await screen.findByText("Use your device's time zone"));
+  await waitFor(async () => expect(await stored('UserData')).toMatchObject({ timezoneDisplayPreference: 'device' }));
+});

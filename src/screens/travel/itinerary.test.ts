@@ -1,0 +1,44 @@
+import { translate } from '@/localization/appTranslation';
+import { formatTimeToEST } from '@/localization/travelDates';
+import { generateAddressLines } from './cards/addressLines';
+import { planFlights, planStays } from './itinerary';
+
+const flight = (booking: string, day: number, Cancelled?: string) => ({
+  id: `${booking}${day}`,
+  AirRsvnActualStub: booking,
+  AirRsvnActualDepartingDateTime: `2030-05-0${day}T08:20:00`,
+  ModifiedDate: `2030-04-0${day}T00:00:00Z`,
+  Cancelled,
+});
+
+test('groups the flights that still go by booking, in the order of departure', () => {
+  const undated = { id: 'undated', AirRsvnActualDepartingDateTime: 'soon' };
+  const records = [undated, flight('B', 5), flight('A', 4), flight('B', 2), flight('C', 9, 'YES'), flight('B', 3, 'No')];
+  const { bookings, updatedAt } = planFlights(records);
+  expect(bookings.map((flights) => flights.map(({ id }) => id))).toEqual([['B2', 'B3', 'B5'], ['A4'], ['undated']]);
+  expect(updatedAt).toBe(Date.parse('2030-04-05T00:00:00Z'));
+  expect(formatTimeToEST(bookings[0]?.[0]?.departureTime ?? 0, 'de-DE')).toMatch(/^0?8:20$/);
+});
+
+test('reads the days of a stay as they are written', () => {
+  const hotel = { id: 'h', CheckInDate: '2030-06-01T00:00:00', CheckOutDate: '2030-06-04', HotelAddress: '  ', Smoking: 'yes', Roommates: 'Ann,Bo' };
+  expect(planStays([hotel, { id: 'x', Cancelled: 'Yes' }], translate).stays).toMatchObject([
+    {
+      CheckInDate: Date.UTC(2030, 5, 1),
+      CheckOutDate: Date.UTC(2030, 5, 4),
+      address: { HotelAddress: '' },
+      roomDetails: [],
+      roommates: ['Ann', 'Bo'],
+    },
+  ]);
+});
+
+test.each([
+  [{}, false],
+  [{ HotelCity: 'Oslo', HotelPostalCode: '0150' }, 'Oslo 0150'],
+  [{ HotelStateName: 'Ohio', HotelCountryName: 'USA' }, 'Ohio, USA'],
+  [{ HotelAddress: '1 Elm St', HotelCity: 'Kent', HotelStateName: 'Ohio', HotelPostalCode: '44240' }, '1 Elm St, Kent, Ohio 44240'],
+])('the address %j', (parts, full) => {
+  const lines = generateAddressLines(parts);
+  expect(lines && lines.full).toBe(full);
+});
