@@ -18,7 +18,8 @@ async function open(entry: string): Promise<void> {
 /** What a scanner reads from the screen. */
 async function scanBadge(): Promise<unknown> {
   await app.page.getByTestId(badgeTestIds.QR_CODE).waitFor();
-  const wasmBinary = new Uint8Array(readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'))).buffer;
+  const wasmBinary = new Uint8Array(readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm')))
+    .buffer;
   prepareZXingModule({ overrides: { wasmBinary } });
   const [code] = await readBarcodes(new Uint8Array(await app.page.screenshot()));
   return JSON.parse(Buffer.from(code?.text.replace(':mydigitalbadge:', '') ?? '', 'base64').toString());
@@ -52,7 +53,9 @@ it('hides the attendee for good, and deletes the account', async () => {
   const visibility = (checked: boolean) => app.page.getByRole('switch', { checked });
   await open('Settings');
   await app.press('Privacy');
-  const saved = app.page.waitForResponse((response) => /updateProfileSecured/.test(response.request().postData() ?? ''));
+  const saved = app.page.waitForResponse((response) =>
+    /updateProfileSecured/.test(response.request().postData() ?? ''),
+  );
   await visibility(true).click();
   await saved;
   await open('Settings');

@@ -4,11 +4,21 @@ export const stops: Stops = {
   me: { at: 'me/me', shows: { visitor: "You're not logged in", attendee: 'Nora Whitcombe' } },
   settings: { at: 'me/settings', shows: { visitor: 'Notifications', attendee: 'Delete account' } },
   logout: { at: 'me/settings', act: (app) => app.press('Log out'), shows: { attendee: 'Log out?' } },
-  privacy: { at: 'me/settings-privacy', shows: { visitor: 'Login to view this section.', attendee: 'Visibility Settings' } },
+  privacy: {
+    at: 'me/settings-privacy',
+    shows: { visitor: 'Login to view this section.', attendee: 'Visibility Settings' },
+  },
   language: { at: 'me/language', shows: 'English (US)' },
   timezone: { at: 'me/settings-timezone', shows: 'Select your time zone preference.' },
-  badge: { at: 'me/badge/false', shows: { visitor: 'Well, this is unexpected', attendee: 'Use your QR code to check into the event.' } },
+  badge: {
+    at: 'me/badge/false',
+    shows: { visitor: 'Well, this is unexpected', attendee: 'Use your QR code to check into the event.' },
+  },
   badgeEditor: { at: 'editBadge', shows: { visitor: 'Well, this is unexpected', attendee: 'My Details' } },
   flights: { at: 'me/me/travelDetails', shows: { attendee: 'PT 318' } },
-  hotel: { at: 'me/me/travelDetails', act: (app) => app.page.getByRole('tab', { name: 'Hotel' }).click(), shows: { attendee: 'View map' } },
+  hotel: {
+    at: 'me/me/travelDetails',
+    act: (app) => app.page.getByRole('tab', { name: 'Hotel' }).click(),
+    shows: { attendee: 'View map' },
+  },
 };

@@ -11,7 +11,9 @@ const phone = setUpPhone(createTestEvent());
 test('the code holds the details as UTF-8, or the bare number where they are not to be edited', () => {
   const details = { title: undefined, company: null, lastName: '李', firstName: 'Zoë' };
   const [, encoded = ''] = toQrPayload(details, 'C7', true).split(':mydigitalbadge:');
-  expect(Buffer.from(encoded, 'base64').toString()).toBe('{"first":"Zoë","last":"李","company":null,"id":"C7"}');
+  expect(Buffer.from(encoded, 'base64').toString()).toBe(
+    '{"first":"Zoë","last":"李","company":null,"id":"C7"}',
+  );
   expect(toQrPayload(details, 'C7', false)).toBe('C7');
 });
 
@@ -27,7 +29,9 @@ test.each(['a visitor', 'an attendee without a confirmation number'])('%s gets n
 
 test('a name that was there can’t be cleared, and one that wasn’t is not asked for', async () => {
   const onSave = jest.fn();
-  await phone.show(() => <EditDigitalBadgeScreenView details={{ lastName: 'Moreno' }} onSave={onSave} onClose={jest.fn()} />);
+  await phone.show(() => (
+    <EditDigitalBadgeScreenView details={{ lastName: 'Moreno' }} onSave={onSave} onClose={jest.fn()} />
+  ));
   const save = (lastName: string) => {
     fireEvent.changeText(screen.getByLabelText('Last name'), lastName);
     fireEvent.press(screen.getByText('Save'));

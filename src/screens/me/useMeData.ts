@@ -35,7 +35,7 @@ export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
   const hasConnections = appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled;
   const hasTravel = travel.data?.travelFlagsConfig.isTravelEnabled;
   const { unreadCount } = useAttendeeMessaging();
-  const hasMessaging = false;
+  const hasMessaging = Boolean(appConfig?.features?.MESSAGING?.isEnabled);
   const { url: surveyUrl } = useEventSurveyLink(isLoggedIn);
   const connections = useQuery(GET_PENDING_ATTENDEE_CONNECTION_COUNT, {
     fetchPolicy: 'cache-and-network',

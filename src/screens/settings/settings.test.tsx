@@ -21,6 +21,7 @@ const phone = setUpPhone(event);
 
 const stored = (type: string) => phone.context.eventDatabase.getDocument<Record<string, unknown>>(type);
 const toggle = () => screen.getByLabelText('Change profile visibility');
+const flip = () => fireEvent(toggle(), 'valueChange', !toggle().props.value);
 
 async function showPrivacy(visibility: 'Public' | 'Private'): Promise<void> {
   Object.assign(attendee, { visibility, consentChoiceId: 'in' });
@@ -47,23 +48,26 @@ test('asks a visitor to log in for the privacy choices', async () => {
 
 test('makes the attendee visible', async () => {
   await showPrivacy('Private');
-  fireEvent.press(toggle());
+  flip();
   await screen.findByText('Others can see you now');
   expect(attendee).toMatchObject({ visibility: 'Public' });
-  expect(toggle()).toBeChecked();
+  expect(toggle().props.value).toBe(true);
 });
 
 test.each([
   ['Private', true],
   ['Public', false],
-] as const)('a refused change from %s turns the switch back, and says "hidden" only if that is so', async (from, isHidden) => {
-  await showPrivacy(from);
-  phone.sandbox.faults.set('graphql', { status: 400 });
-  fireEvent.press(toggle());
-  await screen.findByTestId('snackbar-toast');
-  expect(Boolean(screen.queryByText("You're still hidden"))).toBe(isHidden);
-  expect(screen.getByRole('switch', { checked: !isHidden })).toBeOnTheScreen();
-});
+] as const)(
+  'a refused change from %s turns the switch back, and says "hidden" only if that is so',
+  async (from, isHidden) => {
+    await showPrivacy(from);
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    flip();
+    await screen.findByTestId('snackbar-toast');
+    expect(Boolean(screen.queryByText("You're still hidden"))).toBe(isHidden);
+    expect(toggle().props.value).toBe(!isHidden);
+  },
+);
 
 test('the consent changes only when the service has taken it', async () => {
   await showPrivacy('Public');
@@ -83,5 +87,7 @@ test('the consent changes only when the service has taken it', async () => {
 test('keeps the chosen time zone', async () => {
   await phone.show(TimezoneAdjustmentScreen, { route: 'TimezoneAdjustment' });
   fireEvent.press(await screen.findByText("Use your device's time zone"));
-  await waitFor(async () => expect(await stored('UserData')).toMatchObject({ timezoneDisplayPreference: 'device' }));
+  await waitFor(async () =>
+    expect(await stored('UserData')).toMatchObject({ timezoneDisplayPreference: 'device' }),
+  );
 });

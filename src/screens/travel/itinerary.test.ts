@@ -13,15 +13,33 @@ const flight = (booking: string, day: number, Cancelled?: string) => ({
 
 test('groups the flights that still go by booking, in the order of departure', () => {
   const undated = { id: 'undated', AirRsvnActualDepartingDateTime: 'soon' };
-  const records = [undated, flight('B', 5), flight('A', 4), flight('B', 2), flight('C', 9, 'YES'), flight('B', 3, 'No')];
+  const records = [
+    undated,
+    flight('B', 5),
+    flight('A', 4),
+    flight('B', 2),
+    flight('C', 9, 'YES'),
+    flight('B', 3, 'No'),
+  ];
   const { bookings, updatedAt } = planFlights(records);
-  expect(bookings.map((flights) => flights.map(({ id }) => id))).toEqual([['B2', 'B3', 'B5'], ['A4'], ['undated']]);
+  expect(bookings.map((flights) => flights.map(({ id }) => id))).toEqual([
+    ['B2', 'B3', 'B5'],
+    ['A4'],
+    ['undated'],
+  ]);
   expect(updatedAt).toBe(Date.parse('2030-04-05T00:00:00Z'));
   expect(formatTimeToEST(bookings[0]?.[0]?.departureTime ?? 0, 'de-DE')).toMatch(/^0?8:20$/);
 });
 
 test('reads the days of a stay as they are written', () => {
-  const hotel = { id: 'h', CheckInDate: '2030-06-01T00:00:00', CheckOutDate: '2030-06-04', HotelAddress: '  ', Smoking: 'yes', Roommates: 'Ann,Bo' };
+  const hotel = {
+    id: 'h',
+    CheckInDate: '2030-06-01T00:00:00',
+    CheckOutDate: '2030-06-04',
+    HotelAddress: '  ',
+    Smoking: 'yes',
+    Roommates: 'Ann,Bo',
+  };
   expect(planStays([hotel, { id: 'x', Cancelled: 'Yes' }], translate).stays).toMatchObject([
     {
       CheckInDate: Date.UTC(2030, 5, 1),
@@ -37,8 +55,11 @@ test.each([
   [{}, false],
   [{ HotelCity: 'Oslo', HotelPostalCode: '0150' }, 'Oslo 0150'],
   [{ HotelStateName: 'Ohio', HotelCountryName: 'USA' }, 'Ohio, USA'],
-  [{ HotelAddress: '1 Elm St', HotelCity: 'Kent', HotelStateName: 'Ohio', HotelPostalCode: '44240' }, '1 Elm St, Kent, Ohio 44240'],
+  [
+    { HotelAddress: '1 Elm St', HotelCity: 'Kent', HotelStateName: 'Ohio', HotelPostalCode: '44240' },
+    '1 Elm St, Kent, Ohio 44240',
+  ],
 ])('the address %j', (parts, full) => {
   const lines = generateAddressLines(parts);
-  expect(lines && lines.full).toBe(full);
+  expect(lines ? lines.full : lines).toBe(full);
 });

@@ -40,10 +40,18 @@ async function tellServices({ client, environment, eventId, isOnline }: Logout, 
     await client
       .mutate({ mutation: REVOKE_STREAM_JWT, variables: { input, environment }, fetchPolicy: 'no-cache' })
       .catch((error) =>
-        logger.error(`Error revoking stream JWT tokens for attendee: ${attendeeId} inside event: ${eventId}`, error),
+        logger.error(
+          `Error revoking stream JWT tokens for attendee: ${attendeeId} inside event: ${eventId}`,
+          error,
+        ),
       );
     if (!isOnline || Object.keys(headers).length === 0) return;
-    await client.mutate({ mutation: LOGOUT, variables: { environment, eventId }, fetchPolicy: 'no-cache', context: { headers } });
+    await client.mutate({
+      mutation: LOGOUT,
+      variables: { environment, eventId },
+      fetchPolicy: 'no-cache',
+      context: { headers },
+    });
   } catch (error) {
     logger.warn(`Logout api call error: ${toError(error).message}`, { error });
   }
@@ -65,11 +73,15 @@ export async function logOut(logout: Logout): Promise<void> {
   }
 
   async function removeAttendee(): Promise<void> {
-    const attendeeId = await attempt(() => getEventDatabase(environment, eventId).then(getSignedInAttendeeId));
+    const attendeeId = await attempt(() =>
+      getEventDatabase(environment, eventId).then(getSignedInAttendeeId),
+    );
     await waitBriefly(tellServices(logout, attendeeId));
     if (attendeeId) {
       await attempt(() => client.mutate({ mutation: DELETE_USER_DATA, variables: { eventId, attendeeId } }));
-      await attempt(() => client.mutate({ mutation: REMOVE_ATTENDEE_DIGITAL_BADGE_INFO, variables: { attendeeId } }));
+      await attempt(() =>
+        client.mutate({ mutation: REMOVE_ATTENDEE_DIGITAL_BADGE_INFO, variables: { attendeeId } }),
+      );
     }
     // Told of a failure, the manager tries the removal again, and goes on trying.
     if (failures.length > 0) throw failures[0];

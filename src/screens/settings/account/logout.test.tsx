@@ -32,14 +32,18 @@ afterEach(() => {
 
 async function expectNothingStored(): Promise<void> {
   const { eventDatabase } = phone.context;
-  const documents = await Promise.all([...PERSONAL_TYPES, 'UserData'].map((type) => eventDatabase.getDocuments(type)));
+  const documents = await Promise.all(
+    [...PERSONAL_TYPES, 'UserData'].map((type) => eventDatabase.getDocuments(type)),
+  );
   expect(documents.flat().filter(({ attendeeId }) => attendeeId)).toEqual([]);
   expect(await authManager.getAllAccessTokens()).toEqual([]);
   expect(await readLoginChanges()).toEqual([]);
 }
 
 async function expectNothingLeft(): Promise<void> {
-  await waitFor(() => expect(screen.queryAllByText('Log out').length + screen.queryAllByText('Log out?').length).toBe(0));
+  await waitFor(() =>
+    expect(screen.queryAllByText('Log out').length + screen.queryAllByText('Log out?').length).toBe(0),
+  );
   await waitFor(async () => {
     await expectNothingStored();
     expect(JSON.stringify(phone.client.cache.extract())).not.toMatch(/"ada"|pendingCount/);
@@ -74,11 +78,23 @@ test.each<[string, () => unknown]>([
   ],
   ['the chat’s tokens are not revoked', () => phone.sandbox.faults.set('graphql', { status: 400 })],
   ['the login service refuses', () => phone.sandbox.faults.set('login', { status: 400 })],
-  ['no service ever answers', () => jest.spyOn(authManager, 'getTokenHeaders').mockReturnValue(new Promise(() => undefined))],
+  [
+    'no service ever answers',
+    () => jest.spyOn(authManager, 'getTokenHeaders').mockReturnValue(new Promise(() => undefined)),
+  ],
   ['the token can’t be read', () => jest.spyOn(authManager, 'getTokenHeaders').mockRejectedValue(broken)],
-  ['the logout can’t be noted', () => jest.spyOn(systemDatabase, 'saveEventTaggedDocument').mockRejectedValueOnce(broken)],
-  ['a document can’t be deleted', () => jest.spyOn(phone.context.eventDatabase, 'deleteDocument').mockRejectedValueOnce(broken)],
-  ['the token can’t be deleted', () => jest.spyOn(authManager, 'deleteAccessToken').mockRejectedValueOnce(broken)],
+  [
+    'the logout can’t be noted',
+    () => jest.spyOn(systemDatabase, 'saveEventTaggedDocument').mockRejectedValueOnce(broken),
+  ],
+  [
+    'a document can’t be deleted',
+    () => jest.spyOn(phone.context.eventDatabase, 'deleteDocument').mockRejectedValueOnce(broken),
+  ],
+  [
+    'the token can’t be deleted',
+    () => jest.spyOn(authManager, 'deleteAccessToken').mockRejectedValueOnce(broken),
+  ],
 ])('leaves nothing of the attendee when %s', async (_, disturb) => {
   await ask(settingsTestIds.LOGOUT);
   disturb();
@@ -87,7 +103,11 @@ test.each<[string, () => unknown]>([
 });
 
 /** The process dies at the given call: that never returns, and nothing after it runs. */
-function dieAt<Method extends string>(owner: Record<Method, unknown>, method: Method, call = 1): Promise<void> {
+function dieAt<Method extends string>(
+  owner: Record<Method, unknown>,
+  method: Method,
+  call = 1,
+): Promise<void> {
   const calls = owner as Record<string, (...args: unknown[]) => unknown>;
   const original = calls[method]?.bind(owner);
   let count = 0;
