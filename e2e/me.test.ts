@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { badgeTestIds } from '../src/screens/badge/testIds';
 import { setUpApp } from './support/app';
+import { readDatabases } from './support/databases';
 import { logInAs, nora, TITLE } from './support/fernlight';
 
 const app = setUpApp();
@@ -13,6 +14,15 @@ async function open(entry: string): Promise<void> {
   await app.openEvent(TITLE);
   await app.openTab('profile');
   await app.press(entry);
+}
+
+async function waitUntilStored(text: RegExp): Promise<void> {
+  let documents: string[];
+  do
+    documents = [...(await readDatabases(app.page)).values()].flatMap((database) =>
+      [...database].map((entry) => entry.join()),
+    );
+  while (!documents.some((document) => document.includes('AttendeeLocal') && text.test(document)));
 }
 
 /** What a scanner reads from the screen. */
@@ -53,11 +63,8 @@ it('hides the attendee for good, and deletes the account', async () => {
   const visibility = (checked: boolean) => app.page.getByRole('switch', { checked });
   await open('Settings');
   await app.press('Privacy');
-  const saved = app.page.waitForResponse((response) =>
-    /updateProfileSecured/.test(response.request().postData() ?? ''),
-  );
   await visibility(true).click();
-  await saved;
+  await waitUntilStored(/"profileVisibility":2/);
   await open('Settings');
   await app.press('Privacy');
   await visibility(false).waitFor();

@@ -1,7 +1,7 @@
 import type { Stops } from '../stop';
 
 export const stops: Stops = {
-  me: { at: 'me/me', shows: { visitor: "You're not logged in", attendee: 'Nora Whitcombe' } },
+  me: { at: 'me/me', shows: { visitor: 'Fernlight privacy policy', attendee: 'Nora Whitcombe' } },
   settings: { at: 'me/settings', shows: { visitor: 'Notifications', attendee: 'Delete account' } },
   logout: { at: 'me/settings', act: (app) => app.press('Log out'), shows: { attendee: 'Log out?' } },
   privacy: {
@@ -14,7 +14,11 @@ export const stops: Stops = {
     at: 'me/badge/false',
     shows: { visitor: 'Well, this is unexpected', attendee: 'Use your QR code to check into the event.' },
   },
-  badgeEditor: { at: 'editBadge', shows: { visitor: 'Well, this is unexpected', attendee: 'My Details' } },
+  badgeEditor: {
+    at: 'me/badge/true',
+    act: (app) => app.press('Edit QR code'),
+    shows: { attendee: 'My Details' },
+  },
   flights: { at: 'me/me/travelDetails', shows: { attendee: 'PT 318' } },
   hotel: {
     at: 'me/me/travelDetails',

@@ -51,7 +51,12 @@ export function EmptyStateInline({
         <Icon {...injectTestId(`${testID}-icon`)} name={iconName} aria-label="icon" style={styles.icon} />
       ) : null}
       <View style={styles.texts}>
-        <OptionalText testID={`${testID}-title`} maxFontSizeMultiplier={1.5} style={styles.title}>
+        <OptionalText
+          role="heading"
+          testID={`${testID}-title`}
+          maxFontSizeMultiplier={1.5}
+          style={styles.title}
+        >
           {title}
         </OptionalText>
         <OptionalText testID={`${testID}-subtitle`} maxFontSizeMultiplier={1.5} style={styles.subtitle}>

@@ -58,7 +58,7 @@ export function DigitalBadgeScreenView({ qrContents, name, company, title, hideI
       </OptionalText>
       {/* Other contents come with other texts, which may leave it more room or less. */}
       <Code key={qrContents} contents={qrContents} />
-      <OptionalText testID={badgeTestIds.INFO} style={[styles.info, look.digitalBadgeInfo]}>
+      <OptionalText testID={badgeTestIds.INFO} style={[look.digitalBadgeInfo, styles.info]}>
         {hideInfoText ? null : translate('Digital-Badge-Info-String')}
       </OptionalText>
     </View>

@@ -1,15 +1,13 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigationRef } from '@/components/navigationAccessors';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { ApolloErrorScreen } from '@/components/screen/stateScreens';
 import { UPDATE_ATTENDEE_DIGITAL_BADGE_INFO } from '@/graphql/operations/attendees';
 import { useLocale } from '@/localization/localeContext';
 import type { RouteParams } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useFailureAlert } from '@/shared/useFailureAlert';
-import { useBadge } from './badgeQuery';
 import { EditDigitalBadgeScreenView } from './EditDigitalBadgeScreenView';
-import { NoBadge } from './NoBadge';
 import type { BadgeDetails } from './qrPayload';
 
 const logger = new Logger('EditDigitalBadgeScreen');
@@ -43,20 +41,12 @@ function Editor({ attendee }: RouteParams['EditDigitalBadge']) {
   return <EditDigitalBadgeScreenView details={attendee} onSave={save} onClose={close} />;
 }
 
-/** A link brings no badge: it edits the user's own, where the event allows that. */
-function EditorOfOwnBadge() {
-  const { translate } = useLocale();
-  const { state, refetch } = useBadge();
-  if (state.is === 'ready' && state.value?.isEditable) return <Editor attendee={state.value.badge} />;
-  return (
-    <LoadedScreen title={translate('Digital-Badge-Screen-Title')} state={state}>
-      {(_, bindings) => <NoBadge {...bindings} onRefresh={refetch} />}
-    </LoadedScreen>
-  );
-}
-
 /** Changes what is printed with the badge. The changes stay on this phone. */
 export function EditDigitalBadgeScreen() {
   const { attendee } = useNavigationParams('EditDigitalBadge');
-  return attendee ? <Editor attendee={attendee} /> : <EditorOfOwnBadge />;
+  const { translate } = useLocale();
+  // A link brings no badge.
+  if (!attendee)
+    return <ApolloErrorScreen headerProps={{ title: translate('Digital-Badge-Screen-Title') }} />;
+  return <Editor attendee={attendee} />;
 }

@@ -34,8 +34,7 @@ export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
   const hasBadge = appConfig?.features?.MY_BADGE?.isEnabled;
   const hasConnections = appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled;
   const hasTravel = travel.data?.travelFlagsConfig.isTravelEnabled;
-  const { unreadCount } = useAttendeeMessaging();
-  const hasMessaging = Boolean(appConfig?.features?.MESSAGING?.isEnabled);
+  const { unreadCount, isMessagingEnabled: hasMessaging = false } = useAttendeeMessaging();
   const { url: surveyUrl } = useEventSurveyLink(isLoggedIn);
   const connections = useQuery(GET_PENDING_ATTENDEE_CONNECTION_COUNT, {
     fetchPolicy: 'cache-and-network',

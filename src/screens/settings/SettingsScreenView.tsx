@@ -61,7 +61,7 @@ export function SettingsScreenView(props: Props) {
               {position > 0 && (
                 <ItemSeparator style={{ marginLeft: look.itemSeparatorWrapper.paddingLeft }} />
               )}
-              <MenuListItem {...row} textStyle={look.item} />
+              <MenuListItem {...row} textStyle={[styles.text, look.item]} />
             </Fragment>
           ))}
       </ScrollView>
@@ -85,4 +85,8 @@ export function SettingsScreenView(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ pages: { paddingVertical: 8 } });
+const styles = StyleSheet.create({
+  pages: { paddingVertical: 8 },
+  // In line with the separators.
+  text: { marginLeft: 20 },
+});

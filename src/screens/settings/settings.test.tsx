@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { LanguageSettingsScreen } from './language/LanguageSettingsScreen';
 import { PrivacyScreen } from './privacy/PrivacyScreen';
 import { SettingsScreen } from './SettingsScreen';
 import { settingsTestIds } from './testIds';
@@ -90,4 +91,24 @@ test('keeps the chosen time zone', async () => {
   await waitFor(async () =>
     expect(await stored('UserData')).toMatchObject({ timezoneDisplayPreference: 'device' }),
   );
+});
+
+test('speaks the chosen language at once', async () => {
+  const locales = [
+    { localeId: 1033, languageName: 'English', cultureCode: 'en-US', isDefault: true },
+    { localeId: 1031, languageName: 'Deutsch', cultureCode: 'de-DE', isDefault: false },
+  ];
+  for (const locale of locales) {
+    const fields = {
+      ...locale,
+      id: locale.cultureCode,
+      eventId: event.id,
+      languageCountry: locale.languageName,
+    };
+    await phone.context.eventDatabase.updateDocument('EventLocale', fields.id, fields);
+  }
+  await phone.show(LanguageSettingsScreen, { route: 'LanguageSettings' });
+  fireEvent.press(await screen.findByText('Deutsch (DE)'));
+  await screen.findByText('Sprache');
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Deutsch (DE)');
 });

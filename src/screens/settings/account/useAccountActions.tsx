@@ -9,6 +9,7 @@ import { DELETE_ATTENDEE_ACCOUNT } from '@/graphql/operations/attendees';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
+import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { settingsTestIds } from '../testIds';
 import { useLogoutSession } from './useLogoutSession';
 
@@ -23,6 +24,7 @@ export function useAccountActions() {
   const { translate } = useLocale();
   const navigation = useNavigationRef();
   const logoutSession = useLogoutSession();
+  const { disconnectFromMessaging } = useAttendeeMessaging();
   const [step, setStep] = useState<Step>('none');
   const isBusy = useRef(false);
 
@@ -37,6 +39,7 @@ export function useAccountActions() {
 
   async function signOut(): Promise<Step> {
     await logoutSession().catch((error) => logger.error('Error logging out:', error, { eventId }));
+    await disconnectFromMessaging();
     NavigationActions.resetOnLogout(navigation);
     return 'none';
   }
