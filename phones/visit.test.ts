@@ -31,6 +31,14 @@ async function openAttendees() {
   require('../src/navigation/navigationActions').NavigationActions.openAttendees(FERNLIGHT_ID);
 }
 
+async function openExhibitors() {
+  require('../src/navigation/navigationActions').NavigationActions.openExhibitors(FERNLIGHT_ID);
+}
+
+async function openSponsors() {
+  require('../src/navigation/navigationActions').NavigationActions.openSponsors(FERNLIGHT_ID);
+}
+
 async function openPolls() {
   require('../src/navigation/navigationActions').NavigationActions.openLivePolling(FERNLIGHT_ID, {
     sessionId: fernlightId('session', 'townHallLive'),
@@ -117,6 +125,11 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the questions again', () => press('Cancel'), 'Answering now'],
   ['the attendees', openAttendees, 'Aiko Brandsma'],
   ['an attendee', () => press('Aiko Brandsma'), 'Attendee Details'],
+  ['the exhibitors', openExhibitors, 'Getting around'],
+  ['a category of exhibitors', () => press('View Category: Getting around'), 'Lastmeter'],
+  ['the sponsors', openSponsors, 'Civic Toolshed'],
+  ['an exhibitor', () => press('Civic Toolshed'), 'Exhibitor, Stand 23'],
+  ['a message to an exhibitor', () => press('Contact us'), 'Send'],
   ['questions to moderate', () => openQuestions('sharedRoofs'), 'Declined'],
   ["the moderator's tools", () => press('Open moderator tools menu'), 'Moderator Tools'],
   ['the time limit', () => press('Time limit settings'), 'Ends'],

@@ -10,6 +10,7 @@ import type {
   FilterChange,
   FilterQuestion,
 } from '@/graphql/operations/attendeeFilters';
+import type { ActiveExhibitorFilters } from '@/graphql/operations/exhibitors';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
 import type {
   EventScreenRoute,
@@ -113,7 +114,8 @@ interface OwnEventParams {
   SessionDetail: { sessionId: string };
   CustomPage: { customPageId: string };
   Attachments: Entity;
-  Weblinks: Entity<'exhibitor'>;
+  /** An address names the exhibitor as `exhibitorId`. */
+  Weblinks: Partial<Entity<'exhibitor'>> & { exhibitorId?: string };
   ContactExhibitor: { exhibitorId: string; completedCallback?: (wasSent: boolean) => void };
   MoreScreen: None;
   VenueMap: FloorPlanFocus;
@@ -285,6 +287,11 @@ interface FilterGroup {
   backToAllFilters: (group: string, selection: unknown) => void;
 }
 
+interface ExhibitorFilterGroup extends Pick<FilterGroup, 'filterCount'> {
+  selectedValues: ActiveExhibitorFilters;
+  backToAllFilters: (filters: ActiveExhibitorFilters) => void;
+}
+
 interface AttendeeFilters {
   sendFilterAnalyticsHelper?: (change: FilterChange) => void;
 }
@@ -299,9 +306,9 @@ interface FilterParams {
   ScheduleCustomFilter: ScheduleFilter &
     FilterGroup & { selectedFilter: Identified & { name: string; filterName: string } };
   ExhibitorFilter: { eventId?: string };
-  SponsorshipLevelFilter: FilterGroup;
-  VirtualBoothFilter: FilterGroup;
-  CustomFieldsFilter: FilterGroup & { customFieldId: string };
+  SponsorshipLevelFilter: ExhibitorFilterGroup;
+  VirtualBoothFilter: ExhibitorFilterGroup;
+  CustomFieldsFilter: ExhibitorFilterGroup & { customFieldId: string };
   AttendeeFilter: AttendeeFilters & {
     filter: FilterQuestion;
     // From the menu of further filters.

@@ -23,6 +23,19 @@ import { WebView } from './content/WebView';
 import { EventAccessCodeScreen } from './events/EventAccessCodeScreen';
 import { EventMovedAppsErrorScreen } from './events/EventMovedAppsErrorScreen';
 import { EventSearchScreen } from './events/EventSearchScreen';
+import { CategoriesEnabledExhibitorListScreen } from './exhibitors/categories/CategoriesEnabledExhibitorListScreen';
+import { ContactUsScreen } from './exhibitors/contact/ContactUsScreen';
+import { ExhibitorInfoScreen } from './exhibitors/detail/ExhibitorInfoScreen';
+import { ExhibitorListWrapperScreen } from './exhibitors/ExhibitorListWrapperScreen';
+import { ExhibitorMultiFilterScreen } from './exhibitors/filters/ExhibitorMultiFilterScreen';
+import {
+  CustomFieldsFilterScreen,
+  SponsorshipLevelFilterScreen,
+  VirtualBoothFilterScreen,
+} from './exhibitors/filters/groupFilterScreens';
+import { ExhibitorSearchScreen } from './exhibitors/list/ExhibitorSearchScreen';
+import { SponsorListScreen } from './exhibitors/sponsors/SponsorListScreen';
+import { WeblinksScreen } from './exhibitors/WeblinksScreen';
 import { EventGuideScreen } from './guide/EventGuideScreen';
 import { QAWriteAnswerScreen } from './liveQA/answer/QAWriteAnswerScreen';
 import { QAAttendeeScreen } from './liveQA/QAAttendeeScreen';
@@ -90,10 +103,13 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   AttendeeRecommendationsList: { screen: () => AttendeeRecommendationsListScreen },
   Attendees: { screen: () => AttendeeListScreen },
   AvailableSessions: { screen: () => AvailableSessionsScreen },
+  CategoryExhibitors: { screen: () => CategoriesEnabledExhibitorListScreen },
   Community: { screen: () => CommunityScreen },
   ConnectionVisibility: { screen: () => ConnectionVisibilityScreen },
   Connections: { screen: () => ConnectionsScreen },
+  ContactExhibitor: { screen: () => ContactUsScreen },
   CurrentUserDetail: { screen: () => CurrentUserDetailScreen },
+  CustomFieldsFilter: { screen: () => CustomFieldsFilterScreen },
   CustomPage: { screen: () => CustomPageScreen },
   CustomTerms: { screen: () => CustomTermsScreen, options: { animation: 'none' } },
   DigitalBadge: { screen: () => DigitalBadgeScreen },
@@ -104,6 +120,10 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   EventMovedApps: { screen: () => EventMovedAppsErrorScreen },
   Events: { screen: () => EventSearchScreen },
   ExhibitorConsent: { screen: () => ExhibitorConsentScreen },
+  ExhibitorDetail: { screen: () => ExhibitorInfoScreen },
+  ExhibitorFilter: { screen: () => ExhibitorMultiFilterScreen },
+  ExhibitorListScreen: { screen: () => ExhibitorListWrapperScreen },
+  ExhibitorSearch: { screen: () => ExhibitorSearchScreen },
   FloorPlanList: { screen: () => FloorPlanListScreen },
   FloorPlanLocationEntitiesFilter: { screen: () => FloorPlanLocationEntitiesFilterScreen },
   FloorPlanLocationEntitiesSearch: { screen: () => FloorPlanLocationEntitiesSearchScreen },
@@ -143,12 +163,16 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   SessionDetail: { screen: () => SessionDetailScreen },
   SessionGroupSelectSession: { screen: () => SessionGroupSelectSessionScreen },
   SettingsScreen: { screen: () => SettingsScreen },
+  SponsorListScreen: { screen: () => SponsorListScreen },
+  SponsorshipLevelFilter: { screen: () => SponsorshipLevelFilterScreen },
   SurveyWebView: { screen: () => SurveyWebViewScreen },
   TimeSettings: { screen: () => LiveQATimeSettingsScreen },
   TimezoneAdjustment: { screen: () => TimezoneAdjustmentScreen },
   TravelDetails: { screen: () => TravelDetailsScreen },
   VenueMap: { screen: () => VenueMapScreen },
   Video: { screen: () => VideoScreen },
+  VirtualBoothFilter: { screen: () => VirtualBoothFilterScreen },
   WebView: { screen: () => WebView },
+  Weblinks: { screen: () => WeblinksScreen },
   WriteAnswer: { screen: () => QAWriteAnswerScreen },
 };

@@ -9,6 +9,7 @@ import { createConfigurationArea } from './configuration';
 import { createConnectionArea } from './connections';
 import { type Caller, type CreateArea, createEndpoint } from './endpoint';
 import { createEnrollmentArea } from './enrollment';
+import { createExhibitorArea } from './exhibitors';
 import { createFileArea } from './files';
 import { createLiveDisplayArea } from './live/liveDisplay';
 import { createPollArea } from './live/polls';
@@ -30,6 +31,7 @@ const areas: CreateArea[] = [
   createVideoArea,
   createAppointmentArea,
   createConfigurationArea,
+  createExhibitorArea,
   createFileArea,
   createQuestionArea,
   createQASettingsArea,

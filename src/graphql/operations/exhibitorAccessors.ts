@@ -20,8 +20,9 @@ type LazyQueryOptions<Query> =
 
 type UpdateFilters = typeof UPDATE_USER_DATA_EXHIBITOR_FILTERS;
 
-export const useGetExhibitorFiltersQuery = (options: QueryOptions<typeof GET_EXHIBITOR_FILTERS>) =>
-  useQuery(GET_EXHIBITOR_FILTERS, options);
+export const useGetExhibitorFiltersQuery = (
+  options: Omit<QueryOptions<typeof GET_EXHIBITOR_FILTERS>, 'returnPartialData'>,
+) => useQuery(GET_EXHIBITOR_FILTERS, options);
 export const useGetExhibitorFiltersLazyQuery = (
   options: LazyQueryOptions<typeof GET_EXHIBITOR_FILTERS> = {},
 ) => useLazyQuery(GET_EXHIBITOR_FILTERS, options);

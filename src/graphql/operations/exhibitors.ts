@@ -1,5 +1,19 @@
 import { localGql } from '@/services/gql';
 
+/** What the attendee has chosen to narrow the lists of exhibitors by. */
+export interface ActiveExhibitorFilters {
+  sponsorshipLevel: readonly string[];
+  virtualBooth: readonly { id: string; text: string }[];
+  /** The ids of the chosen answers, by the id of their question. */
+  customFields: Readonly<Record<string, string[]>>;
+}
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    ActiveExhibitorFilters: Partial<ActiveExhibitorFilters>;
+  }
+}
+
 export const EXHIBITOR_FRAGMENT = localGql(`
   fragment ExhibitorFields on Exhibitor {
     id __typename profileId bannerImageId eventId type name linkedInUrl location description zip
@@ -43,7 +57,7 @@ export const GET_EXHIBITOR_FILTERS = localGql(
         filters: {hasVirtualBooth: true, sponsorOnlyExhibitor: false}
         locale: $locale
       ) @client {
-        ...ExhibitorFields
+        id
       }
       exhibitorCustomFieldsPaginated(limit: 100, cursor: $cursor, locale: $locale) @client {
         id
@@ -55,7 +69,7 @@ export const GET_EXHIBITOR_FILTERS = localGql(
     }
   }
 `,
-  [SPONSORSHIPLEVELS_FRAGMENT, EXHIBITOR_FRAGMENT, EXHIBITOR_CUSTOM_FIELDS_FRAGMENT],
+  [SPONSORSHIPLEVELS_FRAGMENT, EXHIBITOR_CUSTOM_FIELDS_FRAGMENT],
 );
 
 export const EXHIBITOR_QUERY = localGql(

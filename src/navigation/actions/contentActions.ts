@@ -35,12 +35,8 @@ export const contentActions = {
     pushEventScreenByRoute(eventId, 'Attachments', { entityId, entityType });
   },
 
-  openWeblinksScreen(
-    eventId: string,
-    entityId: string,
-    entityType: RouteParams['Weblinks']['entityType'],
-  ): void {
-    pushEventScreenByRoute(eventId, 'Weblinks', { entityId, entityType });
+  openWeblinksScreen(eventId: string, entityId: string, entityType: 'exhibitor'): void {
+    pushEventScreenByRoute(eventId, 'Weblinks', { entityId, entityType, exhibitorId: entityId });
   },
 
   openSpeakers(eventId: string): void {

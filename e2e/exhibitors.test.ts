@@ -1,0 +1,35 @@
+import { setUpApp } from './support/app';
+import { logInAs, nora, TITLE } from './support/fernlight';
+import { FORUM_ADDRESS } from './tour/stop';
+
+const app = setUpApp();
+
+const see = (text: string) => app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
+
+it('filters the exhibitors, keeps the filter through a restart, and writes to one', async () => {
+  await app.openEvent(TITLE);
+  await logInAs(app, nora);
+  await app.restart(`${FORUM_ADDRESS}/guide/exhibitors`);
+  await see('List View').click();
+  await see('Bees in Residence').waitFor();
+
+  for (const text of ['Filter', 'Sponsorship level', 'Canopy Partner', 'All filters', 'What you can get']) {
+    await see(text).click();
+  }
+  await see('Spare parts').click();
+  await see('View exhibitors').click();
+  await see('Filter (2)').waitFor();
+  await see('Civic Toolshed').waitFor({ state: 'hidden' });
+
+  await app.restart(`${FORUM_ADDRESS}/guide/exhibitors?routeName=ExhibitorList`);
+  await see('Filter (2)').waitFor();
+  await app.page
+    .getByRole('button', { name: /^Spoke & Sons/ })
+    .last()
+    .click();
+  await see('Schedule appointment').waitFor();
+  await app.page.getByRole('button', { name: /^Contact us/ }).click();
+  await app.page.getByRole('textbox').fill('Do you lend bikes?');
+  await see('Send').click();
+  await see('Message sent!').waitFor();
+});

@@ -1,0 +1,34 @@
+import { ApolloLoadingScreen } from '@/components/screen/stateScreens';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { CategoryListPlaceholder } from './categories/ExhibitorCategoryListScreen';
+import { ExhibitorTabViewScreen } from './categories/ExhibitorTabViewScreen';
+import { GET_CATEGORIES } from './exhibitorQueries';
+import { ExhibitorListScreen } from './list/ExhibitorListScreen';
+import { withExhibitorAccess } from './withExhibitorAccess';
+
+/** Tabs where the event sorts its exhibitors into categories, else the plain list. */
+function ExhibitorsPage() {
+  const { eventId } = useEventContext();
+  const { locale } = useLocale();
+  const { data, error } = useQuery(GET_CATEGORIES, {
+    variables: { eventId, locale },
+    fetchPolicy: 'cache-and-network',
+  });
+  if (!data && !error)
+    return (
+      <ApolloLoadingScreen>
+        <CategoryListPlaceholder />
+      </ApolloLoadingScreen>
+    );
+
+  const categories = data?.exhibitorCategories.filter(({ totalAssigned }) => (totalAssigned ?? 0) > 0) ?? [];
+  return categories.length > 0 ? (
+    <ExhibitorTabViewScreen exhibitorCategories={categories} />
+  ) : (
+    <ExhibitorListScreen />
+  );
+}
+
+export const ExhibitorListWrapperScreen = withExhibitorAccess(ExhibitorsPage);

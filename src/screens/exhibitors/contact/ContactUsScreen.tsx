@@ -1,0 +1,80 @@
+import { useEffect, useRef, useState } from 'react';
+import { useNavigation } from '@/components/navigationAccessors';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { LoadingScreen } from '@/components/spinners/LoadingScreen';
+import { useLocale } from '@/localization/localeContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { Logger } from '@/services/logging/logger';
+import { useNetInfo } from '@/services/network';
+import { type AuthStatus, withAuthStatus } from '@/shared/gates/withAuthStatus';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useLoggedError } from '@/shared/useLoggedError';
+import { useConfirmationNumber } from '../useConfirmationNumber';
+import { ExhibitorLockedScreen } from '../withExhibitorAccess';
+import { ContactUsScreenView } from './ContactUsScreenView';
+import { useSendLead } from './useSendLead';
+
+const logger = new Logger('ContactUsScreen');
+
+function ContactUs() {
+  const { exhibitorId, completedCallback } = useNavigationParams('ContactExhibitor');
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  const isOffline = !useNetInfo().isInternetReachable;
+  const { query, confirmationNumber } = useConfirmationNumber();
+  const sendLead = useSendLead(exhibitorId, confirmationNumber);
+  const [message, setMessage] = useState('');
+  const [status, setStatus] = useState<'writing' | 'sending' | 'notSent' | 'noBadge'>('writing');
+  const isUnderWay = useRef(false);
+
+  useRefetch(query.refetch, query.loading);
+  useLoggedError(logger, 'Error loading digital badge', query.error);
+  useEffect(() => {
+    if (query.error) setStatus('noBadge');
+  }, [query.error]);
+
+  const leave = () => navigation.isFocused() && navigation.goBack();
+  async function send() {
+    if (isUnderWay.current || isOffline || !message.trim()) return;
+    isUnderWay.current = true;
+    setStatus('sending');
+    if (await sendLead(message)) {
+      completedCallback?.(true);
+      leave();
+      return;
+    }
+    isUnderWay.current = false;
+    setStatus('notSent');
+  }
+
+  const isBusy = status === 'sending' || (!query.data && !query.error);
+  return (
+    <>
+      <ContactUsScreenView
+        message={message}
+        onChange={setMessage}
+        disabled={isBusy || isOffline}
+        onSend={send}
+        onCancel={leave}
+      />
+      {isBusy && <LoadingScreen />}
+      <Snackbar
+        visible={status === 'notSent' || status === 'noBadge'}
+        icon="blocked_medium"
+        title={translate('ContactUs-Error-Header')}
+        body={translate('ContactUs-Error-Message')}
+        action={
+          status === 'notSent' ? { label: translate('ContactUs-Error-Retry-CTA'), onPress: send } : undefined
+        }
+        duration="long"
+        onDismiss={() => setStatus((latest) => (latest === 'sending' ? latest : 'writing'))}
+      />
+      <OfflineSnackbar visible={isOffline} />
+    </>
+  );
+}
+
+export const ContactUsScreen = withAuthStatus(({ isLoggedIn }: AuthStatus) =>
+  isLoggedIn ? <ContactUs /> : <ExhibitorLockedScreen title="ContactUs-Navigation-Title" />,
+);

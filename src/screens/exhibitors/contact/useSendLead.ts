@@ -1,0 +1,65 @@
+import { useApolloClient } from '@apollo/client/react';
+import { track } from '@/account/analytics';
+import { useEventContext } from '@/database/eventContext';
+import { ExhibitorInboundLeadApplication } from '@/graphql/enums/exhibitors';
+import { randomUUID } from '@/platform/randomUUID';
+import { remoteGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { useUserInfo } from '@/shared/useUserInfo';
+
+const CREATE_INBOUND_LEAD = remoteGql(`
+  mutation createInboundLeadMutation($input: ExhibitorInboundLeadInput!) {
+    createInboundLead(input: $input) {
+      localId localCreatedAt source application sourceEventId exhibitorId referenceId notes
+    }
+  }
+`);
+
+const TIME_LIMIT = 5000;
+
+const logger = new Logger('ContactUsScreen');
+
+type Outcome = 'submitted' | 'timeout' | 'error';
+
+/** Sends a message to an exhibitor, and answers whether it arrived in time. A later answer is ignored. */
+export function useSendLead(exhibitorId: string, referenceId?: string | null) {
+  const client = useApolloClient();
+  const { eventId } = useEventContext();
+  const { attendeeId = null } = useUserInfo();
+
+  async function deliver(notes: string): Promise<Outcome> {
+    try {
+      if (!referenceId) throw new Error('The badge has no confirmation number.');
+      const input = {
+        localId: randomUUID(),
+        localCreatedAt: Math.round(Date.now() / 1000),
+        application: ExhibitorInboundLeadApplication.DravixMobile,
+        exhibitorId,
+        referenceId,
+        notes,
+      };
+      const { error } = await client.mutate({ mutation: CREATE_INBOUND_LEAD, variables: { input } });
+      if (error) throw error;
+      return 'submitted';
+    } catch (error) {
+      logger.error('Could not send the message', error);
+      return 'error';
+    }
+  }
+
+  return async (notes: string): Promise<boolean> => {
+    const start = Date.now();
+    const outcome = await new Promise<Outcome>((resolve) => {
+      const timer = setTimeout(() => resolve('timeout'), TIME_LIMIT);
+      deliver(notes)
+        .then(resolve)
+        .finally(() => clearTimeout(timer));
+    });
+    const attempt = { exhibitorId, time: Date.now() - start };
+    track(
+      outcome === 'submitted' ? { id: outcome, ...attempt } : { id: outcome, ...attempt, attendeeId },
+      eventId,
+    );
+    return outcome === 'submitted';
+  };
+}

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
+import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { useStylesContext } from '@/theme';
+
+interface Props extends HeaderBindings {
+  onRefresh: () => Promise<unknown>;
+  children: ReactNode;
+}
+
+export function ContactDetailLayout({ children, ...scrolling }: Props) {
+  const look = useStylesContext().styles.screens.contactDetail;
+  return (
+    <CollapsibleScrollView {...scrolling} style={look.container} testID="contact-detail-screen">
+      <View style={layout.page}>{children}</View>
+    </CollapsibleScrollView>
+  );
+}
+
+const layout = StyleSheet.create({ page: { paddingBottom: 24 } });

@@ -1,0 +1,166 @@
+import { useContext, useState } from 'react';
+import { ContactDetailMenu } from '@/components/contactDetail/ContactDetailMenu';
+import { ContactDetailSessions } from '@/components/contactDetail/ContactDetailSessions';
+import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { EmptyBody } from '@/components/screen/bodies';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { useNavigateToFloorPlan } from '@/shared/floorPlans/useNavigateToFloorPlan';
+import { type AuthStatus, withAuthStatus } from '@/shared/gates/withAuthStatus';
+import { useOpenSocialLink } from '@/shared/links/useOpenSocialLink';
+import { formatPerson } from '@/shared/people/formatPerson';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { TrackView } from '@/shared/screenTime';
+import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
+import { useLogEntity } from '@/shared/useLogEntity';
+import { useLoggedError } from '@/shared/useLoggedError';
+import { SettingsContext } from '@/theme';
+import { ContactDetailAbout } from './ContactDetailAbout';
+import { ContactDetailContacts, LockedStaff } from './ContactDetailContacts';
+import { ContactDetailLayout } from './ContactDetailLayout';
+import { type ExhibitorInfo, GET_EXHIBITOR_INFO } from './detailQueries';
+import { reportOpenedLink, toScreenViewFact } from './exhibitorFacts';
+import { buildExhibitorMenu } from './exhibitorMenu';
+import { NonAnimatedHeader } from './NonAnimatedHeader';
+import { useBooth } from './useBooth';
+
+const logger = new Logger('ExhibitorInfoScreen');
+
+const SESSION_TIME = {
+  weekday: 'short',
+  month: 'numeric',
+  day: '2-digit',
+  hour: 'numeric',
+  minute: '2-digit',
+  timeZoneName: 'short',
+} as const;
+
+function ExhibitorPage({ isLoggedIn }: AuthStatus) {
+  const { environment, eventId } = useEventContext();
+  const { exhibitorId } = useNavigationParams('ExhibitorDetail');
+  const { locale, translate, formatDateTimeRange } = useLocale();
+  const { isScheduleLoginRequired = false } = useContext(SettingsContext).settings ?? {};
+  const headerLeft = useBackToHomeScreen();
+  const [isMessageSent, setIsMessageSent] = useState(false);
+
+  const query = useQuery(GET_EXHIBITOR_INFO, {
+    variables: { eventId, exhibitorId, locale },
+    fetchPolicy: 'cache-and-network',
+  });
+  const exhibitor = query.data?.event?.exhibitor;
+  const booth = useBooth(exhibitorId, isLoggedIn);
+  const floorPlan = useNavigateToFloorPlan({ id: exhibitorId });
+  const links = formatPerson.socialLinks(exhibitor, translate).map((link) => ({
+    ...link,
+    onSuccess: () => exhibitor && reportOpenedLink(eventId, exhibitor, link),
+  }));
+  const openSocialLink = useOpenSocialLink(links);
+
+  const refresh = () => Promise.all([query.refetch(), booth.refetch()]);
+  useRefetch(refresh, query.loading);
+  useLoggedError(logger, 'Error loading exhibitor detail', query.error);
+  useLogEntity({ exhibitor: { id: exhibitorId } }, 'View Exhibitor Detail Screen');
+
+  const onLoginPress = () => NavigationActions.openLogin(environment, eventId);
+  function openStaff(attendeeId: string) {
+    const member = booth.staff.find((one) => one.attendeeId === attendeeId);
+    if (member?.visibility?.toLowerCase() !== 'private')
+      NavigationActions.openAttendeeDetail(eventId, attendeeId);
+  }
+
+  const renderPage = (shown: ExhibitorInfo, bindings: HeaderBindings) => {
+    const sessions = shown.sessions.map(({ id, name, startTime, endTime, categoryName, locationName }) => ({
+      id,
+      name: name ?? '',
+      time: startTime && endTime ? formatDateTimeRange(startTime, endTime, SESSION_TIME) : '',
+      track: categoryName,
+      location: locationName,
+    }));
+    const menuListItems = buildExhibitorMenu({
+      eventId,
+      exhibitor: shown,
+      canRequestAppointment: booth.canRequestAppointment,
+      onMessageSent: () => setIsMessageSent(true),
+      translate,
+    });
+    return (
+      <TrackView fact={toScreenViewFact(shown)}>
+        <ContactDetailLayout {...bindings} onRefresh={refresh}>
+          <NonAnimatedHeader
+            name={shown.name ?? ''}
+            profileImage={shown.profileImage}
+            bannerImage={shown.bannerImage}
+            isTablet={deviceInfo.isTablet}
+          />
+          <ContactDetailAbout
+            exhibitor={shown}
+            links={links}
+            onSocialPress={openSocialLink}
+            onPressFloorPlan={floorPlan.locationExistOnMap ? floorPlan.navigateToFloorPlan : undefined}
+          />
+          {sessions.length > 0 && (
+            <ContactDetailSessions
+              sessions={sessions}
+              sessionOnPress={(id) => NavigationActions.openSessionDetail(environment, eventId, id)}
+              sessionsRequireLogin={isScheduleLoginRequired && !isLoggedIn}
+              onLoginPress={onLoginPress}
+            />
+          )}
+          {menuListItems.length > 0 && (
+            <ContactDetailMenu
+              menuListItems={menuListItems}
+              isLoggedIn={isLoggedIn}
+              onLoginPress={onLoginPress}
+            />
+          )}
+          {isLoggedIn
+            ? booth.staff.length > 0 && (
+                <ContactDetailContacts staff={booth.staff} onContactPress={openStaff} />
+              )
+            : shown.staffRaw.length > 0 && <LockedStaff onLoginPress={onLoginPress} />}
+        </ContactDetailLayout>
+      </TrackView>
+    );
+  };
+
+  return (
+    <>
+      <LoadedScreen
+        state={floorPlan.loading ? { is: 'loading' } : toLoadable(query, () => exhibitor)}
+        title={exhibitor?.name ?? (query.loading ? ' ' : translate('ExhibitorDetail-Exhibitor-Details'))}
+        headerLeft={headerLeft}
+      >
+        {(shown, bindings) =>
+          shown ? (
+            renderPage(shown, bindings)
+          ) : (
+            <EmptyBody
+              {...bindings}
+              onRefresh={refresh}
+              illustrationKey="exhibitor_placeholder"
+              subtitle={translate('ExhibitorDetail-Empty-Subtitle')}
+            />
+          )
+        }
+      </LoadedScreen>
+      <Snackbar
+        visible={isMessageSent}
+        icon="checkmark_medium"
+        title={translate('ContactUs-Message-Sent')}
+        duration="short"
+        onDismiss={() => setIsMessageSent(false)}
+        testID="contact-us-success-snackbar"
+      />
+    </>
+  );
+}
+
+export const ExhibitorInfoScreen = withAuthStatus(ExhibitorPage);

@@ -1,0 +1,37 @@
+import { localGql, type ResultOf } from '@/services/gql';
+
+/** Only what a row shows: a list's cost follows its rows times their fields. */
+export const GET_EXHIBITORS = localGql(`
+  query getExhibitors(
+    $eventId: String!, $searchTerm: String, $sortBy: [String], $locale: String, $filters: ExhibitorsFilters
+    $restrictToExhibitors: [String], $eventSponsor: Boolean
+  ) {
+    exhibitors(
+      eventId: $eventId, searchTerm: $searchTerm, sortBy: $sortBy, locale: $locale, filters: $filters
+      restrictToExhibitors: $restrictToExhibitors, eventSponsor: $eventSponsor
+    ) @client {
+      id name location sponsorshipLevelName eventSponsor profileImage
+    }
+  }
+`);
+
+export type ListedExhibitor = ResultOf<typeof GET_EXHIBITORS>['exhibitors'][number];
+
+export const GET_CATEGORY = localGql(`
+  query getCategory($eventId: ID!, $categoryId: ID, $locale: String) {
+    exhibitorCategories(eventId: $eventId, categoryId: $categoryId, locale: $locale) @client {
+      id name assignedExhibitors
+    }
+  }
+`);
+
+export const GET_CATEGORIES = localGql(`
+  query getCategories($eventId: ID!, $locale: String) {
+    exhibitorCategories(eventId: $eventId, locale: $locale) @client {
+      id name description totalAssigned bannerImage
+      previewExhibitorsDetails { id name logoUrl }
+    }
+  }
+`);
+
+export type ListedCategory = ResultOf<typeof GET_CATEGORIES>['exhibitorCategories'][number];

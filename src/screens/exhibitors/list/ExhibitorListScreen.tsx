@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { ContactListScreen } from '@/components/contacts/ContactListScreen';
+import { useLocale } from '@/localization/localeContext';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { useDebounceValue } from '@/shared/useDebounceValue';
+import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
+import { useBannerCarousel, useExhibitorSort, useOpenExhibitor } from '../exhibitorAccessors';
+import type { ExhibitorSortOption } from '../exhibitorRows';
+import { useExhibitorList } from './useExhibitorList';
+
+/** The exhibitors of an event that has no categories. */
+export function ExhibitorListScreen() {
+  const { translate } = useLocale();
+  const { options, sortOption, onSort } = useExhibitorSort();
+  const [searchText, setSearchText] = useState('');
+  const { list, filterBar, isFiltered } = useExhibitorList({
+    sortOption,
+    searchTerm: useDebounceValue(searchText),
+  });
+  useScreenViewTracking({ id: 'exhibitor_list_viewed' });
+
+  return (
+    <ContactListScreen<ExhibitorSortOption>
+      {...list}
+      headerTitle={translate('ExhibitorList-Title')}
+      styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.EXHIBITOR_LIST}
+      showSquareImage
+      onItemPress={useOpenExhibitor()}
+      searchTerm={searchText}
+      searchPlaceholder={translate('ExhibitorList-SearchExhibitors')}
+      onSearch={setSearchText}
+      sortMenuItems={options}
+      selectedSortMenuItem={sortOption.key}
+      onSort={onSort}
+      accessibilityLabel={{
+        sortButton: translate('Universal-SortItems'),
+        searchButton: translate('ExhibitorList-SearchExhibitors'),
+        searchCloseButton: translate('EventHeader-Accessibility-CloseSearch'),
+      }}
+      emptyStateIllustrationKey={isFiltered ? 'exhibitor_question_mark_placeholder' : 'exhibitor_placeholder'}
+      filterBar={filterBar}
+      listHeaderBannerCarousel={useBannerCarousel()}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import { useMemo, useRef } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { useGetExhibitorFiltersQuery } from '@/graphql/operations/exhibitorAccessors';
+import { useLocale } from '@/localization/localeContext';
+import { useCategory } from '../exhibitorAccessors';
+import { GET_EXHIBITORS, type ListedExhibitor } from '../exhibitorQueries';
+import { type ExhibitorSortOption, formatExhibitorListData } from '../exhibitorRows';
+import { ExhibitorFilterBar } from '../filters/ExhibitorFilterBar';
+import { countFilters, offersFilters, readFilters, toFilterArgument } from '../filters/filterRules';
+
+interface Request {
+  sortOption: ExhibitorSortOption;
+  searchTerm?: string;
+  categoryId?: string;
+}
+
+/** The exhibitors that match the attendee's filters, and what stands around them in a list. */
+export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request) {
+  const { eventId } = useEventContext();
+  const { locale, translate } = useLocale();
+  const { query: categoryQuery, category, isLoading: isCategoryLoading } = useCategory(categoryId);
+  const filterQuery = useGetExhibitorFiltersQuery({
+    variables: { eventId, locale },
+    fetchPolicy: 'cache-and-network',
+  });
+  const filters = readFilters(filterQuery.data?.event?.user.activeExhibitorFilters);
+
+  const isWaiting = isCategoryLoading || (!filterQuery.data && !filterQuery.error);
+  const restrictToExhibitors = category?.assignedExhibitors;
+  // To the query, no ids mean no restriction.
+  const hasNoMembers = Boolean(categoryId) && !restrictToExhibitors?.length;
+  const query = useQuery(GET_EXHIBITORS, {
+    variables: {
+      eventId,
+      searchTerm,
+      sortBy: sortOption.sortParams,
+      locale,
+      filters: toFilterArgument(filters),
+      restrictToExhibitors,
+    },
+    skip: isWaiting || hasNoMembers,
+    fetchPolicy: 'cache-and-network',
+  });
+
+  // The rows stay while a new search is under way, cut as they were sorted.
+  const answered = useRef<{ exhibitors?: readonly ListedExhibitor[]; key: ExhibitorSortOption['key'] }>({
+    key: sortOption.key,
+  });
+  if (query.data || hasNoMembers)
+    answered.current = { exhibitors: query.data?.exhibitors, key: sortOption.key };
+  const { exhibitors, key } = answered.current;
+  const sponsorLabel = translate('ExhibitorDetail-Sponsored');
+  const sections = useMemo(
+    () => formatExhibitorListData(exhibitors ?? [], key, sponsorLabel),
+    [exhibitors, key, sponsorLabel],
+  );
+
+  const error = Boolean(query.error || categoryQuery.error);
+  const isFiltered = countFilters(filters) > 0;
+  const showsFilterBar = isFiltered || (sections.length > 0 && offersFilters(filterQuery.data));
+  return {
+    isFiltered,
+    filterBar: showsFilterBar ? <ExhibitorFilterBar filterCount={countFilters(filters)} /> : undefined,
+    list: {
+      data: sections,
+      loading: !error && (isWaiting || (!hasNoMembers && !exhibitors)),
+      error,
+      onRefresh: () => (hasNoMembers ? categoryQuery.refetch() : query.refetch()),
+      noDataHeaderText: isFiltered ? '' : translate('ExhibitorList-Empty-HeaderText'),
+      noDataBodyText: translate(
+        isFiltered ? 'ExhibitorList-EmptyWithFilters-BodyText' : 'ExhibitorList-Empty-BodyText',
+      ),
+    },
+  };
+}

@@ -1,0 +1,41 @@
+import { useMemo, useState } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { useDebounceValue } from '@/shared/useDebounceValue';
+import { useOpenExhibitor } from '../exhibitorAccessors';
+import { GET_EXHIBITORS } from '../exhibitorQueries';
+import { toSponsorSections } from '../exhibitorRows';
+import { withExhibitorAccess } from '../withExhibitorAccess';
+import { SponsorListScreenView } from './SponsorListScreenView';
+
+function SponsorList() {
+  const { eventId } = useEventContext();
+  const { locale, translate } = useLocale();
+  const [text, setText] = useState('');
+  const query = useQuery(GET_EXHIBITORS, {
+    variables: { eventId, searchTerm: useDebounceValue(text), locale, eventSponsor: true },
+    fetchPolicy: 'cache-and-network',
+  });
+  const sponsors = (query.data ?? query.previousData)?.exhibitors;
+  const sections = useMemo(
+    () => toSponsorSections(sponsors ?? [], translate('Sponsorship-Levels-Label-More')),
+    [sponsors, translate],
+  );
+  useScreenViewTracking({ id: 'sponsor_list_viewed' });
+
+  return (
+    <SponsorListScreenView
+      sponsorList={sections}
+      loading={!sponsors && !query.error}
+      error={Boolean(query.error)}
+      searchTerm={text}
+      onSearch={setText}
+      onItemPress={useOpenExhibitor()}
+      onRefresh={() => query.refetch()}
+    />
+  );
+}
+
+export const SponsorListScreen = withExhibitorAccess(SponsorList, 'sponsors');

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+
+const TITLES = { exhibitors: 'ExhibitorList-Title', sponsors: 'Sponsorship-Levels-Header-Sponsors' } as const;
+
+export function ExhibitorLockedScreen({ title }: { title: TextKey }) {
+  const { environment, eventId } = useEventContext();
+  const { translate } = useLocale();
+  return (
+    <ApolloEmptyScreen
+      headerProps={{ title: translate(title) }}
+      illustrationKey="locked_placeholder"
+      subtitle={translate('ExhibitorList-LoginPrompt-Body')}
+      action={{
+        label: translate('ExhibitorList-LoginPrompt-Link'),
+        onPress: () => NavigationActions.openLogin(environment, eventId),
+      }}
+      testID="exhibitorlist-locked"
+    />
+  );
+}
+
+/** Keeps a list from those whom the planner hides its page from, and from visitors where it needs a login. */
+export function withExhibitorAccess(Screen: () => ReactNode, page: keyof typeof TITLES = 'exhibitors') {
+  const guarded = (content: ReactNode) => <PageVisibilityGuard type={page}>{content}</PageVisibilityGuard>;
+  return withAccessCheck<object>(
+    () => guarded(<Screen />),
+    'LockedExhibitors',
+    () => guarded(<ExhibitorLockedScreen title={TITLES[page]} />),
+  );
+}
