@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native/pure';
 import { Platform } from 'react-native';
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme, type SessionKey } from '../sandbox/events/fernlight/programme';
+import { mapTestIds } from '../src/screens/maps/testIds';
 import { userDefaults } from './native/stores';
 import { setUpApp } from './support/app';
 import { logIn, logOut, openEvent, openTab, press, see } from './support/road';
@@ -43,6 +44,22 @@ async function openPolls() {
   require('../src/navigation/navigationActions').NavigationActions.openLivePolling(FERNLIGHT_ID, {
     sessionId: fernlightId('session', 'townHallLive'),
   });
+}
+
+async function openVenueMap() {
+  require('../src/navigation/navigationActions').NavigationActions.openVenueMap('production', FERNLIGHT_ID);
+}
+
+async function openFloorPlans() {
+  const { NavigationActions } = require('../src/navigation/navigationActions');
+  NavigationActions.openInteractiveFloorPlanList('production', FERNLIGHT_ID);
+}
+
+async function pressPinOnUpperFloor() {
+  fireEvent.press(await screen.findByText('Upper floor'));
+  const layout = { width: 390, height: 700 };
+  fireEvent(await screen.findByTestId(mapTestIds.MAP), 'layout', { nativeEvent: { layout } });
+  fireEvent.press(await screen.findByLabelText('Tap on Studio Moss pin'), { nativeEvent: {} });
 }
 
 async function goBack() {
@@ -112,6 +129,13 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['a change while it is open', renameSession, 'No bus network'],
   ['the More tab', () => openTab('more'), 'About this event'],
   ['a page of the planner', () => press('Visitor handbook'), 'House rules'],
+  ['the picture of the venue', openVenueMap, 'Open floor plan'],
+  ['the floor plans', openFloorPlans, 'Upper floor'],
+  ['a room on a floor plan', pressPinOnUpperFloor, 'View sessions'],
+  ['the sessions of the room', () => press('Expand session list'), 'The honest dashboard'],
+  ['the places of the plan', () => press('^Search$'), 'Sorted by name'],
+  ['their filter', () => press('^Filter$'), 'View locations'],
+  ['the places again', () => press('Close filters'), 'Sorted by name'],
   ['the login', () => logIn('Nora', 'Whitcombe', 'nora@fernlight.example'), 'Nora Whitcombe'],
   ['the community', () => openTab('community'), 'People are waiting to meet you'],
   ['the own schedule', openMySchedule, 'Call home'],

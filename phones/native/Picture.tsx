@@ -17,3 +17,9 @@ export function Picture({ source, onLoad, ...view }: Props) {
   }, [url]);
   return <View {...view} />;
 }
+
+export const pictures = {
+  Image: class {},
+  getCachePathAsync: async () => null,
+  loadAsync: async () => ({ width: 400, height: 300, scale: 1, release: () => undefined }),
+};

@@ -7,7 +7,7 @@ import { constants } from './constants';
 import { cryptography } from './cryptography';
 import { fetchModule } from './fetch';
 import { netInfo } from './netInfo';
-import { Picture } from './Picture';
+import { Picture, pictures } from './Picture';
 import { sqlite } from './sqlite';
 import { secureStore, settings } from './stores';
 import { endTimers } from './timers';
@@ -29,6 +29,7 @@ const REACT_NATIVE_MODULES: Record<string, object> = {
 const EXPO_MODULES: Record<string, object> = {
   ExpoCrypto: cryptography,
   ExpoFetchModule: fetchModule,
+  ExpoImage: pictures,
   ExpoNavigationBar: { setHidden: () => undefined },
   ExpoSecureStore: secureStore,
   ExponentConstants: constants,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
+import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { SortLabel } from '../lists/SortLabel';
 
 interface ListHeaderStyles {
@@ -41,7 +42,7 @@ export function ContactListHeader({
       {listHeaderBannerCarousel}
       {listHeaderLeft ? (
         <View style={look.separatorColumn}>
-          {listHeaderLeft}
+          <LightSurfaceThemeProvider>{listHeaderLeft}</LightSurfaceThemeProvider>
           <View style={look.sortLabelPadded}>{label}</View>
         </View>
       ) : (

@@ -28,6 +28,7 @@ const plan = (id: string, markers: object[], image: object | null = { url: 'http
 
 const IN_THE_AULA = {
   locationId: 'aula',
+  displayOnAgenda: true,
   startTime: '2026-05-18T09:00:00.000Z',
   endTime: '2026-05-18T10:00:00.000Z',
 };
