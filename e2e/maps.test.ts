@@ -60,6 +60,14 @@ it('zooms with two fingers, while pins keep their places and their size', async 
   await spreadTwoFingers({ x: 195, y: whole.y + whole.height * 0.5 });
   await sheetName().waitFor({ state: 'detached' });
 
+  // Also a pin that a filter brings back.
+  await app.press('Open filters');
+  await app.press('pins by OTHER');
+  await pin('Roof Terrace').waitFor({ state: 'detached' });
+  await app.press('pins by SESSION');
+  await app.press('Close filters');
+  await app.page.getByRole('dialog').waitFor({ state: 'detached' });
+
   const [plan, terrace] = [await boxOf(picture), await boxOf(pin('Roof Terrace'))];
   expect(plan.width).toBeGreaterThan(whole.width * 1.5);
   expect(terrace.width).toBeCloseTo(24, 0);
