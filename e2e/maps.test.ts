@@ -97,3 +97,14 @@ it("leads from a session to its room, and adds it from the room's list", async (
   await app.press(`Add ${name} to schedule`);
   await app.page.getByRole('button', { name: `Remove ${name} from schedule` }).waitFor();
 });
+
+it('leads from the More tab to a booth, to its exhibitor, and back to that booth alone', async () => {
+  await app.restart(`${FORUM_ADDRESS}/more/more`);
+  await app.page.getByText(/^Floor plans$/i).click();
+  await see('Market Hall: exhibitors').click();
+  await pin('Skerry Line').click();
+  await app.press('View exhibitor');
+  await see('View on floor plan').click();
+  await sheetName().getByText('Skerry Line').filter({ visible: true }).waitFor();
+  expect(await pin().count()).toBe(1);
+});
