@@ -124,6 +124,7 @@ function createExhibitor(eventId: string, index: number): SeedDocument {
   const subject = pick(subjects, index);
   return {
     type: 'Exhibitor',
+    sponsorOnlyExhibitor: false,
     id: guidOf('generated', 'exhibitor', String(index)),
     eventId,
     name: `${pick(lastNames, index)} & ${pick(firstNames, index * 3)} ${index + 1}`,

@@ -1,12 +1,17 @@
 import { fernlightId } from '../../../sandbox/events/fernlight/forum';
+import type { App } from '../../support/app';
 import type { Stops } from '../stop';
 
 const spoke = fernlightId('exhibitor', 'spokeAndSons');
-const LIST = 'guide/exhibitors?routeName=ExhibitorList';
+const PAGE = 'guide/exhibitors';
+
+const openList = ({ page }: App) => page.getByRole('tab', { name: 'Exhibitor list view' }).click();
 
 const filter = (shows: string, group?: string): Stops[string] => ({
-  at: LIST,
-  async act({ page }) {
+  at: PAGE,
+  async act(app) {
+    const { page } = app;
+    await openList(app);
     await page.getByText('Filter', { exact: true }).click();
     if (group) await page.getByText(group, { exact: true }).click();
   },
@@ -14,10 +19,11 @@ const filter = (shows: string, group?: string): Stops[string] => ({
 });
 
 export const stops: Stops = {
-  categories: { at: 'guide/exhibitors', shows: 'Getting around' },
-  list: { at: LIST, shows: 'Bees in Residence' },
+  categories: { at: PAGE, shows: 'Getting around' },
+  list: { at: PAGE, act: openList, shows: 'Bees in Residence' },
   category: {
-    at: `guide/categoryExhibitors?categoryId=${fernlightId('exhibitor category', 'moving')}&categoryName=Getting%20around`,
+    at: PAGE,
+    act: (app) => app.press('View Category: Getting around'),
     shows: 'Lastmeter',
   },
   search: {

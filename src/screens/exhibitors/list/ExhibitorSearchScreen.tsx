@@ -73,6 +73,7 @@ function ExhibitorSearch() {
         textInput: { value: text, placeholder },
         accessibilityLabel: placeholder,
         onChangeText: setText,
+        showCloseButton: false,
       }}
       styleOverrideKey={styleOverrideKey}
     />
