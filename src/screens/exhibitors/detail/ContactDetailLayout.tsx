@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { useStylesContext } from '@/theme';
@@ -13,7 +14,9 @@ export function ContactDetailLayout({ children, ...scrolling }: Props) {
   const look = useStylesContext().styles.screens.contactDetail;
   return (
     <CollapsibleScrollView {...scrolling} style={look.container} testID="contact-detail-screen">
-      <View style={layout.page}>{children}</View>
+      <LightSurfaceThemeProvider>
+        <View style={layout.page}>{children}</View>
+      </LightSurfaceThemeProvider>
     </CollapsibleScrollView>
   );
 }
