@@ -64,7 +64,13 @@ export function ContactDetailAbout({ exhibitor, links, onSocialPress, onPressFlo
           {...injectTestId(`${TEST_ID}-description`)}
           style={{ alignSelf: 'stretch', marginTop: links.length > 0 ? 24 : 40 }}
         >
-          <TruncatedText text={description} numberOfLines={3} textStyle={descriptionStyle} />
+          <TruncatedText
+            text={description}
+            numberOfLines={3}
+            expandLabel={translate('Universal-ReadMore')}
+            collapseLabel={translate('Universal-ReadLess')}
+            textStyle={descriptionStyle}
+          />
         </View>
       ) : null}
     </View>
