@@ -68,7 +68,11 @@ const scores: Record<string, Partial<Record<keyof typeof challenges, number[]>>>
   uma: { curious: [1, 3, 1], loudVoice: [1, 3, 2], shakeHands: [1, 0] },
   bruno: { curious: [1, 0, 1], marketDay: [3, 0] },
   lars: { curious: [1, 2, 0] },
+  idris: { curious: [1, 1, 1], loudVoice: [1, 2, 0] },
 };
+
+/** Points come before one joins. */
+const NOT_YET_JOINED = 'idris';
 
 /** The forum's game: what everybody sees, and the scores of those who play. */
 export function gameDocuments(forum: Forum, attendees: DemoAttendee[]): SeedDocument[] {
@@ -132,9 +136,10 @@ function playerDocuments(
   if (!key) return [];
   const playerId = id('player', key);
   const updatedAt = clock.at(2, '07:30');
+  const leaderboardOptOut = key === NOT_YET_JOINED ? null : false;
   const common = { eventId, playerId, attendeeId: attendee.id, updatedAt };
   const documents: SeedDocument[] = [
-    { type: 'Player', id: playerId, eventId, attendeeId: attendee.id, leaderboardOptOut: false, updatedAt },
+    { type: 'Player', id: playerId, eventId, attendeeId: attendee.id, leaderboardOptOut, updatedAt },
   ];
   for (const [challengeKey, counts = []] of Object.entries(scores[key] ?? {})) {
     const goals = challenges[challengeKey]?.goals ?? [];
@@ -150,7 +155,6 @@ function playerDocuments(
           id: id('points', playerId + goalId),
           ...common,
           gameId,
-          achievementId,
           goalId,
           points: Math.min(count, goal.max ?? count) * goal.points,
           desc: goal.name,

@@ -11,6 +11,7 @@ import { type Caller, type CreateArea, createEndpoint } from './endpoint';
 import { createEnrollmentArea } from './enrollment';
 import { createExhibitorArea } from './exhibitors';
 import { createFileArea } from './files';
+import { createGameArea } from './game';
 import { createLiveDisplayArea } from './live/liveDisplay';
 import { createPollArea } from './live/polls';
 import { createQuestionArea } from './live/questions';
@@ -33,6 +34,7 @@ const areas: CreateArea[] = [
   createConfigurationArea,
   createExhibitorArea,
   createFileArea,
+  createGameArea,
   createQuestionArea,
   createQASettingsArea,
   createLiveDisplayArea,

@@ -1,4 +1,4 @@
-import { publicChannel } from '../../documents';
+import { EventGame } from '../../eventGame';
 import { guidOf } from '../../events/ids';
 import type { Connection, DemoAttendee, DemoEvent } from '../../events/types';
 import type { Login } from '../../logins';
@@ -49,68 +49,6 @@ export function describeAttendee(world: World, { event, attendee: viewer }: Logi
       filterOrder: index + 1,
       value: answers[id] ?? [],
     })),
-    player: () => describePlayer(world, event, attendee.id),
+    player: () => new EventGame(world, event).describePlayer(attendee.id),
   };
 }
-
-interface GameDocument {
-  id: string;
-  attendeeId: string;
-  achievementId: string;
-  goalId: string;
-  name: string;
-  icon: string;
-  min: number;
-  count: number;
-  points: number;
-  level: number;
-  leaderboardOptOut: boolean;
-}
-
-function describePlayer({ documents }: World, event: DemoEvent, attendeeId: string) {
-  const list = (type: string) => documents.list(type, [publicChannel(event)]) as unknown as GameDocument[];
-  const points = list('PointsAwarded');
-  const scoreOf = (id: string) => sum(points.filter((award) => award.attendeeId === id));
-
-  const players = list('Player');
-  const player = players.find((candidate) => candidate.attendeeId === attendeeId);
-  if (!player) return null;
-
-  const totalScore = scoreOf(attendeeId);
-  const counts = list('PlayerGoalsProgress').filter((progress) => progress.attendeeId === attendeeId);
-  const completed = list('PlayerAchievement').filter((achievement) => achievement.attendeeId === attendeeId);
-  const goals = list('Goal');
-
-  return {
-    id: player.id,
-    leaderboardOptOut: player.leaderboardOptOut,
-    totalScore,
-    rank: players.filter((other) => scoreOf(other.attendeeId) > totalScore).length + 1,
-    progress: list('Achievement').map(({ id, name, icon }) => {
-      const own = points.filter((award) => award.attendeeId === attendeeId && award.achievementId === id);
-      const goalProgress = goals
-        .filter((goal) => goal.achievementId === id)
-        .map((goal) => {
-          const count = counts.find(({ goalId }) => goalId === goal.id)?.count ?? 0;
-          return {
-            goalId: goal.id,
-            count,
-            points: sum(own.filter(({ goalId }) => goalId === goal.id)),
-            fractionCompleted: Math.min(1, count / goal.min),
-          };
-        });
-      return {
-        achievementId: id,
-        achievementName: name,
-        stickerName: icon,
-        level: completed.find(({ achievementId }) => achievementId === id)?.level ?? 0,
-        totalPoints: sum(own),
-        fractionCompleted:
-          goalProgress.filter((goal) => goal.fractionCompleted === 1).length / goalProgress.length,
-        goalProgress,
-      };
-    }),
-  };
-}
-
-const sum = (awards: { points: number }[]) => awards.reduce((total, { points }) => total + points, 0);

@@ -1,0 +1,18 @@
+import { EventGame } from '../../eventGame';
+import { type CreateArea, requireLogin } from './endpoint';
+
+/** The leaderboard. */
+export const createGameArea: CreateArea = (world) => ({
+  fields: {
+    getGame(_input: object, caller) {
+      const { event } = requireLogin(caller);
+      const game = new EventGame(world, event);
+      const [document] = game.list('Game');
+      const players = game.rankPlayers().map((player) => ({
+        ...event.attendees.find(({ id }) => id === player.attendeeId),
+        ...player,
+      }));
+      return document && { ...document, leaderboard: { players } };
+    },
+  },
+});
