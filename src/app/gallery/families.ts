@@ -10,6 +10,7 @@ import { customCards } from './examples/customCards';
 import { details } from './examples/details';
 import { dialogs } from './examples/dialogs';
 import { events } from './examples/events';
+import { game } from './examples/game';
 import { guide } from './examples/guide';
 import { headerParts } from './examples/headerParts';
 import { headers } from './examples/headers';
@@ -47,6 +48,7 @@ export const families: Readonly<Record<string, Examples>> = {
   details,
   dialogs,
   events,
+  game,
   guide,
   headerParts,
   headers,

@@ -1,0 +1,63 @@
+import { useLocale } from '@/localization/localeContext';
+import { keyFromData } from '@/localization/textKey';
+import { useStylesContext } from '@/theme';
+import { CollapsibleFlatList, type CollapsibleFlatListProps } from '../collapsible/CollapsibleFlatList';
+import { ItemSeparator } from '../contacts/separators';
+import { GameEntityListItem, type GameEntityListItemProps } from './GameEntityListItem';
+import { type AchievementScore, type GoalScore, getAchievementTexts, getGoalTexts } from './rowTexts';
+
+export type AchievementRow = GameEntityListItemProps & AchievementScore;
+
+export function AchievementsListItem({ testID = 'AchievementsListItem', ...row }: AchievementRow) {
+  const { translate } = useLocale();
+  return <GameEntityListItem {...row} {...getAchievementTexts(row, translate)} testID={testID} />;
+}
+
+export interface GoalRow extends Omit<GameEntityListItemProps, 'onLinkPress'>, GoalScore {
+  linkEntityId?: string;
+  onLinkPress?: (linkEntityId?: string) => void;
+}
+
+/** Its name is a key of the game's texts, or a text. */
+export function GoalListItem({
+  name,
+  linkEntityId,
+  onLinkPress,
+  onPress = () => undefined,
+  testID = 'GoalListItem',
+  ...row
+}: GoalRow) {
+  const { translate } = useLocale();
+  return (
+    <GameEntityListItem
+      {...row}
+      {...getGoalTexts(row, translate)}
+      name={name && translate(keyFromData(name))}
+      onPress={onPress}
+      onLinkPress={() => onLinkPress?.(linkEntityId)}
+      testID={testID}
+    />
+  );
+}
+
+export function GameRowSeparator() {
+  return <ItemSeparator style={useStylesContext().styles.lists.game.item.itemSeparator} />;
+}
+
+interface ListProps extends Omit<CollapsibleFlatListProps<AchievementRow>, 'renderItem'> {
+  onItemPress?: (id: string) => void;
+}
+
+export function AchievementsList({ onItemPress, testID = 'achievements-list', ...list }: ListProps) {
+  return (
+    <CollapsibleFlatList
+      ItemSeparatorComponent={GameRowSeparator}
+      {...list}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <AchievementsListItem {...item} onPress={onItemPress} testID={`${testID}-item`} />
+      )}
+      testID={testID}
+    />
+  );
+}
