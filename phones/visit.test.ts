@@ -62,6 +62,13 @@ async function pressPinOnUpperFloor() {
   fireEvent.press(await screen.findByLabelText('Tap on Studio Moss pin'), { nativeEvent: {} });
 }
 
+async function openGame(route = 'GameCenter') {
+  require('../src/navigation/navigationActions').NavigationActions.pushEventScreenByRoute(
+    FERNLIGHT_ID,
+    route,
+  );
+}
+
 async function goBack() {
   require('../src/navigation/navigationActions').NavigationActions.goBack();
 }
@@ -173,6 +180,19 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the flights', () => press('Cancel').then(() => openPersonal('Travel Details')), 'PT 318'],
   ['the settings', () => openPersonal('Settings'), 'Delete account'],
   ['the privacy choices', () => press('Privacy'), 'Visibility Settings'],
+  ['the invitation to the game', () => openGame('JoinGame'), "See, you're already earning points."],
+  ['its rules', () => press('Read game rules'), /leave some cake/],
+  ['the invitation again', () => press('Close this window'), 'Read game rules'],
+  ['the challenges', () => press('^Join game$'), 'Market day'],
+  ['a challenge', () => press('^Market day'), '5/30'],
+  ['the challenges again', goBack, 'Leaderboard'],
+  [
+    'the leaderboard',
+    async () => fireEvent.press(await screen.findByTestId('gamecenter-leaders-tab')),
+    /^Finn /,
+  ],
+  ["another player's record", () => press('Finn '), '1st'],
+  ['the rules of the game', () => openGame('AboutGame'), /leave some cake/],
   ['the logout', () => openTab('profile').then(logOut), "You're not logged in"],
 ];
 

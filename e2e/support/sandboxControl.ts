@@ -60,6 +60,8 @@ export function controlSandbox(getUrl: () => string | undefined) {
       send('POST', 'graphql/switchQA', { session, state }),
     fillHall: (session: string, crowd: { questions: number; votes: number }) =>
       send('POST', 'graphql/fillHall', { session, ...crowd }),
+    awardPoints: (email: string, goal: string, times: number) =>
+      send('POST', 'gamification/award', { email, goal, times }),
 
     delay: (service: string, delay: number) => send('PUT', `faults/${service}`, { delay }),
     cut: (service: string) => send('PUT', `faults/${service}`, { cut: true }),

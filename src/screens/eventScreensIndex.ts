@@ -36,6 +36,11 @@ import {
 import { ExhibitorSearchScreen } from './exhibitors/list/ExhibitorSearchScreen';
 import { SponsorListScreen } from './exhibitors/sponsors/SponsorListScreen';
 import { WeblinksScreen } from './exhibitors/WeblinksScreen';
+import { GameCenterScreen } from './game/center/GameCenterScreen';
+import { AchievementDetailScreen } from './game/challenges/AchievementDetailScreen';
+import { JoinGameScreen } from './game/joining/JoinGameScreen';
+import { AttendeeAchievementsScreen } from './game/leaderboard/AttendeeAchievementsScreen';
+import { AboutGameScreen, JoinGameAboutScreen } from './game/rulesScreens';
 import { EventGuideScreen } from './guide/EventGuideScreen';
 import { QAWriteAnswerScreen } from './liveQA/answer/QAWriteAnswerScreen';
 import { QAAttendeeScreen } from './liveQA/QAAttendeeScreen';
@@ -91,11 +96,14 @@ export interface ScreenEntry {
 
 /** Every screen of the app: one line a route, in the order of the names. The navigators know where each belongs. */
 export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
+  AboutGame: { screen: () => AboutGameScreen },
   AccountLocked: { screen: () => LoginAccountLockedScreen },
+  AchievementDetail: { screen: () => AchievementDetailScreen },
   AddToCalendarWebView: { screen: () => AddToCalendarWebViewScreen },
   AppointmentWebView: { screen: () => AppointmentWebViewScreen },
   Appointments: { screen: () => AppointmentsScreen },
   Attachments: { screen: () => AttachmentsScreen },
+  AttendeeAchievements: { screen: () => AttendeeAchievementsScreen },
   AttendeeConnections: { screen: () => AttendeeConnectionsScreen },
   AttendeeDetail: { screen: () => AttendeeDetailScreen },
   AttendeeFilter: { screen: () => AttendeeSingleFilterScreen },
@@ -127,8 +135,11 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   FloorPlanList: { screen: () => FloorPlanListScreen },
   FloorPlanLocationEntitiesFilter: { screen: () => FloorPlanLocationEntitiesFilterScreen },
   FloorPlanLocationEntitiesSearch: { screen: () => FloorPlanLocationEntitiesSearchScreen },
+  GameCenter: { screen: () => GameCenterScreen },
   InteractiveVenueMap: { screen: () => InteractiveVenueMapScreen },
   LanguageSettings: { screen: () => LanguageSettingsScreen },
+  JoinGame: { screen: () => JoinGameScreen },
+  JoinGameAbout: { screen: () => JoinGameAboutScreen },
   LivePolling: { screen: () => LivePollingScreen },
   LivePollingDetail: { screen: () => LivePollingDetailScreen },
   LiveQAAttendee: { screen: () => QAAttendeeScreen },

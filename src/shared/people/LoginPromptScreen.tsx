@@ -7,6 +7,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 interface Props {
   title: TextKey;
   prompt?: TextKey;
+  link?: TextKey;
   headerLeftHidden?: boolean;
   testID: string;
 }
@@ -15,6 +16,7 @@ interface Props {
 export function LoginPromptScreen({
   title,
   prompt = 'AttendeeList-LoginPrompt-Body',
+  link = 'AttendeeList-LoginPrompt-Link',
   headerLeftHidden,
   testID,
 }: Props) {
@@ -27,7 +29,7 @@ export function LoginPromptScreen({
       title={translate('Universal-Login-Title')}
       subtitle={translate(prompt)}
       action={{
-        label: translate('AttendeeList-LoginPrompt-Link'),
+        label: translate(link),
         onPress: () => NavigationActions.openLogin(environment, eventId),
       }}
       testID={testID}

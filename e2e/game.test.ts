@@ -1,0 +1,48 @@
+import { fernlightId } from '../sandbox/events/fernlight/forum';
+import { setUpApp } from './support/app';
+import { idris, logInAs, TITLE } from './support/fernlight';
+import { sandbox } from './support/sandbox';
+import { FORUM_ADDRESS } from './tour/stop';
+
+const app = setUpApp();
+
+const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
+const click = (testID: string) => app.page.getByTestId(testID).click();
+const openGame = () => app.restart(`${FORUM_ADDRESS}/guide/games/${fernlightId('game', 'lanterns')}`);
+
+async function optOut() {
+  await click('game_center_header_about');
+  await app.press('Opt Out');
+  await click('gamecenter-optout-confirm-button');
+}
+
+test('an attendee joins with the points that they have earned already', async () => {
+  await app.openEvent(TITLE);
+  await logInAs(app, idris);
+  await openGame();
+  await see('You have 70 points!');
+  await click('join-game-opt-in-button');
+  await see('70 points earned');
+}, 240_000);
+
+test('an award moves the challenges and the leaderboard', async () => {
+  await sandbox.awardPoints(idris.email, 'Fact-Type-Appointment-Created', 1);
+  await see('100 points earned');
+  await click('gamecenter-leaders-tab');
+  await see('Idris Falade');
+  await sandbox.awardPoints(idris.email, 'Fact-Type-Exhibitor-Viewed-Details', 30);
+  await app.page.getByTestId('leaders-list-item').first().getByText('Idris Falade').waitFor();
+});
+
+test('an opt-out that fails is told, and one that works lasts', async () => {
+  await sandbox.fail('gamification', 500);
+  await optOut();
+  await see('Something went wrong');
+  await sandbox.restoreAll();
+  await app.press('Try again');
+  await optOut();
+  await app.page.getByTestId('game_center_header_about').waitFor({ state: 'detached' });
+  await app.page.getByTestId('loading-state').waitFor({ state: 'detached' });
+  await openGame();
+  await see('Join game');
+});

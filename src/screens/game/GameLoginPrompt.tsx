@@ -1,0 +1,10 @@
+import { LoginPromptScreen } from '@/shared/people/LoginPromptScreen';
+
+export const GameLoginPrompt = () => (
+  <LoginPromptScreen
+    title="GameScreen-LoginPrompt-Page-Header"
+    prompt="GameScreen-LoginPrompt-Subtitle-Not-LoggedIn"
+    link="GameScreen-LoginPrompt-Link"
+    testID="game-empty-state"
+  />
+);

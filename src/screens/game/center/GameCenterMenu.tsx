@@ -1,0 +1,100 @@
+import { StackActions } from '@react-navigation/native';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { DropDownMenu } from '@/components/menus/DropDownMenu';
+import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
+import { useNavigation } from '@/components/navigationAccessors';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useIsOffline } from '@/services/network';
+import { useEventId } from '@/shared/useEventId';
+import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
+
+const styleOverrideKey = STYLE_OVERRIDE_CONTEXT_TYPE.ACHIEVEMENTS;
+
+const RULES = '1';
+const OPT_OUT = '2';
+
+interface Props {
+  canOptOut: boolean;
+  onOptOut: () => void;
+}
+
+/** Whether the phone was offline as the menu opened. */
+type Opened = Props & { isOffline: boolean };
+
+function OptOutConfirmation({ onOptOut, isOffline }: Opened) {
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  const closeAnd = (act?: () => void) => () => {
+    // A second press finds the question closed.
+    if (!navigation.isFocused()) return;
+    navigation.goBack();
+    act?.();
+  };
+  return (
+    <ConfirmationModal
+      headerText={translate('GamificationOptOutConfirmationHeader')}
+      bodyText={translate('GamificationOptOutConfirmationBody')}
+      options={[
+        {
+          label: translate('GamificationOptOutConfirmationCancel'),
+          onPress: closeAnd(),
+          testID: 'gamecenter-optout-cancel-button',
+        },
+        {
+          label: translate('GamificationOptOutConfirmationConfirm'),
+          disabled: isOffline,
+          onPress: closeAnd(onOptOut),
+          testID: 'gamecenter-optout-confirm-button',
+        },
+      ]}
+    />
+  );
+}
+
+function Menu(props: Opened) {
+  const eventId = useEventId();
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  const rules = { key: RULES, label: translate('GameCenterOverflowOptionRules') };
+  const optOut = {
+    key: OPT_OUT,
+    label: translate('GameCenterOverflowOptionOptOut'),
+    disabled: props.isOffline,
+  };
+  return (
+    <DropDownMenu
+      menuItems={props.canOptOut ? [rules, optOut] : [rules]}
+      onSelectOption={({ key }) =>
+        key === RULES
+          ? NavigationActions.replaceEventScreenByRoute(eventId, 'AboutGame')
+          : navigation.dispatch(
+              StackActions.replace('ModalContent', { modalContent: <OptOutConfirmation {...props} /> }),
+            )
+      }
+      onCloseMenu={() => navigation.goBack()}
+      styleOverrideKey={styleOverrideKey}
+      testID="game_center_header_overflow_menu"
+    />
+  );
+}
+
+/** The header's button for the rules and for opting out. */
+export function GameCenterMenu(props: Props) {
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  const isOffline = useIsOffline();
+  return (
+    <HeaderButton
+      iconName="overflow_medium"
+      accessibilityLabel={translate('GameCenter-Header-More-Accessibility-Label')}
+      onPress={() =>
+        navigation.navigate('FromTopModalContent', {
+          modalContent: <Menu {...props} isOffline={isOffline} />,
+        })
+      }
+      styleOverrideKey={styleOverrideKey}
+      testID="game_center_header_about"
+    />
+  );
+}

@@ -1,0 +1,102 @@
+import { EmptyBody } from '@/components/screen/bodies';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { Sticker } from '@/components/stickers/Sticker';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { localGql } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { useIsOffline } from '@/services/network';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useEventId } from '@/shared/useEventId';
+import { useLoggedError } from '@/shared/useLoggedError';
+import { GameLoginPrompt } from '../GameLoginPrompt';
+import { getAchievementCompletion, getAchievementPoints, getGoalsWithProgress } from '../scoring';
+import { AchievementDetailScreenView } from './AchievementDetailScreenView';
+
+const GET_CHALLENGE = localGql(`
+  query getChallenge($eventId: ID!, $achievementId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      user @client {
+        player @client {
+          playerAchievements(achievementId: $achievementId, completed: true) { level }
+          goalsProgress(achievementId: $achievementId) { goalId count }
+          game(locale: $locale) {
+            achievements(achievementId: $achievementId, locale: $locale) {
+              id name description pointsAwardedTotal
+              goals(locale: $locale) { id name points min max pointsAwardedTotal }
+            }
+          }
+        }
+      }
+    }
+  }
+`);
+
+const logger = new Logger('AchievementDetailScreen');
+
+const STICKER_SIZE = { width: 128, height: 128 };
+
+function AchievementDetail() {
+  const eventId = useEventId();
+  const { achievementId, title, sticker } = useNavigationParams('AchievementDetail');
+  const { locale, translate } = useLocale();
+  const isOffline = useIsOffline();
+  const query = useQuery(GET_CHALLENGE, {
+    variables: { eventId, achievementId, locale },
+    fetchPolicy: 'no-cache',
+  });
+  const refresh = () => query.refetch();
+  useRefetch(refresh, query.loading);
+  useLoggedError(logger, `Error loading achievement data for ${achievementId} in ${eventId}`, query.error);
+
+  const player = query.data?.event?.user?.player;
+  const achievement = player?.game?.achievements[0];
+  const progress = player?.goalsProgress ?? [];
+  const isUnstarted = getAchievementCompletion(achievement?.goals, progress) === 0;
+  return (
+    <>
+      <LoadedScreen
+        state={toLoadable(query, () => achievement)}
+        title={title ?? translate('GameCenter-HeaderTitle')}
+        headerImage={
+          sticker ? (
+            <Sticker stickerName={sticker} sizeOverride={STICKER_SIZE} saturate={isUnstarted} />
+          ) : undefined
+        }
+        headerImageStyle="custom"
+        headerImageAccessibilityLabel={title}
+      >
+        {(achievement, bindings) =>
+          achievement ? (
+            <AchievementDetailScreenView
+              {...bindings}
+              name={achievement.name}
+              description={achievement.description}
+              points={getAchievementPoints(achievement)}
+              goals={getGoalsWithProgress(
+                achievement.goals,
+                progress,
+                Boolean(player?.playerAchievements[0]?.level),
+              )}
+              onRefresh={refresh}
+            />
+          ) : (
+            <EmptyBody
+              {...bindings}
+              illustrationKey="gameTrophy"
+              subtitle={translate('AchievementsScreen-Filter-NoResult', { text: '' }).replace('  ', ' ')}
+              onRefresh={refresh}
+            />
+          )
+        }
+      </LoadedScreen>
+      <OfflineSnackbar visible={isOffline} />
+    </>
+  );
+}
+
+export const AchievementDetailScreen = withAccessCheck(AchievementDetail, 'LockedGame', GameLoginPrompt);

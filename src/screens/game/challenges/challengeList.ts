@@ -1,0 +1,51 @@
+import {
+  type Achievement,
+  getAchievementCompletion,
+  getAchievementMaxPoints,
+  getAchievementPoints,
+  type Progress,
+} from '../scoring';
+
+interface Player {
+  goalsProgress: Progress;
+  playerAchievements: readonly { achievementId: string; level: number | null }[];
+}
+
+export function toListEntry(achievement: Achievement, player?: Player | null) {
+  const { id, icon, goals, pointsAwardedTotal } = achievement;
+  const level = player?.playerAchievements.find(({ achievementId }) => achievementId === id)?.level;
+  return {
+    ...achievement,
+    sticker: icon,
+    // A challenge of the event's own game knows of nobody's points.
+    pointsEarned: pointsAwardedTotal === undefined ? null : getAchievementPoints(achievement),
+    completion: level ? 1 : getAchievementCompletion(goals, player?.goalsProgress),
+    maxPoints: getAchievementMaxPoints(goals),
+    level,
+  };
+}
+
+type Entry = Pick<Achievement, 'goals'> & { completion: number };
+
+/** What is left to do comes first, and of that what has the most goals. */
+export const sortAchievements = <Each extends Entry>(entries: readonly Each[]): Each[] =>
+  [...entries].sort(
+    (one, other) =>
+      one.completion - other.completion || (other.goals?.length ?? 0) - (one.goals?.length ?? 0),
+  );
+
+export const FILTERS = [
+  { key: 'all', label: 'AchievementsScreen-Filter-All', keeps: () => true },
+  { key: 'completed', label: 'AchievementsScreen-Filter-Completed', keeps: (done: number) => done === 1 },
+  {
+    key: 'inProgress',
+    label: 'AchievementsScreen-Filter-inProgress',
+    keeps: (done: number) => done > 0 && done < 1,
+  },
+  { key: 'notStarted', label: 'AchievementsScreen-Filter-notStarted', keeps: (done: number) => done === 0 },
+] as const;
+
+export type Filter = (typeof FILTERS)[number];
+
+export const filterAchievements = <Each extends Entry>(entries: readonly Each[], { keeps }: Filter): Each[] =>
+  entries.filter(({ completion }) => keeps(completion));

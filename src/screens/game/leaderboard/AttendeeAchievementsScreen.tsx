@@ -1,0 +1,95 @@
+import { EmptyBody } from '@/components/screen/bodies';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { useQuery } from '@/graphql/client';
+import { ATTENDEE_FRAGMENT } from '@/graphql/operations/attendeeProfiles';
+import { useLocale } from '@/localization/localeContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { localGql } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
+import { useEventId } from '@/shared/useEventId';
+import { useLoggedError } from '@/shared/useLoggedError';
+import { GameLoginPrompt } from '../GameLoginPrompt';
+import { AttendeeAchievementsScreenView } from './AttendeeAchievementsScreenView';
+
+const GET_ATTENDEE_RECORD = localGql(
+  `query getAttendeeGameRecord($eventId: ID!, $attendeeId: ID!, $locale: String) {
+    event(eventId: $eventId) @client(always: true) {
+      appConfig @client { id settings }
+      attendee(id: $attendeeId, locale: $locale) @client { ...AttendeeFields }
+    }
+  }`,
+  [ATTENDEE_FRAGMENT],
+);
+
+const logger = new Logger('AttendeeAchievementsScreen');
+
+function AttendeeAchievements() {
+  const eventId = useEventId();
+  const { attendeeId } = useNavigationParams('AttendeeAchievements');
+  const { locale, translate } = useLocale();
+  const query = useQuery(GET_ATTENDEE_RECORD, {
+    variables: { eventId, attendeeId, locale },
+    fetchPolicy: 'no-cache',
+  });
+  useLoggedError(logger, `Error loading attendee achievements of ${attendeeId} in ${eventId}`, query.error);
+
+  const { attendee, appConfig } = query.data?.event ?? {};
+  const isVisible = isCurrentUserVisible(
+    attendee?.profileVisibility,
+    appConfig?.settings?.defaultProfileVisibility === true,
+  );
+  const shown = isVisible ? attendee : undefined;
+  // Who has opted out was promised to be off the leaderboard.
+  const player = shown?.attendeePlayer?.leaderboardOptOut ? undefined : shown?.attendeePlayer;
+  const completed = (player?.progress ?? [])
+    .filter(({ level, fractionCompleted }) => level || fractionCompleted === 1)
+    .map((progress) => ({
+      id: progress.achievementId,
+      name: progress.achievementName,
+      sticker: progress.stickerName,
+      pointsEarned: progress.totalPoints,
+      level: progress.level,
+      completion: 1,
+    }));
+
+  return (
+    <LoadedScreen
+      state={toLoadable(query, () => shown)}
+      title={
+        shown
+          ? translate('GameCenter-PersonalizedHeaderTitle', { name: shown.firstName })
+          : translate('GameCenter-HeaderTitle')
+      }
+    >
+      {(attendee, bindings) =>
+        attendee ? (
+          <AttendeeAchievementsScreenView
+            {...bindings}
+            attendee={attendee}
+            achievements={completed}
+            points={player?.totalScore ?? 0}
+            rank={player?.rank}
+            onRefresh={() => query.refetch()}
+          />
+        ) : (
+          <EmptyBody
+            {...bindings}
+            illustrationKey="locked_placeholder"
+            title={translate('AttendeeScreen-Hidden-HeaderText')}
+            subtitle={translate('AttendeeScreen-Hidden-BodyText')}
+            testID="attendeedetail-empty-state"
+          />
+        )
+      }
+    </LoadedScreen>
+  );
+}
+
+export const AttendeeAchievementsScreen = withAccessCheck(
+  AttendeeAchievements,
+  'LockedAttendees',
+  GameLoginPrompt,
+);

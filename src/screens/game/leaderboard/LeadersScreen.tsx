@@ -1,0 +1,125 @@
+import { useMemo } from 'react';
+import { LightSurface } from '@/components/blocks/LightSurface';
+import type { SectionListHandle } from '@/components/collapsible/CollapsibleSectionList';
+import { LeadersList } from '@/components/game/LeadersList';
+import { useScrollToTopRef } from '@/components/navigationAccessors';
+import { EmptyBody } from '@/components/screen/bodies';
+import { LoadedBody } from '@/components/screen/LoadedScreen';
+import type { TabBindings } from '@/components/topTabs/AnimatedTopTabView';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { localGql, remoteGql } from '@/services/gql';
+import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { useIsOffline } from '@/services/network';
+import { formatPerson } from '@/shared/people/formatPerson';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useEventId } from '@/shared/useEventId';
+import { useLoggedError } from '@/shared/useLoggedError';
+import { hasGameStarted } from '../gameState';
+
+const GET_START_AND_PLAYER = localGql(`
+  query getGameStartAndPlayer($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      game @client { validStart }
+      user @client { attendeeId player @client { leaderboardOptOut } }
+    }
+  }
+`);
+
+const GET_GAME = remoteGql(`
+  query GET_GAME {
+    game: getGame {
+      id validStart leaderboardEnabled
+      leaderboard { players { id attendeeId firstName lastName profilePicture rank totalScore } }
+    }
+  }
+`);
+
+const logger = new Logger('LeadersScreen');
+
+type Bindings = Omit<TabBindings, 'jumpTo' | 'activeRoute'>;
+
+function Leaderboard({ attendeeId, ...bindings }: Bindings & { attendeeId: string }) {
+  const eventId = useEventId();
+  const { translate } = useLocale();
+  const isOffline = useIsOffline();
+  const listRef = useScrollToTopRef<SectionListHandle>();
+  const query = useQuery(GET_GAME, { fetchPolicy: 'cache-and-network' });
+  useRefetch(query.refetch, query.loading);
+  useLoggedError(logger, 'Error fetching leaderboard data', query.error);
+
+  const players = query.data?.game?.leaderboard?.players;
+  const rows = useMemo(
+    () =>
+      (players ?? []).map((player) => ({
+        id: player.attendeeId,
+        firstName: player.firstName ?? undefined,
+        lastName: player.lastName ?? undefined,
+        listItemText: formatPerson.fullName({ person: player, translate }),
+        profileImage: player.profilePicture ?? undefined,
+        points: player.totalScore ?? 0,
+        rank: player.rank ?? 0,
+      })),
+    [players, translate],
+  );
+
+  return (
+    <LoadedBody state={toLoadable(query, () => rows)} headerHeight={bindings.headerHeight}>
+      {(data) => (
+        <LeadersList
+          {...bindings}
+          listRef={listRef}
+          data={data}
+          highlightId={attendeeId}
+          onItemPress={(id) => NavigationActions.openAttendeeAchievements(eventId, id)}
+          onRefresh={async () => isOffline || query.refetch()}
+        />
+      )}
+    </LoadedBody>
+  );
+}
+
+/** The leaderboard tab of the game center. The service isn't asked before the game has started. */
+export function LeadersScreen({ jumpTo: _jumpTo, activeRoute: _activeRoute, ...bindings }: TabBindings) {
+  const { translate } = useLocale();
+  const query = useQuery(GET_START_AND_PLAYER, {
+    variables: { eventId: useEventId() },
+    fetchPolicy: 'no-cache',
+  });
+  useRefetch(query.refetch, query.loading);
+  useLoggedError(logger, 'Error fetching game start date', query.error);
+
+  return (
+    <LightSurface>
+      <LoadedBody state={toLoadable(query, (data) => data.event)} headerHeight={bindings.headerHeight}>
+        {(event) => {
+          if (!hasGameStarted(event?.game)) {
+            return (
+              <EmptyBody
+                {...bindings}
+                illustrationKey="gameTrophy"
+                title={translate('GameCenter-NotStartedTitle')}
+                testID="leaderboard-game-not-started"
+              />
+            );
+          }
+          const { attendeeId, player } = event?.user ?? {};
+          if (!attendeeId) {
+            return (
+              <EmptyBody
+                {...bindings}
+                illustrationKey="locked_placeholder"
+                title={translate('Universal-Login-Title')}
+                subtitle={translate('GameCenter-LoginPrompt-Body')}
+                testID="leaderboard-not-loggedin"
+              />
+            );
+          }
+          return player?.leaderboardOptOut ? null : <Leaderboard {...bindings} attendeeId={attendeeId} />;
+        }}
+      </LoadedBody>
+    </LightSurface>
+  );
+}
