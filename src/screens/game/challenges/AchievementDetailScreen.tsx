@@ -67,7 +67,6 @@ function AchievementDetail() {
             <Sticker stickerName={sticker} sizeOverride={STICKER_SIZE} saturate={isUnstarted} />
           ) : undefined
         }
-        headerImageStyle="custom"
         headerImageAccessibilityLabel={title}
       >
         {(achievement, bindings) =>

@@ -100,6 +100,6 @@ export function AchievementsScreenView({ playerState, totalPoints, filter, onFil
 }
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
-  points: { alignSelf: 'center', flexShrink: 1, marginTop: 0, marginLeft: 24 },
+  bar: { alignItems: 'center', justifyContent: 'space-between', minHeight: 48, paddingHorizontal: 24 },
+  points: { alignSelf: 'center', flexShrink: 1, marginTop: 0, marginLeft: 0 },
 });

@@ -77,4 +77,4 @@ export function AttendeeAchievementsScreenView({ attendee, achievements, points,
   );
 }
 
-const styles = StyleSheet.create({ header: { gap: 16, paddingHorizontal: 24 } });
+const styles = StyleSheet.create({ header: { gap: 16, paddingRight: 24 } });
