@@ -31,7 +31,10 @@ test('an award moves the challenges and the leaderboard', async () => {
   await click('gamecenter-leaders-tab');
   await see('Idris Falade');
   await sandbox.awardPoints(idris.email, 'Fact-Type-Exhibitor-Viewed-Details', 30);
-  await app.page.getByTestId('leaders-list-item').first().getByText('Idris Falade').waitFor();
+  await app.page
+    .getByTestId('leaders-list-item')
+    .filter({ hasText: /^1\D*Idris Falade400 points/ })
+    .waitFor();
 });
 
 test('an opt-out that fails is told, and one that works lasts', async () => {

@@ -141,6 +141,8 @@ export const achievementResolvers: ResolverModule = {
   Achievement: { goals, ...pointsFields('achievementId') },
   Goal: pointsFields('goalId'),
   monitors: [
+    // The service's leaderboard lies in the same entry, and new points may have changed it.
+    getFieldCacheMonitor({ Game: ['leaderboard'] }, 'PointsAwarded', 'Player'),
     getFieldCacheMonitor({ Game: ['achievements'] }, 'Achievement', 'Goal', 'PointsAwarded'),
     getFieldCacheMonitor(
       { Player: ['playerAchievements', 'goalsProgress'] },
