@@ -186,6 +186,22 @@ export interface Conversation {
   messages: { from: string; text: string; sentAt: string }[];
 }
 
+/** What the planner, or the appointments service, has told everybody or one attendee. */
+export interface Announcement {
+  id: string;
+  title?: string;
+  body?: string;
+  /** An attendee's id. */
+  to?: string;
+  linkedContent?: {
+    contentType: string;
+    content: { type?: string; id?: string; name?: string; href?: string };
+  };
+  /** The appointment that it is about. */
+  entity?: Record<string, unknown>;
+  sentAt?: string;
+}
+
 export type QuestionStatus = 'pending' | 'approved' | 'declined' | 'answered';
 
 /** What somebody has asked in a session. */
@@ -241,6 +257,7 @@ export interface DemoEvent {
   videos?: OnDemandVideo[];
   discussions?: Discussion[];
   conversations?: Conversation[];
+  announcements?: Announcement[];
   sessionQA?: SessionQA[];
   polls?: Poll[];
   /** How many questions of a session may stand approved at once. */

@@ -1,5 +1,6 @@
 import type { CreateService } from '../service';
 import { createAnalytics } from './analytics';
+import { createAnnouncements } from './announcements';
 import { createAppointments } from './appointments';
 import { createAppVersions } from './appVersions';
 import { createChat } from './chat';
@@ -39,5 +40,6 @@ export const services: CreateService[] = [
   createGraphql,
   createDiscussions,
   createChat,
+  createAnnouncements,
   createWebsites,
 ];

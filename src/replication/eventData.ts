@@ -1,6 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import { track } from '@/account/analytics/track';
 import { AuthManager } from '@/account/authManager';
+import { retirePubNubConfigs } from '@/database/announcements/pubNubConfigs';
 import {
   closeEventDatabase,
   EventDatabase,
@@ -75,6 +76,9 @@ export async function downloadEvent(
 export async function deleteEvent(client: ApolloClient, environment: string, eventId: string): Promise<void> {
   checkEventAddress(environment, eventId);
   await setEventRecord(client, environment, eventId, { downloadStatus: 'DELETING' });
+  await getEventDatabase(environment, eventId)
+    .then(retirePubNubConfigs)
+    .catch((error) => logger.error('Error removing pubNub configs for an event', error));
   await endLogin(environment, eventId);
   await deleteFolder([getEventFolder(eventId)]).catch((error) =>
     logger.warn('Could not delete the files of the event', error),

@@ -124,3 +124,9 @@ function findRecord(environment: string): EnvironmentConfig {
     `Could not get config for environment ${environment}. Please make sure the config is included.`,
   );
 }
+
+/** The publish/subscribe service is reached as the platform is: over TLS, but for a sandbox. */
+export function getPubNubAddress(environment: string): URL {
+  const { tarnelService, pubNubCustomOrigin } = getConfig(environment);
+  return new URL(`${new URL(tarnelService.url).protocol}//${pubNubCustomOrigin}`);
+}

@@ -1,6 +1,7 @@
 import { nameCountry } from '../nameCountry';
 import { richText } from '../richText';
 import type { DemoEvent, SeedContext, SeedDocument } from '../types';
+import { createAnnouncements } from './announcements';
 import { createAttendees, createConnections } from './attendees';
 import {
   categoryDocuments,
@@ -80,6 +81,7 @@ export function createFernlight(context: SeedContext): DemoEvent {
     videos: createVideos(forum),
     discussions,
     conversations: createConversations(forum, context.now),
+    announcements: createAnnouncements(forum, context.now),
     polls: createPolls(forum),
     sessionQA: createSessionQA(forum),
     surveyLink: forum.website('fernlight/survey?source=app'),

@@ -7,10 +7,12 @@ import { SET_CURRENT_EVENT } from '@/graphql/operations/eventRecords';
 import { settingsCacheMonitors } from '@/graphql/resolvers';
 import { useEventCacheMonitors } from '@/graphql/useEventCacheMonitors';
 import { eventNavigator } from '@/navigation/routes';
+import { followAnnouncements } from '@/replication/announcements/followAnnouncements';
 import { driveEvent, type EventDriver } from '@/replication/eventDriver';
 import { updateLastOpenedEvent } from '@/replication/eventRecords';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { usePubNub } from '@/shared/announcements/PubNubProvider';
 
 const logger = new Logger('EventLaunch:EventReplicator');
 
@@ -49,6 +51,12 @@ export function EventReplicator({ children }: { children: ReactNode }) {
     situation.current = { isInEvent, isInForeground };
     driver.current?.advance();
   }, [isInEvent, isInForeground]);
+
+  const { pubNubManager } = usePubNub();
+  useEffect(
+    () => (pubNubManager ? followAnnouncements(pubNubManager, context) : undefined),
+    [pubNubManager, context],
+  );
 
   return children;
 }

@@ -1,11 +1,11 @@
 import { GraphQLClientProvider } from '@/graphql/client';
 import type { EnvironmentConfig } from '@/services/configuration';
+import { PubNubProvider } from '@/shared/announcements/PubNubProvider';
 import { ConfigProvider } from '@/shared/configContext';
 import { WebcastStreamStatusProvider } from '@/shared/webcasts/webcastStreamStatusContext';
 import { AppNavigationRoot } from '../navigators/AppNavigationRoot';
 import { NotificationProvider } from '../providers/NotificationProvider';
 import { OpenLastEventShim } from '../providers/OpenLastEventShim';
-import { PubNubProvider } from '../providers/PubNubProvider';
 import { DefaultLocaleProvider } from './DefaultLocaleProvider';
 
 /** What every screen of the app stands in. */

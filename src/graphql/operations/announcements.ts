@@ -20,3 +20,18 @@ export const GET_ANNOUNCEMENTS_FOR_EVENT = localGql(
 `,
   [ANNOUNCEMENT_FRAGMENT],
 );
+
+export const ANNOUNCEMENT_QUERY = localGql(
+  `
+  query getAnnouncement($eventId: ID!, $id: ID!) {
+    event(eventId: $eventId) @client {
+      user @client {
+        announcement(id: $id) @client {
+          ...AnnouncementFields
+        }
+      }
+    }
+  }
+`,
+  [ANNOUNCEMENT_FRAGMENT],
+);

@@ -14,6 +14,7 @@ export * from './floorPlans';
 export * from './game';
 export * from './locales';
 export * from './onDemand';
+export * from './pubNub';
 export * from './selectedLocale';
 export * from './sessionFilters';
 export * from './sessions';

@@ -54,7 +54,9 @@ export const GET_ANNOUNCEMENTS_WITH_READ_FILTER = localGql(
 
 export const CREATE_ANNOUNCEMENTS = localGql(`
   mutation createAnnouncements($eventId: ID!, $attendeeId: ID, $announcements: [AnnouncementInput!]!) {
-    createAnnouncements(eventId: $eventId, attendeeId: $attendeeId, announcements: $announcements) @client
+    createAnnouncements(eventId: $eventId, attendeeId: $attendeeId, announcements: $announcements) @client {
+      id channelName
+    }
   }
 `);
 
@@ -70,7 +72,9 @@ export const MARK_ANNOUNCEMENTS_AS_READ = localGql(`
       notificationIds: $notificationIds
       attendeeId: $attendeeId
       channelNames: $channelNames
-    ) @client
+    ) @client {
+      id channelName
+    }
   }
 `);
 

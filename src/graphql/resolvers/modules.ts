@@ -1,5 +1,9 @@
 // One line a module, in the order of the paths. It brings the module's cache monitors along.
 
+export { announcementResolvers } from './announcements/announcement';
+export { announcementMutationResolvers } from './announcements/announcementMutations';
+export { pubNubConfigResolvers } from './announcements/pubNubConfig';
+export { unreadNotificationCountResolvers } from './announcements/unreadNotificationCount';
 export { attachmentResolvers } from './content/attachment';
 export { speakerResolvers } from './content/speaker';
 export { weblinkResolvers } from './content/weblink';

@@ -5,9 +5,11 @@ import { track } from '@/account/analytics/track';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { eventNavigator } from '@/navigation/routes';
+import { setupPubNubForEvent } from '@/replication/announcements/pushChannels';
 import { deleteEvent, downloadEvent } from '@/replication/eventActions';
 import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
 import { Logger } from '@/services/logging/logger';
+import { usePubNub } from '@/shared/announcements/PubNubProvider';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useShowAlert } from '@/shared/useShowAlert';
 import { isAccessCodeValid } from './accessCode';
@@ -50,16 +52,18 @@ export function useFailureAlerts() {
 function useDownload() {
   const client = useApolloClient();
   const { showDownloadFailure } = useFailureAlerts();
+  const { pubNubManager } = usePubNub();
   return useCallback(
     async ({ environment, id, title, searchResult }: DirectoryEvent) => {
       try {
         await downloadEvent(client, environment, id, searchResult);
+        void setupPubNubForEvent(pubNubManager, { environment, eventId: id });
       } catch (error) {
         logger.error('Could not download', error);
         showDownloadFailure(title);
       }
     },
-    [client, showDownloadFailure],
+    [client, showDownloadFailure, pubNubManager],
   );
 }
 

@@ -1,9 +1,16 @@
+import { retirePubNubConfigs } from '@/database/announcements/pubNubConfigs';
+import { deleteAttendeeAnnouncements } from '@/database/announcements/readStatus';
 import type { EventDatabase } from '@/database/eventDatabase';
 import { purgeAttendeeChannelDocuments } from '@/database/people/attendeeQueries';
 import { purgeDocumentsByType } from '@/platform/documents';
 import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('gqlUserMutation');
+
+async function removeAnnouncements(eventDatabase: EventDatabase, attendeeId: string): Promise<void> {
+  await deleteAttendeeAnnouncements(eventDatabase, attendeeId);
+  await retirePubNubConfigs(eventDatabase, attendeeId);
+}
 
 /** Takes off this phone what it holds of an event's attendee after the login has ended. */
 export async function removeUserData(
@@ -20,5 +27,8 @@ export async function removeUserData(
   const settings = await eventDatabase.getDocument<{ loginRequired?: boolean }>('EventMobileSettings');
   if (settings?.loginRequired) await purgeDocumentsByType(eventDatabase.name, ['EventAppConfig']);
   // Last: while this names somebody, a removal that was interrupted is taken up again.
+  await removeAnnouncements(eventDatabase, attendeeId);
   await eventDatabase.deleteDocument('UserData', eventId);
+  // Until the user's record was gone, another could still arrive.
+  await removeAnnouncements(eventDatabase, attendeeId);
 }

@@ -7,6 +7,7 @@ import { forgetPersonalAnswers } from '@/graphql/forgetPersonalAnswers';
 import { REMOVE_ATTENDEE_DIGITAL_BADGE_INFO } from '@/graphql/operations/attendees';
 import { LOGOUT } from '@/graphql/operations/login';
 import { DELETE_USER_DATA, REVOKE_STREAM_JWT } from '@/graphql/operations/users';
+import { updatePubNubOnLogout } from '@/replication/announcements/retiredConfigs';
 import { updateReplicationForAuthenticationChange } from '@/replication/eventActions';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
@@ -32,7 +33,7 @@ function waitBriefly(work: Promise<void>): Promise<void> {
   });
 }
 
-/** The chat's tokens go first: that takes the login. Never fails. */
+/** The chat's tokens and the announcements' key go first: that takes the login. Never fails. */
 async function tellServices({ client, environment, eventId, isOnline }: Logout, attendeeId?: string) {
   const input = { revokeTokensIssuedBefore: new Date().toISOString() };
   try {
@@ -45,6 +46,7 @@ async function tellServices({ client, environment, eventId, isOnline }: Logout, 
           error,
         ),
       );
+    if (attendeeId && isOnline) await updatePubNubOnLogout(client, { environment, eventId }, attendeeId);
     if (!isOnline || Object.keys(headers).length === 0) return;
     await client.mutate({
       mutation: LOGOUT,

@@ -1,0 +1,85 @@
+import { EventEmitter, once } from 'node:events';
+import type { Announcement, DemoEvent } from '../../events/types';
+
+export interface MessageAction {
+  type: string;
+  value: string;
+  uuid: string;
+  messageTimetoken: string;
+  actionTimetoken: string;
+}
+
+/** A message, or an action on one. */
+export interface Entry {
+  channel: string;
+  timetoken: bigint;
+  message?: unknown;
+  action?: MessageAction;
+}
+
+const compact = (id: string) => id.replaceAll('-', '');
+
+export const channelOf = (
+  { environment, id }: DemoEvent,
+  attendeeId = '',
+  tail = attendeeId ? '' : 'public',
+) => `notif_${environment}_${compact(id)}.${compact(attendeeId)}${tail}`;
+
+export const channelsOf = (event: DemoEvent, attendeeId?: string): string[] => [
+  channelOf(event),
+  ...(attendeeId ? ['', '-appt', '-pnread'].map((tail) => channelOf(event, attendeeId, tail)) : []),
+];
+
+/** Everything that was ever published, the oldest first. */
+export class Channels {
+  private readonly entries: Entry[] = [];
+  private readonly news = new EventEmitter().setMaxListeners(0);
+  private latest = 0n;
+
+  /** No two are alike. */
+  tick(time = Date.now()): bigint {
+    const timetoken = BigInt(time) * 10_000n;
+    this.latest = timetoken > this.latest ? timetoken : this.latest + 1n;
+    return this.latest;
+  }
+
+  publish(channel: string, message: unknown, time?: number): Entry {
+    return this.add({ channel, message, timetoken: this.tick(time) });
+  }
+
+  announce(event: DemoEvent, { id, title, body, to, linkedContent, entity, sentAt }: Announcement): Entry {
+    const info = { title, content: body, linkedContent, metadata: entity && { entity } };
+    const channel = entity ? channelOf(event, to, '-appt') : channelOf(event, to);
+    return this.publish(
+      channel,
+      { id, type: 'IN_APP', version: '1', info },
+      sentAt ? Date.parse(sentAt) : undefined,
+    );
+  }
+
+  /** False when there is no such announcement. */
+  withdraw(id: string): boolean {
+    const found = this.entries.filter(({ message }) => Object(message).id === id);
+    for (const { channel, timetoken: messageTimetoken } of found) {
+      const timetoken = this.tick();
+      const times = { messageTimetoken: String(messageTimetoken), actionTimetoken: String(timetoken) };
+      this.add({ channel, timetoken, action: { type: 'deleted', value: id, uuid: 'planner', ...times } });
+    }
+    return found.length > 0;
+  }
+
+  read(channels?: string[]): Entry[] {
+    return this.entries.filter(({ channel }) => channels?.includes(channel) ?? true);
+  }
+
+  /** Rejects when the caller hangs up. */
+  async waitForNews(signal: AbortSignal): Promise<void> {
+    await once(this.news, 'entry', { signal });
+  }
+
+  private add(entry: Entry): Entry {
+    this.entries.push(entry);
+    this.news.emit('entry');
+    return entry;
+  }
+}

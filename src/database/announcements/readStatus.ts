@@ -1,0 +1,33 @@
+import { isPushPublicChannelName } from '@/services/announcementChannels';
+import { textsIn } from '@/services/lists';
+import type { EventDatabase } from '../eventDatabase';
+import { getAnnouncementsForEvent } from './announcementQueries';
+import { inTurn, namesOf, readPubNubConfig } from './pubNubConfigs';
+
+export const READ_STATUS = 'AnnouncementsReadStatus';
+
+/** It holds a list of ids for each reader: under the attendee's id, or the event's for the visitor. */
+const readStatus = async (database: EventDatabase) => (await database.getDocument(READ_STATUS)) ?? {};
+
+export const getReadIds = async (database: EventDatabase, attendeeId?: string | null): Promise<Set<string>> =>
+  new Set(textsIn((await readStatus(database))[attendeeId || database.eventId]));
+
+export const saveReadIds = (database: EventDatabase, lists: Record<string, Iterable<string>>) =>
+  database.updateDocument(
+    READ_STATUS,
+    database.eventId,
+    Object.fromEntries(Object.entries(lists).map(([reader, ids]) => [reader, [...new Set(ids)]])),
+  );
+
+/** Leaves what a visitor receives too. */
+export const deleteAttendeeAnnouncements = (database: EventDatabase, attendeeId: string): Promise<void> =>
+  inTurn(async () => {
+    const visitorChannels = namesOf(await readPubNubConfig(database));
+    for (const { id, channelName } of await getAnnouncementsForEvent({ database, channels: [] })) {
+      const channel = String(channelName);
+      if (isPushPublicChannelName(channel) || visitorChannels.includes(channel)) continue;
+      await database.deleteDocument('Announcement', String(id));
+    }
+    const { [attendeeId]: own, ...others } = await readStatus(database);
+    if (own) await database.saveDocument(READ_STATUS, database.eventId, others);
+  });

@@ -1,0 +1,129 @@
+import {
+  getPubNubConfigDocumentId,
+  inTurn,
+  type PubNubConfig,
+  readPubNubConfig,
+  retirePubNubConfigs,
+} from '@/database/announcements/pubNubConfigs';
+import type { EventDatabase } from '@/database/eventDatabase';
+import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
+import { randomUUID } from '@/platform/randomUUID';
+import { isLaterTimetoken } from '@/services/announcementChannels';
+import { getConfig } from '@/services/configuration';
+import { RequestBuilder } from '@/services/http';
+import { Logger } from '@/services/logging/logger';
+import { type Fetch, fetchResolver } from '../../fetchResolver';
+import type { Resolver, ResolverModule } from '../../resolverContext';
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    PubNubConfig: PubNubConfig;
+  }
+}
+
+type Grant = Pick<PubNubConfig, 'authKey' | 'push' | 'inApp'> & {
+  channels: string[];
+  isDefault?: boolean | null;
+};
+
+const logger = new Logger('PubNubConfigMutation');
+
+/** What was on its way during a logout must not bring anything of the attendee back. */
+export const hasLeft = async (database: EventDatabase, attendeeId?: string | null): Promise<boolean> =>
+  !!attendeeId && attendeeId !== (await getSignedInAttendeeId(database));
+
+const isComplete = (config?: Partial<Grant | PubNubConfig>) =>
+  !!(config?.authKey && config.push && config.inApp);
+
+/** A channel's position only moves forward, whichever writer comes last. */
+const saveConfig = (database: EventDatabase, config: PubNubConfig) =>
+  inTurn(async (): Promise<PubNubConfig> => {
+    if (await hasLeft(database, config.attendeeId)) return config;
+    const stored = await readPubNubConfig(database, config.attendeeId);
+    const channels = config.channels.map(({ name, timeToken }) => {
+      const position = stored?.channels.find((channel) => channel.name === name)?.timeToken ?? null;
+      return { name, timeToken: timeToken && isLaterTimetoken(timeToken, position) ? timeToken : position };
+    });
+    const id = getPubNubConfigDocumentId(config.eventId, config.attendeeId);
+    return database.saveDocument('PubNub', id, {
+      ...config,
+      channels,
+      device: config.device ?? stored?.device,
+    });
+  });
+
+/** The stored configuration, or a new one from the platform. */
+export async function getPubNubConfig(
+  database: EventDatabase,
+  attendeeId: string | undefined,
+  { shouldRefetch, accessCode }: { shouldRefetch?: boolean; accessCode?: string | null },
+  fetch: Fetch,
+): Promise<PubNubConfig> {
+  const { eventId, environment } = database;
+  const stored = await readPubNubConfig(database, attendeeId);
+  if (stored && isComplete(stored) && !shouldRefetch) return stored;
+
+  const path = attendeeId ? '' : `/event/${encodeURIComponent(eventId)}`;
+  const request = new RequestBuilder()
+    .url(`${getConfig(environment).tarnelServiceV2.url}/pub-nub-auth${path}`)
+    .query('environment', environment)
+    .post()
+    .json({ accessCode: accessCode ?? undefined });
+  const grant: Grant = await (
+    await fetch(request, { authenticated: !!attendeeId, eventId, environment })
+  ).json();
+  if (!isComplete(grant)) throw new Error('The configuration of the announcements is incomplete');
+  const { authKey, push, inApp } = grant;
+  return saveConfig(database, {
+    eventId,
+    environment,
+    attendeeId,
+    authKey,
+    push,
+    inApp,
+    channels: grant.channels.map((name) => ({ name, timeToken: null })),
+    isDefault: grant.isDefault ?? true,
+    uuid: stored?.uuid ?? randomUUID(),
+  });
+}
+
+export const attendeeIdOf = (user: { attendeeId?: string | null }) => user.attendeeId ?? undefined;
+
+const pubNubConfigResolver = fetchResolver(
+  (user, args: { shouldRefetch: boolean; accessCode?: string }, { eventDatabase }, _info, fetch) =>
+    getPubNubConfig(eventDatabase, attendeeIdOf(user), args, fetch),
+);
+
+const updatePubNubConfigMutation: Resolver<object, { pubNubConfig: PubNubConfig }> = async (
+  _root,
+  { pubNubConfig },
+  { eventDatabase },
+) => {
+  if (!pubNubConfig.eventId) {
+    logger.error('Missing eventId in update pubNub config mutation');
+    return null;
+  }
+  return saveConfig(eventDatabase, pubNubConfig).catch((e: unknown) => {
+    logger.error('Error while updating pubNub config mutation', { e });
+    return null;
+  });
+};
+
+const removePubNubConfigMutation: Resolver<object, { eventId: string; attendeeId?: string }> = async (
+  _root,
+  { eventId, attendeeId },
+  { eventDatabase },
+) => {
+  await retirePubNubConfigs(eventDatabase, attendeeId).catch((error: unknown) =>
+    logger.error('Error deleting pubNub data from CBlite', { error, eventId, attendeeId }),
+  );
+  return null;
+};
+
+export const pubNubConfigResolvers: ResolverModule = {
+  User: { pubNubConfig: pubNubConfigResolver },
+  Mutation: {
+    updatePubNubConfig: updatePubNubConfigMutation,
+    removePubNubConfig: removePubNubConfigMutation,
+  },
+};

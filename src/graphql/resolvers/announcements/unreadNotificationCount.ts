@@ -1,0 +1,97 @@
+import { namesOf, type PubNubConfig } from '@/database/announcements/pubNubConfigs';
+import { getReadIds } from '@/database/announcements/readStatus';
+import {
+  dateToTimetoken,
+  isAttendeeAnnouncementReadStatusChannel,
+  isLaterTimetoken,
+} from '@/services/announcementChannels';
+import { getPubNubAddress } from '@/services/configuration';
+import { RequestBuilder } from '@/services/http';
+import { textsIn } from '@/services/lists';
+import { Logger } from '@/services/logging/logger';
+import { FetchError } from '../../fetchRequest';
+import { type Fetch, fetchResolver } from '../../fetchResolver';
+import type { ResolverModule } from '../../resolverContext';
+import { attendeeIdOf, getPubNubConfig } from './pubNubConfig';
+
+type Item = { message?: { announcementIds?: unknown } | null; timetoken: string };
+
+const PAGE = 100;
+/** Asked for several channels at once, the service gives no more of each. */
+const SHARED_PAGE = 25;
+
+const logger = new Logger('unreadNotificationCountResolver');
+
+/** A failure's own text holds the address, and so the key. */
+const describe = (failure: unknown) => ({
+  statusCode: failure instanceof FetchError ? failure.statusCode : undefined,
+});
+
+async function readHistory(fetch: Fetch, config: PubNubConfig, channels: string[], start?: string) {
+  const path = `v3/history/sub-key/${config.inApp.subscribeKey}/channel/${channels.map(encodeURIComponent).join()}`;
+  const request = new RequestBuilder()
+    .url(`${getPubNubAddress(config.environment).origin}/${path}`)
+    .query('auth', config.authKey)
+    .query('max', PAGE);
+  const response = await fetch(start ? request.query('uuid', config.uuid).query('start', start) : request);
+  const answer: { channels?: Record<string, Item[]> } = await response.json();
+  return answer.channels ?? {};
+}
+
+async function fetchMessagesFromPubNubApi(
+  fetch: Fetch,
+  config: PubNubConfig,
+  channel: string,
+  start = dateToTimetoken(),
+): Promise<Item[]> {
+  const page = await readHistory(fetch, config, [channel], start).catch((failure: unknown) => {
+    const error = describe(failure);
+    logger.error(`Error in pubNub history call for channel ${channel}, start ${start}`, { error });
+    throw new Error('Error in pubNub history api call!');
+  });
+  const items = page[channel] ?? [];
+  if (items.length < PAGE) return items;
+  const oldest = items.reduce(
+    (min, { timetoken }) => (isLaterTimetoken(min, timetoken) ? timetoken : min),
+    start,
+  );
+  return [...(await fetchMessagesFromPubNubApi(fetch, config, channel, oldest)), ...items];
+}
+
+async function fetchMessagesCountFromPubNubApi(fetch: Fetch, config: PubNubConfig): Promise<number> {
+  const channels = namesOf(config).filter((name) => !isAttendeeAnnouncementReadStatusChannel(name));
+  if (channels.length === 0) return 0;
+  try {
+    const lists = await Promise.all(
+      Object.entries(await readHistory(fetch, config, channels)).map(([channel, items]) =>
+        items.length < SHARED_PAGE ? items : fetchMessagesFromPubNubApi(fetch, config, channel),
+      ),
+    );
+    return lists.flat().length;
+  } catch (failure) {
+    const message = 'Error in pubNub history bulk api call!';
+    logger.error(message, { error: describe(failure), channels });
+    throw new Error(message);
+  }
+}
+
+async function getReadMessagesCountForLoggedIn(fetch: Fetch, config: PubNubConfig): Promise<number> {
+  const channel = namesOf(config).find(isAttendeeAnnouncementReadStatusChannel);
+  if (!channel) throw new Error('The attendee has no channel for read receipts');
+  const receipts = await fetchMessagesFromPubNubApi(fetch, config, channel);
+  return new Set(receipts.flatMap(({ message }) => textsIn(message?.announcementIds))).size;
+}
+
+/** As the service's storage sees it. Badges count the phone's own documents instead. */
+const unreadNotificationCountResolver = fetchResolver(
+  async (user, _args, { eventDatabase }, _info, fetch) => {
+    const config = await getPubNubConfig(eventDatabase, attendeeIdOf(user), {}, fetch);
+    const total = await fetchMessagesCountFromPubNubApi(fetch, config);
+    if (config.attendeeId) return total - (await getReadMessagesCountForLoggedIn(fetch, config));
+    return total - (await getReadIds(eventDatabase)).size;
+  },
+);
+
+export const unreadNotificationCountResolvers: ResolverModule = {
+  User: { unreadNotificationCount: unreadNotificationCountResolver },
+};

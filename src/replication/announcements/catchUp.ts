@@ -1,0 +1,117 @@
+import { namesOf, type PubNubChannel, type PubNubConfig } from '@/database/announcements/pubNubConfigs';
+import {
+  DELETE_MESSAGE_ACTION_TYPE,
+  isAnnouncementAndNotAttendeeReadStatusChannel,
+  isAttendeeAnnouncementReadStatusChannel,
+} from '@/services/announcementChannels';
+import { Logger } from '@/services/logging/logger';
+import { deleteAnnouncementsOnMessageAction, type Reader, takeInMessages } from './intake';
+import { describeFailure } from './pubNubClient';
+import type { EventAddress, PubNubManager } from './pubNubManager';
+
+const PAGE = 100;
+
+const historyLogger = new Logger('PubNubHistory');
+const actionLogger = new Logger('PubNubMessageAction');
+
+export const readerOf = (
+  { client }: PubNubManager,
+  { eventId, environment, attendeeId }: PubNubConfig,
+): Reader => ({
+  client,
+  eventId,
+  environment,
+  attendeeId,
+});
+
+/** Reads on from the channel's position, which moves only behind what is stored. Answers whether it got to the end. */
+async function readHistory(
+  manager: PubNubManager,
+  config: PubNubConfig,
+  channel: PubNubChannel,
+): Promise<boolean> {
+  const { name } = channel;
+  let start = channel.timeToken ?? undefined;
+  try {
+    for (let isFull = true; isFull; ) {
+      const page = await manager.withValidKey(config, (pubNub) =>
+        pubNub.history({ channel: name, start, count: PAGE, reverse: true, stringifiedTimeToken: true }),
+      );
+      const messages = page.messages.map(({ entry, timetoken }) => ({
+        channelName: name,
+        timetoken: String(timetoken),
+        entry,
+      }));
+      if (messages.length === 0) break;
+      await takeInMessages(readerOf(manager, config), name, messages);
+      start = String(page.endTimeToken);
+      await manager.storePosition(config, name, start);
+      isFull = messages.length === PAGE;
+    }
+    return true;
+  } catch (failure) {
+    const message = `Error in pubNub history call for channel ${name}, start ${start}, reverse true`;
+    historyLogger.error(message, describeFailure(failure));
+    return false;
+  }
+}
+
+/** Withdrawals have no position: all are read each time. Answers whether it got to the end. */
+async function readWithdrawals(
+  manager: PubNubManager,
+  config: PubNubConfig,
+  channel: string,
+): Promise<boolean> {
+  let start: string | undefined;
+  try {
+    do {
+      const page = await manager.withValidKey(config, (pubNub) =>
+        pubNub.getMessageActions({ channel, start, limit: PAGE }),
+      );
+      const ids = page.data
+        .filter(({ type }) => type === DELETE_MESSAGE_ACTION_TYPE)
+        .map(({ value }) => value);
+      await deleteAnnouncementsOnMessageAction(readerOf(manager, config), ids);
+      start = page.data.length === PAGE ? (page.start ?? undefined) : undefined;
+    } while (start);
+    return true;
+  } catch (failure) {
+    actionLogger.error(
+      `Error in pubNub getMessageAction call for channel ${channel}}`,
+      describeFailure(failure),
+    );
+    return false;
+  }
+}
+
+const allSucceed = async (reads: Promise<boolean>[]) => (await Promise.all(reads)).every(Boolean);
+
+/**
+ * Takes in what was published while the app was not listening: announcements, read receipts, withdrawals.
+ * It does all that it can, and fails at the end when something is still missing.
+ */
+export const fetchPubnubHistoryAndMessageAction = (
+  manager: PubNubManager,
+  event: EventAddress,
+): Promise<void> =>
+  manager.inTurn(async () => {
+    const { config } = await manager.updatePubNubManager(event);
+    const readChannels = (isWanted: (name: string) => boolean) =>
+      allSucceed(
+        config.channels
+          .filter(({ name }) => isWanted(name))
+          .map((each) => readHistory(manager, config, each)),
+      );
+    // A receipt that came before its announcement would mark nothing, and never be read again.
+    const hasMessages =
+      (await readChannels(isAnnouncementAndNotAttendeeReadStatusChannel)) &&
+      (!config.attendeeId || (await readChannels(isAttendeeAnnouncementReadStatusChannel)));
+    const hasWithdrawals = await allSucceed(
+      namesOf(config).map((name) => readWithdrawals(manager, config, name)),
+    );
+    if (!hasMessages || !hasWithdrawals) {
+      throw new Error(
+        `Failed to fetch messages eventId: ${config.eventId}, attendeeId: ${config.attendeeId}`,
+      );
+    }
+  });

@@ -1,0 +1,142 @@
+import type { ApolloClient } from '@apollo/client';
+import type PubNub from 'pubnub';
+import { namesOf, type PubNubConfig } from '@/database/announcements/pubNubConfigs';
+import { getEventContext } from '@/database/eventDatabase';
+import { PUB_NUB_CONFIG_QUERY, UPDATE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
+import { createQueue } from '@/platform/documents/queue';
+import type { DevicePushToken } from '@/services/announcementChannels';
+import { isAppInLivePreview } from '@/services/configuration';
+import { getEventRecord } from '../eventRecords';
+import { createPubNubClient, isForbidden } from './pubNubClient';
+
+/** A planner's preview has no announcements. */
+export const isNotificationsVisible = (): boolean => !isAppInLivePreview();
+
+export interface EventAddress {
+  eventId: string;
+  environment: string;
+}
+
+/** The live client, and the configuration that it speaks with. */
+export interface Connection {
+  pubNub: PubNub;
+  config: PubNubConfig;
+}
+
+const RETRIES = 3;
+
+/** Holds the connection of the event in use. The app has one manager for its whole run. */
+export class PubNubManager {
+  eventId: string | null = null;
+  environment: string | null = null;
+  deviceToken: DevicePushToken = {};
+  /** Messages and catch-ups are taken in one after the other. */
+  readonly inTurn = createQueue();
+  private readonly refreshInTurn = createQueue();
+  private connection?: Connection;
+  private listener?: PubNub.Listener;
+
+  /** With the app-wide client: every operation names its event in its context. */
+  constructor(readonly client: ApolloClient) {}
+
+  getPubNubConfigs(): PubNubConfig | null {
+    return this.connection?.config ?? null;
+  }
+
+  /** Makes the event the one in use. The listener hears its live client until `leave`. */
+  enter({ eventId, environment }: EventAddress, listener: PubNub.Listener): void {
+    this.disconnect();
+    this.eventId = eventId;
+    this.environment = environment;
+    this.listener = listener;
+  }
+
+  /** Needs no network. Push registrations stay. */
+  leave(eventId: string): void {
+    if (eventId !== this.eventId) return;
+    this.disconnect();
+    this.eventId = null;
+  }
+
+  disconnect(): void {
+    const pubNub = this.connection?.pubNub;
+    this.connection = undefined;
+    pubNub?.removeAllListeners();
+    pubNub?.destroy(true);
+  }
+
+  /** The configuration of whoever uses the event now. Any event's can be read beside the one in use. */
+  async readConfig({ eventId, environment }: EventAddress, shouldRefetch = false): Promise<PubNubConfig> {
+    const record = await getEventRecord(this.client, environment, eventId);
+    const { data } = await this.client.query({
+      query: PUB_NUB_CONFIG_QUERY,
+      variables: { eventId, shouldRefetch, accessCode: record?.accessCode },
+      context: { ...(await getEventContext(environment, eventId)), queryDeduplication: false },
+      fetchPolicy: 'no-cache',
+    });
+    const config = data?.event?.user.pubNubConfig;
+    if (!config) throw new Error(`Event ${eventId} has no configuration for announcements`);
+    return config;
+  }
+
+  async saveConfig(pubNubConfig: PubNubConfig): Promise<void> {
+    await this.client.mutate({
+      mutation: UPDATE_PUB_NUB_CONFIG,
+      variables: { pubNubConfig },
+      context: await getEventContext(pubNubConfig.environment, pubNubConfig.eventId),
+      fetchPolicy: 'no-cache',
+    });
+  }
+
+  /** Brings the connection of the event in use up to date. After a failure the last good one stays. */
+  updatePubNubManager(event: EventAddress, { shouldRefetchFromServer = false } = {}): Promise<Connection> {
+    const checkInUse = () => {
+      if (event.eventId !== this.eventId) throw new Error(`Event ${event.eventId} is not open`);
+    };
+    return this.refreshInTurn(async () => {
+      checkInUse();
+      const config = await this.readConfig(event, shouldRefetchFromServer);
+      const held = this.connection;
+      const fits =
+        held?.config.uuid === config.uuid && held.config.inApp.subscribeKey === config.inApp.subscribeKey;
+      const pubNub = fits ? held.pubNub : await createPubNubClient(config, config.inApp);
+      checkInUse();
+      if (pubNub !== this.connection?.pubNub) {
+        this.disconnect();
+        if (this.listener) pubNub.addListener(this.listener);
+      }
+      pubNub.setAuthKey(config.authKey);
+      this.connection = { pubNub, config };
+      return this.connection;
+    });
+  }
+
+  /** Calls the service, and again with a new key while it refuses the one at hand. */
+  async withValidKey<Answer>(
+    event: EventAddress,
+    call: (pubNub: PubNub) => Promise<Answer>,
+  ): Promise<Answer> {
+    for (let retries = 0; ; retries++) {
+      const { pubNub } = await this.updatePubNubManager(event, { shouldRefetchFromServer: retries > 0 });
+      try {
+        return await call(pubNub);
+      } catch (failure) {
+        if (retries >= RETRIES || !isForbidden(failure)) throw failure;
+      }
+    }
+  }
+
+  /** From the service's own now: what was published before comes by the catch-up. */
+  subscribeChannels(): void {
+    const channels = namesOf(this.connection?.config);
+    if (channels.length > 0) this.connection?.pubNub.subscribe({ channels });
+  }
+
+  /** Notes that the channel has been taken in up to the timetoken. */
+  async storePosition({ uuid }: PubNubConfig, channel: string, timeToken: string): Promise<void> {
+    const config = this.connection?.config;
+    if (config?.uuid !== uuid) return;
+    const channels = config.channels.map((each) => (each.name === channel ? { ...each, timeToken } : each));
+    await this.saveConfig({ ...config, channels });
+  }
+}

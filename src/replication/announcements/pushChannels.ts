@@ -1,0 +1,65 @@
+import { namesOf } from '@/database/announcements/pubNubConfigs';
+import { createQueue } from '@/platform/documents/queue';
+import { removeHyphenFrom } from '@/services/announcementChannels';
+import { Logger } from '@/services/logging/logger';
+import { getAttendee } from './getAttendee';
+import { describeFailure, isForbidden } from './pubNubClient';
+import type { EventAddress, PubNubManager } from './pubNubManager';
+import { PubNubPushClient } from './pubNubPushClient';
+import { releaseRetiredConfigs } from './retiredConfigs';
+
+const ATTEMPTS = 3;
+
+const logger = new Logger('PubNubPushClient');
+
+/** The last choice is the one that stays. */
+const inTurn = createQueue();
+
+async function register(manager: PubNubManager, event: EventAddress, isAllowed: boolean, needsKey: boolean) {
+  const config = { ...(await manager.readConfig(event, needsKey)), device: manager.deviceToken };
+  // Noted first: a logout has to know under which token there may be something to remove.
+  await manager.saveConfig(config);
+  const push = await PubNubPushClient.create(config);
+  const registered = (await push.listChannels()).filter((name) =>
+    name.includes(removeHyphenFrom(event.eventId)),
+  );
+  const wanted = isAllowed ? namesOf(config) : [];
+  await push.addChannels(wanted.filter((name) => !registered.includes(name)));
+  await push.removeChannels(registered.filter((name) => !wanted.includes(name)));
+}
+
+/** Registers the device for exactly the channels of the event's user, or for none of the event. */
+export const syncPushChannelsForEvent = (manager: PubNubManager, event: EventAddress, isAllowed: boolean) =>
+  inTurn(async () => {
+    if (!manager.deviceToken.token) return;
+    // Any later, it would take the channels that both users have along.
+    await releaseRetiredConfigs(event.eventId);
+    let lastFailure: unknown;
+    for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+      try {
+        return await register(manager, event, isAllowed, isForbidden(lastFailure));
+      } catch (failure) {
+        lastFailure = failure;
+      }
+    }
+    const message = isAllowed
+      ? 'Error while adding push channels and hence push notifications may not work'
+      : 'Error while removing channels';
+    logger.warn(message, describeFailure(lastFailure));
+    throw new Error(message);
+  });
+
+/** As the attendee has chosen. Visitors, and those who have not chosen, get push messages. */
+export async function updatePushChannels(manager: PubNubManager, event: EventAddress, caller: string) {
+  if (!manager.deviceToken.token) return;
+  const attendee = await getAttendee(manager.client, event.environment, event.eventId, caller);
+  await syncPushChannelsForEvent(manager, event, attendee?.allowNotifications !== false);
+}
+
+/** For an event that has come onto the phone, and may not be opened for days. Never fails. */
+export async function setupPubNubForEvent(manager: PubNubManager | null, event: EventAddress): Promise<void> {
+  if (!manager) return;
+  await updatePushChannels(manager, event, 'setupPubNubForEvent').catch((failure: unknown) =>
+    logger.error('failed to setup pubnub for event', describeFailure(failure)),
+  );
+}

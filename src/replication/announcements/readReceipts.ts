@@ -1,0 +1,57 @@
+import { getEventContext } from '@/database/eventDatabase';
+import { GET_ANNOUNCEMENTS_FOR_EVENT } from '@/graphql/operations/announcements';
+import {
+  ATTENDEE_READ_STATUS_CHANNEL_SUFFIX,
+  getAnnouncementChannelForEventAndAttendee,
+  PUSH_PUBLIC_CHANNEL_SUFFIX,
+} from '@/services/announcementChannels';
+import { Logger } from '@/services/logging/logger';
+import { markAnnouncementsAsReadForIds, type Reader } from './intake';
+import { describeFailure } from './pubNubClient';
+import type { EventAddress, PubNubManager } from './pubNubManager';
+
+export interface Publication extends EventAddress {
+  channel: string;
+  message: { announcementIds: string[] };
+}
+
+const logger = new Logger('pubNubPublicApi');
+
+export async function publishMessageForEvent(
+  manager: PubNubManager,
+  publication: Publication,
+): Promise<void> {
+  const { message, channel, eventId, environment } = publication;
+  try {
+    await manager.withValidKey(publication, (pubNub) =>
+      pubNub.publish({ channel, message: { ...message, eventId, environment } }),
+    );
+  } catch (failure) {
+    logger.error('failed to publish message', describeFailure(failure), { message, channel, eventId });
+    throw new Error('failed to publish message');
+  }
+}
+
+/** What somebody has read on this phone before logging in stays read, on their other devices too. */
+export async function adoptVisitorsReading(manager: PubNubManager, reader: Reader): Promise<void> {
+  const { client, environment, eventId, attendeeId } = reader;
+  if (!attendeeId) return;
+  const publicChannel = getAnnouncementChannelForEventAndAttendee(
+    environment,
+    eventId,
+    '',
+    PUSH_PUBLIC_CHANNEL_SUFFIX,
+  );
+  const { data } = await client.query({
+    query: GET_ANNOUNCEMENTS_FOR_EVENT,
+    variables: { eventId, filters: { channelNames: [publicChannel], isRead: true } },
+    context: await getEventContext(environment, eventId),
+    fetchPolicy: 'no-cache',
+  });
+  const readIds = data?.event?.announcements?.map(({ id }) => id) ?? [];
+  const announcementIds = (await markAnnouncementsAsReadForIds(reader, readIds)).map(({ id }) => id);
+  if (announcementIds.length === 0) return;
+  const tail = ATTENDEE_READ_STATUS_CHANNEL_SUFFIX;
+  const channel = getAnnouncementChannelForEventAndAttendee(environment, eventId, attendeeId, tail);
+  await publishMessageForEvent(manager, { message: { announcementIds }, channel, eventId, environment });
+}

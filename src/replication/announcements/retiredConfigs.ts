@@ -1,0 +1,79 @@
+import type { ApolloClient } from '@apollo/client';
+import { AuthManager } from '@/account/authManager';
+import {
+  forgetRetiredPubNubConfig,
+  getRetiredPubNubConfigs,
+  namesOf,
+  type PubNubConfig,
+} from '@/database/announcements/pubNubConfigs';
+import { getEventContext } from '@/database/eventDatabase';
+import { FetchError, fetchRequest } from '@/graphql/fetchRequest';
+import { REMOVE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
+import { createQueue } from '@/platform/documents/queue';
+import { getConfig } from '@/services/configuration';
+import { RequestBuilder } from '@/services/http';
+import { Logger } from '@/services/logging/logger';
+import { describeFailure, isForbidden } from './pubNubClient';
+import type { EventAddress } from './pubNubManager';
+import { PubNubPushClient } from './pubNubPushClient';
+
+const logger = new Logger('PubNubConfigMutation');
+
+const inTurn = createQueue();
+
+async function removeRegistrations(config: PubNubConfig): Promise<void> {
+  if (!config.device?.token) return;
+  const channels = namesOf(config);
+  try {
+    await (await PubNubPushClient.create(config)).removeChannels(channels);
+  } catch (failure) {
+    logger.error('Error while removing channels', { status: describeFailure(failure), channels });
+    // A key that has expired won't get any better.
+    if (!isForbidden(failure)) throw new Error('Error while removing channels');
+  }
+}
+
+/** In the attendee's name as long as there is a login. */
+async function revokeKey({ eventId, environment, attendeeId, authKey }: PubNubConfig): Promise<void> {
+  const login = attendeeId ? await AuthManager.getInstance().getTokenHeaders(eventId, environment) : {};
+  const path = login.Authorization ? '' : `/${encodeURIComponent(eventId)}`;
+  const request = new RequestBuilder({ headers: { ...login, 'auth-key': authKey } })
+    .url(`${getConfig(environment).tarnelService.url}/pub-nub-auth${path}`)
+    .query('environment', environment)
+    .delete();
+  try {
+    await fetchRequest(request.build());
+  } catch (failure) {
+    if (!(failure instanceof FetchError && failure.statusCode)) throw failure;
+    logger.warn(`Error revoking pubNub auth key, code: ${failure.statusCode}`);
+  }
+}
+
+/**
+ * Ends at the services what logouts and deletions have left, of one event or of all: first the push
+ * registrations, then the key that this takes. What fails stays for the next time.
+ */
+export const releaseRetiredConfigs = (eventId?: string): Promise<void> =>
+  inTurn(async () => {
+    for (const config of await getRetiredPubNubConfigs()) {
+      if (eventId && config.eventId !== eventId) continue;
+      await removeRegistrations(config);
+      await revokeKey(config);
+      await forgetRetiredPubNubConfig(config);
+    }
+  });
+
+/** For while the login is still there to revoke the key with. Never fails: the rest is made up for later. */
+export async function updatePubNubOnLogout(
+  client: ApolloClient,
+  { environment, eventId }: EventAddress,
+  attendeeId: string,
+): Promise<void> {
+  try {
+    const context = await getEventContext(environment, eventId);
+    await client.mutate({ mutation: REMOVE_PUB_NUB_CONFIG, variables: { eventId, attendeeId }, context });
+    await releaseRetiredConfigs(eventId);
+  } catch (failure) {
+    logger.warn('The announcement service has not heard of the logout yet', describeFailure(failure));
+  }
+}

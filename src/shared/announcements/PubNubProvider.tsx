@@ -1,0 +1,87 @@
+import { useApolloClient } from '@apollo/client/react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
+import { describeFailure } from '@/replication/announcements/pubNubClient';
+import {
+  type EventAddress,
+  isNotificationsVisible,
+  PubNubManager,
+} from '@/replication/announcements/pubNubManager';
+import {
+  setupPubNubForEvent,
+  syncPushChannelsForEvent,
+  updatePushChannels,
+} from '@/replication/announcements/pushChannels';
+import { type Publication, publishMessageForEvent } from '@/replication/announcements/readReceipts';
+import { releaseRetiredConfigs } from '@/replication/announcements/retiredConfigs';
+import { RetryTimer } from '@/replication/retryTimer';
+import type { DevicePushToken } from '@/services/announcementChannels';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { Logger } from '@/services/logging/logger';
+import { watchOnlineChanges } from '@/services/network';
+
+const logger = new Logger('pubNubPublicApi');
+
+/** Without a manager, as in a planner's preview, every operation does nothing. */
+function createOperations(pubNubManager: PubNubManager | null) {
+  const forOpenEvent = (work: (manager: PubNubManager, event: EventAddress) => Promise<void>) => async () => {
+    const { eventId, environment } = pubNubManager ?? {};
+    if (pubNubManager && eventId && environment) await work(pubNubManager, { eventId, environment });
+  };
+  return {
+    pubNubManager,
+    getDeviceToken: () => pubNubManager?.deviceToken,
+    setDeviceToken(token: DevicePushToken): void {
+      if (!pubNubManager || pubNubManager.deviceToken.token === token.token) return;
+      pubNubManager.deviceToken = token;
+      void forOpenEvent(setupPubNubForEvent)();
+    },
+    getCurrentEventId: () => pubNubManager?.eventId ?? null,
+    getCurrentEnvironment: () => pubNubManager?.environment ?? null,
+    addPushChannels: forOpenEvent((manager, event) => syncPushChannelsForEvent(manager, event, true)),
+    removePushChannels: forOpenEvent((manager, event) => syncPushChannelsForEvent(manager, event, false)),
+    updatePushChannelsForCurrentEventOnAppFocus: forOpenEvent((manager, event) =>
+      updatePushChannels(manager, event, 'updatePushChannelsForCurrentEventOnAppFocus'),
+    ),
+    async publishMessageForEvent(publication: Publication): Promise<void> {
+      if (pubNubManager) await publishMessageForEvent(pubNubManager, publication);
+    },
+  };
+}
+
+const PubNubContext = createContext(createOperations(null));
+
+export const usePubNub = () => useContext(PubNubContext);
+
+/** Goes on until the services have heard of every logout and deletion, however long the phone was offline. */
+function keepReleasing(): () => void {
+  let isStopped = false;
+  const retry = new RetryTimer(() => {
+    releaseRetiredConfigs().catch((failure: unknown) => {
+      logger.error('Error removing pubNub configs for an event', describeFailure(failure));
+      if (!isStopped) retry.tryLater();
+    });
+  });
+  const subscriptions = [
+    broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, () => retry.startOver()),
+    broadcaster.subscribe(broadcastEvents.EVENT_DELETED, () => retry.startOver()),
+    watchOnlineChanges((isOnline) => {
+      if (isOnline) retry.startOver();
+    }),
+  ];
+  retry.tryLater();
+  return () => {
+    isStopped = true;
+    retry.stop();
+    for (const unsubscribe of subscriptions) unsubscribe?.();
+  };
+}
+
+export function PubNubProvider({ children }: { children: ReactNode }) {
+  const client = useApolloClient();
+  const operations = useMemo(
+    () => createOperations(isNotificationsVisible() ? new PubNubManager(client) : null),
+    [client],
+  );
+  useEffect(() => (operations.pubNubManager ? keepReleasing() : undefined), [operations]);
+  return <PubNubContext value={operations}>{children}</PubNubContext>;
+}
