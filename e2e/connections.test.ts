@@ -1,5 +1,6 @@
 import { App, setUpApp } from './support/app';
 import { aiko, logInAs, nora, TITLE } from './support/fernlight';
+import { sandbox } from './support/sandbox';
 import { FORUM_ADDRESS } from './tour/stop';
 
 const inviter = setUpApp();
@@ -17,6 +18,8 @@ it('brings two attendees to the forum', async () => {
   const browser = inviter.phone.browser();
   if (!browser) throw new Error('The first phone has no browser');
   await invited.install(browser);
+  // Unread ones would light the dot that is to tell of the invitation.
+  await sandbox.withdrawAllAnnouncements();
   for (const [app, person] of [
     [inviter, nora],
     [invited, aiko],

@@ -11,6 +11,11 @@ export function controlSandbox(getUrl: () => string | undefined) {
   }
 
   return {
+    announce: (
+      eventId: string,
+      fields: { title: string; body?: string; attendeeId?: string; link?: string },
+    ) => send('POST', 'announcements/announce', { eventId, ...fields }),
+    withdrawAllAnnouncements: () => send('POST', 'announcements/withdraw', {}),
     changeSession: (eventId: string, id: string, changes: object) =>
       send('POST', 'gateway/change-document', { eventId, type: 'Session', id, changes }),
     changeCheckIn: (eventId: string, sessionId: string, changes: object) =>

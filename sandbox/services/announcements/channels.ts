@@ -57,13 +57,15 @@ export class Channels {
     );
   }
 
-  /** False when there is no such announcement. */
-  withdraw(id: string): boolean {
-    const found = this.entries.filter(({ message }) => Object(message).id === id);
-    for (const { channel, timetoken: messageTimetoken } of found) {
+  /** Without an id, all. False when there is no such announcement. */
+  withdraw(id?: string): boolean {
+    const found = this.entries
+      .map((entry) => ({ ...entry, value: Object(entry.message).id }))
+      .filter(({ value }) => value && value === (id ?? value));
+    for (const { channel, timetoken: messageTimetoken, value } of found) {
       const timetoken = this.tick();
       const times = { messageTimetoken: String(messageTimetoken), actionTimetoken: String(timetoken) };
-      this.add({ channel, timetoken, action: { type: 'deleted', value: id, uuid: 'planner', ...times } });
+      this.add({ channel, timetoken, action: { type: 'deleted', value, uuid: 'planner', ...times } });
     }
     return found.length > 0;
   }

@@ -168,9 +168,9 @@ export function createAnnouncements(world: World): Service {
       },
       withdraw: {
         label: 'The planner deletes an announcement',
-        fields: { id: 'the announcement’s id' },
+        fields: { id: 'the announcement’s id, or empty for all' },
         run({ id }) {
-          if (!channels.withdraw(String(id)))
+          if (!channels.withdraw(text(id)))
             throw new Refusal(404, { message: 'There is no such announcement.' });
         },
       },

@@ -1,6 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { AuthManager } from '@/account/authManager';
 import { getRetiredPubNubConfigs } from '@/database/announcements/pubNubConfigs';
+import { EventVisibility } from '@/graphql/enums/events';
 import { UNREAD_NOTIFICATION_COUNT } from '@/graphql/operations/pubNub';
 import { GET_ANNOUNCEMENTS } from '@/graphql/operations/userAnnouncements';
 import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
@@ -28,7 +29,7 @@ beforeEach(async () => {
   log = [];
   setLogClient({ log: (entry) => log.push(entry) });
   phone = await openOnTestPhone(event);
-  const settings = { loginRequired: false, visibility: 'PUBLIC_UNLOCKED' };
+  const settings = { loginRequired: false, visibility: EventVisibility.PublicUnlocked };
   await phone.context.eventDatabase.updateDocument('EventMobileSettings', eventId, settings);
   await setEventRecord(phone.client, environment, eventId, {
     downloadStatus: 'DOWNLOADED',

@@ -1,12 +1,13 @@
 import type PubNub from 'pubnub';
 import type { Keyset, PubNubConfig } from '@/database/announcements/pubNubConfigs';
+import { loadPubNub } from '@/platform/pubNubSdk';
 import { HTTP_ERROR_CODES } from '@/services/announcementChannels';
 import { getPubNubAddress } from '@/services/configuration';
 import { isRecord } from '@/theme/records';
 
 /** The SDK loads with the first client. */
 export async function createPubNubClient(config: PubNubConfig, keyset: Keyset): Promise<PubNub> {
-  const { default: Client } = await import('pubnub');
+  const Client = await loadPubNub();
   const { host, protocol } = getPubNubAddress(config.environment);
   return new Client({
     publishKey: keyset.publishKey,

@@ -1,0 +1,1 @@
+export const loadPubNub = async () => (await import('pubnub')).default;
