@@ -20,7 +20,11 @@ export function HeaderSearchBar({ inputProps, sortButtonProps, styleOverrideKey 
     <View style={[searchHeader.headerFooterContainer, styles.row]}>
       <SearchInput
         backgroundColor={header.background.backgroundColor}
-        style={[searchHeader.searchInput, { marginRight: sortButtonProps ? 0 : 16 }]}
+        style={[
+          searchHeader.searchInput,
+          { marginRight: sortButtonProps ? 0 : 16 },
+          inputProps.showCloseButton === false && { marginLeft: 16 },
+        ]}
         {...inputProps}
       />
       {sortButtonProps && (
