@@ -25,8 +25,8 @@ it('puts the tab’s first screen beneath a linked one', async () => {
 });
 
 it('puts the tabs beneath what covers them', async () => {
-  await app.restart(`${forum}/integrationTests/local`);
-  await app.press('Go back');
+  await app.restart(`${forum}/visibility/connectionVisibility`);
+  await app.press('Close this window');
   await app.openTab('more');
   await see('Visitor handbook');
 });

@@ -19,6 +19,16 @@ async function openRecordings() {
   require('../src/navigation/navigationActions').NavigationActions.openOnDemand(FERNLIGHT_ID);
 }
 
+async function openDevelopmentTools() {
+  require('../src/navigation/navigationActions').NavigationActions.openDevelopmentTools();
+}
+
+/** Back to the tools' home, and on to another one. */
+async function openTool(name: string) {
+  await goBack();
+  await press(name);
+}
+
 async function openConnections() {
   require('../src/navigation/navigationActions').NavigationActions.openConnections(FERNLIGHT_ID);
 }
@@ -194,6 +204,13 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ["another player's record", () => press('Finn '), '1st'],
   ['the rules of the game', () => openGame('AboutGame'), /leave some cake/],
   ['the logout', () => openTab('profile').then(logOut), "You're not logged in"],
+  ['the developer tools', openDevelopmentTools, 'Enable Group Messaging'],
+  ['the configuration', () => press('Sys Config Mgmt'), 'Select Environment'],
+  ['the tools for testers', () => openTool('QE Tools'), 'Log Level'],
+  ['the query runner', () => openTool('GraphQL Query'), 'Edit Variables'],
+  ['the theme colors', () => openTool('Theme Color Overrides'), 'Theme Selector'],
+  ['the block themes', () => openTool('BlockThemeProvider Demo'), 'Save and render'],
+  ['the headers', () => openTool('Animated Header Demo'), 'Name: title'],
 ];
 
 /** After a failure the other stops would only wait, each for as long as it may. */

@@ -1,5 +1,5 @@
 import SystemPicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { type DateTimeChoice, type InlineDateTimePickerProps, MINUTE_INTERVAL } from './dateTimePickerProps';
+import { type DateTimeDialog, type InlineDateTimePickerProps, MINUTE_INTERVAL } from './dateTimePickerProps';
 
 /** Android has only dialogs. */
 export function InlineDateTimePicker({ onPick, label, color, ...others }: InlineDateTimePickerProps) {
@@ -19,5 +19,5 @@ export function InlineDateTimePicker({ onPick, label, color, ...others }: Inline
 }
 
 /** Only on Android. */
-export const openDateTimeDialog = (mode: 'date' | 'time', { onPick, ...dates }: DateTimeChoice): void =>
+export const openDateTimeDialog = (mode: 'date' | 'time', { onPick, ...dates }: DateTimeDialog): void =>
   DateTimePickerAndroid.open({ ...dates, mode, onValueChange: (_event, date) => onPick(date) });

@@ -12,3 +12,8 @@ export interface InlineDateTimePickerProps extends DateTimeChoice {
 }
 
 export const MINUTE_INTERVAL = 5;
+
+export interface DateTimeDialog extends DateTimeChoice {
+  display?: 'default' | 'spinner';
+  onDismiss?: () => void;
+}

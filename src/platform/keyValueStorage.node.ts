@@ -10,4 +10,5 @@ export const keyValueStorage: KeyValueStorage = {
   removeItem: async (key) => {
     items.delete(key);
   },
+  getAllKeys: async () => [...items.keys()],
 };

@@ -12,3 +12,9 @@ export interface OpenReport {
 export function subscribeToOpens(onOpenComplete: (report: OpenReport) => void): () => void {
   return buildSettings.BRANCH_KEY ? branch.subscribe({ onOpenComplete }) : () => undefined;
 }
+
+/** Has the service resolve one of its links, as if it had opened the app. */
+export function openServiceLink(url: string): void {
+  if (!buildSettings.BRANCH_KEY) throw new Error('This build has no key for the link service');
+  branch.openURL(url);
+}

@@ -20,3 +20,5 @@ export function subscribeToOpens(onOpenComplete: (report: OpenReport) => void): 
   }
   return () => undefined;
 }
+
+export const openServiceLink = (url: string): void => window.location.assign(url);

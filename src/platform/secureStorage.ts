@@ -12,10 +12,16 @@ export function getPasswordForDatabase(name: string): Promise<string> {
   return password;
 }
 
+/** For testers: the database can't be opened any more once it is closed. */
+export const replacePasswordForDatabase = (name: string): Promise<void> =>
+  secureItems.setItem(keyFor(name), generateKey());
+
+const generateKey = () => `${randomUUID()}${randomUUID()}`.replaceAll('-', '');
+
 async function readOrCreate(key: string): Promise<string> {
   const stored = await secureItems.getItem(key);
   if (stored) return stored;
-  const password = `${randomUUID()}${randomUUID()}`.replaceAll('-', '');
+  const password = generateKey();
   await secureItems.setItem(key, password);
   return password;
 }

@@ -52,6 +52,11 @@ export function getEventStateMachine(eventId: string): EventStateMachine {
   return machine;
 }
 
+/** For an event whose database has gone behind the machine's back: the next machine finds out what is left. */
+export function forgetEventStateMachine(eventId: string): void {
+  machines.delete(eventId);
+}
+
 /** Draws the caller again whenever the event's machine moves. */
 export const useEventReplicationStateMachine = <Check extends EventStatusCheck>(
   eventId: string,

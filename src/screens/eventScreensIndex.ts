@@ -20,6 +20,22 @@ import { CustomPageScreen } from './content/CustomPageScreen';
 import { SurveyWebViewScreen } from './content/SurveyWebViewScreen';
 import { VideoScreen } from './content/VideoScreen';
 import { WebView } from './content/WebView';
+import { LocalTestsScreen } from './devTools/checks/LocalTestsScreen';
+import { ConfigManagementScreen } from './devTools/config/ConfigManagementScreen';
+import { DatabaseManagementScreen } from './devTools/databases/DatabaseManagementScreen';
+import {
+  CouchbaseDocsListScreen,
+  QueryDatabaseScreen,
+  ReplicationScreen,
+} from './devTools/databases/inspectionScreens';
+import { HomeScreen } from './devTools/HomeScreen';
+import { AnimatedHeaderDemoScreen } from './devTools/headerDemo/AnimatedHeaderDemoScreen';
+import { OnboardingWorkflowScreen } from './devTools/OnboardingWorkflowScreen';
+import { QeToolsScreen } from './devTools/QeToolsScreen';
+import { EventQueryTestScreen, QueryTestScreen } from './devTools/queryRunner/QueryTestScreen';
+import { BlockThemeProviderDemoScreen } from './devTools/themes/BlockThemeProviderDemoScreen';
+import { ThemeColorsOverrideScreen } from './devTools/themes/ThemeColorsOverrideScreen';
+import { AccessTokenDetailScreen } from './devTools/tokens/AccessTokenDetailScreen';
 import { EventAccessCodeScreen } from './events/EventAccessCodeScreen';
 import { EventMovedAppsErrorScreen } from './events/EventMovedAppsErrorScreen';
 import { EventSearchScreen } from './events/EventSearchScreen';
@@ -97,9 +113,11 @@ export interface ScreenEntry {
 /** Every screen of the app: one line a route, in the order of the names. The navigators know where each belongs. */
 export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   AboutGame: { screen: () => AboutGameScreen },
+  AccessTokenDetail: { screen: () => AccessTokenDetailScreen },
   AccountLocked: { screen: () => LoginAccountLockedScreen },
   AchievementDetail: { screen: () => AchievementDetailScreen },
   AddToCalendarWebView: { screen: () => AddToCalendarWebViewScreen },
+  AnimatedHeaderDemo: { screen: () => AnimatedHeaderDemoScreen },
   AppointmentWebView: { screen: () => AppointmentWebViewScreen },
   Appointments: { screen: () => AppointmentsScreen },
   Attachments: { screen: () => AttachmentsScreen },
@@ -111,15 +129,19 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   AttendeeRecommendationsList: { screen: () => AttendeeRecommendationsListScreen },
   Attendees: { screen: () => AttendeeListScreen },
   AvailableSessions: { screen: () => AvailableSessionsScreen },
+  BlockThemeProviderDemo: { screen: () => BlockThemeProviderDemoScreen },
   CategoryExhibitors: { screen: () => CategoriesEnabledExhibitorListScreen },
   Community: { screen: () => CommunityScreen },
+  ConfigManagement: { screen: () => ConfigManagementScreen },
   ConnectionVisibility: { screen: () => ConnectionVisibilityScreen },
   Connections: { screen: () => ConnectionsScreen },
   ContactExhibitor: { screen: () => ContactUsScreen },
+  CouchbaseDocsListScreen: { screen: () => CouchbaseDocsListScreen },
   CurrentUserDetail: { screen: () => CurrentUserDetailScreen },
   CustomFieldsFilter: { screen: () => CustomFieldsFilterScreen },
   CustomPage: { screen: () => CustomPageScreen },
   CustomTerms: { screen: () => CustomTermsScreen, options: { animation: 'none' } },
+  DatabaseManagement: { screen: () => DatabaseManagementScreen },
   DigitalBadge: { screen: () => DigitalBadgeScreen },
   DocumentViewer: { screen: () => AttachmentViewerScreen },
   EditDigitalBadge: { screen: () => EditDigitalBadgeScreen },
@@ -136,6 +158,8 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   FloorPlanLocationEntitiesFilter: { screen: () => FloorPlanLocationEntitiesFilterScreen },
   FloorPlanLocationEntitiesSearch: { screen: () => FloorPlanLocationEntitiesSearchScreen },
   GameCenter: { screen: () => GameCenterScreen },
+  GlobalGQLQuery: { screen: () => QueryTestScreen },
+  Home: { screen: () => HomeScreen },
   InteractiveVenueMap: { screen: () => InteractiveVenueMapScreen },
   LanguageSettings: { screen: () => LanguageSettingsScreen },
   JoinGame: { screen: () => JoinGameScreen },
@@ -144,6 +168,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   LivePollingDetail: { screen: () => LivePollingDetailScreen },
   LiveQAAttendee: { screen: () => QAAttendeeScreen },
   LiveQAModerator: { screen: () => QAAttendeeScreen },
+  LocalTests: { screen: () => LocalTestsScreen },
   LoginCodeChallenge: { screen: () => LoginChallengeScreen, options: { animation: 'none' } },
   LoginNameChallenge: { screen: () => LoginEmailChallengeScreen },
   LoginSuccess: { screen: () => LoginSuccessScreen },
@@ -153,6 +178,11 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   MeScreen: { screen: () => MeScreen },
   MoreScreen: { screen: () => MoreScreen },
   OnDemand: { screen: () => OnDemandListScreen },
+  OnboardingAddPhoto: { screen: () => OnboardingAddPhotoScreen },
+  OnboardingDev: { screen: () => OnboardingWorkflowScreen },
+  OnboardingHeadline: { screen: () => OnboardingHeadlineScreen },
+  OnboardingMainDetails: { screen: () => OnboardingMainDetailsScreen },
+  OnboardingRoot: { screen: () => OnboardingRootScreen },
   OnboardingStep0: { screen: () => OnboardingRootScreen },
   OnboardingStep1: { screen: () => OnboardingAddPhotoScreen },
   OnboardingStep2: { screen: () => OnboardingMainDetailsScreen },
@@ -160,6 +190,11 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   OnboardingStep4: { screen: () => ProfileVisibleScreen },
   Privacy: { screen: () => PrivacyScreen },
   PrivacyWebView: { screen: () => WebView },
+  ProfileVisible: { screen: () => ProfileVisibleScreen },
+  QeTools: { screen: () => QeToolsScreen },
+  QueryDatabaseScreen: { screen: () => QueryDatabaseScreen },
+  QueryTool: { screen: () => EventQueryTestScreen },
+  Replication: { screen: () => ReplicationScreen },
   Schedule: { screen: () => ScheduleTabViewScreen },
   ScheduleCategoryFilter: { screen: () => ScheduleCategoryFilterScreen },
   ScheduleConflicts: { screen: () => ConflictingSessionsScreen },
@@ -177,6 +212,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   SponsorListScreen: { screen: () => SponsorListScreen },
   SponsorshipLevelFilter: { screen: () => SponsorshipLevelFilterScreen },
   SurveyWebView: { screen: () => SurveyWebViewScreen },
+  ThemeColorsOverrideScreen: { screen: () => ThemeColorsOverrideScreen },
   TimeSettings: { screen: () => LiveQATimeSettingsScreen },
   TimezoneAdjustment: { screen: () => TimezoneAdjustmentScreen },
   TravelDetails: { screen: () => TravelDetailsScreen },

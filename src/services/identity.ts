@@ -67,5 +67,8 @@ export async function getBundleId(): Promise<string> {
   return deviceInfo.bundleId;
 }
 
+export const setBundleId = (bundleId: string): Promise<void> =>
+  keyValueStorage.setItem(BUNDLE_ID_KEY, bundleId);
+
 /** Whether the app runs in a hosted emulator. */
 export const isAppetize = (): boolean => Boolean(getSystemConfig().isAppetize);

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { type NetworkState, onNetworkStateChange, readNetworkState } from '@/platform/networkState';
 
 export type { NetworkState } from '@/platform/networkState';
@@ -19,9 +19,17 @@ const UNKNOWN_STATE: NetworkState = {
 
 let mockedState: NetworkState | null = null;
 
-/** Lets the developer tools pretend; null ends it. Screens see it at their next drawing. */
+const mockListeners = new Set<() => void>();
+
+function onMockChange(listener: () => void): () => void {
+  mockListeners.add(listener);
+  return () => mockListeners.delete(listener);
+}
+
+/** Lets the developer tools pretend; null ends it. */
 export function mockNetInfoState(state: NetworkState | null): void {
   mockedState = state;
+  for (const listener of mockListeners) listener();
 }
 
 export const isNetInfoMocked = (): boolean => mockedState !== null;
@@ -31,7 +39,7 @@ export const fetchNetworkState = async (): Promise<NetworkState> => mockedState 
 export function useNetInfo(): NetworkState {
   const [state, setState] = useState(UNKNOWN_STATE);
   useEffect(() => onNetworkStateChange(setState), []);
-  return mockedState ?? state;
+  return useSyncExternalStore(onMockChange, () => mockedState) ?? state;
 }
 
 /** False as long as that is not known. */

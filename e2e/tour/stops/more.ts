@@ -8,7 +8,7 @@ export const stops: Stops = {
     shows: { visitor: 'About this event' },
   },
   'missing screen': {
-    at: 'integrationTests/local',
+    at: '/devtools/welcome',
     shows: { visitor: "Couldn't load the page. Please try again later." },
   },
 };

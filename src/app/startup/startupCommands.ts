@@ -8,6 +8,7 @@ import { DeepLinkManager } from '@/navigation/deepLinkManager';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { settingsStore } from '@/platform/settingsStore';
 import { buildConfig, type EnvironmentConfig } from '@/services/configuration';
+import { applyStoredDate } from '@/services/dateOverride';
 import { DebugLevels, Logger } from '@/services/logging/logger';
 import { initializeLogging } from '@/services/logging/logging';
 import { initializeMetrics } from '@/services/metrics';
@@ -57,6 +58,7 @@ export const getConfigInitCommands = (
     name: 'enable test automation',
     run: config.testAutomationEnabled ? enableAutomationSupport : disableAutomationSupport,
   },
+  optional({ name: 'date override', run: applyStoredDate }),
   { name: 'localization', run: () => initLocalization() },
   optional({ name: 'analytics', run: () => Analytics.getInstance().initialize(config) }),
   {

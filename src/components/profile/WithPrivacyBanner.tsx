@@ -41,7 +41,12 @@ interface BannerProps {
   testID?: string;
 }
 
-function PrivacyBanner({ backgroundColor, onShowProfile, isOffline, testID = 'PrivacyBanner' }: BannerProps) {
+export function PrivacyBanner({
+  backgroundColor,
+  onShowProfile,
+  isOffline,
+  testID = 'PrivacyBanner',
+}: BannerProps) {
   const { translate } = useLocale();
   const { theme } = useContext(ThemeContext);
   const look = useStylesContext().styles.bannerNotification.privacy;

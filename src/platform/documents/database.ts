@@ -30,6 +30,9 @@ export interface Database extends ReplicationStore {
   close(): Promise<void>;
   /** Removes the file. A database that is open goes on as an empty one. */
   remove(): Promise<void>;
+  measure(): Promise<{ databaseSizeInBytes: number; documentCount: number }>;
+  /** How far each replicator has come. */
+  listPositions(): Promise<{ replicatorId: string; position: string }[]>;
   /** Calls that follow one another directly are answered by one statement. */
   getDocument(id: string): Promise<StoredDocument | undefined>;
   updateDocument<Document extends StoredDocument>(
@@ -139,6 +142,19 @@ export function createDatabase(driver: Driver, name: string): Database {
       enqueue(async () => {
         await disconnect();
         await driver.remove(name);
+      }),
+    measure: () =>
+      run(async ({ connection }) => {
+        const read = async (sql: string) => Number((await connection.run(sql))[0]?.[0]);
+        return {
+          databaseSizeInBytes: (await read('PRAGMA page_count')) * (await read('PRAGMA page_size')),
+          documentCount: await read('SELECT count(*) FROM documents'),
+        };
+      }),
+    listPositions: () =>
+      run(async ({ connection }) => {
+        const rows = await connection.run('SELECT replicator, position FROM positions');
+        return rows.map(([id, position]) => ({ replicatorId: String(id), position: String(position) }));
       }),
 
     async getDocument(id) {

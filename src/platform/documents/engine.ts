@@ -38,6 +38,9 @@ export function createEngine(driver: Driver) {
     async deleteAllDatabases(): Promise<void> {
       for (const name of new Set([...databases.keys(), ...(await driver.list())])) await find(name).remove();
     },
+    getDatabases: async () => ({ databases: await driver.list() }),
+    getDatabaseInformation: (name: string) => find(name).measure(),
+    listPositions: (name: string) => find(name).listPositions(),
 
     getDocument: (name: string, id: string): Promise<StoredDocument | undefined> =>
       find(name).getDocument(id),

@@ -25,6 +25,8 @@ const engine = createEngine(driver);
 
 export const {
   openDatabase,
+  getDatabases,
+  getDatabaseInformation,
   getDocument,
   saveDocument,
   updateDocument,
@@ -58,3 +60,9 @@ export const replicate = (
   resetCheckpoint: boolean,
 ): Promise<ReplicationResult> =>
   replication.replicate(name, engine.replicationStore(name), url, replicatorId, options, resetCheckpoint);
+
+/** One record for each replicator that has ever written to the database. */
+export async function getReplicationInformation(name: string) {
+  const positions = await engine.listPositions(name);
+  return positions.map((position) => ({ ...position, isReplicating: replication.isReplicating(name) }));
+}

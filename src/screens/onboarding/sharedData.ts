@@ -17,6 +17,11 @@ export function useSharedData(): SharedData & Required<Pick<SharedData, keyof ty
     'OnboardingStep2',
     'OnboardingStep3',
     'OnboardingStep4',
+    'OnboardingRoot',
+    'OnboardingAddPhoto',
+    'OnboardingMainDetails',
+    'OnboardingHeadline',
+    'ProfileVisible',
   );
   return { ...SAMPLE, ...sharedData };
 }

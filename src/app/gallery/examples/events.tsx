@@ -3,6 +3,8 @@ import { DownloadedEventCard } from '@/components/eventCards/DownloadedEventCard
 import { EventCard } from '@/components/eventCards/EventCard';
 import { EventList } from '@/components/eventCards/EventList';
 import { DeleteEventButton, DownloadingButton } from '@/components/eventCards/eventCardButtons';
+import { EventSearchDevToolsButton } from '@/components/eventDiscovery/EventSearchDevToolsButton';
+import { showAlert } from '@/platform/alert';
 import type { Examples } from '../example';
 import { sampleScenery } from '../samplePhotos';
 
@@ -46,5 +48,10 @@ export const events: Examples = {
       actionButton={<DownloadingButton />}
       brandedDeleteButton={<DeleteEventButton styleKey="brandedDeleteIcon" />}
     />
+  ),
+  'The hidden corner, to hold for ten seconds': () => (
+    <View style={{ height: 60 }}>
+      <EventSearchDevToolsButton onPress={() => showAlert('Developer Tools')} />
+    </View>
   ),
 };

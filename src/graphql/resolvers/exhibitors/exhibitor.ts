@@ -70,7 +70,7 @@ export const toExhibitors = async (
     ? []
     : (await overrideExhibitorsTranslation(rows, context, locale)).map((row) => toExhibitor(row, context));
 
-const exhibitorResolverDefinition = createResolverDefinition({
+export const exhibitorResolverDefinition = createResolverDefinition({
   gqlType: 'Exhibitor',
   cbType: 'Exhibitor',
   fragment: EXHIBITOR_FRAGMENT,

@@ -14,7 +14,7 @@ export interface ProfileChange {
   attendee?: Partial<Attendee> | null;
 }
 
-const PROFILE_QUERY = localGql(
+export const PROFILE_QUERY = localGql(
   `
   query getProfile($eventId: ID!, $locale: String) {
     event(eventId: $eventId) @client {
@@ -34,7 +34,7 @@ const logger = new Logger('gqlProfileResolver');
 const { gqlType, loadFromRemote, getDataFromRemoteResponse } = attendeeResolverDefinition;
 
 /** The attendee who is signed in. The attendees' monitor keeps the entry current. */
-const profileResolverDefinition = createResolverDefinition({
+export const profileResolverDefinition = createResolverDefinition({
   gqlType,
   fragment: ATTENDEE_FRAGMENT,
   query: PROFILE_QUERY,

@@ -34,7 +34,7 @@ const getDefaults = (): Omit<User, 'id' | '__typename'> => ({
 export const toUser = (document: { id: string }): User =>
   getModel(document, getDefaults(), 'User', syncGatewayFields);
 
-const USER_QUERY = localGql(
+export const USER_QUERY = localGql(
   `
   query getUserQuery($eventId: ID!) {
     event(eventId: $eventId) @client {

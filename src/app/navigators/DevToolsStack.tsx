@@ -1,0 +1,58 @@
+import { useMemo } from 'react';
+import { Button } from 'react-native';
+import { translate } from '@/localization/appTranslation';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { navigatorRoutes } from '@/navigation/routes';
+import { createStackNavigator, type RouteMap } from './createStackNavigator';
+import { modalContentRoutes } from './modalContentRoutes';
+import { namesIn, routesOf } from './routesOf';
+
+/** A route without a title draws its own header. */
+const getTitles = (): Record<string, string> => ({
+  Home: translate('DevTools-Home'),
+  DatabaseManagement: translate('DevTools-DatabaseManagement'),
+  QueryDatabaseScreen: translate('DevTools-QueryDatabase'),
+  CouchbaseDocsListScreen: 'Couchbase Docs List',
+  Replication: translate('DevTools-Replication'),
+  ConfigManagement: 'Sys Config Mgmt',
+  ProfileVisible: 'Profile Visible Screen',
+  OnboardingMainDetails: 'Main Details Screen',
+  OnboardingHeadline: 'Headline Screen',
+  OnboardingRoot: 'Onboarding Welcome',
+  OnboardingAddPhoto: 'Add a Photo',
+  OnboardingDev: 'Onboarding Workflow',
+  AccessTokenDetail: translate('DevTools-AccessTokens'),
+  QeTools: translate('DevTools-QeTools'),
+  GlobalGQLQuery: 'GraphQL Query Tool',
+  ThemeColorsOverrideScreen: 'Theme Colors Override',
+  BlockThemeProviderDemo: 'BlockThemeProvider Demo',
+});
+
+function BackButton({ route }: { route: string }) {
+  const goBack = () => (route === 'Home' ? NavigationActions.exitEvent() : NavigationActions.goBack());
+  return <Button title="< Back" testID="developer-tools-back" color="#0B5CAD" onPress={goBack} />;
+}
+
+function withHeaders(routes: RouteMap): RouteMap {
+  const titles = getTitles();
+  return Object.fromEntries(
+    Object.entries(routes).map(([route, { screen }]) => {
+      const title = titles[route];
+      const headerLeft = () => <BackButton route={route} />;
+      return [route, { screen, options: { title, headerLeft, headerShown: title !== undefined } }];
+    }),
+  );
+}
+
+/** Is put together when it opens: before the start has ended, its titles can't be translated. */
+export function DevToolsStack() {
+  const Stack = useMemo(
+    () =>
+      createStackNavigator({
+        ...withHeaders(routesOf(namesIn(navigatorRoutes.DevToolsNavigator))),
+        ...modalContentRoutes,
+      }),
+    [],
+  );
+  return <Stack />;
+}

@@ -1,0 +1,41 @@
+import { useCallback } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { keyValueStorage } from '@/platform/keyValueStorage';
+import { DATE_KEY } from '@/services/dateOverride';
+import { Row, ToolButton } from '../parts/controls';
+import { attempt, useLoaded } from '../parts/useLoaded';
+import { useStyles } from '../parts/useStyles';
+
+export function LocalStorage({ onSetDate }: { onSetDate: (date: undefined) => Promise<void> }) {
+  const { styles } = useStyles();
+  const { value: keys = [], reload } = useLoaded(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: a new callback means that the screen was drawn again, and may have stored a key
+    useCallback(() => keyValueStorage.getAllKeys(), [onSetDate]),
+    'Error retrieving local storage keys.',
+  );
+  const remove = (key: string) =>
+    attempt(`Could not remove ${key}`, async () => {
+      await (key === DATE_KEY ? onSetDate(undefined) : keyValueStorage.removeItem(key));
+      await reload();
+    });
+  return (
+    <View style={[styles.optionContainer, layout.section]}>
+      <Text style={styles.header}>Local Storage</Text>
+      <Text style={styles.body}>{keys.length === 0 ? 'Is Empty!' : 'Key(s):'}</Text>
+      {keys.map((key) => (
+        <View key={key} style={layout.box}>
+          <Row>
+            <Text style={[styles.plain, layout.key]}>{key}</Text>
+            <ToolButton label="Remove" onPress={() => remove(key)} />
+          </Row>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({
+  section: { marginTop: 32 },
+  box: { margin: 8, padding: 4, borderWidth: 1, borderRadius: 8 },
+  key: { flex: 1, minWidth: 0, marginLeft: 4 },
+});

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { restartApp } from '@/platform/restartApp';
+import { getAppId, getBundleId, setBundleId } from '@/services/identity';
+import { Field, ToolButton } from '../parts/controls';
+import { attempt, useLoaded } from '../parts/useLoaded';
+
+interface Props {
+  name: string;
+  /** What the test identifiers call it. */
+  slug: string;
+  read: () => Promise<string | undefined>;
+  onSet: (text: string) => Promise<void>;
+}
+
+function IdSection({ name, slug, read, onSet }: Props) {
+  const { value: stored } = useLoaded(read, `Could not read the ${name}`);
+  const [typed, setTyped] = useState<string>();
+  const text = typed ?? stored ?? '';
+  return (
+    <>
+      <Field label={name} testID={`sys-config-${slug}-text-input`} value={text} onChangeText={setTyped} />
+      <ToolButton
+        label={`Set ${name}`}
+        testID={`sys-config-set-${slug}-button`}
+        onPress={() => attempt(`Could not set the ${name}`, () => onSet(text))}
+      />
+    </>
+  );
+}
+
+/** The app id is the build's: no other outlasts the restart. */
+export const AppIdSection = () => (
+  <IdSection name="App Id" slug="app-id" read={getAppId} onSet={restartApp} />
+);
+
+export const BundleIdSection = () => (
+  <IdSection name="Bundle Id" slug="bundle-id" read={getBundleId} onSet={setBundleId} />
+);

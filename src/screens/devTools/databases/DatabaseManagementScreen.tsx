@@ -1,0 +1,42 @@
+import { Text, View } from 'react-native';
+import { translate } from '@/localization/appTranslation';
+import { formatBytes } from '@/services/formatBytes';
+import { Row, ToolButton, ToolPage } from '../parts/controls';
+import { attempt, useLoaded } from '../parts/useLoaded';
+import { useStyles } from '../parts/useStyles';
+import { AppDatabaseListItem, EventDatabaseListItem } from './databaseListItems';
+import { getDatabaseInfo, getTotalSize, removeDatabase, updateiOSSettings } from './localDatabases';
+
+async function load() {
+  const databases = await getDatabaseInfo();
+  updateiOSSettings(getTotalSize(databases));
+  return databases;
+}
+
+export function DatabaseManagementScreen() {
+  const { styles } = useStyles();
+  const { value: databases = [], reload } = useLoaded(load, 'Could not list the databases');
+  return (
+    <ToolPage>
+      <Row>
+        <View>
+          <Text style={styles.header}>{translate('DevTools-DatabaseManagement-DiskUsage')}</Text>
+          <Text style={styles.body}>{formatBytes(getTotalSize(databases))}</Text>
+        </View>
+        <ToolButton label={translate('DevTools-DatabaseManagement-Refresh')} onPress={reload} />
+      </Row>
+      <View testID="devTools-DatabaseManagement-databaseList">
+        {databases.map((database) => {
+          const { name, environment = '', eventId } = database;
+          const onDeletePress = () =>
+            attempt(`Could not delete ${name}`, () => removeDatabase(database).then(reload));
+          return eventId ? (
+            <EventDatabaseListItem key={name} {...{ database, environment, eventId, onDeletePress }} />
+          ) : (
+            <AppDatabaseListItem key={name} database={database} onDeletePress={onDeletePress} />
+          );
+        })}
+      </View>
+    </ToolPage>
+  );
+}

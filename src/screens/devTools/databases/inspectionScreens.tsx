@@ -1,0 +1,91 @@
+import { useCallback, useState } from 'react';
+import { Keyboard, StyleSheet, Text } from 'react-native';
+import { systemDatabase } from '@/database/systemDatabase';
+import { translate } from '@/localization/appTranslation';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { CodeBox, ToolButton, ToolPage } from '../parts/controls';
+import { ResultTree } from '../parts/ResultTree';
+import { useLoaded } from '../parts/useLoaded';
+import { useStyles } from '../parts/useStyles';
+import { queryTextFor, readDocumentTypes, readReplications, runQueryText } from './localDatabases';
+
+const SYSTEM_TYPES = ['AppState', 'EventRecord', 'AccessToken'];
+
+export function CouchbaseDocsListScreen() {
+  const { database, eventName } = useNavigationParams('CouchbaseDocsListScreen');
+  const { value: types = [] } = useLoaded(
+    useCallback(
+      async () => (database === systemDatabase.name ? SYSTEM_TYPES : readDocumentTypes(database)),
+      [database],
+    ),
+    'Could not read the document types',
+  );
+  return (
+    <ToolPage>
+      {types.map((type) => (
+        <ToolButton
+          key={type}
+          label={type}
+          onPress={() => NavigationActions.openDatabaseQuery(database, type, eventName)}
+        />
+      ))}
+    </ToolPage>
+  );
+}
+
+export function QueryDatabaseScreen() {
+  const { database, docType, eventName } = useNavigationParams('QueryDatabaseScreen');
+  const { styles } = useStyles();
+  return (
+    <ToolPage>
+      {!!eventName && (
+        <>
+          <Text style={[styles.plain, sizes.label]}>Event Name:</Text>
+          <Text style={[styles.plain, sizes.name]}>{eventName}</Text>
+        </>
+      )}
+      <DatabaseQuery key={docType} database={database} docType={docType} />
+    </ToolPage>
+  );
+}
+
+function DatabaseQuery({ database, docType }: { database: string; docType: string }) {
+  const [text, setText] = useState(() => queryTextFor(docType));
+  const { value: rows, reload } = useLoaded(
+    useCallback(() => runQueryText(database, text), [database, text]),
+    'The query did not run',
+  );
+  return (
+    <>
+      <CodeBox label="Query Couchbase Document" value={text} onChangeText={setText} />
+      <ToolButton
+        label={translate('DevTools-QueryButtonText')}
+        testID="devtools-QueryDatabaseScreen-queryToolButton"
+        onPress={() => {
+          reload();
+          Keyboard.dismiss();
+        }}
+      />
+      {rows !== undefined && <ResultTree data={rows} />}
+    </>
+  );
+}
+
+export function ReplicationScreen() {
+  const { database } = useNavigationParams('Replication');
+  const { styles } = useStyles();
+  const { value = {}, error } = useLoaded(
+    useCallback(() => readReplications(database), [database]),
+    'Could not read the replications',
+  );
+  return (
+    <ToolPage>
+      <Text style={styles.plain} testID="databaseName-label">{`Database: ${database}`}</Text>
+      {error && <Text style={styles.plain}>{`Error: ${error.message}`}</Text>}
+      <ResultTree data={value} isExpanded />
+    </ToolPage>
+  );
+}
+
+const sizes = StyleSheet.create({ label: { fontSize: 17, fontWeight: 'bold' }, name: { fontSize: 15 } });

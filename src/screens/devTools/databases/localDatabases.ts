@@ -1,0 +1,77 @@
+import { getInfoFromDatabaseName } from '@/database/eventDatabase';
+import { quoted, selectDocuments } from '@/database/queryBuilder';
+import * as documents from '@/platform/documents';
+import { getPasswordForDatabase } from '@/platform/secureStorage';
+import { settingsStore } from '@/platform/settingsStore';
+import { forgetEventStateMachine } from '@/replication/eventStateMachine';
+import { formatBytes } from '@/services/formatBytes';
+import { Logger } from '@/services/logging/logger';
+import { maskAnswer } from '../parts/secrets';
+
+export interface DatabaseInfo {
+  name: string;
+  size?: number;
+  docCount?: number;
+  environment?: string;
+  eventId?: string;
+}
+
+const logger = new Logger('getDatabaseInfo');
+
+/** The name may come from a link, and opening an unknown one would create it. */
+async function openListed(name: string): Promise<void> {
+  const { databases } = await documents.getDatabases();
+  if (!databases.includes(name)) throw new Error('There is no such database');
+  await documents.openDatabase(name, await getPasswordForDatabase(name));
+}
+
+async function describe(name: string): Promise<DatabaseInfo> {
+  const named = { name, ...getInfoFromDatabaseName(name) };
+  try {
+    await openListed(name);
+    const { databaseSizeInBytes, documentCount } = await documents.getDatabaseInformation(name);
+    return { ...named, size: databaseSizeInBytes, docCount: documentCount };
+  } catch (failure) {
+    logger.warn(`error getting db info for db - ${name}`, failure);
+    return named;
+  }
+}
+
+export const getDatabaseInfo = async (): Promise<DatabaseInfo[]> =>
+  Promise.all((await documents.getDatabases()).databases.map(describe));
+
+/** No number, if a size is unknown. */
+export const getTotalSize = (databases: DatabaseInfo[]): number =>
+  databases.reduce((total, { size = Number.NaN }) => total + size, 0);
+
+export function updateiOSSettings(totalBytes: number): void {
+  settingsStore?.set('info_size', formatBytes(totalBytes) ?? '');
+}
+
+export async function removeDatabase({ name, eventId }: DatabaseInfo): Promise<void> {
+  await documents.deleteDatabase(name);
+  if (eventId) forgetEventStateMachine(eventId);
+}
+
+export async function readDocumentTypes(name: string): Promise<string[]> {
+  await openListed(name);
+  return documents.queryDatabase<string>(name, { select: 'type', groupBy: ['type'] });
+}
+
+export async function readReplications(name: string) {
+  await openListed(name);
+  return documents.getReplicationInformation(name);
+}
+
+export const queryTextFor = (docType: string): string =>
+  JSON.stringify(
+    selectDocuments(documents.expression(`type == ${quoted(docType)}`))
+      .limit(10_000)
+      .build(),
+  );
+
+export async function runQueryText(name: string, text: string): Promise<unknown> {
+  const query: documents.Query = JSON.parse(text);
+  await openListed(name);
+  return maskAnswer(await documents.queryDatabase(name, query));
+}

@@ -1,0 +1,48 @@
+import { AuthManager } from '@/account/authManager';
+import { systemDatabase } from '@/database/systemDatabase';
+import { getDatabases } from '@/platform/documents';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { queryTextFor, runQueryText } from './databases/localDatabases';
+import { MASK } from './parts/secrets';
+import { applyDraft, draftOf } from './tokens/tokenDraft';
+
+const phone = setUpPhone(createTestEvent(), ada);
+
+async function storedToken() {
+  const token = await AuthManager.getInstance().getAccessToken(
+    phone.context.eventId,
+    phone.context.environment,
+  );
+  if (!token) throw new Error('Nobody is logged in');
+  return token;
+}
+
+test.each([queryTextFor('AccessToken'), '{"select":"refreshToken"}'])(
+  'the query %s shows no token',
+  async (query) => {
+    const { bearerToken, refreshToken } = await storedToken();
+    const shown = JSON.stringify(await runQueryText(systemDatabase.name, query));
+    expect(shown).toContain(MASK);
+    expect(shown).not.toContain(bearerToken);
+    expect(shown).not.toContain(refreshToken);
+  },
+);
+
+test('a link can neither widen a query nor create a database', async () => {
+  expect(await runQueryText(systemDatabase.name, queryTextFor('x" || type != "x'))).toEqual([]);
+  await expect(runQueryText('other', queryTextFor('Session'))).rejects.toThrow('no such database');
+  expect((await getDatabases()).databases).not.toContain('other');
+});
+
+test('the editor hides the tokens, and keeps those that are not replaced', async () => {
+  const stored = await storedToken();
+  const draft = draftOf(stored);
+  expect(JSON.stringify(draft)).not.toContain(stored.bearerToken);
+  expect(applyDraft(stored, { ...draft, ttl: '30' })).toEqual({ ...stored, bearerTokenTTL: 30 });
+  expect(applyDraft(stored, { ...draft, token: 'new', ttl: '' })).toEqual({
+    ...stored,
+    bearerToken: 'new',
+    accessToken: 'new',
+  });
+});
