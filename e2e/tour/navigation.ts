@@ -19,7 +19,10 @@ declare const appNavigation: AppNavigation;
 export async function reachNavigation(phone: BrowserContext): Promise<void> {
   await phone.addInitScript(`
     globalThis.REACT_NAVIGATION_DEVTOOLS = {
-      set: (container, { linking }) => (globalThis.appNavigation = { container, linking }),
+      set(container, { linking }) {
+        // The header demo has a container of its own, without addresses.
+        if (linking.config) globalThis.appNavigation = { container, linking };
+      },
     };
   `);
 }
