@@ -15,6 +15,8 @@ const { id: eventId, environment } = event;
 const phone = setUpPhone(event, ada);
 const authManager = AuthManager.getInstance();
 
+const PUBLIC_CHANNEL = 'notif_production_event.public';
+const PRIVATE_CHANNEL = 'notif_production_event.ada';
 const PERSONAL_TYPES = ['Attendee', 'AttendeeSchedule', 'AttendeeDigitalBadgeInfo', 'ExhibitorConsent'];
 
 beforeEach(async () => {
@@ -22,6 +24,21 @@ beforeEach(async () => {
     const id = type === 'ExhibitorConsent' ? eventId : ada.id;
     await phone.context.eventDatabase.updateDocument(type, id, { id, attendeeId: ada.id });
   }
+  for (const channelName of [PUBLIC_CHANNEL, PRIVATE_CHANNEL]) {
+    await phone.context.eventDatabase.updateDocument('Announcement', channelName, {
+      id: channelName,
+      eventId,
+      channelName,
+    });
+  }
+  const config = {
+    eventId,
+    environment,
+    attendeeId: ada.id,
+    uuid: 'phone',
+    channels: [{ name: PRIVATE_CHANNEL }],
+  };
+  await phone.context.eventDatabase.updateDocument('PubNub', `${eventId}/${ada.id}`, config);
   await phone.client.query({ query: GET_PENDING_ATTENDEE_CONNECTION_COUNT });
 });
 
@@ -33,9 +50,10 @@ afterEach(() => {
 async function expectNothingStored(): Promise<void> {
   const { eventDatabase } = phone.context;
   const documents = await Promise.all(
-    [...PERSONAL_TYPES, 'UserData'].map((type) => eventDatabase.getDocuments(type)),
+    [...PERSONAL_TYPES, 'UserData', 'PubNub'].map((type) => eventDatabase.getDocuments(type)),
   );
   expect(documents.flat().filter(({ attendeeId }) => attendeeId)).toEqual([]);
+  expect(await eventDatabase.getDocuments('Announcement')).toMatchObject([{ channelName: PUBLIC_CHANNEL }]);
   expect(await authManager.getAllAccessTokens()).toEqual([]);
   expect(await readLoginChanges()).toEqual([]);
 }
@@ -121,12 +139,12 @@ function dieAt<Method extends string>(
 }
 
 test.each<[string, () => Promise<void>]>([
-  ['before the user’s data goes', () => dieAt(phone.client, 'mutate', 3)],
-  ['in the middle of that', () => dieAt(phone.context.eventDatabase, 'deleteDocument', 2)],
+  ['at the first document', () => dieAt(phone.context.eventDatabase, 'deleteDocument')],
+  ['at the second', () => dieAt(phone.context.eventDatabase, 'deleteDocument', 2)],
   ['before the token goes', () => dieAt(authManager, 'deleteAccessToken')],
 ])('the next start finishes a logout that was killed %s', async (_, die) => {
   const death = die();
-  void logOut({ client: phone.client, environment, eventId, isOnline: true });
+  void logOut({ client: phone.client, environment, eventId, isOnline: false });
   await death;
   expect(await authManager.getAllAccessTokens()).toHaveLength(1);
 
