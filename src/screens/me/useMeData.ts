@@ -5,7 +5,7 @@ import { GET_PENDING_ATTENDEE_CONNECTION_COUNT } from '@/graphql/operations/atte
 import { GET_TRAVEL_FLAGS_CONFIG } from '@/graphql/operations/travel';
 import { GET_USER_PROFILE_DATA } from '@/graphql/operations/users';
 import { useLocale } from '@/localization/localeContext';
-import { isAppInLivePreview } from '@/services/configuration';
+import { isNotificationsVisible } from '@/replication/announcements/pubNubManager';
 import { Logger } from '@/services/logging/logger';
 import { useUnreadAnnouncementsCount } from '@/shared/announcements/useUnreadAnnouncementsCount';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
@@ -45,7 +45,7 @@ export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
   const pages = useMemo(() => {
     const offer = { isLoggedIn, isGuest, hasBadge, hasTravel, hasMessaging, hasConnections };
     return buildMenu(
-      { ...offer, hasAnnouncements: !isAppInLivePreview(), hasSurvey: Boolean(surveyUrl) },
+      { ...offer, hasAnnouncements: isNotificationsVisible(), hasSurvey: Boolean(surveyUrl) },
       translate,
       (id) => Boolean(AuthManager.getInstance().getACLPolicyForRoute(eventId, id)),
     );

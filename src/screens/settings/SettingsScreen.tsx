@@ -6,7 +6,7 @@ import { useQuery } from '@/graphql/client';
 import { GET_EVENT_LOCALES } from '@/graphql/operations/locales';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { isAppInLivePreview } from '@/services/configuration';
+import { isNotificationsVisible } from '@/replication/announcements/pubNubManager';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { useAccountActions } from './account/useAccountActions';
@@ -43,7 +43,7 @@ export function SettingsScreen() {
           <BelowHeader headerHeight={headerHeight}>
             <SettingsScreenView
               isLoggedIn={isLoggedIn}
-              displayNotificationsSettings={!isAppInLivePreview()}
+              displayNotificationsSettings={isNotificationsVisible()}
               isMultiLingual={Boolean(language) && eventLocales.length > 1}
               selectedLocale={language && nameLanguage(language, translate)}
               onClickPrivacy={NavigationActions.openPrivacy}

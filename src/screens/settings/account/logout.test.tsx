@@ -124,14 +124,15 @@ test.each<[string, () => unknown]>([
 function dieAt<Method extends string>(
   owner: Record<Method, unknown>,
   method: Method,
-  call = 1,
+  type?: string,
 ): Promise<void> {
   const calls = owner as Record<string, (...args: unknown[]) => unknown>;
   const original = calls[method]?.bind(owner);
-  let count = 0;
+  let isDead = false;
   return new Promise((died) => {
     jest.spyOn(calls, method as string).mockImplementation((...args) => {
-      if (++count !== call) return original?.(...args);
+      if (isDead || (type && args[0] !== type)) return original?.(...args);
+      isDead = true;
       died();
       return new Promise(() => undefined);
     });
@@ -139,8 +140,8 @@ function dieAt<Method extends string>(
 }
 
 test.each<[string, () => Promise<void>]>([
-  ['at the first document', () => dieAt(phone.context.eventDatabase, 'deleteDocument')],
-  ['at the second', () => dieAt(phone.context.eventDatabase, 'deleteDocument', 2)],
+  ['among the documents', () => dieAt(phone.context.eventDatabase, 'deleteDocument', 'ExhibitorConsent')],
+  ['at the user’s record', () => dieAt(phone.context.eventDatabase, 'deleteDocument', 'UserData')],
   ['before the token goes', () => dieAt(authManager, 'deleteAccessToken')],
 ])('the next start finishes a logout that was killed %s', async (_, die) => {
   const death = die();
