@@ -23,6 +23,13 @@ import type {
 // What the app hands to each route when it opens it. What a screen finds there is less certain, because links
 // open routes too: see `useNavigationParams`. Of a feature's record only the members that identify it are named.
 
+/** An attendee, or the chat service's record of one, which has an id of its own beside `attendeeId`. */
+export type ConversationAttendee = Identified & {
+  [Field in 'attendeeId' | 'firstName' | 'lastName' | 'title' | 'company' | 'profileImageUrl']?:
+    | string
+    | null;
+};
+
 /** For a route without parameters of its own. */
 type None = Record<never, never>;
 
@@ -127,7 +134,7 @@ interface OwnEventParams {
   Messages: None;
   NewMessage: None;
   NewMessageV2: None;
-  MessageDetails: Origin & { attendee?: Identified; attendeeIsVisible?: boolean };
+  MessageDetails: Origin & { attendee?: ConversationAttendee; attendeeIsVisible?: boolean };
   Discussions: Origin & TabRoot;
   DiscussionsDetails: Origin & { discussionId: string; screenTitle: string };
   ChatThread: {
@@ -338,7 +345,7 @@ interface CoverParams extends Record<ModalContentRoute | 'TermsOrConsentModalCon
     setConnectionToast?: (toast: ConnectionToast) => void;
   };
   DiscussionsVisibility: Origin & { discussionId: string; attendeeData?: Identified };
-  MessageVisibility: { attendee?: Identified; attendeeIsVisible?: boolean };
+  MessageVisibility: { attendee?: ConversationAttendee; attendeeIsVisible?: boolean };
   GroupChannelParticipants: { attendeeIds: readonly string[] };
   WriteAnswer: {
     eventId: string;

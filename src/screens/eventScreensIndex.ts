@@ -1,6 +1,12 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { ScreenRoute } from '@/navigation/routeParams';
+import { NewMessageScreenV2 } from './chat/newMessage/NewMessageScreenV2';
+import { NewMessageScreen } from './chat/newMessage/NewMessageScreen';
+import { MessagesScreen } from './chat/inbox/MessagesScreen';
+import { MessageVisibilityScreen } from './chat/MessageVisibilityScreen';
+import { MessageScreen } from './chat/conversation/MessageScreen';
+import { GroupChannelParticipantsScreen } from './chat/group/GroupChannelParticipantsScreen';
 import { AppointmentsScreen } from './appointments/AppointmentsScreen';
 import { AddToCalendarWebViewScreen } from './appointments/webView/AddToCalendarWebViewScreen';
 import { AppointmentWebViewScreen } from './appointments/webView/AppointmentWebViewScreen';
@@ -160,6 +166,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   GameCenter: { screen: () => GameCenterScreen },
   GlobalGQLQuery: { screen: () => QueryTestScreen },
   Home: { screen: () => HomeScreen },
+  GroupChannelParticipants: { screen: () => GroupChannelParticipantsScreen },
   InteractiveVenueMap: { screen: () => InteractiveVenueMapScreen },
   JoinGame: { screen: () => JoinGameScreen },
   JoinGameAbout: { screen: () => JoinGameAboutScreen },
@@ -176,7 +183,12 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   MagicLinkExpired: { screen: () => MagicLinkExpiredScreen },
   MagicLinkOffline: { screen: () => MagicLinkOfflineErrorScreen },
   MeScreen: { screen: () => MeScreen },
+  MessageDetails: { screen: () => MessageScreen },
+  MessageVisibility: { screen: () => MessageVisibilityScreen },
+  Messages: { screen: () => MessagesScreen },
   MoreScreen: { screen: () => MoreScreen },
+  NewMessage: { screen: () => NewMessageScreen },
+  NewMessageV2: { screen: () => NewMessageScreenV2 },
   OnDemand: { screen: () => OnDemandListScreen },
   OnboardingAddPhoto: { screen: () => OnboardingAddPhotoScreen },
   OnboardingDev: { screen: () => OnboardingWorkflowScreen },

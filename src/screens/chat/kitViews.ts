@@ -1,3 +1,4 @@
 // What screens draw with the chat kit. They get it from `getKitViews`: an import would put the kit into the start.
 
-export { ChatComponent } from './frame/ChatComponent';
+export { MessagingChat } from './conversation/MessagingChat';
+export { ConversationList } from './inbox/ConversationList';

@@ -11,16 +11,10 @@ interface MessagingState {
   currentChannel?: Channel;
 }
 
-interface CurrentChannel {
-  currentChannel?: Channel;
-  /** It gives way to a channel that has become current while it was being made. */
-  isNewChannel?: boolean;
-}
-
 type Action =
   | { type: 'UPDATE_CHANNELS'; loadedChannels: MessagingState['loadedChannels'] }
   | { type: 'UPDATE_UNREAD_COUNT'; unreadCount: number }
-  | ({ type: 'SET_CURRENT_CHANNEL' } & CurrentChannel)
+  | { type: 'SET_CURRENT_CHANNEL'; currentChannel?: Channel }
   | { type: 'FORGET' };
 
 const EMPTY: MessagingState = { unreadCount: 0, loadedChannels: {} };
@@ -33,7 +27,6 @@ function reduce(state: MessagingState, action: Action): MessagingState {
     case 'UPDATE_UNREAD_COUNT':
       return action.unreadCount === state.unreadCount ? state : { ...state, unreadCount: action.unreadCount };
     case 'SET_CURRENT_CHANNEL':
-      if (state.currentChannel && action.isNewChannel) return state;
       return { ...state, currentChannel: action.currentChannel };
     case 'FORGET':
       return EMPTY;
@@ -61,7 +54,7 @@ function followUnreadCount(client: StreamChat, report: (unreadCount: number) => 
 
 interface AttendeeMessaging extends MessagingState {
   updateChannels: (loadedChannels: MessagingState['loadedChannels']) => void;
-  setCurrentChannel: (channel: CurrentChannel) => void;
+  setCurrentChannel: (channel: Channel | undefined) => void;
 }
 
 export const AttendeeMessagingContext = createContext<AttendeeMessaging | null>(null);
@@ -85,7 +78,7 @@ export function AttendeeMessagingProvider({ children }: { children: ReactNode })
   const operations = useMemo(
     (): Omit<AttendeeMessaging, keyof MessagingState> => ({
       updateChannels: (loadedChannels) => dispatch({ type: 'UPDATE_CHANNELS', loadedChannels }),
-      setCurrentChannel: (channel) => dispatch({ type: 'SET_CURRENT_CHANNEL', ...channel }),
+      setCurrentChannel: (currentChannel) => dispatch({ type: 'SET_CURRENT_CHANNEL', currentChannel }),
     }),
     [],
   );

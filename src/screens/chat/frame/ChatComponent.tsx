@@ -29,6 +29,7 @@ import { ChatDateSeparator, ChatTypingIndicator } from './listParts';
 import { type HeldMessage, MessageMenu } from './MessageMenu';
 import { MessageSendButton } from './MessageSendButton';
 import type { MessageActionsList } from './messageActions';
+import { MessageEditor, useMessageEdit } from './messageEdit';
 
 interface Props {
   client: StreamChat;
@@ -106,6 +107,7 @@ export function ChatComponent({
   const frame = useMemo(() => ({ testID, onSend }), [testID, onSend]);
   const textInput = useMemo(() => ({ testID: `${testID}-text-input` }), [testID]);
   const markRead = useReadWhileFocused(channelProps.channel);
+  const { edit, startEdit, saveEdit } = useMessageEdit(client);
 
   return (
     <LightSurface testID={testID}>
@@ -118,6 +120,7 @@ export function ChatComponent({
                 {...DEFAULT_OPTIONS}
                 additionalTextInputProps={textInput}
                 doMarkReadRequest={markRead}
+                doUpdateMessageRequest={saveEdit}
                 keyboardVerticalOffset={keyboardOffset}
                 onLongPressMessage={({ message, actionHandlers: handlers, event }) => {
                   Keyboard.dismiss();
@@ -126,6 +129,7 @@ export function ChatComponent({
                 {...channelProps}
               >
                 <Watcher onCurrent={markRead} />
+                <MessageEditor edit={edit} />
                 {messageContent}
                 {children}
                 {held && (
@@ -133,6 +137,7 @@ export function ChatComponent({
                     {...held}
                     actionsList={messageActionsList}
                     onReply={onReply}
+                    onEdit={startEdit}
                     onClose={() => setHeld(undefined)}
                   />
                 )}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LocalMessage } from 'stream-chat';
-import { type MessageActionHandlers, useChatContext, useMessageComposerAPIContext } from 'stream-chat-expo';
+import { type MessageActionHandlers, useChatContext } from 'stream-chat-expo';
 import { Icon, type IconName } from '@/components/icons/Icon';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
 import { injectTestId } from '@/components/testIds';
@@ -25,6 +25,7 @@ export interface HeldMessage {
 interface Props extends HeldMessage {
   actionsList?: MessageActionsList;
   onReply?: (message: LocalMessage) => void;
+  onEdit: (message: LocalMessage) => void;
   onClose: () => void;
 }
 
@@ -59,10 +60,9 @@ const themedStyles = (theme: AppTheme) =>
   });
 
 /** The reactions and actions of a message that was held. The kit's own menu doesn't work in a browser. */
-export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, onClose }: Props) {
+export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, onEdit, onClose }: Props) {
   const { translate } = useLocale();
   const { client } = useChatContext();
-  const { setEditingState } = useMessageComposerAPIContext();
   const styles = useThemedStyles(themedStyles);
   const look = useStylesContext().styles.messaging.messageAction;
   const insets = useSafeAreaInsets();
@@ -77,7 +77,7 @@ export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, on
       return;
     }
     onClose();
-    if (action === 'edit') setEditingState(message);
+    if (action === 'edit') onEdit(message);
     else if (action === 'copy') handlers.copyMessage();
     else if (action === 'reply') onReply?.(message);
     else void handlers.resendMessage();

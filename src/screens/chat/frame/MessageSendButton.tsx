@@ -25,9 +25,13 @@ export function MessageSendButton() {
         void sendMessage();
       }}
       style={styles.button}
+      iconOverrideStyles={styles.icon}
       testID={chatTestIds.SEND_BUTTON}
     />
   );
 }
 
-const styles = StyleSheet.create({ button: { width: 32, height: 32, minWidth: 32 } });
+const styles = StyleSheet.create({
+  button: { width: 32, height: 32, minWidth: 32 },
+  icon: { width: 18, height: 18 },
+});

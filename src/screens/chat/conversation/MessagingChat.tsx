@@ -1,0 +1,82 @@
+import { useContext, useMemo } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Channel, StreamChat } from 'stream-chat';
+import { MessageComposer, useChannelContext } from 'stream-chat-expo';
+import { useLocale } from '@/localization/localeContext';
+import type { ConversationAttendee } from '@/navigation/routeParams';
+import { formatPerson } from '@/shared/people/formatPerson';
+import { useUserInfo } from '@/shared/useUserInfo';
+import { getGroupChannelMembers, isGroupChannel } from '../channelMembers';
+import { MESSAGE_ACTIONS } from '../chatConstants';
+import { ChatComponent } from '../frame/ChatComponent';
+import { ChatMessageList } from '../frame/listParts';
+import { MessagingMessageSimple } from './messageParts';
+import { PartnersContext } from './partnersContext';
+import { RecipientPreview } from './RecipientPreview';
+import { useMessagingAnalytics } from './useMessagingAnalytics';
+
+export interface MessagingChatProps {
+  client: StreamChat;
+  channel: Channel;
+  attendee: ConversationAttendee;
+  attendeeIsVisible?: boolean;
+  /** What the screen has above the chat beyond a usual header. */
+  keyboardOffset?: number;
+  testID?: string;
+}
+
+const USUAL_HEADER = 94;
+
+function ConversationStart() {
+  const { channel } = useChannelContext();
+  const { recipient } = useContext(PartnersContext);
+  const group = isGroupChannel(channel) ? getGroupChannelMembers(channel.state.members) : undefined;
+  return <RecipientPreview recipient={recipient} groupMemberNames={group?.attendeeNames} />;
+}
+
+const ACTIONS = { own: [MESSAGE_ACTIONS.EDIT, MESSAGE_ACTIONS.COPY, MESSAGE_ACTIONS.DELETE] };
+
+// The kit draws no list, and so no footer, for a channel without messages.
+const COMPONENTS = { MessageItemView: MessagingMessageSimple, EmptyStateIndicator: ConversationStart };
+
+const LIST = { ListFooterComponentStyle: { flexGrow: 1 }, contentContainerStyle: { flexGrow: 1 } };
+
+/** The messages between the user and an attendee or a group, and the input. */
+export function MessagingChat({
+  client,
+  channel,
+  attendee,
+  attendeeIsVisible,
+  keyboardOffset = 0,
+  testID = 'messaging-chat',
+}: MessagingChatProps) {
+  const { translate } = useLocale();
+  const { bottom } = useSafeAreaInsets();
+  const { profile: sender } = useUserInfo();
+  const recipientName = formatPerson.fullName({ person: attendee, translate });
+  const partners = useMemo(() => {
+    const recipient = attendeeIsVisible ? attendee : { ...attendee, profileImageUrl: undefined };
+    return { sender, recipient, recipientName };
+  }, [sender, attendee, attendeeIsVisible, recipientName]);
+  useMessagingAnalytics(channel, client.user?.attendeeId);
+
+  return (
+    <PartnersContext value={partners}>
+      <ChatComponent
+        client={client}
+        channelProps={{ channel }}
+        components={COMPONENTS}
+        fullName={recipientName}
+        messageActionsList={ACTIONS}
+        keyboardOffset={USUAL_HEADER + bottom + keyboardOffset}
+        testID={testID}
+        messageContent={
+          <>
+            <ChatMessageList FooterComponent={ConversationStart} additionalFlatListProps={LIST} />
+            <MessageComposer />
+          </>
+        }
+      />
+    </PartnersContext>
+  );
+}

@@ -1,0 +1,94 @@
+import { useContext } from 'react';
+import { FlatList, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { IconButton } from '@/components/buttons/IconButton';
+import { ContactListItem } from '@/components/contacts/ContactListItem';
+import { ItemSeparator } from '@/components/contacts/separators';
+import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
+import { Loaded } from '@/components/states/Loaded';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useLocale } from '@/localization/localeContext';
+import type { Loadable } from '@/services/loadable';
+import type { SearchAnswer } from '@/shared/attendeeSearch/attendeeRows';
+import { formatPerson } from '@/shared/people/formatPerson';
+import { type AppTheme, ThemeContext } from '@/theme';
+import { GROUP_PARTICIPANT_LIMIT } from '../channelMembers';
+
+interface Props {
+  participants: Loadable<NonNullable<NonNullable<SearchAnswer['searchAttendees']>['data']>>;
+  isAttendeeConnectionsEnabled: boolean;
+  onPressItem: (id: string) => void;
+  onClose: () => void;
+}
+
+const TEST_ID = 'group-messaging-channel-participants';
+
+const themedStyles = ({ colors, text }: AppTheme) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.base },
+    close: { alignSelf: 'flex-end', margin: 8 },
+    title: { ...text.h1, marginHorizontal: 24, color: colors.fontBase },
+    counter: { ...text.body2, marginHorizontal: 24, marginVertical: 8, color: colors.fontSoft },
+    start: { width: 24 },
+    separator: { marginLeft: 24 },
+  });
+
+export function GroupChannelParticipantsScreenView(props: Props) {
+  const { participants, isAttendeeConnectionsEnabled, onPressItem, onClose } = props;
+  const { translate } = useLocale();
+  const { baseIsDark } = useContext(ThemeContext).theme.colors;
+  const styles = useThemedStyles(themedStyles);
+  return (
+    <SafeAreaView testID={TEST_ID} style={styles.screen}>
+      <StatusBar barStyle={baseIsDark ? 'light-content' : 'dark-content'} />
+      <View style={styles.close}>
+        <IconButton
+          iconName="close_medium"
+          textColor={styles.title.color}
+          accessibilityLabel={translate('Modal-Close-Button-Accessibility')}
+          onPress={onClose}
+        />
+      </View>
+      <Text role="heading" maxFontSizeMultiplier={1.5} style={styles.title}>
+        {translate('GroupMessaging-PariticipantListScreen-Title')}
+      </Text>
+      <Loaded
+        state={participants}
+        placeholder={<ContactListPlaceholder testID="attendee-list-placeholder" />}
+      >
+        {(people) => (
+          <>
+            <Text style={styles.counter}>
+              {translate('GroupMessaging-NewMessage-Counter', {
+                selectedNumber: people.length,
+                totalNumber: GROUP_PARTICIPANT_LIMIT,
+              })}
+            </Text>
+            <FlatList
+              data={people}
+              showsVerticalScrollIndicator={false}
+              ItemSeparatorComponent={Separator}
+              renderItem={({ item: person }) => (
+                <ContactListItem
+                  id={person.id}
+                  firstName={person.firstName ?? undefined}
+                  lastName={person.lastName ?? undefined}
+                  listItemText={formatPerson.fullName({ person, translate })}
+                  listItemTextOptional1={person.title ?? undefined}
+                  listItemTextOptional2={person.company ?? undefined}
+                  profileImage={person.profilePicture ?? undefined}
+                  connectionStatus={(isAttendeeConnectionsEnabled && person.connectionStatus) || undefined}
+                  startElementStyle={styles.start}
+                  onPress={onPressItem}
+                  testID={`${TEST_ID}-item`}
+                />
+              )}
+            />
+          </>
+        )}
+      </Loaded>
+    </SafeAreaView>
+  );
+}
+
+const Separator = () => <ItemSeparator style={useThemedStyles(themedStyles).separator} />;

@@ -1,0 +1,35 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useNavigation } from '@/components/navigationAccessors';
+import { UPDATE_GROUP_MESSAGING_CHANNEL_NAME } from '@/graphql/operations/chat';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { Logger } from '@/services/logging/logger';
+import { EditGroupNameModal } from './EditGroupNameModal';
+
+const logger = new Logger('MessageScreen');
+
+/** Asks for a group's new name, and hands it to the service. */
+export function useRenameGroup(onError: () => void): (groupId: string) => void {
+  const client = useApolloClient();
+  const navigation = useNavigation();
+
+  async function rename(groupId: string, data: string): Promise<void> {
+    try {
+      await client.mutate({ mutation: UPDATE_GROUP_MESSAGING_CHANNEL_NAME, variables: { groupId, data } });
+    } catch (error) {
+      logger.error('Error updating group channel name:', error);
+      onError();
+    }
+    // The phone's back button may have closed the dialog meanwhile.
+    if (!navigation.isFocused()) NavigationActions.goBack();
+  }
+
+  return (groupId) =>
+    navigation.navigate('FadeInContentWithoutTabBar', {
+      modalContent: (
+        <EditGroupNameModal
+          onSave={(name) => rename(groupId, name)}
+          onCancel={() => NavigationActions.goBack()}
+        />
+      ),
+    });
+}

@@ -1,0 +1,140 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Channel, UserResponse } from 'stream-chat';
+import { ItemSeparator } from '@/components/contacts/separators';
+import { injectTestId } from '@/components/testIds';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { ATTENDEE_FRAGMENT } from '@/graphql/operations/attendeeProfiles';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { localGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
+import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
+import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
+import { formatPerson } from '@/shared/people/formatPerson';
+import { useLoggedError } from '@/shared/useLoggedError';
+import { type AppTheme, useStylesContext } from '@/theme';
+import { ChatAvatar } from '../ChatAvatar';
+import { getGroupChannelMembers, isGroupChannel } from '../channelMembers';
+import { GroupBadge } from '../GroupBadge';
+import { chatTestIds } from '../testIds';
+import { getMessageDate, getMessageLine, type LastMessage } from './previewTexts';
+
+interface Props {
+  channel: Channel;
+  lastMessage?: LastMessage;
+  unread?: number;
+}
+
+const GET_ATTENDEE_DETAIL = localGql(
+  `
+  query getAttendeeDetail($eventId: ID!, $attendeeId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      id
+      appConfig @client { id settings features }
+      attendee(id: $attendeeId, locale: $locale) @client { ...AttendeeFields }
+    }
+  }
+`,
+  [ATTENDEE_FRAGMENT],
+);
+
+const logger = new Logger('ChannelPreview');
+
+/** The attendee behind a chat user. Of one who is hidden or not loaded, only the chat's record is used. */
+function useRowAttendee(person: UserResponse | undefined) {
+  const { locale } = useLocale();
+  const { eventId = '', attendeeId = '' } = person ?? {};
+  const { data, error } = useQuery(GET_ATTENDEE_DETAIL, {
+    variables: { eventId, attendeeId, locale },
+    fetchPolicy: 'cache-and-network',
+    skip: !eventId || !attendeeId,
+  });
+  useLoggedError(logger, 'Error loading attendee detail', error);
+
+  const { attendee, appConfig } = data?.event ?? {};
+  const eventDefault = appConfig?.settings?.defaultProfileVisibility;
+  const visible =
+    attendee && isCurrentUserVisible(attendee.profileVisibility, eventDefault) ? attendee : null;
+  return {
+    attendee: visible ?? person,
+    attendeeIsVisible: !!visible,
+    photo: visible?.profileImageUrl,
+    isConnected:
+      !!appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled && attendee?.connectionStatus === 'CONNECTED',
+  };
+}
+
+const themedStyles = ({ colors, text }: AppTheme) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, paddingLeft: 24 },
+    dot: {
+      position: 'absolute',
+      left: 8,
+      width: 10,
+      height: 10,
+      borderRadius: 5,
+      backgroundColor: colors.action,
+    },
+    texts: { flex: 1, gap: 2 },
+    titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+    title: { ...text.h5, flex: 1, color: colors.fontBase },
+    date: { ...text.caption1, color: colors.fontSoft },
+    unreadDate: { color: colors.fontBase },
+    line: { ...text.body2, color: colors.fontSoft },
+    separator: { marginLeft: 84 },
+  });
+
+/** The row of one conversation. */
+export function ChannelPreview({ channel, lastMessage = {}, unread = 0 }: Props) {
+  const locale = useLocale();
+  const { translate } = locale;
+  const { eventId } = useEventContext();
+  const { client, setCurrentChannel } = useAttendeeMessaging();
+  const styles = useThemedStyles(themedStyles);
+  const look = useStylesContext().styles.messaging.recipientPreview;
+  const { members } = channel.state;
+  const ownId = client?.userID;
+  const person = Object.values(members).find(({ user }) => user?.id !== ownId)?.user;
+  const { attendee, attendeeIsVisible, photo, isConnected } = useRowAttendee(person);
+  const isGroup = isGroupChannel(channel);
+  if (!person) return null;
+
+  return (
+    <>
+      <Pressable
+        {...injectTestId(chatTestIds.CHANNEL_PREVIEW)}
+        role="button"
+        onPress={() => {
+          setCurrentChannel(channel);
+          NavigationActions.openMessage(eventId, { attendee, attendeeIsVisible });
+        }}
+        style={styles.row}
+      >
+        {unread > 0 && <View {...injectTestId(chatTestIds.UNREAD_DOT)} style={styles.dot} />}
+        {isGroup ? (
+          <GroupBadge />
+        ) : (
+          <ChatAvatar person={{ ...person, profileImageUrl: photo }} look={look} showBorder={isConnected} />
+        )}
+        <View style={styles.texts}>
+          <View style={styles.titleRow}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={2} style={styles.title}>
+              {isGroup
+                ? getGroupChannelMembers(members).attendeeNames.join(', ')
+                : formatPerson.fullName({ person, translate })}
+            </Text>
+            <Text maxFontSizeMultiplier={2} style={[styles.date, unread > 0 && styles.unreadDate]}>
+              {getMessageDate(lastMessage, locale)}
+            </Text>
+          </View>
+          <Text numberOfLines={2} maxFontSizeMultiplier={2} style={styles.line}>
+            {getMessageLine(lastMessage, { isGroup, ownId, translate })}
+          </Text>
+        </View>
+      </Pressable>
+      <ItemSeparator style={styles.separator} />
+    </>
+  );
+}

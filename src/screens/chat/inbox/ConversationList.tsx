@@ -1,0 +1,51 @@
+import { useMemo } from 'react';
+import type { Channel, StreamChat } from 'stream-chat';
+import { ChannelList, type ComponentOverrides, WithComponents } from 'stream-chat-expo';
+import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
+import { MESSAGING_TYPE } from '@/database/people/attendeeConstants';
+import { isGroupChannel } from '../channelMembers';
+import { ChatOverlayProvider } from '../frame/ChatOverlayProvider';
+import { ChannelPreview } from './ChannelPreview';
+import { CHANNEL_SORT, getChannelFilter } from './channelQuery';
+import { MessagesScreenView } from './MessagesScreenView';
+import { useOpenNewMessage } from './useOpenNewMessage';
+
+const OPTIONS = { state: true, watch: true, limit: 25 };
+
+/** The last row scrolls clear of the floating button. */
+const LIST = { contentContainerStyle: { flexGrow: 1, paddingBottom: 96 } };
+
+const NoConversations = () => <MessagesScreenView onPress={useOpenNewMessage()} />;
+const Waiting = () => <ContactListPlaceholder />;
+
+const COMPONENTS: ComponentOverrides = {
+  ChannelPreview,
+  ChannelListLoadingIndicator: Waiting,
+  EmptyStateIndicator: NoConversations,
+};
+
+/** A channel gets its row with its first message, not when it is made. */
+const ignore = () => undefined;
+
+/** The kit lists any channel in which a message arrives, whatever the filter: the rooms of discussions too. */
+const onlyConversations = (channels: Channel[]) =>
+  channels.filter((channel) => channel.type === MESSAGING_TYPE.ATTENDEE_MESSAGING || isGroupChannel(channel));
+
+export function ConversationList({ client }: { client: StreamChat }) {
+  const filters = useMemo(() => getChannelFilter(client.userID ?? ''), [client.userID]);
+  return (
+    <WithComponents overrides={COMPONENTS}>
+      <ChatOverlayProvider client={client}>
+        <ChannelList
+          filters={filters}
+          sort={CHANNEL_SORT}
+          options={OPTIONS}
+          additionalFlatListProps={LIST}
+          onAddedToChannel={ignore}
+          channelRenderFilterFn={onlyConversations}
+          swipeActionsEnabled={false}
+        />
+      </ChatOverlayProvider>
+    </WithComponents>
+  );
+}

@@ -1,0 +1,41 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { StreamChat } from 'stream-chat';
+import { useIsOffline } from '@/services/network';
+import { useChannelSearch } from '../useChannelSearch';
+import { CHANNEL_SORT, getChannelFilter } from './channelQuery';
+
+type Answer = 'checking' | 'some' | 'none' | 'failed';
+
+/** Whether the user has a conversation. Until one is found, it is asked whenever the answer may have changed. */
+export function useHasChannels(client: StreamChat | undefined): Answer {
+  const { getChannels } = useChannelSearch();
+  const isFocused = useIsFocused();
+  const isOffline = useIsOffline();
+  const [answer, setAnswer] = useState<Answer>('checking');
+  const isAsking = isFocused && !isOffline && answer !== 'some';
+  const findOne = useEffectEvent((userId: string) =>
+    getChannels(getChannelFilter(userId), CHANNEL_SORT, { state: true, watch: false, limit: 1 }),
+  );
+
+  useEffect(() => {
+    const userId = client?.userID;
+    if (!client || !userId || !isAsking) return;
+    let isWanted = true;
+    const check = async () => {
+      const found = await findOne(userId);
+      if (isWanted && found)
+        setAnswer('error' in found ? 'failed' : found.channelList.length ? 'some' : 'none');
+    };
+    void check();
+    const { unsubscribe } = client.on(({ type, online }) => {
+      if (type.endsWith('message_new') || type === 'message.new' || online) void check();
+    });
+    return () => {
+      isWanted = false;
+      unsubscribe();
+    };
+  }, [client, isAsking]);
+
+  return answer;
+}

@@ -1,0 +1,35 @@
+import { ContactList } from '@/components/contacts/ContactList';
+import { EmptyBody, ErrorBody } from '@/components/screen/bodies';
+import { useLocale } from '@/localization/localeContext';
+import type { AttendeeRow } from '@/shared/attendeeSearch/attendeeRows';
+import type { RecipientSearch } from './useRecipientSearch';
+
+interface Props {
+  term: string;
+  search: RecipientSearch;
+  onSelect: (attendee: AttendeeRow) => void;
+  testID: string;
+}
+
+/** Whom a search has found, or that it has found nobody, or failed. */
+export function RecipientResults({ term, search, onSelect, testID }: Props) {
+  const { translate } = useLocale();
+  const { sections, hasFailed, isEmpty, refetch } = search;
+  if (hasFailed) return <ErrorBody headerHeight={0} onRefresh={refetch} />;
+  if (isEmpty) {
+    const subtitle = translate('Universal-Filter-NoResult', { text: term });
+    return <EmptyBody headerHeight={0} illustrationKey="search_placeholder" subtitle={subtitle} />;
+  }
+  return (
+    <ContactList
+      headerHeight={0}
+      data={sections}
+      keyboardShouldPersistTaps="handled"
+      onItemPress={(id) => {
+        const attendee = sections.flatMap(({ data }) => data).find((row) => row.id === id);
+        if (attendee) onSelect(attendee);
+      }}
+      testID={`${testID}-list`}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { useAttendeeSearch } from '@/shared/attendeeSearch/useAttendeeSearch';
+import { useDebounceValue } from '@/shared/useDebounceValue';
+import { useChatUser } from '../useChatUser';
+
+const PAUSE = 200;
+
+/** The first page of the attendees whose names match, once the typing has paused. */
+export function useRecipientSearch(term: string, filterOutAttendeeIds?: ReadonlySet<string>) {
+  const { attendeeId, hasConnections } = useChatUser();
+  const searchTerm = useDebounceValue(term, PAUSE);
+  const { formattedData, loading, error, refetch } = useAttendeeSearch({
+    currentUserId: attendeeId,
+    searchTerm,
+    sortOption: { key: 'firstName' },
+    skip: !searchTerm,
+    shouldFetchContectionStatus: hasConnections,
+    filterOutAttendeeIds,
+  });
+  const isAnswered = !!term && term === searchTerm && !loading;
+  return {
+    sections: formattedData,
+    hasFailed: isAnswered && !!error,
+    isEmpty: isAnswered && !error && formattedData.length === 0,
+    refetch,
+  };
+}
+
+export type RecipientSearch = ReturnType<typeof useRecipientSearch>;
