@@ -33,6 +33,10 @@ async function openConnections() {
   require('../src/navigation/navigationActions').NavigationActions.openConnections(FERNLIGHT_ID);
 }
 
+async function openMessages() {
+  require('../src/navigation/navigationActions').NavigationActions.openMessages();
+}
+
 async function openQuestions(session = 'schoolStreets') {
   const { NavigationActions } = require('../src/navigation/navigationActions');
   NavigationActions.openLiveQAAttendee({ sessionId: fernlightId('session', session) });
@@ -161,6 +165,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the requests for appointments', () => press('View requests'), 'Kerbstones by post?'],
   ['the page of a request', openRequest, 'Kerbstones by post?'],
   ['the connections', openConnections, 'Invitations to connect'],
+  ['the messages', openMessages, 'Finn Rasmusen'],
   ['the questions of a session', openQuestions, 'Answering now'],
   ['asking one', () => press('Ask a question'), 'Ask anonymously'],
   ['the questions again', () => press('Cancel'), 'Answering now'],

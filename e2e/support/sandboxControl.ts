@@ -68,6 +68,11 @@ export function controlSandbox(getUrl: () => string | undefined) {
     awardPoints: (email: string, goal: string, times: number) =>
       send('POST', 'gamification/award', { email, goal, times }),
 
+    /** What one attendee does in the conversation with another. */
+    chat: (action: 'write' | 'type' | 'read' | 'react', fields: object) =>
+      send('POST', `chat/${action}`, fields),
+    expireChatTokens: (attendeeId: string) => send('POST', 'chat/expire-tokens', { attendeeId }),
+
     delay: (service: string, delay: number) => send('PUT', `faults/${service}`, { delay }),
     cut: (service: string) => send('PUT', `faults/${service}`, { cut: true }),
     fail: (service: string, status: number) => send('PUT', `faults/${service}`, { status }),

@@ -28,7 +28,7 @@ function useIsHidden(): boolean {
   const { locale } = useLocale();
   const { data } = useQuery(GET_USER_AND_EVENT_VISIBILITY, { variables: { eventId, locale } });
   const profile = data?.event?.user?.profile;
-  const eventDefault = data?.event?.appConfig?.settings?.defaultProfileVisibility;
+  const eventDefault = !!data?.event?.appConfig?.settings?.defaultProfileVisibility;
   return !!profile?.id && !isCurrentUserVisible(profile.profileVisibility, eventDefault);
 }
 

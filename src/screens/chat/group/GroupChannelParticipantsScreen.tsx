@@ -24,9 +24,7 @@ export function GroupChannelParticipantsScreen() {
     <MoodThemeProvider>
       <GroupChannelParticipantsScreenView
         participants={
-          skip
-            ? { is: 'ready', value: [], refreshing: false }
-            : toLoadable(query, (data) => data.searchAttendees?.data ?? [])
+          skip ? { is: 'ready', value: [] } : toLoadable(query, (data) => data.searchAttendees?.data ?? [])
         }
         isAttendeeConnectionsEnabled={hasConnections}
         onClose={() => NavigationActions.goBack()}

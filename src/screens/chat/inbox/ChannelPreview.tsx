@@ -54,11 +54,11 @@ function useRowAttendee(person: UserResponse | undefined) {
   useLoggedError(logger, 'Error loading attendee detail', error);
 
   const { attendee, appConfig } = data?.event ?? {};
-  const eventDefault = appConfig?.settings?.defaultProfileVisibility;
+  const eventDefault = !!appConfig?.settings?.defaultProfileVisibility;
   const visible =
     attendee && isCurrentUserVisible(attendee.profileVisibility, eventDefault) ? attendee : null;
   return {
-    attendee: visible ?? person,
+    attendee: visible ? { ...visible, id: attendeeId } : person,
     attendeeIsVisible: !!visible,
     photo: visible?.profileImageUrl,
     isConnected:

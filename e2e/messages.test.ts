@@ -1,0 +1,104 @@
+import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
+import { chatTestIds } from '../src/screens/chat/testIds';
+import { App, setUpApp } from './support/app';
+import { aiko, idris, logInAs, nora, TITLE } from './support/fernlight';
+import { sandbox } from './support/sandbox';
+import { FORUM_ADDRESS } from './tour/stop';
+
+const writer = setUpApp();
+const reader = new App();
+
+const message = (app: App, text: string) =>
+  app.page.getByTestId(chatTestIds.MESSAGE_TEXT).getByText(text, { exact: true });
+const input = (app: App) => app.page.getByPlaceholder('Message', { exact: true });
+const footer = (app: App, label: RegExp) => app.page.getByRole('group', { name: label });
+const hold = (app: App, text: string) => message(app, text).click({ delay: 700 });
+const badge = () =>
+  reader.page
+    .getByTestId('profile-tab')
+    .getByTestId(/-notification-badge$/)
+    .first();
+
+async function send(app: App, text: string): Promise<void> {
+  await input(app).fill(text);
+  await app.press('Send message');
+}
+
+it('brings two attendees to the forum', async () => {
+  const browser = writer.phone.browser();
+  if (!browser) throw new Error('The first phone has no browser');
+  await reader.install(browser);
+  await writer.openEvent(TITLE);
+  await logInAs(writer, nora);
+  await reader.openEvent(TITLE);
+  await logInAs(reader, aiko);
+});
+
+it('tells somebody who has never chatted of a first message', async () => {
+  expect(await badge().count()).toBe(0);
+  await writer.restart(`${FORUM_ADDRESS}/me/me/messages`);
+  await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
+  await writer.page.getByTestId('new-message-search-input').fill('Aiko');
+  await writer.page.getByRole('button', { name: /Aiko Brandsma/ }).click();
+  await send(writer, 'Who drew the signs?');
+  await footer(writer, /^Message delivered/).waitFor();
+  await badge().waitFor();
+});
+
+it('shows it as read once it is opened', async () => {
+  await reader.page.getByRole('button', { name: /^Messages/ }).click();
+  await reader.page.getByTestId(chatTestIds.UNREAD_DOT).waitFor();
+  await reader.page.getByTestId(chatTestIds.CHANNEL_PREVIEW).click();
+  await message(reader, 'Who drew the signs?').waitFor();
+  await footer(writer, /^Aiko Brandsma read this message/).waitFor();
+});
+
+it('carries typing, an answer and a reaction', async () => {
+  await input(reader).pressSequentially('I');
+  await writer.page.getByText('Aiko Brandsma is typing').waitFor();
+  await send(reader, 'I did!');
+  await hold(writer, 'I did!');
+  await writer.page.getByTestId('reaction-love').click();
+  await reader.page.getByTestId(chatTestIds.REACTIONS).getByText('❤️').waitFor();
+});
+
+it('keeps an edit that the service refuses in the input, and saves it later', async () => {
+  await hold(reader, 'I did!');
+  await reader.press('Edit');
+  await input(reader).fill('We did!');
+  await sandbox.fail('chat', 500);
+  const refused = reader.page.waitForResponse(/stream-chat\/messages\//);
+  await reader.page.getByTestId(chatTestIds.SEND_BUTTON).click();
+  await refused;
+  await message(reader, 'I did!').waitFor();
+  await sandbox.restoreAll();
+  await reader.page.getByTestId(chatTestIds.SEND_BUTTON).click();
+  await message(writer, 'We did!').waitFor();
+});
+
+it('deletes a message for both', async () => {
+  await hold(reader, 'We did!');
+  await reader.press('Delete');
+  await reader.press('Delete message');
+  await message(writer, 'We did!').waitFor({ state: 'detached' });
+});
+
+it('offers to resend what has not arrived, also with a token that has expired', async () => {
+  await sandbox.fail('chat', 500);
+  await send(writer, 'Still there?');
+  await writer.page.getByRole('button', { name: 'Resend' }).waitFor();
+  await sandbox.restoreAll();
+  await sandbox.expireChatTokens(nora.id);
+  await writer.press('Resend');
+  await message(reader, 'Still there?').waitFor();
+});
+
+it('catches up after a cut, and gives a new conversation its row', async () => {
+  await reader.page.getByTestId('navigation-header-back-button').filter({ visible: true }).last().click();
+  await sandbox.cut('chat');
+  await sandbox.chat('write', { eventId: FERNLIGHT_ID, from: idris.id, to: aiko.id, text: 'Signs, please!' });
+  await sandbox.chat('write', { eventId: FERNLIGHT_ID, from: aiko.id, to: nora.id, text: 'From my tablet' });
+  await sandbox.restoreAll();
+  await reader.page.getByText('Signs, please!').waitFor();
+  await message(writer, 'From my tablet').waitFor();
+});

@@ -1,0 +1,49 @@
+import type { App } from '../../support/app';
+import type { Stops } from '../stop';
+
+const LOCKED = 'Log in to view your messages.';
+
+// Nora has read everything of Yara's, so opening it changes no other stop.
+const openConversation = (app: App) => app.page.getByRole('button', { name: /Yara/ }).click();
+
+async function choose(app: App, term: string, name: RegExp): Promise<void> {
+  await app.page.getByTestId('new-message-search-input').fill(term);
+  await app.page.getByRole('button', { name }).click();
+}
+
+export const stops: Stops = {
+  inbox: { at: 'me/me/messages', shows: { visitor: LOCKED, attendee: /Lunch at the long table/ } },
+  conversation: {
+    at: 'me/me/messages',
+    act: openConversation,
+    shows: { attendee: /a private conversation/ },
+  },
+  messageMenu: {
+    at: 'me/me/messages',
+    act: async (app) => {
+      await openConversation(app);
+      await app.page.getByRole('button', { name: /^You wrote/ }).click({ delay: 700 });
+    },
+    shows: { attendee: 'Copy' },
+  },
+  // A link names nobody.
+  noConversation: { at: 'me/me/message', shows: { visitor: LOCKED, attendee: 'Well, this is unexpected' } },
+  newMessage: {
+    at: 'me/me/newMessage',
+    act: (app) => choose(app, 'Aiko', /Aiko Brandsma/),
+    shows: { attendee: /a private conversation/ },
+  },
+  groupPicker: {
+    at: 'me/me/newMessageV2',
+    act: (app) => choose(app, 'an', /Anton Kestrel/),
+    shows: { attendee: '1/20' },
+  },
+  participants: {
+    at: 'groupMessagingChannelPaticipants/groupChannelParticipants',
+    shows: { attendee: 'Participants' },
+  },
+  goVisible: {
+    at: 'visibility/messageVisibility',
+    shows: { attendee: 'Go visible to message other attendees' },
+  },
+};
