@@ -1,4 +1,5 @@
-module.exports = (api) => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
-};
+module.exports = (api) => ({
+  presets: ['babel-preset-expo'],
+  // Metro loads what `import()` names; Jest can only require it.
+  plugins: api.env('test') ? ['@babel/plugin-transform-dynamic-import'] : [],
+});

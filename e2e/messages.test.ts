@@ -36,7 +36,7 @@ it('brings two attendees to the forum', async () => {
 
 it('tells somebody who has never chatted of a first message', async () => {
   expect(await badge().count()).toBe(0);
-  await writer.restart(`${FORUM_ADDRESS}/me/me/messages`);
+  await writer.restart(`${FORUM_ADDRESS}/me/messages`);
   await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
   await writer.page.getByTestId('new-message-search-input').fill('Aiko');
   await writer.page.getByRole('button', { name: /Aiko Brandsma/ }).click();

@@ -12,14 +12,14 @@ async function choose(app: App, term: string, name: RegExp): Promise<void> {
 }
 
 export const stops: Stops = {
-  inbox: { at: 'me/me/messages', shows: { visitor: LOCKED, attendee: /Lunch at the long table/ } },
+  inbox: { at: 'me/messages', shows: { visitor: LOCKED, attendee: /Lunch at the long table/ } },
   conversation: {
-    at: 'me/me/messages',
+    at: 'me/messages',
     act: openConversation,
     shows: { attendee: /a private conversation/ },
   },
   messageMenu: {
-    at: 'me/me/messages',
+    at: 'me/messages',
     act: async (app) => {
       await openConversation(app);
       await app.page.getByRole('button', { name: /^You wrote/ }).click({ delay: 700 });
@@ -27,14 +27,14 @@ export const stops: Stops = {
     shows: { attendee: 'Copy' },
   },
   // A link names nobody.
-  noConversation: { at: 'me/me/message', shows: { visitor: LOCKED, attendee: 'Well, this is unexpected' } },
+  noConversation: { at: 'me/message', shows: { visitor: LOCKED, attendee: 'Well, this is unexpected' } },
   newMessage: {
-    at: 'me/me/newMessage',
+    at: 'me/newMessage',
     act: (app) => choose(app, 'Aiko', /Aiko Brandsma/),
     shows: { attendee: /a private conversation/ },
   },
   groupPicker: {
-    at: 'me/me/newMessageV2',
+    at: 'me/newMessageV2',
     act: (app) => choose(app, 'an', /Anton Kestrel/),
     shows: { attendee: '1/20' },
   },

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { GoVisibleScreen } from '@/components/screen/GoVisibleScreen';
 import { useEventContext } from '@/database/eventContext';
@@ -11,12 +11,8 @@ import { useUserInfo } from '@/shared/useUserInfo';
 
 const logger = new Logger('MessageVisibilityScreen');
 
-/** Makes a hidden user visible, and goes on to where they wanted to write. */
-export function MessageVisibilityScreen() {
-  const { attendee, attendeeIsVisible } = useNavigationParams('MessageVisibility');
-  const navigation = useNavigation();
-  const isOwnRoute = useRoute().name === 'MessageVisibility';
-  const { eventId } = useEventContext();
+/** Asks a hidden user to go visible. In the place of a guarded screen nothing has to follow: the gate opens. */
+export function GoVisibleToMessage({ onVisible }: { onVisible?: () => void }) {
   const { translate } = useLocale();
   const { profile } = useUserInfo();
   const showProfile = useShowProfile(undefined, 'MessageVisibilityScreen', profile.profileVisibility);
@@ -31,11 +27,7 @@ export function MessageVisibilityScreen() {
       setHasError(true);
       return;
     }
-    // In the place of a guarded screen there is nowhere to go: the gate opens.
-    if (!isOwnRoute || !navigation.isFocused()) return;
-    navigation.goBack();
-    if (attendee) NavigationActions.openMessage(eventId, { attendee, attendeeIsVisible });
-    else NavigationActions.openMessages();
+    onVisible?.();
   }
 
   return (
@@ -49,4 +41,20 @@ export function MessageVisibilityScreen() {
       testID="message"
     />
   );
+}
+
+/** Makes a hidden user visible, and goes on to where they wanted to write. */
+export function MessageVisibilityScreen() {
+  const { attendee, attendeeIsVisible } = useNavigationParams('MessageVisibility');
+  const navigation = useNavigation();
+  const { eventId } = useEventContext();
+
+  function goOn(): void {
+    if (!navigation.isFocused()) return;
+    navigation.goBack();
+    if (attendee) NavigationActions.openMessage(eventId, { attendee, attendeeIsVisible });
+    else NavigationActions.openMessages();
+  }
+
+  return <GoVisibleToMessage onVisible={goOn} />;
 }

@@ -1,12 +1,9 @@
 import type { ComponentType } from 'react';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
-import { MessageVisibilityScreen } from './MessageVisibilityScreen';
+import { GoVisibleToMessage } from './MessageVisibilityScreen';
 import { LockedMessagesScreen } from './messagingStates';
 import { WithVisibilityCheck } from './WithVisibilityCheck';
 
 /** Messaging is for attendees who are logged in and visible to the others. */
 export const withMessagingGates = (Screen: ComponentType): ComponentType =>
-  WithVisibilityCheck(
-    withAccessCheck(Screen, 'LockedMessages', LockedMessagesScreen),
-    MessageVisibilityScreen,
-  );
+  WithVisibilityCheck(withAccessCheck(Screen, 'LockedMessages', LockedMessagesScreen), GoVisibleToMessage);

@@ -17,6 +17,7 @@ import {
   type ChannelProps,
   type ComponentOverrides,
   useChannelContext,
+  useComponentsContext,
   WithComponents,
 } from 'stream-chat-expo';
 import { LightSurface } from '@/components/blocks/LightSurface';
@@ -63,18 +64,30 @@ const Nothing = () => null;
 /** Keeps the pictures that it has loaded. It takes the properties of the platform's own image view. */
 const ChatImage = Image as unknown as ComponentOverrides['ImageComponent'];
 
+/** The kit's own slot draws its own buttons, whatever has replaced them. */
+function InputButtonsSlot() {
+  const { InputButtons } = useComponentsContext();
+  return <InputButtons />;
+}
+
 const DEFAULT_COMPONENTS: ComponentOverrides = {
+  AttachmentPickerContent: Nothing,
+  AttachmentPickerSelectionBar: Nothing,
   ImageComponent: ChatImage,
   InlineDateSeparator: ChatDateSeparator,
   InlineUnreadIndicator: Nothing,
   InputButtons: Nothing,
-  SendButton: MessageSendButton,
+  MessageComposerLeadingView: InputButtonsSlot,
+  MessageInputTrailingView: MessageSendButton,
   TypingIndicator: ChatTypingIndicator,
   UnreadMessagesNotification: Nothing,
 };
 
 // A browser has no keyboard to avoid, and lacks what the kit asks about it at each layout.
 const KEYBOARD_VIEW = { style: { flex: 1 }, ...(operatingSystem === 'web' && { onLayout: undefined }) };
+
+// A browser's field starts with two lines.
+const TEXT_INPUT = operatingSystem === 'web' ? { numberOfLines: 1 } : {};
 
 const DEFAULT_OPTIONS = {
   additionalKeyboardAvoidingViewProps: KEYBOARD_VIEW,
@@ -105,7 +118,7 @@ export function ChatComponent({
 }: Props) {
   const [held, setHeld] = useState<HeldMessage>();
   const frame = useMemo(() => ({ testID, onSend }), [testID, onSend]);
-  const textInput = useMemo(() => ({ testID: `${testID}-text-input` }), [testID]);
+  const textInput = useMemo(() => ({ ...TEXT_INPUT, testID: `${testID}-text-input` }), [testID]);
   const markRead = useReadWhileFocused(channelProps.channel);
   const { edit, startEdit, saveEdit } = useMessageEdit(client);
 

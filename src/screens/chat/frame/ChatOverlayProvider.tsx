@@ -17,10 +17,15 @@ interface Props {
 function getKitStyle({ colors }: AppTheme): KitStyle {
   const ground = { backgroundColor: colors.platform.background1 };
   return {
-    semantics: { accentPrimary: colors.action, buttonPrimaryBg: colors.action },
+    semantics: {
+      accentPrimary: colors.action,
+      buttonPrimaryBg: colors.action,
+      chatBgOutgoing: colors.platform.background2,
+      chatReplyIndicatorOutgoing: colors.action,
+    },
     channelListView: { flatList: ground, flatListContent: ground },
     messageList: { container: ground, listContainer: ground },
-    messageComposer: { wrapper: ground },
+    messageComposer: { wrapper: ground, inputBox: { outlineWidth: 0, outlineStyle: 'solid' } },
   };
 }
 

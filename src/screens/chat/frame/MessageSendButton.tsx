@@ -32,6 +32,6 @@ export function MessageSendButton() {
 }
 
 const styles = StyleSheet.create({
-  button: { width: 32, height: 32, minWidth: 32 },
+  button: { width: 32, height: 32, minWidth: 32, margin: 8, alignSelf: 'flex-end' },
   icon: { width: 18, height: 18 },
 });
