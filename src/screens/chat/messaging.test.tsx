@@ -171,8 +171,7 @@ describe('an attendee', () => {
     await phone.show(NewMessageScreenV2, { route: 'NewMessageV2' });
     const field = await screen.findByTestId('new-message-search-input');
     fireEvent.changeText(field, 'Moreno');
-    await screen.findByText('Ben Moreno');
-    fireEvent.press(screen.getByText('Ben Moreno'));
+    fireEvent.press(await screen.findByRole('button', { name: /Ben Moreno/ }));
     await screen.findByText('1/20');
     expect(screen.getAllByText(/ Moreno$/)).toHaveLength(2);
 
