@@ -63,6 +63,8 @@ export function getEventIdFromChannelName(name: string): string {
 
 export const getEnvironmentFromChannelName = (name: string): string => name.split('_')[1] ?? '';
 
+export const checkIfEmptyChannels = (channels: string[]): boolean => channels.length === 0;
+
 /** Timetokens count tenths of microseconds. They are texts: a number can't hold their 17 digits. */
 export const dateToTimetoken = (): string => `${Date.now()}0000`;
 

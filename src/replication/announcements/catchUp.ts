@@ -25,7 +25,7 @@ export const readerOf = (
 });
 
 /** Reads on from the channel's position, which moves only behind what is stored. Answers whether it got to the end. */
-async function readHistory(
+async function getMessagesAndUpdatePubNubForChannel(
   manager: PubNubManager,
   config: PubNubConfig,
   channel: PubNubChannel,
@@ -57,7 +57,7 @@ async function readHistory(
 }
 
 /** Withdrawals have no position: all are read each time. Answers whether it got to the end. */
-async function readWithdrawals(
+async function getAndUpdateDeletedAnnouncmentsForChannel(
   manager: PubNubManager,
   config: PubNubConfig,
   channel: string,
@@ -100,14 +100,14 @@ export const fetchPubnubHistoryAndMessageAction = (
       allSucceed(
         config.channels
           .filter(({ name }) => isWanted(name))
-          .map((each) => readHistory(manager, config, each)),
+          .map((each) => getMessagesAndUpdatePubNubForChannel(manager, config, each)),
       );
     // A receipt that came before its announcement would mark nothing, and never be read again.
     const hasMessages =
       (await readChannels(isAnnouncementAndNotAttendeeReadStatusChannel)) &&
       (!config.attendeeId || (await readChannels(isAttendeeAnnouncementReadStatusChannel)));
     const hasWithdrawals = await allSucceed(
-      namesOf(config).map((name) => readWithdrawals(manager, config, name)),
+      namesOf(config).map((name) => getAndUpdateDeletedAnnouncmentsForChannel(manager, config, name)),
     );
     if (!hasMessages || !hasWithdrawals) {
       throw new Error(

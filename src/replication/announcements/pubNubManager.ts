@@ -4,7 +4,7 @@ import { namesOf, type PubNubConfig } from '@/database/announcements/pubNubConfi
 import { getEventContext } from '@/database/eventDatabase';
 import { PUB_NUB_CONFIG_QUERY, UPDATE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
 import { createQueue } from '@/platform/documents/queue';
-import type { DevicePushToken } from '@/services/announcementChannels';
+import { checkIfEmptyChannels, type DevicePushToken } from '@/services/announcementChannels';
 import { isAppInLivePreview } from '@/services/configuration';
 import { getEventRecord } from '../eventRecords';
 import { createPubNubClient, isForbidden } from './pubNubClient';
@@ -43,7 +43,11 @@ export class PubNubManager {
     return this.connection?.config ?? null;
   }
 
-  /** Makes the event the one in use. The listener hears its live client until `leave`. */
+  getChannelNames(): string[] {
+    return namesOf(this.connection?.config);
+  }
+
+  /** Makes the event the one in use. The listener hears its live client until `unsubscribeChannelsForEvent`. */
   enter({ eventId, environment }: EventAddress, listener: PubNub.Listener): void {
     this.disconnect();
     this.eventId = eventId;
@@ -52,7 +56,7 @@ export class PubNubManager {
   }
 
   /** Needs no network. Push registrations stay. */
-  leave(eventId: string): void {
+  unsubscribeChannelsForEvent(eventId: string): void {
     if (eventId !== this.eventId) return;
     this.disconnect();
     this.eventId = null;
@@ -66,7 +70,10 @@ export class PubNubManager {
   }
 
   /** The configuration of whoever uses the event now. Any event's can be read beside the one in use. */
-  async readConfig({ eventId, environment }: EventAddress, shouldRefetch = false): Promise<PubNubConfig> {
+  async getPubNubConfig(
+    { eventId, environment }: EventAddress,
+    shouldRefetch = false,
+  ): Promise<PubNubConfig> {
     const record = await getEventRecord(this.client, environment, eventId);
     const { data } = await this.client.query({
       query: PUB_NUB_CONFIG_QUERY,
@@ -95,7 +102,7 @@ export class PubNubManager {
     };
     return this.refreshInTurn(async () => {
       checkInUse();
-      const config = await this.readConfig(event, shouldRefetchFromServer);
+      const config = await this.getPubNubConfig(event, shouldRefetchFromServer);
       const held = this.connection;
       const fits =
         held?.config.uuid === config.uuid && held.config.inApp.subscribeKey === config.inApp.subscribeKey;
@@ -128,8 +135,8 @@ export class PubNubManager {
 
   /** From the service's own now: what was published before comes by the catch-up. */
   subscribeChannels(): void {
-    const channels = namesOf(this.connection?.config);
-    if (channels.length > 0) this.connection?.pubNub.subscribe({ channels });
+    const channels = this.getChannelNames();
+    if (!checkIfEmptyChannels(channels)) this.connection?.pubNub.subscribe({ channels });
   }
 
   /** Notes that the channel has been taken in up to the timetoken. */

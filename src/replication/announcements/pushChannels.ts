@@ -16,7 +16,7 @@ const logger = new Logger('PubNubPushClient');
 const inTurn = createQueue();
 
 async function register(manager: PubNubManager, event: EventAddress, isAllowed: boolean, needsKey: boolean) {
-  const config = { ...(await manager.readConfig(event, needsKey)), device: manager.deviceToken };
+  const config = { ...(await manager.getPubNubConfig(event, needsKey)), device: manager.deviceToken };
   // Noted first: a logout has to know under which token there may be something to remove.
   await manager.saveConfig(config);
   const push = await PubNubPushClient.create(config);

@@ -102,9 +102,11 @@ const announcementResolverDefinition = createResolverDefinition({
   getDataFromRemoteResponse: (announcement: ReturnType<typeof toAnnouncement>) => announcement,
 });
 
+const announcementResolver = announcementResolverDefinition.resolver;
+
 export const announcementResolvers: ResolverModule = {
   Event: { announcements: announcementsResolver },
-  User: { announcements: announcementsResolver, announcement: announcementResolverDefinition.resolver },
+  User: { announcements: announcementsResolver, announcement: announcementResolver },
   // Whichever client has stored them, the lists on the screens follow the documents.
   monitors: [
     getFieldCacheMonitor(

@@ -1,6 +1,8 @@
 import { namesOf, type PubNubConfig } from '@/database/announcements/pubNubConfigs';
 import { getReadIds } from '@/database/announcements/readStatus';
+import type { EventDatabase } from '@/database/eventDatabase';
 import {
+  checkIfEmptyChannels,
   dateToTimetoken,
   isAttendeeAnnouncementReadStatusChannel,
   isLaterTimetoken,
@@ -60,7 +62,7 @@ async function fetchMessagesFromPubNubApi(
 
 async function fetchMessagesCountFromPubNubApi(fetch: Fetch, config: PubNubConfig): Promise<number> {
   const channels = namesOf(config).filter((name) => !isAttendeeAnnouncementReadStatusChannel(name));
-  if (channels.length === 0) return 0;
+  if (checkIfEmptyChannels(channels)) return 0;
   try {
     const lists = await Promise.all(
       Object.entries(await readHistory(fetch, config, channels)).map(([channel, items]) =>
@@ -82,13 +84,16 @@ async function getReadMessagesCountForLoggedIn(fetch: Fetch, config: PubNubConfi
   return new Set(receipts.flatMap(({ message }) => textsIn(message?.announcementIds))).size;
 }
 
+const getReadMessagesCountForNonLoggedIn = async (database: EventDatabase): Promise<number> =>
+  (await getReadIds(database)).size;
+
 /** As the service's storage sees it. Badges count the phone's own documents instead. */
 const unreadNotificationCountResolver = fetchResolver(
   async (user, _args, { eventDatabase }, _info, fetch) => {
     const config = await getPubNubConfig(eventDatabase, attendeeIdOf(user), {}, fetch);
     const total = await fetchMessagesCountFromPubNubApi(fetch, config);
     if (config.attendeeId) return total - (await getReadMessagesCountForLoggedIn(fetch, config));
-    return total - (await getReadIds(eventDatabase)).size;
+    return total - (await getReadMessagesCountForNonLoggedIn(eventDatabase));
   },
 );
 
