@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { AuthManager } from '@/account/authManager';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
@@ -55,14 +55,20 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
   const [confirmed, setConfirmed] = useState<{ choiceId: string; replaces: typeof me }>();
   const isSaving = useRef(false);
 
+  // The service decides what exhibitors get, whatever becomes of the phone's copy.
+  const keep = useCallback(
+    (choiceId: string) =>
+      updateExhibitorConsentChoice(client, { environment, eventId }, choiceId).catch((error) =>
+        logger.warn('Could not keep the exhibitor consent on the phone', error),
+      ),
+    [client, environment, eventId],
+  );
+
   // The phone's copy may hold a choice that the service refused, or miss one made elsewhere.
   useEffect(() => {
     const choiceId = me?.exhibitorConsentAnswer?.choice?.id;
-    if (!choiceId) return;
-    updateExhibitorConsentChoice(client, { environment, eventId }, choiceId).catch((error) =>
-      logger.warn('Could not keep the exhibitor consent on the phone', error),
-    );
-  }, [client, environment, eventId, me]);
+    if (choiceId) void keep(choiceId);
+  }, [keep, me]);
 
   const storedQuestion = stored?.showExhibitorConsent ? stored.exhibitorConsentQuestion : undefined;
   const asked = isOnline ? me?.exhibitorConsentQuestion : storedQuestion;
@@ -74,7 +80,7 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
     try {
       const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
       const acceptedId = await makeConsentChoice(client, environment, question, choiceId, headers);
-      await updateExhibitorConsentChoice(client, { environment, eventId }, choiceId);
+      await keep(choiceId);
       if (acceptedId !== choiceId) throw new Error('mutation response does not match selected option');
       setConfirmed({ choiceId, replaces: me });
     } catch (error) {
