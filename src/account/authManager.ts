@@ -49,6 +49,7 @@ export class AuthManager {
   private readonly refreshes = new Map<string, Promise<AccessToken | null>>();
   private readonly removals = new Map<string, Promise<void>>();
   private readonly endedLogins = new Set<string>();
+  private readonly logouts = new Set<string>();
   private readonly magicLinkLogins = new Set<string>();
   private removeUserData?: RemoveUserData;
   private unsubscribe?: () => void;
@@ -82,6 +83,7 @@ export class AuthManager {
     this.unsubscribe?.();
     this.aclCache.clear();
     this.roleCache.clear();
+    this.logouts.clear();
     this.magicLinkLogins.clear();
   }
 
@@ -146,10 +148,12 @@ export class AuthManager {
 
   /** Takes the user's data off the phone by `removeUser`, then the token. Once begun, it ends the login for sure. */
   endLogin(eventId: string, environment: string, removeUser: () => Promise<unknown>): Promise<void> {
+    const key = keyOf(eventId, environment);
+    this.logouts.add(key);
     return this.changeLogin(eventId, environment, async () => {
       await removeUser();
       await this.deleteAccessToken(eventId, environment);
-    });
+    }).finally(() => this.logouts.delete(key));
   }
 
   async saveAccessToken(
@@ -313,6 +317,8 @@ export class AuthManager {
       const current = await this.getAccessToken(eventId, environment);
       if (current?.refreshToken !== token.refreshToken) return current;
       if (extension !== 'refused') return this.saveAccessToken(eventId, extension, environment);
+      // The service has heard of the logout before the token is gone: nobody was thrown out.
+      if (this.logouts.has(keyOf(eventId, environment))) return null;
 
       await this.deleteAccessToken(eventId, environment);
       this.endedLogins.add(eventId);
