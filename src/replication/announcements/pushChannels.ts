@@ -25,7 +25,14 @@ async function register(manager: PubNubManager, event: EventAddress, isAllowed: 
   );
   const wanted = isAllowed ? namesOf(config) : [];
   await push.addChannels(wanted.filter((name) => !registered.includes(name)));
-  await push.removeChannels(registered.filter((name) => !wanted.includes(name)));
+  const unwanted = registered.filter((name) => !wanted.includes(name));
+  const isOwn = (name: string) => namesOf(config).includes(name);
+  await push.removeChannels(unwanted.filter(isOwn));
+  // Left by an attendee whose key expired before the logout got through. No new key of this user opens them.
+  await push.removeChannels(unwanted.filter((name) => !isOwn(name))).catch((failure: unknown) => {
+    if (!isForbidden(failure)) throw failure;
+    logger.warn('Error while removing channels', describeFailure(failure));
+  });
 }
 
 /** Registers the device for exactly the channels of the event's user, or for none of the event. */

@@ -33,9 +33,10 @@ async function removeRegistrations(config: PubNubConfig): Promise<void> {
   }
 }
 
-/** In the attendee's name as long as there is a login. */
-async function revokeKey({ eventId, environment, attendeeId, authKey }: PubNubConfig): Promise<void> {
-  const login = attendeeId ? await AuthManager.getInstance().getTokenHeaders(eventId, environment) : {};
+/** In the attendee's name while the service accepts the login, else in nobody's. */
+async function revokeKey(config: PubNubConfig, asAttendee = Boolean(config.attendeeId)): Promise<void> {
+  const { eventId, environment, authKey } = config;
+  const login = asAttendee ? await AuthManager.getInstance().getTokenHeaders(eventId, environment) : {};
   const path = login.Authorization ? '' : `/${encodeURIComponent(eventId)}`;
   const request = new RequestBuilder({ headers: { ...login, 'auth-key': authKey } })
     .url(`${getConfig(environment).tarnelService.url}/pub-nub-auth${path}`)
@@ -45,6 +46,7 @@ async function revokeKey({ eventId, environment, attendeeId, authKey }: PubNubCo
     await fetchRequest(request.build());
   } catch (failure) {
     if (!(failure instanceof FetchError && failure.statusCode)) throw failure;
+    if (login.Authorization && failure.statusCode === 401) return revokeKey(config, false);
     logger.warn(`Error revoking pubNub auth key, code: ${failure.statusCode}`);
   }
 }
@@ -63,7 +65,7 @@ export const releaseRetiredConfigs = (eventId?: string): Promise<void> =>
     }
   });
 
-/** For while the login is still there to revoke the key with. Never fails: the rest is made up for later. */
+/** Never fails: what doesn't get through now is made up for later. */
 export async function updatePubNubOnLogout(
   client: ApolloClient,
   { environment, eventId }: EventAddress,

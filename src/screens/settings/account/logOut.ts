@@ -33,7 +33,7 @@ function waitBriefly(work: Promise<void>): Promise<void> {
   });
 }
 
-/** The chat's tokens and the announcements' key go first: that takes the login. Never fails. */
+/** The chat's tokens go first: that takes the login. Never fails. */
 async function tellServices({ client, environment, eventId, isOnline }: Logout, attendeeId?: string) {
   const input = { revokeTokensIssuedBefore: new Date().toISOString() };
   try {
@@ -46,7 +46,6 @@ async function tellServices({ client, environment, eventId, isOnline }: Logout, 
           error,
         ),
       );
-    if (attendeeId && isOnline) await updatePubNubOnLogout(client, { environment, eventId }, attendeeId);
     if (!isOnline || Object.keys(headers).length === 0) return;
     await client.mutate({
       mutation: LOGOUT,
@@ -64,7 +63,7 @@ async function tellServices({ client, environment, eventId, isOnline }: Logout, 
  * out at the end. If the process dies on the way, the next start finishes the logout.
  */
 export async function logOut(logout: Logout): Promise<void> {
-  const { client, environment, eventId } = logout;
+  const { client, environment, eventId, isOnline } = logout;
   const failures: unknown[] = [];
   async function attempt<Result>(step: () => Promise<Result> | Result): Promise<Result | undefined> {
     try {
@@ -74,22 +73,26 @@ export async function logOut(logout: Logout): Promise<void> {
     }
   }
 
+  const attendeeId = await attempt(() => getEventDatabase(environment, eventId).then(getSignedInAttendeeId));
+  const deleteUserData = (attendeeId: string) =>
+    attempt(() => client.mutate({ mutation: DELETE_USER_DATA, variables: { eventId, attendeeId } }));
+
   async function removeAttendee(): Promise<void> {
-    const attendeeId = await attempt(() =>
-      getEventDatabase(environment, eventId).then(getSignedInAttendeeId),
-    );
     await waitBriefly(tellServices(logout, attendeeId));
     if (attendeeId) {
-      await attempt(() => client.mutate({ mutation: DELETE_USER_DATA, variables: { eventId, attendeeId } }));
+      await deleteUserData(attendeeId);
       await attempt(() =>
         client.mutate({ mutation: REMOVE_ATTENDEE_DIGITAL_BADGE_INFO, variables: { attendeeId } }),
       );
+      if (isOnline) await waitBriefly(updatePubNubOnLogout(client, { environment, eventId }, attendeeId));
     }
     // Told of a failure, the manager tries the removal again, and goes on trying.
     if (failures.length > 0) throw failures[0];
   }
 
   await attempt(() => AuthManager.getInstance().endLogin(eventId, environment, removeAttendee));
+  // The manager's own removal doesn't reach the screens.
+  if (attendeeId && failures.length > 0) await deleteUserData(attendeeId);
   await attempt(() => forgetPersonalAnswers(client.cache));
   // It waits for a download that is under way, which the attendee need not.
   updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>

@@ -3,6 +3,7 @@ import { AuthManager } from '@/account/authManager';
 import { readLoginChanges } from '@/account/loginChanges';
 import { systemDatabase } from '@/database/systemDatabase';
 import { GET_PENDING_ATTENDEE_CONNECTION_COUNT } from '@/graphql/operations/attendees';
+import { LOGOUT } from '@/graphql/operations/login';
 import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
@@ -98,7 +99,7 @@ test.each<[string, () => unknown]>([
   ['the login service refuses', () => phone.sandbox.faults.set('login', { status: 400 })],
   [
     'no service ever answers',
-    () => jest.spyOn(authManager, 'getTokenHeaders').mockReturnValue(new Promise(() => undefined)),
+    () => jest.spyOn(authManager, 'getTokenHeaders').mockReturnValueOnce(new Promise(() => undefined)),
   ],
   ['the token can’t be read', () => jest.spyOn(authManager, 'getTokenHeaders').mockRejectedValue(broken)],
   [
@@ -118,6 +119,15 @@ test.each<[string, () => unknown]>([
   disturb();
   confirm();
   await expectNothingLeft();
+});
+
+test('a request that is refused in the middle of the logout is not taken for an expired login', async () => {
+  await authManager.endLogin(eventId, environment, async () => {
+    const headers = await authManager.getTokenHeaders(eventId, environment);
+    await phone.ask(LOGOUT, { environment, eventId }, headers);
+    expect(await authManager.refreshToken(eventId, environment, true)).toBeNull();
+    expect(authManager.takeEndedLogin(eventId)).toBe(false);
+  });
 });
 
 /** The process dies at the given call: that never returns, and nothing after it runs. */
