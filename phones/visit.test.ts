@@ -46,6 +46,10 @@ async function openAttendees() {
   require('../src/navigation/navigationActions').NavigationActions.openAttendees(FERNLIGHT_ID);
 }
 
+async function openSpeakers() {
+  require('../src/navigation/navigationActions').NavigationActions.openSpeakers(FERNLIGHT_ID);
+}
+
 async function openExhibitors() {
   require('../src/navigation/navigationActions').NavigationActions.openExhibitors(FERNLIGHT_ID);
 }
@@ -171,6 +175,8 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the questions again', () => press('Cancel'), 'Answering now'],
   ['the attendees', openAttendees, 'Aiko Brandsma'],
   ['an attendee', () => press('Aiko Brandsma'), 'Attendee Details'],
+  ['the speakers', openSpeakers, 'Sorted by default order'],
+  ['a speaker', () => press('Tomas Lindqvist'), 'Speaker Details'],
   ['the exhibitors', openExhibitors, 'Getting around'],
   ['a category of exhibitors', () => press('View Category: Getting around'), 'Lastmeter'],
   ['the sponsors', openSponsors, 'Civic Toolshed'],

@@ -23,7 +23,7 @@ export interface BenchPhone {
   world: World;
 }
 
-export const USUAL_SIZE: EventSize = { documents: 5000, sessions: 2000 };
+export const USUAL_SIZE: EventSize = { documents: 6100, sessions: 2000, speakers: 2000 };
 
 /** An export for release knows no sandbox. */
 function isExportedForSandbox(): boolean {

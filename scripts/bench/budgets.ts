@@ -8,6 +8,7 @@ import { calendarTestIds } from '../../src/components/calendar/testIds';
 import { guideTestIds } from '../../src/components/eventGuide/testIds';
 import { scheduleListTestIds } from '../../src/components/scheduleList/testIds';
 import { eventsTestIds } from '../../src/screens/events/testIds';
+import { moreTestIds } from '../../src/screens/more/testIds';
 import {
   addressOf,
   type BenchPhone,
@@ -50,6 +51,10 @@ const budgets: [what: string, budget: Budget, ...steps: Step[]][] = [
   ['flinging through the schedule', FLINGING, toGuide, toTab('schedule'), fling],
   ['500 sessions change, 2,000 loaded', MANY_CHANGES, toGuide, toTab('schedule'), fling, changeSessions],
   ['the same after a reconnect', MANY_CHANGES, toGuide, toTab('schedule'), fling, reconnect, changeSessions],
+  ['first visit of 2,000 speakers', FIRST_VISIT, toGuide, toTab('more'), toList('Speakers')],
+  ['flinging through 2,000 speakers', FLINGING, toGuide, toTab('more'), toList('Speakers'), fling],
+  ['first visit of 2,000 exhibitors', FIRST_VISIT, toGuide, toTab('more'), toList('Exhibitors')],
+  ['flinging through 2,000 exhibitors', FLINGING, toGuide, toTab('more'), toList('Exhibitors'), fling],
 ];
 
 export const budgetMeasurements = [
@@ -175,6 +180,13 @@ function press(testId: string): Step {
 
 function toTab(name: Parameters<App['openTab']>[0]): Step {
   return ({ app }) => app.openTab(name);
+}
+
+function toList(page: string): Step {
+  return async ({ app }) => {
+    await inFront(app, moreTestIds.SCROLL_VIEW).getByText(page, { exact: true }).click();
+    await inFront(app, 'contact-list-screen-list-item').waitFor();
+  };
 }
 
 function fling({ app }: BenchPhone): Promise<void> {

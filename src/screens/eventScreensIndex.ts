@@ -57,6 +57,8 @@ import {
 } from './exhibitors/filters/groupFilterScreens';
 import { ExhibitorSearchScreen } from './exhibitors/list/ExhibitorSearchScreen';
 import { SponsorListScreen } from './exhibitors/sponsors/SponsorListScreen';
+import { SpeakerInfoScreen } from './speakers/SpeakerInfoScreen';
+import { SpeakerListScreen } from './speakers/SpeakerListScreen';
 import { WeblinksScreen } from './exhibitors/WeblinksScreen';
 import { GameCenterScreen } from './game/center/GameCenterScreen';
 import { AchievementDetailScreen } from './game/challenges/AchievementDetailScreen';
@@ -221,6 +223,8 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   SessionDetail: { screen: () => SessionDetailScreen },
   SessionGroupSelectSession: { screen: () => SessionGroupSelectSessionScreen },
   SettingsScreen: { screen: () => SettingsScreen },
+  SpeakerDetail: { screen: () => SpeakerInfoScreen },
+  SpeakerListScreen: { screen: () => SpeakerListScreen },
   SponsorListScreen: { screen: () => SponsorListScreen },
   SponsorshipLevelFilter: { screen: () => SponsorshipLevelFilterScreen },
   SurveyWebView: { screen: () => SurveyWebViewScreen },

@@ -21,6 +21,7 @@ interface Props {
   eventIconUrl?: string | null;
   logoImageUrl?: string | null;
   primaryAction?: ReactNode;
+  footerLabel?: string;
   cardDesign?: CardDesign;
   showHiddenAttendeeMsg?: boolean;
   testID: string;
@@ -64,7 +65,7 @@ export function ProfileCard(props: Props) {
 
   return (
     <View style={styles.card}>
-      <ProfileCardFrame eventIconUrl={showsIcon ? props.eventIconUrl : null} testID={testID}>
+      <ProfileCardFrame eventIconUrl={showsIcon ? props.eventIconUrl : null} footerLabel={props.footerLabel} testID={testID}>
         <Photo
           uri={props.profileImageUrl}
           placeholderName="profile_image_placeholder"

@@ -1,6 +1,7 @@
 import { useContext, useState } from 'react';
 import { ContactDetailMenu } from '@/components/contactDetail/ContactDetailMenu';
 import { ContactDetailSessions } from '@/components/contactDetail/ContactDetailSessions';
+import { toSessionRows } from '@/components/contactDetail/sessionRows';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { EmptyBody } from '@/components/screen/bodies';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
@@ -33,15 +34,6 @@ import { NonAnimatedHeader } from './NonAnimatedHeader';
 import { useBooth } from './useBooth';
 
 const logger = new Logger('ExhibitorInfoScreen');
-
-const SESSION_TIME = {
-  weekday: 'short',
-  month: 'numeric',
-  day: '2-digit',
-  hour: 'numeric',
-  minute: '2-digit',
-  timeZoneName: 'short',
-} as const;
 
 function ExhibitorPage({ isLoggedIn }: AuthStatus) {
   const { environment, eventId } = useEventContext();
@@ -77,13 +69,7 @@ function ExhibitorPage({ isLoggedIn }: AuthStatus) {
   }
 
   const renderPage = (shown: ExhibitorInfo, bindings: HeaderBindings) => {
-    const sessions = shown.sessions.map(({ id, name, startTime, endTime, categoryName, locationName }) => ({
-      id,
-      name: name ?? '',
-      time: startTime && endTime ? formatDateTimeRange(startTime, endTime, SESSION_TIME) : '',
-      track: categoryName,
-      location: locationName,
-    }));
+    const sessions = toSessionRows(shown.sessions, formatDateTimeRange);
     const menuListItems = buildExhibitorMenu({
       eventId,
       exhibitor: shown,

@@ -1,18 +1,14 @@
-import { View } from 'react-native';
-import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
-import { type ChipRecord, ChipsList } from '@/components/chips/ChipsList';
-import { HEADER_FILTER_BAR_HEIGHT } from '@/components/constants';
+import type { ChipRecord } from '@/components/chips/ChipsList';
+import { HeaderChipBar } from '@/components/chips/HeaderChipBar';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { useStylesContext } from '@/theme';
 import { NO_FILTERS } from './filterRules';
 import { useStoreFilters } from './useStoreFilters';
 
 export function ExhibitorFilterBar({ filterCount }: { filterCount: number }) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
-  const look = useStylesContext().styles.screens.filters;
   const store = useStoreFilters();
   const open = () => NavigationActions.openFiltersScreen('ExhibitorFilter', { eventId });
 
@@ -27,17 +23,8 @@ export function ExhibitorFilterBar({ filterCount }: { filterCount: number }) {
     iconAccessibilityLabel: selected ? translate('Filters-Clear-Accessibility') : undefined,
   };
   return (
-    <LightSurfaceThemeProvider>
-      <View style={[look.filterBarContainer, { height: HEADER_FILTER_BAR_HEIGHT }]}>
-        <ChipsList
-          chips={[chip]}
-          onPress={open}
-          onIconPress={selected ? () => store(NO_FILTERS) : open}
-          styleOverrides={look.filterBar}
-        />
-      </View>
-    </LightSurfaceThemeProvider>
+    <HeaderChipBar chips={[chip]} onPress={open} onIconPress={selected ? () => store(NO_FILTERS) : open} />
   );
 }
 
-ExhibitorFilterBar.headerProps = { height: HEADER_FILTER_BAR_HEIGHT };
+ExhibitorFilterBar.headerProps = HeaderChipBar.headerProps;

@@ -1,0 +1,33 @@
+import { useMemo, useRef } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
+import { GET_SPEAKERS, type ListedSpeaker } from './speakerQueries';
+import { SORT_PARAMS, type SpeakerSortKey, toSpeakerSections } from './speakerRows';
+
+export function useSpeakers(sortKey: SpeakerSortKey, searchTerm: string, featured: boolean) {
+  const { eventId } = useEventContext();
+  const { locale, translate } = useLocale();
+  const query = usePaginatedData({
+    query: GET_SPEAKERS,
+    variables: { eventId, searchTerm, sortBy: SORT_PARAMS[sortKey], locale, featured },
+    getValueFromObject: (data) => data?.event?.speakersPaginated,
+    setValue: ({ event }, paginatedData) => ({
+      event: event && { ...event, speakersPaginated: { ...event.speakersPaginated, paginatedData } },
+    }),
+  });
+
+  // The rows stay while a new search is under way, cut as they were sorted.
+  const answered = useRef<{ speakers?: readonly ListedSpeaker[]; key: SpeakerSortKey }>({ key: sortKey });
+  if (query.data) answered.current = { speakers: query.paginatedData, key: sortKey };
+  const { speakers, key } = answered.current;
+  return {
+    sections: useMemo(() => toSpeakerSections(speakers ?? [], key, translate), [speakers, key, translate]),
+    hasFeaturedSpeakers: Boolean(speakers?.some(({ isFeaturedSpeaker }) => isFeaturedSpeaker)),
+    loading: !speakers && !query.error,
+    error: Boolean(query.error),
+    hasNextPage: query.hasNextPage,
+    getNextPage: () => query.getNextPage(),
+    refetch: () => query.refetch(),
+  };
+}
