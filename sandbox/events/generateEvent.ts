@@ -72,9 +72,11 @@ export function generateEvent(context: SeedContext, size: EventSize): DemoEvent 
     sessions: count(sessions, (index) => createSession(index, speakerKeys)),
   });
   const open = documents - event.documents.length;
+  const withExhibitors = (document: SeedDocument) =>
+    document.type === 'EventFeatures' ? { ...document, onsite: { leadRetrieval: true } } : document;
   return {
     ...event,
-    documents: [...event.documents, ...count(open, (index) => createExhibitor(event.id, index))],
+    documents: [...event.documents.map(withExhibitors), ...count(open, (index) => createExhibitor(event.id, index))],
   };
 }
 

@@ -57,8 +57,6 @@ import {
 } from './exhibitors/filters/groupFilterScreens';
 import { ExhibitorSearchScreen } from './exhibitors/list/ExhibitorSearchScreen';
 import { SponsorListScreen } from './exhibitors/sponsors/SponsorListScreen';
-import { SpeakerInfoScreen } from './speakers/SpeakerInfoScreen';
-import { SpeakerListScreen } from './speakers/SpeakerListScreen';
 import { WeblinksScreen } from './exhibitors/WeblinksScreen';
 import { GameCenterScreen } from './game/center/GameCenterScreen';
 import { AchievementDetailScreen } from './game/challenges/AchievementDetailScreen';
@@ -110,6 +108,8 @@ import { LanguageSettingsScreen } from './settings/language/LanguageSettingsScre
 import { PrivacyScreen } from './settings/privacy/PrivacyScreen';
 import { SettingsScreen } from './settings/SettingsScreen';
 import { TimezoneAdjustmentScreen } from './settings/timezone/TimezoneAdjustmentScreen';
+import { SpeakerInfoScreen } from './speakers/SpeakerInfoScreen';
+import { SpeakerListScreen } from './speakers/SpeakerListScreen';
 import { TravelDetailsScreen } from './travel/TravelDetailsScreen';
 
 export interface ScreenEntry {

@@ -13,6 +13,7 @@ export interface AppConfigSettings {
   /** Which look of the bottom tab bar the event chose. */
   bottomNavMode?: string;
   eventImageUrl?: string;
+  eventImageUrlOptimized?: string;
   eventSplashImageUrl?: string;
   isScheduleLoginRequired?: boolean;
   isSpeakerLoginRequired?: boolean;

@@ -65,7 +65,11 @@ export function ProfileCard(props: Props) {
 
   return (
     <View style={styles.card}>
-      <ProfileCardFrame eventIconUrl={showsIcon ? props.eventIconUrl : null} footerLabel={props.footerLabel} testID={testID}>
+      <ProfileCardFrame
+        eventIconUrl={showsIcon ? props.eventIconUrl : null}
+        footerLabel={props.footerLabel}
+        testID={testID}
+      >
         <Photo
           uri={props.profileImageUrl}
           placeholderName="profile_image_placeholder"

@@ -8,7 +8,10 @@ import type { MenuRow } from '../cards/DetailMenu';
 import { CollapsibleScrollView } from '../collapsible/CollapsibleScrollView';
 import { ContactDetailMenu } from '../contactDetail/ContactDetailMenu';
 import { ContactDetailSection } from '../contactDetail/ContactDetailSection';
-import { ContactDetailSessions, type ContactDetailSessionsProps } from '../contactDetail/ContactDetailSessions';
+import {
+  ContactDetailSessions,
+  type ContactDetailSessionsProps,
+} from '../contactDetail/ContactDetailSessions';
 import type { HeaderBindings } from '../screen/AnimatedScreen';
 import { About, type AboutProps } from './About';
 

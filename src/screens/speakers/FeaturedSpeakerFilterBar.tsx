@@ -1,4 +1,4 @@
-import { type ChipRecord } from '@/components/chips/ChipsList';
+import type { ChipRecord } from '@/components/chips/ChipsList';
 import { HeaderChipBar } from '@/components/chips/HeaderChipBar';
 import { useLocale } from '@/localization/localeContext';
 

@@ -53,7 +53,10 @@ function SpeakerList() {
       }}
       filterBar={
         list.hasFeaturedSpeakers ? (
-          <FeaturedSpeakerFilterBar isFeaturedSelected={featured} onChipPress={() => setFeatured(!featured)} />
+          <FeaturedSpeakerFilterBar
+            isFeaturedSelected={featured}
+            onChipPress={() => setFeatured(!featured)}
+          />
         ) : null
       }
       emptyStateIllustrationKey="speaker_placeholder"
