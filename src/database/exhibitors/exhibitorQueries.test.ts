@@ -121,3 +121,19 @@ test('a category previews its exhibitors in its own order', async () => {
   ]);
   expect(categories[3]?.previewExhibitorsDetails).toEqual([]);
 });
+
+test.each([[['name']], [['location', 'name']]])(
+  'pages sorted by %s hold each exhibitor once',
+  async (sortBy) => {
+    const request = { filters: {}, restrictTo: [], sortBy, limit: 4 };
+    let page = await ExhibitorQueries.getExhibitorPage(database, request);
+    const paged = [...page.data];
+    while (page.hasNextPage) {
+      page = await ExhibitorQueries.getExhibitorPage(database, { ...request, cursor: page.nextCursor });
+      paged.push(...page.data);
+    }
+    const all = await ExhibitorQueries.getExhibitors(database, null, sortBy);
+    const isLast = ({ location }: (typeof all)[number]) => sortBy[0] === 'location' && !location;
+    expect(names(paged)).toEqual(names([...all.filter((one) => !isLast(one)), ...all.filter(isLast)]));
+  },
+);

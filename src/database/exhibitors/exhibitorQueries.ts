@@ -7,6 +7,7 @@ import { readerOfEntity } from '../content/ofEntity';
 import type { EventDatabase } from '../eventDatabase';
 import { exhibitorListFtsIndex } from '../indexes';
 import { readOffsetPage } from '../paging/offsetPage';
+import { getNullablePaginatedFilterQuery, makeCursor, resolveCursorString } from '../paging/pagination';
 import { exprKeyInArray, queryBuilder, selectDocuments } from '../queryBuilder';
 import { logFailure } from '../queryFailures';
 import {
@@ -102,22 +103,25 @@ const exhibitorFields = [
 
 const RANK = 'SponsorshipLevel.rank';
 
+const ROW_FIELDS = [
+  ...exhibitorFields.map((field) => `Exhibitor.${field}`),
+  'SponsorshipLevel.name AS sponsorshipLevelName',
+  `${RANK} AS sponsorshipLevelRank`,
+];
+
+const isExhibitor = () => equals('Exhibitor.type', 'Exhibitor');
+
+const joinLevel = (query: QueryBuilder): QueryBuilder =>
+  query.join(
+    'SponsorshipLevel',
+    expression(
+      '(SponsorshipLevel.id == Exhibitor.sponsorshipLevelId) AND ((Exhibitor.type == "Exhibitor") AND (SponsorshipLevel.type == "SponsorshipLevel"))',
+    ),
+    JOIN_TYPE.LEFT_OUTER,
+  );
+
 const exhibitorBaseQuery = (filter?: Expression): QueryBuilder =>
-  buildQuery()
-    .select([
-      ...exhibitorFields.map((field) => `Exhibitor.${field}`),
-      'SponsorshipLevel.name AS sponsorshipLevelName',
-      `${RANK} AS sponsorshipLevelRank`,
-    ])
-    .from('Exhibitor')
-    .join(
-      'SponsorshipLevel',
-      expression(
-        '(SponsorshipLevel.id == Exhibitor.sponsorshipLevelId) AND ((Exhibitor.type == "Exhibitor") AND (SponsorshipLevel.type == "SponsorshipLevel"))',
-      ),
-      JOIN_TYPE.LEFT_OUTER,
-    )
-    .where(allOf(equals('Exhibitor.type', 'Exhibitor'), filter));
+  joinLevel(buildQuery().select(ROW_FIELDS).from('Exhibitor')).where(allOf(isExhibitor(), filter));
 
 function toSortField(key: string): string {
   if (key === 'sponsorshipLevelName') return 'SponsorshipLevel.name';
@@ -149,18 +153,7 @@ export function getExhibitors(
   restrictTo: string[] = [],
 ): Promise<ExhibitorRow[]> {
   const find = async () => {
-    const { sponsorOnlyExhibitor, sponsorshipLevels = [], hasVirtualBooth, exhibitorIds = [] } = filters;
-    const allowedIds = await findAllowedIds(database, filters.customFields ?? {}, restrictTo);
-    const filter = allOf(
-      isFound(searchTerm),
-      typeof sponsorOnlyExhibitor === 'boolean' &&
-        equals('Exhibitor.sponsorOnlyExhibitor', sponsorOnlyExhibitor),
-      exhibitorIds.length && exprKeyInArray('Exhibitor.id', exhibitorIds),
-      sponsorshipLevels.length && exprKeyInArray('Exhibitor.sponsorshipLevelId', sponsorshipLevels),
-      hasVirtualBooth && compare('Exhibitor.virtualBoothUrl', '!=', null),
-      hasVirtualBooth && compare('Exhibitor.virtualBoothUrl', '!=', ''),
-      allowedIds && exprKeyInArray('Exhibitor.id', allowedIds),
-    );
+    const filter = await toCondition(database, searchTerm, filters, restrictTo);
     // Pages are counted, so exhibitors that are alike need an order too.
     const order = sortBy.length ? [...sortBy, 'id'] : [];
     const query = exhibitorBaseQuery(filter).orderBy(order.map(toSortField)).limit(limit).offset(offset);
@@ -169,6 +162,55 @@ export function getExhibitors(
   const { eventId } = database;
   const details = { eventId, searchTerm, sortBy, offset, limit };
   return logFailure(find(), logger, 'getExhibitors: Error retrieving exhibitors for', details);
+}
+
+/** The exhibitors behind a position, in the order of their own fields. */
+export async function getExhibitorPage(
+  database: EventDatabase,
+  { searchTerm, filters, restrictTo, sortBy, limit, cursor }: ExhibitorPageRequest,
+) {
+  const sortFields = [...sortBy, 'id'].map(toSortField);
+  const { data, hasNextPage } = await getNullablePaginatedFilterQuery({
+    cursor: cursor ? resolveCursorString(cursor) : null,
+    sortFields,
+    queryFunction: (query) => database.query<ExhibitorRow>(query),
+    baseExpression: allOf(isExhibitor(), await toCondition(database, searchTerm, filters, restrictTo)),
+    limit,
+    selectFields: ROW_FIELDS,
+    fromExpression: 'Exhibitor',
+    joins: [joinLevel],
+  });
+  const rowKeys = Object.fromEntries([...sortBy, 'id'].map((key) => [toSortField(key), key]));
+  return { data, hasNextPage, nextCursor: makeCursor(data, sortFields, rowKeys) };
+}
+
+interface ExhibitorPageRequest {
+  searchTerm?: string | null;
+  filters: ExhibitorFilters;
+  restrictTo: string[];
+  sortBy: string[];
+  limit: number;
+  cursor?: string | null;
+}
+
+async function toCondition(
+  database: EventDatabase,
+  searchTerm: string | null | undefined,
+  filters: ExhibitorFilters,
+  restrictTo: string[],
+) {
+  const { sponsorOnlyExhibitor, sponsorshipLevels = [], hasVirtualBooth, exhibitorIds = [] } = filters;
+  const allowedIds = await findAllowedIds(database, filters.customFields ?? {}, restrictTo);
+  return allOf(
+    isFound(searchTerm),
+    typeof sponsorOnlyExhibitor === 'boolean' &&
+      equals('Exhibitor.sponsorOnlyExhibitor', sponsorOnlyExhibitor),
+    exhibitorIds.length && exprKeyInArray('Exhibitor.id', exhibitorIds),
+    sponsorshipLevels.length && exprKeyInArray('Exhibitor.sponsorshipLevelId', sponsorshipLevels),
+    hasVirtualBooth && compare('Exhibitor.virtualBoothUrl', '!=', null),
+    hasVirtualBooth && compare('Exhibitor.virtualBoothUrl', '!=', ''),
+    allowedIds && exprKeyInArray('Exhibitor.id', allowedIds),
+  );
 }
 
 /** The exhibitors to which answers and a given choice limit a list. Nothing when neither does. */

@@ -15,6 +15,25 @@ export const GET_EXHIBITORS = localGql(`
   }
 `);
 
+export const GET_EXHIBITOR_PAGE = localGql(`
+  query getExhibitorPage(
+    $eventId: ID!, $searchTerm: String, $sortBy: [String], $locale: String, $filters: ExhibitorsFilters
+    $restrictToExhibitors: [String], $cursor: String
+  ) {
+    event(eventId: $eventId) @client {
+      id
+      page: exhibitorsPaginated(
+        searchTerm: $searchTerm, sortBy: $sortBy, locale: $locale, filters: $filters
+        restrictToExhibitors: $restrictToExhibitors, limit: 100, cursor: $cursor
+      ) @client {
+        id
+        paginatedData: exhibitors @client { id name location sponsorshipLevelName eventSponsor profileImage }
+        pageInfo { id cursor hasNextPage }
+      }
+    }
+  }
+`);
+
 export type ListedExhibitor = ResultOf<typeof GET_EXHIBITORS>['exhibitors'][number];
 
 export const GET_CATEGORY = localGql(`

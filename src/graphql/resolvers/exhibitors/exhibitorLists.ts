@@ -2,11 +2,14 @@ import type { EventDatabase } from '@/database/eventDatabase';
 import {
   type ExhibitorFilters,
   type ExhibitorRow,
+  getExhibitorPage,
   getExhibitors,
   getFeaturedExhibitors,
   getSponsoredExhibitors,
   getSponsoringExhibitorsForSession,
 } from '@/database/exhibitors/exhibitorQueries';
+import { createPage } from '@/database/paging/pagination';
+import { logFailure } from '@/database/queryFailures';
 import { Logger } from '@/services/logging/logger';
 import { getFieldCacheMonitor } from '../../cacheMonitors';
 import type { ResolverContext, ResolverInfo, ResolverModule } from '../../resolverContext';
@@ -67,6 +70,28 @@ export async function exhibitorsResolver(
   return exhibitor ? [exhibitor] : [];
 }
 
+async function exhibitorPageResolver(
+  _event: object,
+  args: ExhibitorListArgs & { limit: number; cursor?: string | null },
+  context: ResolverContext,
+) {
+  const page = getExhibitorPage(context.eventDatabase, {
+    ...args,
+    sortBy: args.sortBy ?? [],
+    filters: args.filters ?? {},
+    restrictTo: args.restrictToExhibitors ?? [],
+  });
+  const { data, ...pageInfo } = await logFailure(page, logger, 'Error retrieving a page of exhibitors');
+  return createPage({
+    ...pageInfo,
+    type: 'Exhibitors',
+    dataProperty: 'exhibitors',
+    data: await toExhibitors(data, context, args.locale),
+    currentCursor: args.cursor,
+    args,
+  });
+}
+
 const sessionSponsorsResolver = async (
   session: { id: string },
   { locale }: { locale?: string | null },
@@ -76,7 +101,7 @@ const sessionSponsorsResolver = async (
 
 export const exhibitorListResolvers: ResolverModule = {
   Query: { exhibitors: asEventField(exhibitorsResolver) },
-  Event: { exhibitors: exhibitorsResolver },
+  Event: { exhibitors: exhibitorsResolver, exhibitorsPaginated: exhibitorPageResolver },
   Session: { sponsors: sessionSponsorsResolver },
   monitors: [
     getFieldCacheMonitor({ Session: ['sponsors'] }, 'SponsoredSession', 'Exhibitor', 'SponsorshipLevel'),

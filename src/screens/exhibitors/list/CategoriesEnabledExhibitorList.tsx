@@ -54,6 +54,8 @@ export function CategoriesEnabledExhibitorList({
       showSquareImage
       onItemPress={openExhibitor}
       onRefresh={list.onRefresh}
+      onEndReached={list.onEndReached}
+      listFooter={list.listFooter}
       testID={`${TEST_ID}-list`}
       ListHeaderComponent={
         <ContactListHeader

@@ -1,10 +1,11 @@
 import { useMemo, useRef } from 'react';
+import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
 import { useEventContext } from '@/database/eventContext';
-import { useQuery } from '@/graphql/client';
 import { useGetExhibitorFiltersQuery } from '@/graphql/operations/exhibitorAccessors';
 import { useLocale } from '@/localization/localeContext';
+import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 import { useCategory } from '../exhibitorAccessors';
-import { GET_EXHIBITORS, type ListedExhibitor } from '../exhibitorQueries';
+import { GET_EXHIBITOR_PAGE, type ListedExhibitor } from '../exhibitorQueries';
 import { type ExhibitorSortOption, formatExhibitorListData } from '../exhibitorRows';
 import { ExhibitorFilterBar } from '../filters/ExhibitorFilterBar';
 import { countFilters, offersFilters, readFilters, toFilterArgument } from '../filters/filterRules';
@@ -30,7 +31,8 @@ export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request
   const restrictToExhibitors = category?.assignedExhibitors;
   // To the query, no ids mean no restriction.
   const hasNoMembers = Boolean(categoryId) && !restrictToExhibitors?.length;
-  const query = useQuery(GET_EXHIBITORS, {
+  const query = usePaginatedData({
+    query: GET_EXHIBITOR_PAGE,
     variables: {
       eventId,
       searchTerm,
@@ -40,7 +42,10 @@ export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request
       restrictToExhibitors,
     },
     skip: isWaiting || hasNoMembers,
-    fetchPolicy: 'cache-and-network',
+    getValueFromObject: (data) => data?.event?.page,
+    setValue: ({ event }, paginatedData) => ({
+      event: event && { ...event, page: { ...event.page, paginatedData } },
+    }),
   });
 
   // The rows stay while a new search is under way, cut as they were sorted.
@@ -48,7 +53,7 @@ export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request
     key: sortOption.key,
   });
   if (query.data || hasNoMembers)
-    answered.current = { exhibitors: query.data?.exhibitors, key: sortOption.key };
+    answered.current = { exhibitors: query.data && query.paginatedData, key: sortOption.key };
   const { exhibitors, key } = answered.current;
   const sponsorLabel = translate('ExhibitorDetail-Sponsored');
   const sections = useMemo(
@@ -67,6 +72,9 @@ export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request
       loading: !error && (isWaiting || (!hasNoMembers && !exhibitors)),
       error,
       onRefresh: () => (hasNoMembers ? categoryQuery.refetch() : query.refetch()),
+      onEndReached: () => query.getNextPage(),
+      onEndReachedThreshold: 4,
+      listFooter: query.hasNextPage ? <PaginatedListSpinner /> : null,
       noDataHeaderText: isFiltered ? '' : translate('ExhibitorList-Empty-HeaderText'),
       noDataBodyText: translate(
         isFiltered ? 'ExhibitorList-EmptyWithFilters-BodyText' : 'ExhibitorList-Empty-BodyText',
