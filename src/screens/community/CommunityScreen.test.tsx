@@ -1,5 +1,4 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
 import { removeInvitation } from '@/shared/connections/connectionCache';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
@@ -81,8 +80,7 @@ describe('an attendee', () => {
     expect(screen.getByText('Accept')).toBeDisabled();
   });
 
-  test("isn't told of having no connections when they can't be read", async () => {
-    await phone.client.query({ query: GET_USER_WITH_APP_CONFIG, variables: { eventId: event.id } });
+  test("has the tab while the service fails, and isn't told of having no connections", async () => {
     phone.sandbox.faults.set('graphql', { status: 400 });
     await show();
     await screen.findByText('View attendees');

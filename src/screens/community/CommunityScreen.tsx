@@ -8,7 +8,6 @@ import type { SnackbarDuration } from '@/components/snackbar/useToastTimes';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_RANDOM_ATTENDEE_IMAGES } from '@/graphql/operations/attendees';
-import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
@@ -16,6 +15,7 @@ import { useConnectionsBlock } from '@/shared/connections/useConnectionsBlock';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { displayableCommunityBlocks } from '@/shared/contentVisibility/visibilityRules';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { useUserWithAppConfig } from '@/shared/people/useUserWithAppConfig';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useScreenViewTracking } from '@/shared/screenTime';
 import { PHOTOS_IN_CLOUD } from './blocks/avatarBlob';
@@ -67,7 +67,7 @@ function Community() {
   const [isConnectedShown, setIsConnectedShown] = useState(false);
   const [errorDuration, setErrorDuration] = useState<SnackbarDuration>();
 
-  const config = useQuery(GET_USER_WITH_APP_CONFIG, { variables: { eventId } });
+  const config = useUserWithAppConfig(eventId);
   const event = (config.data ?? config.previousData)?.event;
   const isAttendee = !!event?.user?.attendeeId;
   const areas = displayableCommunityBlocks(event?.appConfig ?? {}, event?.user, []);
@@ -89,14 +89,14 @@ function Community() {
   const isLoading = useFirstLoad(
     config.loading || photos.loading || discussionsLoading || recommendationsLoading || connectionsLoading,
     () => {
-      if (config.error) fetchLogged(config.refetch);
+      if (config.hasFailed || !event?.user.profile) fetchLogged(config.refetch);
       refetchDiscussions();
       refetch();
       refetchConnections();
     },
   );
 
-  if (config.error) return <ApolloErrorScreen headerProps={headerProps} />;
+  if (config.hasFailed) return <ApolloErrorScreen headerProps={headerProps} />;
   return (
     <PageVisibilityGuard type="community">
       <CommunityScreenView

@@ -1,16 +1,12 @@
-import { CombinedGraphQLErrors } from '@apollo/client';
 import { useEffect, useMemo, useRef } from 'react';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
 import { isAppInLivePreview } from '@/services/configuration';
 import { getDeviceTimezone } from '@/services/dates';
+import { isOfProfile } from '@/shared/people/useUserWithAppConfig';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { GET_EVENT_DATA, GUIDE_FILTERS, type GuideData } from './guideQuery';
-
-/** The profile alone may come from a service. Without it the guide still has the whole event to show. */
-const isOfProfile = (error: unknown) =>
-  CombinedGraphQLErrors.is(error) && error.errors.every(({ path }) => path?.includes('profile'));
 
 export function useGuideQuery(eventId: string) {
   const { locale, selectedTimezone = getDeviceTimezone() } = useLocale();

@@ -1,9 +1,9 @@
 import type { ApolloClient } from '@apollo/client';
 import { useEffect } from 'react';
 import { useEventContext } from '@/database/eventContext';
-import { useQuery } from '@/graphql/client';
-import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
+import type { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
 import type { ResultOf } from '@/services/gql';
+import { useUserWithAppConfig } from '../people/useUserWithAppConfig';
 import { isCommunityTabDisplayable, isContentVisibleForUser } from './visibilityRules';
 
 /** Each event has its own client. When the question fails, what was known last goes on holding. */
@@ -15,16 +15,14 @@ const lastAnswers = new WeakMap<ApolloClient, ResultOf<typeof GET_USER_WITH_APP_
  */
 export function useContentVisibilityCheckForUser(contentId: string): boolean {
   const { eventId } = useEventContext();
-  const { client, data, loading } = useQuery(GET_USER_WITH_APP_CONFIG, {
-    variables: { eventId },
-    fetchPolicy: 'no-cache',
-  });
+  const { client, data, loading } = useUserWithAppConfig(eventId, 'no-cache');
+  const whole = data?.event?.user.attendeeId && !data.event.user.profile ? undefined : data;
   useEffect(() => {
-    if (data) lastAnswers.set(client, data);
-  }, [client, data]);
+    if (whole) lastAnswers.set(client, whole);
+  }, [client, whole]);
 
   if (loading) return true;
-  const { appConfig, user } = (data ?? lastAnswers.get(client))?.event ?? {};
+  const { appConfig, user } = (whole ?? lastAnswers.get(client) ?? data)?.event ?? {};
   const { features, contentVisibility } = appConfig ?? {};
   return contentId === 'community'
     ? isCommunityTabDisplayable(features, contentVisibility, user)

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { BLOCK_TYPES } from '@/components/constants';
 import { useEventContext } from '@/database/eventContext';
-import { useQuery } from '@/graphql/client';
-import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
 import type { CommunityTabTarget } from '@/navigation/actions/tabActions';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNetInfo } from '@/services/network';
@@ -12,6 +10,7 @@ import {
   isCommunityTabDisplayable,
 } from '@/shared/contentVisibility/visibilityRules';
 import { useAttendeeRecommendations } from '@/shared/people/useAttendeeRecommendations';
+import { useUserWithAppConfig } from '@/shared/people/useUserWithAppConfig';
 
 /** A community of nothing but one list opens on that list. */
 function findTarget([first, ...others]: BlockType[]): CommunityTabTarget {
@@ -23,7 +22,7 @@ function findTarget([first, ...others]: BlockType[]): CommunityTabTarget {
 /** Whether the user has a community tab, and what it starts on. */
 export function useCommunityTab() {
   const { environment, eventId } = useEventContext();
-  const { data, previousData } = useQuery(GET_USER_WITH_APP_CONFIG, { variables: { eventId } });
+  const { data, previousData } = useUserWithAppConfig(eventId);
   const { appConfig, user } = (data ?? previousData)?.event ?? {};
   const { isInternetReachable } = useNetInfo();
   const canAsk = Boolean(user?.attendeeId && isInternetReachable);
