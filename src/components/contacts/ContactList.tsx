@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback } from 'react';
+import { type ComponentProps, type ReactElement, useCallback } from 'react';
 import { useStylesContext } from '@/theme';
 import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import {
@@ -33,9 +33,14 @@ export interface ContactListProps extends ListSettings {
 /** Rows count as seen when they are whole in view, and not before the user has scrolled. */
 export const CONTACT_VIEWABILITY = { itemVisiblePercentThreshold: 100, waitForInteraction: true };
 
+// The list is light in every theme, so its lines can't take the theme's border color.
 function RowSeparator() {
-  const { contact } = useStylesContext().styles.lists;
-  return <ItemSeparator style={contact.itemSeparator} />;
+  const { contact, default: defaultList } = useStylesContext().styles.lists;
+  return <ItemSeparator style={[defaultList.separator, contact.itemSeparator]} />;
+}
+
+function LetterSeparator(props: ComponentProps<typeof SectionSeparator>) {
+  return <SectionSeparator {...props} style={useStylesContext().styles.lists.default.separator} />;
 }
 
 /** People in alphabetical order, with each section's letter beside its first row. */
@@ -74,7 +79,7 @@ export function ContactList({
           />
         )}
         ItemSeparatorComponent={RowSeparator}
-        SectionSeparatorComponent={SectionSeparator}
+        SectionSeparatorComponent={LetterSeparator}
         ListFooterComponent={listFooter}
         viewabilityConfig={CONTACT_VIEWABILITY}
         onEndReachedThreshold={4}

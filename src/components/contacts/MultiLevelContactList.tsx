@@ -32,7 +32,7 @@ export function ContactItem({ itemHeader, ...row }: ContactListItemProps & { ite
 
 function RowSeparator({ trailingItem }: { trailingItem: LetteredRow }) {
   const { contact, default: defaultList } = useStylesContext().styles.lists;
-  return <ItemSeparator style={trailingItem.itemHeader ? defaultList.separator : contact.itemSeparator} />;
+  return <ItemSeparator style={[defaultList.separator, !trailingItem.itemHeader && contact.itemSeparator]} />;
 }
 
 interface SectionHeaderProps {
