@@ -71,7 +71,12 @@ export function withModeratorQueries<Questions>(
       }
     }
 
-    if (!list.data) return list.hasFailed || !isOnline ? <FetchDataError /> : <FetchDataLoading />;
+    if (!list.data)
+      return list.hasFailed || !isOnline ? (
+        <FetchDataError onRetry={isOnline ? list.catchUp : undefined} />
+      ) : (
+        <FetchDataLoading />
+      );
     return (
       <View style={{ flex: 1 }}>
         <List
