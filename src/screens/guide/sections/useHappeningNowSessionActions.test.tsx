@@ -1,0 +1,70 @@
+import { waitFor } from '@testing-library/react-native';
+import { useQuery } from '@/graphql/client';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { setUpPhone } from '@/testing/setUpPhone';
+import '@/testing/webSocket';
+import { controlSandbox } from '../../../../e2e/support/sandboxControl';
+import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
+import { GET_EVENT_DATA, GUIDE_FILTERS } from '../guideQuery';
+import { useHappeningNowSessionActions } from './useHappeningNowSessionActions';
+
+const event = createTestEvent({
+  sessionQA: [{ sessionId: 'panel' }],
+  polls: [{ pollId: 'drinks', sessionId: 'panel', name: 'Drinks', timeSetting: 'manual', questions: [] }],
+});
+const { id: eventId } = event;
+event.documents.push(
+  {
+    ...testSession('panel'),
+    displayOnAgenda: true,
+    isIncluded: true,
+    startTime: '2090-05-01T08:00:00.000Z',
+    endTime: '2090-05-01T09:00:00.000Z',
+  },
+  { type: 'EventFeatures', id: eventId, eventId, mobileApp: { sessionQa: true, livePolling: true } },
+  { type: 'AttendeeLocal', id: ada.id, profileVisibility: 1, lastUpdatedTimestamp: Date.now() },
+);
+const phone = setUpPhone(event, ada);
+const sandbox = controlSandbox(() => phone.sandbox.url);
+
+afterEach(() => jest.restoreAllMocks());
+
+function useActions() {
+  const { data } = useQuery(GET_EVENT_DATA, {
+    variables: { eventId, locale: 'en-US', selectedTimezone: 'UTC', ...GUIDE_FILTERS },
+  });
+  const panel = data?.user?.schedule.filter(({ id }) => id === 'panel') ?? [];
+  const locked = panel.map((session) => ({
+    ...session,
+    participant: null,
+    sessionCheckIn: { ...session.sessionCheckIn, checkInRequired: true },
+  })) as typeof panel;
+  return {
+    alone: useHappeningNowSessionActions(panel, eventId),
+    amongOthers: useHappeningNowSessionActions([...panel, ...panel], eventId),
+    beforeCheckIn: useHappeningNowSessionActions(locked, eventId),
+  };
+}
+
+test('the only current session leads to its polls, and to its questions once they are open', async () => {
+  const openQuestions = jest.spyOn(NavigationActions, 'openLiveQAAttendee').mockImplementation();
+  const openPolls = jest.spyOn(NavigationActions, 'openLivePolling').mockImplementation();
+  const { result } = await phone.showHook(useActions);
+  const pressAll = () => result.current.alone.map(({ onPress }) => onPress?.());
+
+  await waitFor(() =>
+    expect(result.current.alone).toMatchObject([{ badge: { text: "Hasn't started" } }, {}]),
+  );
+  expect(result.current).toMatchObject({ amongOthers: [], beforeCheckIn: [] });
+  pressAll();
+  expect(openQuestions).not.toHaveBeenCalled();
+  expect(openPolls).toHaveBeenCalledWith(eventId, { sessionId: 'panel', attendeeId: ada.id });
+
+  // Again and again, since the subscription may not be open yet.
+  await waitFor(async () => {
+    await sandbox.switchQA('panel', 'open');
+    expect(result.current.alone[0]?.badge).toBeUndefined();
+  });
+  pressAll();
+  expect(openQuestions).toHaveBeenCalledTimes(1);
+});
