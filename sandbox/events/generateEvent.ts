@@ -76,7 +76,10 @@ export function generateEvent(context: SeedContext, size: EventSize): DemoEvent 
     document.type === 'EventFeatures' ? { ...document, onsite: { leadRetrieval: true } } : document;
   return {
     ...event,
-    documents: [...event.documents.map(withExhibitors), ...count(open, (index) => createExhibitor(event.id, index))],
+    documents: [
+      ...event.documents.map(withExhibitors),
+      ...count(open, (index) => createExhibitor(event.id, index)),
+    ],
   };
 }
 

@@ -6,19 +6,19 @@ import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { Card1 } from '../cards/Card1';
 import type { MenuRow } from '../cards/DetailMenu';
 import { CollapsibleScrollView } from '../collapsible/CollapsibleScrollView';
+import type { CollapsibleProps } from '../collapsible/useCollapsibleList';
 import { ContactDetailMenu } from '../contactDetail/ContactDetailMenu';
 import { ContactDetailSection } from '../contactDetail/ContactDetailSection';
 import {
   ContactDetailSessions,
   type ContactDetailSessionsProps,
 } from '../contactDetail/ContactDetailSessions';
-import type { HeaderBindings } from '../screen/AnimatedScreen';
 import { About, type AboutProps } from './About';
 
 type SurveyCard = ComponentProps<typeof Card1> & { id: string };
 
 interface Props extends ContactDetailSessionsProps {
-  bindings: HeaderBindings;
+  bindings: Pick<CollapsibleProps, 'headerHeight' | 'onScroll'>;
   about: Omit<AboutProps, 'testID'>;
   surveys?: readonly SurveyCard[];
   attachmentMenuItem?: MenuRow;

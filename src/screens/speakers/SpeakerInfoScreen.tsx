@@ -49,7 +49,7 @@ function SpeakerPage({ isLoggedIn }: AuthStatus) {
 
   function renderProfile(shown: SpeakerInfo, bindings: HeaderBindings) {
     const person = { ...shown, relatedWebsites: undefined };
-    const attachments = shown.documents?.length || shown.attachmentCount;
+    const attachments = shown.attachmentCount || shown.documents?.length;
     return (
       <SpeakerProfileScreen
         bindings={bindings}

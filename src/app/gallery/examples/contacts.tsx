@@ -15,6 +15,7 @@ import {
   useStylesContext,
 } from '@/components';
 import { ContactListScreen } from '@/components/contacts/ContactListScreen';
+import { SpeakerProfileScreen } from '@/components/speakerProfile/SpeakerProfileScreen';
 import type { Examples } from '../example';
 import { SampleScreen } from '../SampleScreen';
 import { samplePortrait } from '../samplePhotos';
@@ -22,6 +23,7 @@ import type { SampleTexts } from '../sampleTexts';
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 32, padding: 16 } as const;
 const screen = { height: 560 };
+const ignore = () => undefined;
 
 const NAMES = [
   'Abara',
@@ -85,6 +87,29 @@ function SearchablePeople({ texts }: { texts: SampleTexts }) {
 }
 
 export const contacts: Examples = {
+  'A speaker with a survey': ({ texts: { place } }) => (
+    <View style={screen}>
+      <SpeakerProfileScreen
+        bindings={{ headerHeight: 0 }}
+        about={{ name: 'Ines Abara', company: place, isFeatured: true, links: [], onSocialPress: ignore }}
+        surveys={[
+          {
+            id: 'talk',
+            title: 'How was the talk?',
+            buttonType: 'outlined',
+            buttonText: 'Answer',
+            onPress: ignore,
+          },
+        ]}
+        sessions={[]}
+        sessionOnPress={ignore}
+        sessionsRequireLogin={false}
+        isLoggedIn
+        onLoginPress={ignore}
+        onRefresh={async () => ignore()}
+      />
+    </View>
+  ),
   'A whole screen': SearchablePeople,
   'People by letter': ({ texts }) => (
     <View style={screen}>

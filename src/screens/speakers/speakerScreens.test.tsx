@@ -1,0 +1,96 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
+import { SpeakerInfoScreen } from './SpeakerInfoScreen';
+import { SpeakerListScreen } from './SpeakerListScreen';
+
+function eventWithSpeakers(settings = {}) {
+  const event = createTestEvent();
+  const speaker = { type: 'Speaker', eventId: event.id };
+  event.documents = [
+    ...event.documents.map((one) => (one.type === 'EventAppConfig' ? { ...one, settings } : one)),
+    { ...speaker, id: 'bo', firstName: 'Bo', lastName: 'Lund', order: 10 },
+    {
+      ...speaker,
+      id: 'ines',
+      firstName: 'Ines',
+      lastName: 'Vidal',
+      designation: 'PhD',
+      title: 'Roaster',
+      company: 'Beans',
+      order: 9,
+      isFeaturedSpeaker: true,
+      documents: [{ id: 'slides' }, { id: 'notes' }],
+      relatedWebsites: [{ name: 'Blog', url: 'https://beans.example' }, { name: 'Nowhere' }],
+    },
+    {
+      ...testSession('panel'),
+      eventId: event.id,
+      startTime: '2030-05-01T08:00:00.000Z',
+      endTime: '2030-05-01T09:00:00.000Z',
+      speakers: ['ines'],
+      displayOnAgenda: true,
+      isIncluded: true,
+    },
+  ];
+  return event;
+}
+
+const pageOf = (speakerId: string) => ({ route: 'SpeakerDetail', params: { speakerId } }) as const;
+const listedNames = () =>
+  screen.queryAllByTestId('contact-list-screen-list-item-info-text').map(({ props }) => props.children);
+
+describe('an attendee', () => {
+  const phone = setUpPhone(eventWithSpeakers(), ada);
+
+  test('narrows the list to featured speakers, also while searching', async () => {
+    await phone.show(SpeakerListScreen, { route: 'SpeakerListScreen' });
+    await waitFor(() => expect(listedNames()).toEqual(['Ines Vidal', 'Bo Lund']));
+    fireEvent.press(screen.getByLabelText('Featured'));
+    await waitFor(() => expect(listedNames()).toEqual(['Ines Vidal']));
+
+    fireEvent.press(screen.getByLabelText('Search speakers'));
+    fireEvent.changeText(screen.getByPlaceholderText('Search speakers'), 'lund');
+    await waitFor(() => expect(listedNames()).toEqual([]));
+    fireEvent.changeText(screen.getByPlaceholderText('Search speakers'), '');
+    fireEvent.press(await screen.findByLabelText('Clear filters'));
+    await waitFor(() => expect(listedNames()).toHaveLength(2));
+  });
+
+  test("sees a speaker's sessions, files and the links that lead somewhere", async () => {
+    await phone.show(SpeakerInfoScreen, pageOf('ines'));
+    expect(await screen.findAllByText('Ines Vidal, PhD')).toHaveLength(2);
+    expect(screen.getByText('Roaster, Beans')).toBeOnTheScreen();
+    expect(screen.getByText('Session panel', { includeHiddenElements: true })).toBeOnTheScreen();
+    expect(screen.getByLabelText('2 attachments')).toBeEnabled();
+    expect(screen.getByLabelText('Blog')).toBeOnTheScreen();
+    expect(screen.queryByLabelText('Nowhere')).toBeNull();
+  });
+
+  test('is told when a speaker is unknown', async () => {
+    await phone.show(SpeakerInfoScreen, pageOf('nobody'));
+    expect(await screen.findByText('No speakers found')).toBeOnTheScreen();
+  });
+});
+
+describe('a visitor, where the schedule needs a login', () => {
+  const phone = setUpPhone(eventWithSpeakers({ isScheduleLoginRequired: true }));
+
+  test('gets neither sessions nor files', async () => {
+    await phone.show(SpeakerInfoScreen, pageOf('ines'));
+    expect(await screen.findByLabelText('Log in to access 2 attachments')).toBeDisabled();
+    expect(screen.queryByText('Session panel', { includeHiddenElements: true })).toBeNull();
+  });
+});
+
+describe('a visitor, where the speakers need a login', () => {
+  const phone = setUpPhone(eventWithSpeakers({ isSpeakerLoginRequired: true }));
+
+  test.each([
+    ['list', SpeakerListScreen, { route: 'SpeakerListScreen' }],
+    ['page', SpeakerInfoScreen, pageOf('ines')],
+  ] as const)('finds the %s locked', async (_name, Screen, place) => {
+    await phone.show(Screen, place);
+    expect(await screen.findByText(/You need to be logged in/)).toBeOnTheScreen();
+  });
+});
