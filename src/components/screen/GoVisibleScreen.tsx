@@ -58,7 +58,7 @@ export function GoVisibleScreen(props: Props) {
         />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
-        <Text {...injectTestId(`${testID}-title`)} {...HEADING} style={themed.title}>
+        <Text {...injectTestId(`${testID}-title`)} {...HEADING} numberOfLines={3} style={themed.title}>
           {title}
         </Text>
         <Text {...injectTestId(`${testID}-name`)} {...HEADING} style={themed.name}>

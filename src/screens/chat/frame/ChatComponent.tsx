@@ -9,7 +9,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { Channel as ChatChannel, LocalMessage, StreamChat } from 'stream-chat';
 import {
@@ -119,6 +119,7 @@ export function ChatComponent({
   const [held, setHeld] = useState<HeldMessage>();
   const frame = useMemo(() => ({ testID, onSend }), [testID, onSend]);
   const textInput = useMemo(() => ({ ...TEXT_INPUT, testID: `${testID}-text-input` }), [testID]);
+  const { height } = useWindowDimensions();
   const markRead = useReadWhileFocused(channelProps.channel);
   const { edit, startEdit, saveEdit } = useMessageEdit(client);
 
@@ -135,6 +136,8 @@ export function ChatComponent({
                 doMarkReadRequest={markRead}
                 doUpdateMessageRequest={saveEdit}
                 keyboardVerticalOffset={keyboardOffset}
+                // Left no room below a tall header, the kit's closed picker would take itself for open.
+                topInset={height}
                 onLongPressMessage={({ message, actionHandlers: handlers, event }) => {
                   Keyboard.dismiss();
                   if (message && handlers) setHeld({ message, handlers, y: event?.nativeEvent.pageY });

@@ -40,10 +40,8 @@ function Inbox() {
       {({ headerHeight }) => (
         <BelowHeader headerHeight={headerHeight}>
           {ConversationList ? (
-            <>
-              <BackgroundThemeProvider paletteOverride={PALETTE}>
-                <ConversationList client={client} />
-              </BackgroundThemeProvider>
+            <BackgroundThemeProvider paletteOverride={PALETTE}>
+              <ConversationList client={client} />
               <View style={createMessageFAB}>
                 <FAB
                   size={ButtonSize.SMALL}
@@ -53,7 +51,7 @@ function Inbox() {
                   testID={chatTestIds.CREATE_MESSAGE}
                 />
               </View>
-            </>
+            </BackgroundThemeProvider>
           ) : (
             <MessagesScreenView onPress={openNewMessage} />
           )}
