@@ -169,7 +169,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the requests for appointments', () => press('View requests'), 'Kerbstones by post?'],
   ['the page of a request', openRequest, 'Kerbstones by post?'],
   ['the connections', openConnections, 'Invitations to connect'],
-  ['the messages', openMessages, 'Finn Rasmusen'],
+  ['the messages', openMessages, 'Lunch at the long table, the end near the ferns?'],
   ['the questions of a session', openQuestions, 'Answering now'],
   ['asking one', () => press('Ask a question'), 'Ask anonymously'],
   ['the questions again', () => press('Cancel'), 'Answering now'],
