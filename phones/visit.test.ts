@@ -33,8 +33,8 @@ async function openConnections() {
   require('../src/navigation/navigationActions').NavigationActions.openConnections(FERNLIGHT_ID);
 }
 
-async function openMessages() {
-  require('../src/navigation/navigationActions').NavigationActions.openMessages();
+async function openNewMessage() {
+  require('../src/navigation/navigationActions').NavigationActions.openNewMessage();
 }
 
 async function openQuestions(session = 'schoolStreets') {
@@ -169,7 +169,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the requests for appointments', () => press('View requests'), 'Kerbstones by post?'],
   ['the page of a request', openRequest, 'Kerbstones by post?'],
   ['the connections', openConnections, 'Invitations to connect'],
-  ['the messages', openMessages, 'Lunch at the long table, the end near the ferns?'],
+  ['a new message', openNewMessage, 'To:'],
   ['the questions of a session', openQuestions, 'Answering now'],
   ['asking one', () => press('Ask a question'), 'Ask anonymously'],
   ['the questions again', () => press('Cancel'), 'Answering now'],
