@@ -258,6 +258,8 @@ export interface DemoEvent {
   discussions?: Discussion[];
   conversations?: Conversation[];
   announcements?: Announcement[];
+  /** Devices register for push messages on a keyset apart from that of the announcements. */
+  hasPushKeyset?: boolean;
   sessionQA?: SessionQA[];
   polls?: Poll[];
   /** How many questions of a session may stand approved at once. */

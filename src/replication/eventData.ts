@@ -76,9 +76,7 @@ export async function downloadEvent(
 export async function deleteEvent(client: ApolloClient, environment: string, eventId: string): Promise<void> {
   checkEventAddress(environment, eventId);
   await setEventRecord(client, environment, eventId, { downloadStatus: 'DELETING' });
-  await getEventDatabase(environment, eventId)
-    .then(retirePubNubConfigs)
-    .catch((error) => logger.error('Error removing pubNub configs for an event', error));
+  await updatePubNubOnEventDelete(environment, eventId);
   await endLogin(environment, eventId);
   await deleteFolder([getEventFolder(eventId)]).catch((error) =>
     logger.warn('Could not delete the files of the event', error),
@@ -88,6 +86,12 @@ export async function deleteEvent(client: ApolloClient, environment: string, eve
   await setEventRecord(client, environment, eventId, { downloadStatus: 'DELETED' });
   broadcaster.send(broadcastEvents.EVENT_DELETED, { eventId, environment });
 }
+
+/** The services hear of it when the deletion is announced, or as soon as they can be reached. */
+const updatePubNubOnEventDelete = (environment: string, eventId: string) =>
+  getEventDatabase(environment, eventId)
+    .then(retirePubNubConfigs)
+    .catch((error) => logger.error('Error removing pubNub configs for an event', error));
 
 async function endLogin(environment: string, eventId: string): Promise<void> {
   const authManager = AuthManager.getInstance();

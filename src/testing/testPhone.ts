@@ -27,9 +27,9 @@ export interface TestPhone {
 }
 
 /** A phone on which the event is open, beside the services that it speaks with: for tests. */
-export async function openOnTestPhone(event: DemoEvent): Promise<TestPhone> {
+export async function openOnTestPhone(event: DemoEvent, ...others: DemoEvent[]): Promise<TestPhone> {
   const { id: eventId, environment } = event;
-  const sandbox = await startSandbox({ port: sandboxPort, events: () => [event] });
+  const sandbox = await startSandbox({ port: sandboxPort, events: () => [event, ...others] });
   const authManager = AuthManager.getInstance();
   authManager.setUserDataRemoval(removeUserData);
   await systemDatabase.open();

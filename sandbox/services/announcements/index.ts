@@ -2,10 +2,12 @@ import { randomUUID } from 'node:crypto';
 import type { DemoEvent } from '../../events/types';
 import { type Answer, json, Refusal, readJson, type Service, type ServiceRequest } from '../../service';
 import { getAttendee, getEvent, type World } from '../../world';
-import { Channels, channelsOf, type Entry } from './channels';
+import { Channels, channelOf, channelsOf, type Entry } from './channels';
 
 const KEYSET = { publishKey: 'pub-sandbox', subscribeKey: 'sub-sandbox' };
+const PUSH_KEYSET = { publishKey: 'pub-sandbox-push', subscribeKey: 'sub-sandbox-push' };
 
+const pushKeysetOf = (event: DemoEvent) => (event.hasPushKeyset ? PUSH_KEYSET : KEYSET);
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
 const toItem = ({ message, timetoken }: Entry) => ({ message, timetoken: String(timetoken) });
 
@@ -33,7 +35,13 @@ export function createAnnouncements(world: World): Service {
   function issue(event: DemoEvent, attendeeId?: string): Answer {
     const authKey = randomUUID();
     grants.set(authKey, channelsOf(event, attendeeId));
-    return json({ channels: grants.get(authKey), authKey, push: KEYSET, inApp: KEYSET });
+    return json({
+      channels: grants.get(authKey),
+      authKey,
+      push: pushKeysetOf(event),
+      inApp: KEYSET,
+      isDefault: !event.hasPushKeyset,
+    });
   }
 
   function revoke({ headers }: ServiceRequest): Answer {
@@ -80,6 +88,10 @@ export function createAnnouncements(world: World): Service {
     devices.set(token, registered);
     const changed = requireGrant(request, query.get('add') ?? query.get('remove') ?? undefined);
     if (changed.length === 0) return json([...registered]);
+    const event = world.events.find((each) => changed.includes(channelOf(each)));
+    if (event && params.key !== pushKeysetOf(event).subscribeKey) {
+      throw new Refusal(400, { error: 'Invalid subscribe key' });
+    }
     for (const name of changed) registered[query.has('add') ? 'add' : 'delete'](name);
     return json([1, 'Modified Channels']);
   }

@@ -23,6 +23,14 @@ export type PubNubConfig = {
   isDefault: boolean;
   /** Under which the channels were registered for push messages. */
   device?: DevicePushToken;
+  /** For a new key, should this one have expired when the registrations have to go. */
+  accessCode?: string | null;
+};
+
+/** As the platform answers it. */
+export type Grant = Pick<PubNubConfig, 'authKey' | 'push' | 'inApp'> & {
+  channels: string[];
+  isDefault?: boolean | null;
 };
 
 const RETIRED = 'RetiredPubNubConfig';

@@ -19,6 +19,16 @@ export const saveReadIds = (database: EventDatabase, lists: Record<string, Itera
     Object.fromEntries(Object.entries(lists).map(([reader, ids]) => [reader, [...new Set(ids)]])),
   );
 
+export async function addMissingReadLists(
+  database: EventDatabase,
+  attendeeId?: string | null,
+): Promise<void> {
+  const lists = await readStatus(database);
+  const missing = [database.eventId, attendeeId || database.eventId].filter((reader) => !lists[reader]);
+  if (missing.length > 0)
+    await saveReadIds(database, Object.fromEntries(missing.map((reader) => [reader, []])));
+}
+
 /** Leaves what a visitor receives too. */
 export const deleteAttendeeAnnouncements = (database: EventDatabase, attendeeId: string): Promise<void> =>
   inTurn(async () => {

@@ -1,40 +1,73 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import { track } from '@/account/analytics';
 import { AuthManager } from '@/account/authManager';
 import { getRetiredPubNubConfigs } from '@/database/announcements/pubNubConfigs';
+import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import { EventVisibility } from '@/graphql/enums/events';
 import { UNREAD_NOTIFICATION_COUNT } from '@/graphql/operations/pubNub';
 import { GET_ANNOUNCEMENTS } from '@/graphql/operations/userAnnouncements';
 import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
 import { type LogEntry, setLogClient } from '@/services/logging/logger';
+import { openDemoEvent, removeDemoEvent } from '@/testing/testDatabase';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { channelOf, channelsOf } from '../../../sandbox/services/announcements/channels';
-import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { createTestEvent, ada as invitee } from '../../../sandbox/testEvent';
+import { deleteEvent } from '../eventData';
 import { setEventRecord } from '../eventRecords';
 import { fetchPubnubHistoryAndMessageAction } from './catchUp';
 import { followAnnouncements } from './followAnnouncements';
 import { createAnnouncements, markAnnouncementsAsReadForIds } from './intake';
+import { publishNotificationClickFact } from './notificationFacts';
 import { PubNubManager } from './pubNubManager';
-import { releaseRetiredConfigs } from './retiredConfigs';
+import { setupPubNubForEvent } from './pushChannels';
+import { publishMessageForEvent } from './readReceipts';
+import { releaseRetiredConfigs, updatePubNubOnLogout } from './retiredConfigs';
 
-const event = createTestEvent({ announcements: [{ id: 'welcome', title: 'Welcome' }] });
+jest.mock('@/account/analytics', () => ({ ...jest.requireActual('@/account/analytics'), track: jest.fn() }));
+
+const ada = { ...invitee, isGuest: true };
+const event = createTestEvent({
+  attendees: [ada],
+  announcements: [{ id: 'welcome', title: 'Welcome' }],
+});
 const { id: eventId, environment } = event;
 const address = { eventId, environment };
+const otherId = '22222222-bbbb-4bbb-8bbb-222222222222';
+const other = createTestEvent({
+  id: otherId,
+  access: { isLoginRequired: false, accessCode: 'beans' },
+  documents: [{ type: 'Event', id: otherId, title: 'Tea Society Meetup' }],
+  hasPushKeyset: true,
+});
 
 let phone: TestPhone;
 let manager: PubNubManager;
 let stop: (() => void) | undefined;
 let log: LogEntry[];
 
-beforeEach(async () => {
-  log = [];
-  setLogClient({ log: (entry) => log.push(entry) });
-  phone = await openOnTestPhone(event);
+async function finishDownload({ eventId, eventDatabase }: EventContextValue): Promise<void> {
   const settings = { loginRequired: false, visibility: EventVisibility.PublicUnlocked };
-  await phone.context.eventDatabase.updateDocument('EventMobileSettings', eventId, settings);
+  await eventDatabase.updateDocument('EventMobileSettings', eventId, settings);
   await setEventRecord(phone.client, environment, eventId, {
     downloadStatus: 'DOWNLOADED',
     accessCodeVerified: true,
+    accessCode: eventId === other.id ? other.access.accessCode : undefined,
   });
+}
+
+async function downloadOther(): Promise<EventContextValue> {
+  await openDemoEvent(other);
+  const context = await getEventContext(environment, other.id);
+  await finishDownload(context);
+  return context;
+}
+
+beforeEach(async () => {
+  log = [];
+  setLogClient({ log: (entry) => log.push(entry) });
+  jest.mocked(track).mockClear();
+  phone = await openOnTestPhone(event, other);
+  await finishDownload(phone.context);
   manager = new PubNubManager(phone.client);
 });
 
@@ -147,4 +180,103 @@ test('an offline logout leaves nothing private, and the service hears of it late
   await until(() => control('devices'), { phone: channelsOf(event) });
   expect(await control('grants')).toEqual([channelsOf(event)]);
   expect(await getRetiredPubNubConfigs()).toEqual([]);
+});
+
+test('the push channels of the latest token are removed, with a new key while the login lasts', async () => {
+  await phone.logIn(ada);
+  manager.deviceToken = { token: 'former' };
+  await follow();
+  await until(() => control('devices'), { former: channelsOf(event, ada.id) });
+  const { config } = await manager.updatePubNubManager(address);
+  manager.deviceToken = { token: 'latest' };
+  await setupPubNubForEvent(manager, address);
+  await manager.storePosition(config, channelOf(event), '1');
+  stop?.();
+
+  await control('expireKeys', {});
+  await updatePubNubOnLogout(phone.client, address, ada.id);
+  expect((await control('devices')).latest).toEqual([]);
+  expect(await control('grants')).toEqual([]);
+});
+
+test.each<[string, () => unknown]>([
+  ['valid', () => {}],
+  ['expired', () => control('expireKeys', {})],
+])(
+  'an event with its own push keyset is deleted with its push channels, when its key is %s',
+  async (_, age) => {
+    manager.deviceToken = { token: 'phone', os: 'ios' };
+    await setupPubNubForEvent(manager, await downloadOther());
+    expect(await control('devices')).toEqual({ phone: channelsOf(other) });
+
+    await age();
+    await deleteEvent(phone.client, environment, other.id);
+    await releaseRetiredConfigs();
+    expect(await control('devices')).toEqual({ phone: [] });
+    expect(await control('grants')).toEqual([]);
+    expect(await getRetiredPubNubConfigs()).toEqual([]);
+  },
+);
+
+test('after a change of event each gets its own announcements, and the first keeps its push channels', async () => {
+  const second = await downloadOther();
+  const inSecond = async () =>
+    (await second.eventDatabase.getDocuments('Announcement')).map(({ title }) => title);
+  manager.deviceToken = { token: 'phone' };
+  await follow();
+  await until(() => control('devices'), { phone: channelsOf(event) });
+  stop?.();
+  stop = followAnnouncements(manager, second);
+  await until(() => control('devices'), { phone: [...channelsOf(event), ...channelsOf(other)] });
+
+  await announce('For the first');
+  await control('announce', { eventId: other.id, title: 'For the second' });
+  await until(inSecond, ['For the second']);
+  expect(await titles()).toEqual(['Welcome']);
+  stop();
+  await follow();
+  await until(titles, ['For the first', 'Welcome']);
+  await removeDemoEvent(second.eventDatabase);
+});
+
+test('facts tell of an attendee’s own announcements: one for a catch-up, and one for a click', async () => {
+  await phone.logIn(ada);
+  const { id } = await announce('For Ada', ada.id);
+  const message = JSON.stringify({ id: 'invitation', info: {} });
+  await control('publish', { channel: channelOf(event, ada.id, '-appt'), message });
+  await follow();
+  const facts = () => jest.mocked(track).mock.calls;
+  await until(async () => facts().length, 1);
+  for (const channelName of [channelOf(event), channelOf(event, ada.id)]) {
+    publishNotificationClickFact({ ...address, notificationId: id, channelName }, { id: ada.id });
+  }
+
+  expect(facts()).toMatchObject([
+    [
+      {
+        id: 'notification_delivered',
+        attendeeId: ada.id,
+        attendee_type: 'core.freeloader',
+        data: { notificationDelivered: [id, 'invitation'] },
+      },
+      eventId,
+    ],
+    [{ id: 'notification_clicked', entity_id: id, data: { hasLinkedContent: false } }, eventId],
+  ]);
+});
+
+test('a receipt is tried four times', async () => {
+  await phone.logIn(ada);
+  manager.enter(address, {});
+  stop = () => manager.unsubscribeChannelsForEvent(eventId);
+  await manager.updatePubNubManager(address);
+  const receipt = {
+    ...address,
+    channel: channelOf(event, ada.id, '-pnread'),
+    message: { announcementIds: [] },
+  };
+  phone.sandbox.faults.set('announcements', { status: 500, times: 3 });
+  await publishMessageForEvent(manager, receipt);
+  phone.sandbox.faults.set('announcements', { status: 500, times: 4 });
+  await expect(publishMessageForEvent(manager, receipt)).rejects.toThrow('failed to publish message');
 });

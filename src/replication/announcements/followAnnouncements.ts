@@ -10,9 +10,10 @@ import { getEventStateMachine } from '../eventStateMachine';
 import { RetryTimer } from '../retryTimer';
 import { fetchPubnubHistoryAndMessageAction, readerOf } from './catchUp';
 import { deleteAnnouncementsOnMessageAction, takeInMessages } from './intake';
+import { publishNotificationDeliveryFact } from './notificationFacts';
 import { describeFailure, isForbidden } from './pubNubClient';
 import type { EventAddress, PubNubManager } from './pubNubManager';
-import { updatePushChannels } from './pushChannels';
+import { isPushAllowed, syncPushChannelsForEvent } from './pushChannels';
 import { adoptVisitorsReading } from './readReceipts';
 
 const { DOWNLOAD, GET_LATEST, CHANGE_USER } = eventStateTransitions;
@@ -56,16 +57,23 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
     isCaughtUp = breaks === breaksBefore;
   }
 
+  /** While the registration for push messages fails, announcements come by the catch-ups alone. */
+  async function subscribeChannels(): Promise<void> {
+    const isAllowed = await isPushAllowed(manager, event, 'subscribeChannelsAndFetchMessagesFromHistory');
+    if (isAllowed) await syncPushChannelsForEvent(manager, event, true);
+    if (!isStopped) manager.subscribeChannels();
+    if (!isAllowed) await syncPushChannelsForEvent(manager, event, false);
+  }
+
   async function subscribeChannelsForEvent(): Promise<void> {
     const { isDownloaded, allowAccess } = await getEventAccess(manager.client, environment, eventId);
     if (isStopped || !isDownloaded || !allowAccess) return;
     noteBreak();
     const { config } = await manager.updatePubNubManager(event, { shouldRefetchFromServer: needsNewKey });
     needsNewKey = false;
-    manager.subscribeChannels();
     await Promise.all([
       catchUp().then(() => adoptVisitorsReading(manager, readerOf(manager, config))),
-      updatePushChannels(manager, event, 'subscribeChannelsAndFetchMessagesFromHistory'),
+      subscribeChannels(),
     ]);
   }
 
@@ -83,9 +91,10 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
       return;
     }
     handle(channel, 'error while creating announcement document for subscription', async (config) => {
-      await takeInMessages(readerOf(manager, config), channel, [
+      const announcements = await takeInMessages(readerOf(manager, config), channel, [
         { channelName: channel, timetoken, entry: message },
       ]);
+      void publishNotificationDeliveryFact(manager.client, eventId, environment, announcements);
       if (isCaughtUp) await manager.storePosition(config, channel, timetoken);
     });
   }

@@ -11,7 +11,6 @@ import type { VariablesOf } from '@/services/gql';
 import { splitArrayIntoGroups, textsIn } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
 import { isRecord } from '@/theme/records';
-import { publishNotificationDeliveryFact } from './notificationFacts';
 import type { EventAddress } from './pubNubManager';
 
 /** Whose announcements they are. Any client will do: the screens follow the documents. */
@@ -25,6 +24,12 @@ export interface ChannelMessage {
   timetoken: string;
   /** Whatever somebody has published. */
   entry: unknown;
+}
+
+/** An announcement that a message has created, or marked as read. */
+export interface TakenIn {
+  id: string;
+  channelName: string;
 }
 
 export type AnnouncementInput = VariablesOf<typeof CREATE_ANNOUNCEMENTS>['announcements'][number];
@@ -92,21 +97,27 @@ export async function markAnnouncementsAsReadForIds(
   return marked;
 }
 
-async function markAnnouncementsAsReadForMessages(reader: Reader, receipts: ChannelMessage[]): Promise<void> {
+async function markAnnouncementsAsReadForMessages(reader: Reader, receipts: ChannelMessage[]) {
   const ids = new Set(receipts.flatMap(({ entry }) => textsIn(recordOf(entry)?.announcementIds)));
+  const marked: TakenIn[] = [];
   for (const group of splitArrayIntoGroups([...ids], RECEIPT_GROUP)) {
-    await markAnnouncementsAsReadForIds(reader, group);
+    marked.push(...(await markAnnouncementsAsReadForIds(reader, group)));
   }
+  return marked;
 }
 
-async function formatAndCreateAnnouncements(reader: Reader, messages: ChannelMessage[]): Promise<void> {
-  const announcements = messages.flatMap((message) => formatAnnouncement(message) ?? []);
-  const created = await createAnnouncements(reader, announcements);
-  void publishNotificationDeliveryFact(reader.client, reader.eventId, reader.environment, created);
-}
+const formatAndCreateAnnouncements = (reader: Reader, messages: ChannelMessage[]) =>
+  createAnnouncements(
+    reader,
+    messages.flatMap((message) => formatAnnouncement(message) ?? []),
+  );
 
 /** Takes in messages of one channel: read receipts or announcements. Doing it twice does no harm. */
-export const takeInMessages = (reader: Reader, channel: string, messages: ChannelMessage[]): Promise<void> =>
+export const takeInMessages = (
+  reader: Reader,
+  channel: string,
+  messages: ChannelMessage[],
+): Promise<TakenIn[]> =>
   isAttendeeAnnouncementReadStatusChannel(channel)
     ? markAnnouncementsAsReadForMessages(reader, messages)
     : formatAndCreateAnnouncements(reader, messages);

@@ -1,8 +1,10 @@
 import type { ApolloClient } from '@apollo/client';
 import { track } from '@/account/analytics';
+import { mapAttendeeIsGuestToType } from '@/services/analyticsUtils';
 import { isPushPublicChannelName } from '@/services/announcementChannels';
 import { Logger } from '@/services/logging/logger';
 import { getAttendee } from './getAttendee';
+import type { TakenIn } from './intake';
 import type { EventAddress } from './pubNubManager';
 
 interface Attendee {
@@ -22,7 +24,7 @@ const logger = new Logger('Tracking Utils');
 
 const describe = ({ id, isGuest }: Attendee) => ({
   attendeeId: id,
-  attendee_type: isGuest ? 'core.freeloader' : 'core.invitee',
+  attendee_type: mapAttendeeIsGuestToType(Boolean(isGuest)),
 });
 
 export function publishNotificationClickFact(click: Click, attendee?: Attendee | null): void {
@@ -45,7 +47,7 @@ export async function publishNotificationDeliveryFact(
   client: ApolloClient,
   eventId: string,
   environment: string,
-  announcements: { id: string; channelName: string }[],
+  announcements: TakenIn[],
 ): Promise<void> {
   const ids = announcements
     .filter(({ channelName }) => !isPushPublicChannelName(channelName))

@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import type PubNub from 'pubnub';
-import { namesOf, type PubNubConfig } from '@/database/announcements/pubNubConfigs';
-import { getEventContext } from '@/database/eventDatabase';
+import { namesOf, type PubNubConfig, readPubNubConfig } from '@/database/announcements/pubNubConfigs';
+import { getEventContext, getEventDatabase } from '@/database/eventDatabase';
 import { PUB_NUB_CONFIG_QUERY, UPDATE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
 import { createQueue } from '@/platform/documents/queue';
 import { checkIfEmptyChannels, type DevicePushToken } from '@/services/announcementChannels';
@@ -118,17 +118,20 @@ export class PubNubManager {
     });
   }
 
-  /** Calls the service, and again with a new key while it refuses the one at hand. */
+  /** Calls the service, and again while the failure is worth it: with a new key when it has refused the one at hand. */
   async withValidKey<Answer>(
     event: EventAddress,
     call: (pubNub: PubNub) => Promise<Answer>,
+    isWorthRetrying = isForbidden,
   ): Promise<Answer> {
+    let shouldRefetchFromServer = false;
     for (let retries = 0; ; retries++) {
-      const { pubNub } = await this.updatePubNubManager(event, { shouldRefetchFromServer: retries > 0 });
+      const { pubNub } = await this.updatePubNubManager(event, { shouldRefetchFromServer });
       try {
         return await call(pubNub);
       } catch (failure) {
-        if (retries >= RETRIES || !isForbidden(failure)) throw failure;
+        if (retries >= RETRIES || !isWorthRetrying(failure)) throw failure;
+        shouldRefetchFromServer = isForbidden(failure);
       }
     }
   }
@@ -140,9 +143,12 @@ export class PubNubManager {
   }
 
   /** Notes that the channel has been taken in up to the timetoken. */
-  async storePosition({ uuid }: PubNubConfig, channel: string, timeToken: string): Promise<void> {
-    const config = this.connection?.config;
-    if (config?.uuid !== uuid) return;
+  async storePosition(reader: PubNubConfig, channel: string, timeToken: string): Promise<void> {
+    if (this.connection?.config.uuid !== reader.uuid) return;
+    // The key and the device may be newer than the connection's, and a logout may have taken it all away.
+    const database = await getEventDatabase(reader.environment, reader.eventId);
+    const config = await readPubNubConfig(database, reader.attendeeId);
+    if (!config) return;
     const channels = config.channels.map((each) => (each.name === channel ? { ...each, timeToken } : each));
     await this.saveConfig({ ...config, channels });
   }

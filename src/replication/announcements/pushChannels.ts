@@ -57,16 +57,33 @@ export const syncPushChannelsForEvent = (manager: PubNubManager, event: EventAdd
   });
 
 /** As the attendee has chosen. Visitors, and those who have not chosen, get push messages. */
-export async function updatePushChannels(manager: PubNubManager, event: EventAddress, caller: string) {
-  if (!manager.deviceToken.token) return;
+export async function isPushAllowed(manager: PubNubManager, event: EventAddress, caller: string) {
+  if (!manager.deviceToken.token) return false;
   const attendee = await getAttendee(manager.client, event.environment, event.eventId, caller);
-  await syncPushChannelsForEvent(manager, event, attendee?.allowNotifications !== false);
+  return attendee?.allowNotifications !== false;
+}
+
+/** The attendee may have chosen otherwise on another device. */
+export async function updatePushChannelsForCurrentEventOnAppFocus(
+  manager: PubNubManager,
+  event: EventAddress,
+) {
+  if (!manager.deviceToken.token) return;
+  const caller = 'updatePushChannelsForCurrentEventOnAppFocus';
+  const attendee = await getAttendee(manager.client, event.environment, event.eventId, caller);
+  if (attendee?.id) await syncPushChannelsForEvent(manager, event, attendee.allowNotifications !== false);
 }
 
 /** For an event that has come onto the phone, and may not be opened for days. Never fails. */
 export async function setupPubNubForEvent(manager: PubNubManager | null, event: EventAddress): Promise<void> {
   if (!manager) return;
-  await updatePushChannels(manager, event, 'setupPubNubForEvent').catch((failure: unknown) =>
-    logger.error('failed to setup pubnub for event', describeFailure(failure)),
-  );
+  try {
+    await syncPushChannelsForEvent(
+      manager,
+      event,
+      await isPushAllowed(manager, event, 'setupPubNubForEvent'),
+    );
+  } catch (failure) {
+    logger.error('failed to setup pubnub for event', describeFailure(failure));
+  }
 }

@@ -23,8 +23,10 @@ export async function publishMessageForEvent(
 ): Promise<void> {
   const { message, channel, eventId, environment } = publication;
   try {
-    await manager.withValidKey(publication, (pubNub) =>
-      pubNub.publish({ channel, message: { ...message, eventId, environment } }),
+    await manager.withValidKey(
+      publication,
+      (pubNub) => pubNub.publish({ channel, message: { ...message, eventId, environment } }),
+      (failure) => Boolean(describeFailure(failure).statusCode),
     );
   } catch (failure) {
     logger.error('failed to publish message', describeFailure(failure), { message, channel, eventId });

@@ -2,6 +2,7 @@ import type { ApolloClient } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import {
   forgetRetiredPubNubConfig,
+  type Grant,
   getRetiredPubNubConfigs,
   namesOf,
   type PubNubConfig,
@@ -13,6 +14,7 @@ import { createQueue } from '@/platform/documents/queue';
 import { getConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
+import { buildGrantRequest } from '@/services/pubNubGrants';
 import { describeFailure, isForbidden } from './pubNubClient';
 import type { EventAddress } from './pubNubManager';
 import { PubNubPushClient } from './pubNubPushClient';
@@ -21,15 +23,46 @@ const logger = new Logger('PubNubConfigMutation');
 
 const inTurn = createQueue();
 
+/** Asking again would get the same answer. */
+function isRefusal(failure: unknown): boolean {
+  const { statusCode } = failure instanceof FetchError ? failure : describeFailure(failure);
+  return statusCode >= 400 && statusCode < 500 && statusCode !== 429;
+}
+
+const removeChannels = async (config: PubNubConfig, channels: string[]) =>
+  (await PubNubPushClient.create(config)).removeChannels(channels);
+
+/** Once the service no longer accepts the login it is a visitor's, and opens only what everybody gets. */
+async function requestKey(config: PubNubConfig, asAttendee = Boolean(config.attendeeId)): Promise<Grant> {
+  const { eventId, environment } = config;
+  const login = asAttendee ? await AuthManager.getInstance().getTokenHeaders(eventId, environment) : {};
+  const request = buildGrantRequest(config, Boolean(login.Authorization), login);
+  try {
+    return await (await fetchRequest(request.build())).json();
+  } catch (failure) {
+    if (login.Authorization && isRefusal(failure)) return requestKey(config, false);
+    throw failure;
+  }
+}
+
+async function removeChannelsWithNewKey(config: PubNubConfig): Promise<void> {
+  const { authKey, channels } = await requestKey(config);
+  const renewed = { ...config, authKey };
+  const opened = namesOf(config).filter((name) => channels.includes(name));
+  await removeChannels(renewed, opened).finally(() => revokeKey(renewed));
+}
+
 async function removeRegistrations(config: PubNubConfig): Promise<void> {
   if (!config.device?.token) return;
   const channels = namesOf(config);
   try {
-    await (await PubNubPushClient.create(config)).removeChannels(channels);
+    await removeChannels(config, channels).catch((failure: unknown) => {
+      if (!isForbidden(failure)) throw failure;
+      return removeChannelsWithNewKey(config);
+    });
   } catch (failure) {
     logger.error('Error while removing channels', { status: describeFailure(failure), channels });
-    // A key that has expired won't get any better.
-    if (!isForbidden(failure)) throw new Error('Error while removing channels');
+    if (!isRefusal(failure)) throw new Error('Error while removing channels');
   }
 }
 
@@ -51,17 +84,18 @@ async function revokeKey(config: PubNubConfig, asAttendee = Boolean(config.atten
   }
 }
 
-/**
- * Ends at the services what logouts and deletions have left, of one event or of all: first the push
- * registrations, then the key that this takes. What fails stays for the next time.
- */
+/** The push registrations go first: that takes the key. */
+async function teardownEventChannels(config: PubNubConfig): Promise<void> {
+  await removeRegistrations(config);
+  await revokeKey(config);
+  await forgetRetiredPubNubConfig(config);
+}
+
+/** Ends at the services what logouts and deletions have left, of one event or of all. What fails stays for later. */
 export const releaseRetiredConfigs = (eventId?: string): Promise<void> =>
   inTurn(async () => {
     for (const config of await getRetiredPubNubConfigs()) {
-      if (eventId && config.eventId !== eventId) continue;
-      await removeRegistrations(config);
-      await revokeKey(config);
-      await forgetRetiredPubNubConfig(config);
+      if (!eventId || config.eventId === eventId) await teardownEventChannels(config);
     }
   });
 

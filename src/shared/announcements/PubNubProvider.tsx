@@ -9,7 +9,7 @@ import {
 import {
   setupPubNubForEvent,
   syncPushChannelsForEvent,
-  updatePushChannels,
+  updatePushChannelsForCurrentEventOnAppFocus,
 } from '@/replication/announcements/pushChannels';
 import { type Publication, publishMessageForEvent } from '@/replication/announcements/readReceipts';
 import { releaseRetiredConfigs } from '@/replication/announcements/retiredConfigs';
@@ -39,9 +39,7 @@ function createOperations(pubNubManager: PubNubManager | null) {
     getCurrentEnvironment: () => pubNubManager?.environment ?? null,
     addPushChannels: forOpenEvent((manager, event) => syncPushChannelsForEvent(manager, event, true)),
     removePushChannels: forOpenEvent((manager, event) => syncPushChannelsForEvent(manager, event, false)),
-    updatePushChannelsForCurrentEventOnAppFocus: forOpenEvent((manager, event) =>
-      updatePushChannels(manager, event, 'updatePushChannelsForCurrentEventOnAppFocus'),
-    ),
+    updatePushChannelsForCurrentEventOnAppFocus: forOpenEvent(updatePushChannelsForCurrentEventOnAppFocus),
     async publishMessageForEvent(publication: Publication): Promise<void> {
       if (pubNubManager) await publishMessageForEvent(pubNubManager, publication);
     },

@@ -1,5 +1,10 @@
 import { inTurn } from '@/database/announcements/pubNubConfigs';
-import { deleteAttendeeAnnouncements, getReadIds, saveReadIds } from '@/database/announcements/readStatus';
+import {
+  addMissingReadLists,
+  deleteAttendeeAnnouncements,
+  getReadIds,
+  saveReadIds,
+} from '@/database/announcements/readStatus';
 import { isPushPublicChannelName, timetokenToDate } from '@/services/announcementChannels';
 import { Logger } from '@/services/logging/logger';
 import { getCacheId } from '../../cacheEntries';
@@ -45,12 +50,19 @@ const createAnnouncementsMutation: Resolver<object, Reader & { announcements: In
     }
     // A push message tells less than the channel has told, and must not wipe that out.
     const told = Object.fromEntries(Object.entries(content).filter(([, value]) => value != null));
-    const fields = { id, eventId, channelName, timeToken, publishedAt: timetokenToDate(timeToken) };
+    const fields = {
+      id,
+      eventId: eventDatabase.eventId,
+      channelName,
+      timeToken,
+      publishedAt: timetokenToDate(timeToken),
+    };
     return eventDatabase.updateDocument('Announcement', id, { ...told, ...fields });
   }
 
   return inTurn(async () => {
     if (await hasLeft(eventDatabase, attendeeId)) return [];
+    await addMissingReadLists(eventDatabase, attendeeId);
     const readIds = await getReadIds(eventDatabase, attendeeId);
     const saved = await Promise.all(announcements.map(async (announcement) => save(announcement)));
     return saved.map((document) => toAnnouncement(document, readIds.has(document.id)));

@@ -1,4 +1,5 @@
 import {
+  type Grant,
   getPubNubConfigDocumentId,
   inTurn,
   type PubNubConfig,
@@ -9,9 +10,8 @@ import type { EventDatabase } from '@/database/eventDatabase';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import { randomUUID } from '@/platform/randomUUID';
 import { isLaterTimetoken } from '@/services/announcementChannels';
-import { getConfig } from '@/services/configuration';
-import { RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
+import { buildGrantRequest } from '@/services/pubNubGrants';
 import { type Fetch, fetchResolver } from '../../fetchResolver';
 import type { Resolver, ResolverModule } from '../../resolverContext';
 
@@ -20,11 +20,6 @@ declare module '@/services/gql' {
     PubNubConfig: PubNubConfig;
   }
 }
-
-type Grant = Pick<PubNubConfig, 'authKey' | 'push' | 'inApp'> & {
-  channels: string[];
-  isDefault?: boolean | null;
-};
 
 const logger = new Logger('PubNubConfigMutation');
 
@@ -63,12 +58,7 @@ export async function getPubNubConfig(
   const stored = await readPubNubConfig(database, attendeeId);
   if (stored && isComplete(stored) && !shouldRefetch) return stored;
 
-  const path = attendeeId ? '' : `/event/${encodeURIComponent(eventId)}`;
-  const request = new RequestBuilder()
-    .url(`${getConfig(environment).tarnelServiceV2.url}/pub-nub-auth${path}`)
-    .query('environment', environment)
-    .post()
-    .json({ accessCode: accessCode ?? undefined });
+  const request = buildGrantRequest({ eventId, environment, accessCode }, !!attendeeId);
   const grant: Grant = await (
     await fetch(request, { authenticated: !!attendeeId, eventId, environment })
   ).json();
@@ -78,6 +68,7 @@ export async function getPubNubConfig(
     eventId,
     environment,
     attendeeId,
+    accessCode,
     authKey,
     push,
     inApp,
