@@ -82,7 +82,7 @@ describe.each([
     await phone.logIn(ada);
     await phone.show(Screen, { route });
     fireEvent.press(await screen.findByTestId('message-visibility-button'));
-    await waitFor(() => expect(screen.queryByTestId('message-visibility-button')).toBeNull());
+    await waitFor(() => expect(screen.queryAllByTestId('message-visibility-button').length).toBe(0));
     expect(ada.visibility).toBe('Public');
   });
 });
