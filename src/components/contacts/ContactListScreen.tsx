@@ -121,7 +121,7 @@ export function ContactListScreen<Order extends SortMenuItem>(props: ContactList
     <SearchFooter
       inputProps={{
         textInput: { value: searchTerm, placeholder: props.searchPlaceholder },
-        accessibilityLabel: props.searchPlaceholder,
+        accessibilityLabel: props.searchPlaceholder || labels.searchButton,
         closeButtonAccessibilityLabel: labels.searchCloseButton,
         onChangeText: onSearch,
         onClose: () => {
