@@ -43,7 +43,16 @@ function emptyValueOf({ kind, isList, isRequired }: DeclaredField): unknown {
  * The records asked for whole whose own texts and numbers are held too. Of others the schema is not exact:
  * it declares the rules of `ContentVisibility` as texts.
  */
-const HELD_INSIDE = new Set(['EventInfo', 'Settings']);
+const HELD_INSIDE = new Set([
+  'EventInfo',
+  'Settings',
+  'FloorPlanMarker',
+  'FloorPlanMarkerLocation',
+  'Coordinates',
+]);
+
+const isHeldInside = (field?: DeclaredField) =>
+  field && (field.kind !== 'record' || HELD_INSIDE.has(field.type));
 
 const reported = new Set<string>();
 
@@ -92,7 +101,7 @@ export function holdRecordToSchema<Fields extends object>(
         selected: node.selectionSet,
       }))
     : Object.keys(record)
-        .filter((field) => HELD_INSIDE.has(typename) && declaredFields[typename]?.[field]?.kind !== 'record')
+        .filter((field) => HELD_INSIDE.has(typename) && isHeldInside(declaredFields[typename]?.[field]))
         .map((field) => ({ field, selected: undefined }));
   let heldRecord = record;
   for (const { field, selected } of fields) {

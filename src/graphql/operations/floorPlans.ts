@@ -1,16 +1,25 @@
 import { localGql } from '@/services/gql';
 
+export interface StoredMarker {
+  id: string;
+  location: { id: string | null; name: string | null; type: 'SESSION' | 'EXHIBITOR' | 'OTHER' | null };
+  description: string | null;
+  coordinates: { x: number; y: number };
+}
+
+declare module '@/services/gql' {
+  interface WholeRecords {
+    FloorPlanMarker: StoredMarker;
+  }
+}
+
+/** The markers come whole: field by field, the cache takes a fifth of a second for a hall with 500. */
 export const FLOOR_PLAN_FRAGMENT = localGql(`
   fragment FloorPlanFields on FloorPlan {
     __typename id eventId name description
     image { url urlOptimized name }
     isVisible
-    markers {
-      id
-      location { id name type }
-      description
-      coordinates { x y }
-    }
+    markers
     isFeatured floorPlanOrder createdDate
   }
 `);

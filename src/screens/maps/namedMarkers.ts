@@ -1,8 +1,5 @@
-import type { MarkerType } from '@/components/maps/markerTypes';
-import type { FLOOR_PLAN_FRAGMENT } from '@/graphql/operations/floorPlans';
-import type { ResultOf } from '@/services/gql';
-
-export type StoredMarker = ResultOf<typeof FLOOR_PLAN_FRAGMENT>['markers'][number];
+import { MARKER_TYPES, type MarkerType } from '@/components/maps/markerTypes';
+import type { StoredMarker } from '@/graphql/operations/floorPlans';
 
 /** A marker as people see it. */
 export interface FloorPlanMarker extends Omit<StoredMarker, 'location'> {
@@ -36,7 +33,7 @@ export function nameMarkers(
   const places = { SESSION: byId(rooms), EXHIBITOR: byId(exhibitors) };
   return markers.flatMap((marker) => {
     const { id } = marker.location;
-    const type = marker.location.type ?? 'OTHER';
+    const type = MARKER_TYPES.find((known) => known === marker.location.type) ?? 'OTHER';
     const named = (name?: string | null, booth?: string | null) => ({
       ...marker,
       location: { id, type, name: name ?? '', exhibitorLocationName: booth ?? '' },

@@ -1,11 +1,12 @@
 import { useMemo } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { ENTITY_LOCATION_FRAGMENT } from '@/graphql/operations/floorPlans';
+import { ENTITY_LOCATION_FRAGMENT, type StoredMarker } from '@/graphql/operations/floorPlans';
 import { useLocale } from '@/localization/localeContext';
 import { localGql } from '@/services/gql';
 import { type Loadable, toLoadable } from '@/services/loadable';
-import { type FloorPlanMarker, getEntityIds, nameMarkers, type StoredMarker } from './namedMarkers';
+import { useRefetch } from '@/shared/refetch/useRefetch';
+import { type FloorPlanMarker, getEntityIds, nameMarkers } from './namedMarkers';
 
 const GET_MARKED_ENTITIES = localGql(
   `
@@ -48,8 +49,10 @@ export function useNamedMarkers(markers: readonly StoredMarker[]): Loadable<Floo
       hasRooms: locationIds.length > 0,
       hasExhibitors: exhibitorIds.length > 0,
     },
-    fetchPolicy: 'cache-and-network',
+    // Hundreds of exhibitors take the cache longer than the database.
+    fetchPolicy: 'no-cache',
   });
+  useRefetch(refetch);
   const answer = data ?? (error ? undefined : previousData);
   const named = useMemo(
     () =>
