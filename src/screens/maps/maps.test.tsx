@@ -49,6 +49,11 @@ const phone = setUpPhone({
       marker('m-zero', 'SESSION', '00000000-0000-0000-0000-000000000000'),
       marker('m-lift', 'OTHER', null, 'Lift'),
     ]),
+    plan('odd', [
+      marker('m-kind', 'PARKING', 'p1', 'Car park'),
+      { ...marker('m-text', 'OTHER', null, 'Lift'), description: { en: 'Up' }, coordinates: { x: 'left' } },
+      { id: 'm-name', location: { name: { en: 'Bar' }, type: 'OTHER' } },
+    ]),
     plan('blank', [], null),
     plan(
       'crowded',
@@ -113,9 +118,20 @@ test('selects nothing for a marker that the plan lacks', async () => {
   expect(sheetName()).toBeNull();
 });
 
-test('of 500 pins, a move draws only the selected one again', async () => {
-  await openMap({ floorPlanId: 'crowded', markerId: 'm-7' });
-  expect(sheetName()).toHaveTextContent('Place 7');
+test('pins markers with an unknown kind or bad fields as other places', async () => {
+  await openMap({ floorPlanId: 'odd', markerId: 'm-text' });
+  expect(pins()).toEqual(['kind', 'text', 'name']);
+  expect(sheetName()).toHaveTextContent('Lift');
+  press('Tap on pin');
+  expect(sheetName()).toBeEmptyElement();
+});
+
+test('of 500 pins, the focused one comes with the first, and a move draws only the selected one again', async () => {
+  await openMap({ floorPlanId: 'crowded', markerId: 'm-499' });
+  expect(sheetName()).toHaveTextContent('Place 499');
+  expect(pins()).toContain('499');
+  expect(pins().length).toBeLessThan(500);
+  await screen.findByTestId(`${mapTestIds.MAP}-marker-m-498`);
   const drawPin = jest.spyOn(geometry, 'getEdgeShift');
   const zoom = screen.UNSAFE_getByType(ResumableZoom);
   act(() => zoom.props.onPanStart());

@@ -1,22 +1,29 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import Reanimated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { Icon } from '@/components/icons/Icon';
-import { MARKER_TYPES_DATA } from '@/components/maps/markerTypes';
+import { MARKER_TYPES_DATA, type MarkerType } from '@/components/maps/markerTypes';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import type { FloorPlanMarker } from '../namedMarkers';
 import { mapTestIds } from '../testIds';
 import { useMarkerScale } from './animations';
-import { type FittedImage, getEdgeShift, ICON_SIZE, toImagePoint, type Viewport } from './geometry';
+import {
+  type FittedImage,
+  getEdgeShift,
+  ICON_SIZE,
+  type Point,
+  toImagePoint,
+  type Viewport,
+} from './geometry';
 import type { PinTouch } from './tooltipPlacement';
 
 interface Layer {
   image: FittedImage;
   viewport: Viewport;
   /** Is told of a press on any pin but the selected one. */
-  onClickMarker: (touch: PinTouch, marker: FloorPlanMarker) => void;
+  onClickMarker: (touch: PinTouch, markerId: string) => void;
 }
 
 export interface MarkerPinsProps extends Layer {
@@ -26,78 +33,100 @@ export interface MarkerPinsProps extends Layer {
   tooltip?: ReactNode;
 }
 
+const PINS_AT_ONCE = 30;
+
+/** How many of the pins are drawn by now. Hundreds at once would hold the screen up, so some join with each frame. */
+function useDrawnCount(total: number): number {
+  const [count, setCount] = useState(PINS_AT_ONCE);
+  // Those that a filter brings back come in the same way.
+  if (count > total + PINS_AT_ONCE) setCount(total + PINS_AT_ONCE);
+  useEffect(() => {
+    if (count >= total) return;
+    const frame = requestAnimationFrame(() => setCount(count + PINS_AT_ONCE));
+    return () => cancelAnimationFrame(frame);
+  }, [count, total]);
+  return count;
+}
+
 /** The pins on a plan's picture. They keep their size by following the zoom, without being drawn again. */
 export function MarkerPins({
   markers,
   activeMarkerId,
   tooltip,
-  zoom,
   ...layer
 }: MarkerPinsProps & { zoom: SharedValue<number> }) {
-  const steadySize = useSteadySize(zoom);
-  return markers.map((marker) => {
-    const isSelected = marker.id === activeMarkerId;
+  const drawnCount = useDrawnCount(markers.length);
+  return markers.map(({ id, location, coordinates }, index) => {
+    const isSelected = id === activeMarkerId;
+    if (index >= drawnCount && !isSelected) return null;
     return (
       <Pin
-        key={marker.id}
+        key={id}
         {...layer}
-        marker={marker}
+        id={id}
+        name={location.name}
+        type={location.type}
+        x={coordinates.x}
+        y={coordinates.y}
         isSelected={isSelected}
         tooltip={isSelected && tooltip}
-        steadySize={steadySize}
       />
     );
   });
 }
 
-const useSteadySize = (zoom: SharedValue<number>) =>
-  useAnimatedStyle(() => ({ transform: [{ scale: 1 / zoom.value }] }));
-
-interface PinProps extends Layer {
-  marker: FloorPlanMarker;
+/** Plain values, so that markers which are read again draw only the pins that changed. */
+interface PinProps extends Layer, Point {
+  id: string;
+  name: string;
+  type: MarkerType;
   isSelected: boolean;
   tooltip: ReactNode;
-  steadySize: ReturnType<typeof useSteadySize>;
+  zoom: SharedValue<number>;
 }
 
 const Pin = memo(function Pin({
-  marker,
+  id,
+  name,
+  type,
+  x,
+  y,
   isSelected,
   tooltip,
-  steadySize,
+  zoom,
   image,
   viewport,
   onClickMarker,
 }: PinProps) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
-  const growth = useMarkerScale(isSelected);
-  const point = toImagePoint(marker.coordinates, image);
+  const { style: growth, isGrown } = useMarkerScale(isSelected);
+  // Not one style for all: each view that joins a shared style has it applied to all the others again.
+  const steadySize = useAnimatedStyle(() => ({ transform: [{ scale: 1 / zoom.value }] }));
+  const point = toImagePoint({ x, y }, image);
   const shift = getEdgeShift(point, image, viewport);
   const place = { left: point.x - ICON_SIZE / 2, top: point.y - ICON_SIZE / 2, zIndex: isSelected ? 2 : 1 };
+  const ring = isSelected ? look.markerZoomStyle : look.markerStyle;
+  const icon = <Icon name={MARKER_TYPES_DATA[type].iconName} useOriginalColor style={styles.pin} />;
   // The shift lies inside what keeps its size, so zooming in doesn't carry the pin away from its place.
   return (
     <Reanimated.View style={[look.markerContainer, styles.pin, place, steadySize]}>
       <View style={{ left: shift.x, top: shift.y }}>
         <Pressable
           role="button"
-          aria-label={translate('FloorPlan-MarkerPin-AccessibilityLabel', {
-            markerName: marker.location.name,
-          })}
-          onPress={({ nativeEvent }) => !isSelected && onClickMarker(nativeEvent, marker)}
+          aria-label={translate('FloorPlan-MarkerPin-AccessibilityLabel', { markerName: name })}
+          onPress={({ nativeEvent }) => !isSelected && onClickMarker(nativeEvent, id)}
           hitSlop={6}
           style={[styles.pin, styles.middle]}
-          {...injectTestId(`${mapTestIds.MAP}-marker-${marker.id}`)}
+          {...injectTestId(`${mapTestIds.MAP}-marker-${id}`)}
         >
-          <Animated.View style={[isSelected ? look.markerZoomStyle : look.markerStyle, growth.style]}>
-            <Icon
-              name={MARKER_TYPES_DATA[marker.location.type].iconName}
-              useOriginalColor
-              style={styles.pin}
-            />
-          </Animated.View>
+          {growth ? (
+            <Animated.View style={[ring, growth]}>{icon}</Animated.View>
+          ) : (
+            <View style={[ring, styles.round]}>{icon}</View>
+          )}
         </Pressable>
-        {growth.isGrown && tooltip}
+        {isGrown && tooltip}
       </View>
     </Reanimated.View>
   );
@@ -105,5 +134,6 @@ const Pin = memo(function Pin({
 
 const styles = StyleSheet.create({
   pin: { width: ICON_SIZE, height: ICON_SIZE },
+  round: { borderRadius: ICON_SIZE },
   middle: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -74,9 +74,10 @@ export function PlanWithSheet(props: PlanWithSheetProps) {
   const latest = useRef(props);
   latest.current = props;
   const onClickMarker = useCallback(
-    (touch: PinTouch, pressed: FloorPlanMarker) => {
-      latest.current.onPressMarker(pressed);
-      select(pressed.id, getTouchedPin(touch));
+    (touch: PinTouch, markerId: string) => {
+      const pressed = latest.current.markers.find(({ id }) => id === markerId);
+      if (pressed) latest.current.onPressMarker(pressed);
+      select(markerId, getTouchedPin(touch));
     },
     [select],
   );

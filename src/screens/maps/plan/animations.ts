@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ICON_SIZE, MARKER_BORDER_WIDTH, ZOOMED_ICON_SIZE } from './geometry';
@@ -12,26 +12,27 @@ function animate(value: Animated.Value, toValue: number, duration: number, onFin
   });
 }
 
-/** Grows a pin while it is selected. */
-export function useMarkerScale(isSelected: boolean) {
-  const [growth] = useState(() => new Animated.Value(0));
-  const [isGrown, setIsGrown] = useState(false);
-  const wasSelected = useRef(false);
-  useEffect(() => {
-    if (isSelected === wasSelected.current) return;
-    wasSelected.current = isSelected;
-    setIsGrown(false);
-    animate(growth, isSelected ? 1 : 0, 400, () => setIsGrown(isSelected));
-  }, [growth, isSelected]);
+function createGrowth() {
+  const value = new Animated.Value(0);
+  const between = (...outputRange: number[]) => value.interpolate({ inputRange: [0, 1], outputRange });
+  const style = {
+    transform: [{ scale: between(1, GROWN_SIZE / ICON_SIZE) }],
+    borderRadius: between(ICON_SIZE, GROWN_SIZE),
+  };
+  return { value, style };
+}
 
-  const style = useMemo(() => {
-    const between = (...outputRange: number[]) => growth.interpolate({ inputRange: [0, 1], outputRange });
-    return {
-      transform: [{ scale: between(1, GROWN_SIZE / ICON_SIZE) }],
-      borderRadius: between(ICON_SIZE, GROWN_SIZE),
-    };
-  }, [growth]);
-  return { style, isGrown: isSelected && isGrown };
+/** Grows a pin while it is selected. One that never was has no animated style, which is costly by the hundred. */
+export function useMarkerScale(isSelected: boolean) {
+  const [growth, setGrowth] = useState<ReturnType<typeof createGrowth>>();
+  const [isGrown, setIsGrown] = useState(false);
+  if (isSelected && !growth) setGrowth(createGrowth());
+  useEffect(() => {
+    if (!growth) return;
+    setIsGrown(false);
+    animate(growth.value, isSelected ? 1 : 0, 400, () => setIsGrown(isSelected));
+  }, [growth, isSelected]);
+  return { style: growth?.style, isGrown: isSelected && isGrown };
 }
 
 export const SHEET = { HIDDEN: 0, CONTENT: 1, FULL: 2 } as const;
