@@ -4,6 +4,7 @@ import { programme } from '../sandbox/events/fernlight/programme';
 import { mapTestIds } from '../src/screens/maps/testIds';
 import { setUpApp } from './support/app';
 import { logInAs, nora, TITLE } from './support/fernlight';
+import { spreadTwoFingers } from './support/pinch';
 import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
@@ -19,16 +20,6 @@ async function boxOf(element: Locator) {
   const box = await element.boundingBox();
   if (!box) throw new Error('It is not on the screen');
   return box;
-}
-
-async function spreadTwoFingers({ x, y }: { x: number; y: number }) {
-  const screen = await app.phone.newCDPSession(app.page);
-  const apart = (by: number) => [-1, 1].map((side, id) => ({ id, x: x + side * by, y }));
-  await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: apart(30) });
-  for (let by = 40; by <= 130; by += 10) {
-    await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: apart(by) });
-  }
-  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
 it('keeps no broken picture, and a whole one for when there is no network', async () => {
@@ -57,7 +48,7 @@ it('zooms with two fingers, while pins keep their places and their size', async 
   await pin('Quiet Room').click();
   await sheetName().waitFor();
   const whole = await boxOf(picture);
-  await spreadTwoFingers({ x: 195, y: whole.y + whole.height * 0.5 });
+  await spreadTwoFingers(app, { x: 195, y: whole.y + whole.height * 0.5 });
   await sheetName().waitFor({ state: 'detached' });
 
   // Also a pin that a filter brings back.

@@ -5,6 +5,7 @@ import { budgetMeasurements } from './bench/budgets';
 import { bundleMeasurements } from './bench/bundles';
 import { clientMeasurements } from './bench/client';
 import { documentMeasurements } from './bench/documents';
+import { floorPlanMeasurements } from './bench/floorPlan';
 import { hallMeasurements } from './bench/fullHall';
 import { listMeasurements } from './bench/lists';
 
@@ -16,6 +17,7 @@ const measurements = [
   ...browserMeasurements,
   ...budgetMeasurements,
   ...hallMeasurements,
+  ...floorPlanMeasurements,
 ];
 
 async function run(): Promise<void> {

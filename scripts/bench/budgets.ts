@@ -24,7 +24,7 @@ import { compare, type Finding, median, milliseconds } from './measuring';
 /** Phones run JavaScript without a compiler. */
 export const AS_ON_PHONES = ['--js-flags=--max-opt=0'];
 
-const ROUNDS = 3;
+export const ROUNDS = 3;
 
 type Budget = Partial<Work>;
 
@@ -130,7 +130,7 @@ const firstPage = (sessions: number): Promise<number> =>
     return (await measureLastStep(phone, [toGuide, toTab('schedule')], ROUNDS)).total;
   });
 
-async function measureLastStep(phone: BenchPhone, steps: Step[], rounds: number): Promise<Work> {
+export async function measureLastStep(phone: BenchPhone, steps: Step[], rounds: number): Promise<Work> {
   const works: Work[] = [];
   for (let round = 0; round < rounds; round += 1) {
     await phone.app.restart('about:blank');
