@@ -37,6 +37,10 @@ async function openNewMessage() {
   require('../src/navigation/navigationActions').NavigationActions.openNewMessage();
 }
 
+async function openDiscussions() {
+  require('../src/navigation/navigationActions').NavigationActions.openDiscussions(FERNLIGHT_ID);
+}
+
 async function openQuestions(session = 'schoolStreets') {
   const { NavigationActions } = require('../src/navigation/navigationActions');
   NavigationActions.openLiveQAAttendee({ sessionId: fernlightId('session', session) });
@@ -170,6 +174,10 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the page of a request', openRequest, 'Kerbstones by post?'],
   ['the connections', openConnections, 'Invitations to connect'],
   ['a new message', openNewMessage, 'To:'],
+  ['the discussions', openDiscussions, 'Recommended for you'],
+  ['one that is to come', () => press('What will you do on Monday'), "It's not time yet"],
+  ['its details', () => press('View details'), /^Chat opens on \w+, /],
+  ['the discussion again', () => press('Close this window'), "It's not time yet"],
   ['the questions of a session', openQuestions, 'Answering now'],
   ['asking one', () => press('Ask a question'), 'Ask anonymously'],
   ['the questions again', () => press('Cancel'), 'Answering now'],

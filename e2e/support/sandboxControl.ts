@@ -71,6 +71,8 @@ export function controlSandbox(getUrl: () => string | undefined) {
     /** What one attendee does in the conversation with another. */
     chat: (action: 'write' | 'type' | 'read' | 'react', fields: object) =>
       send('POST', `chat/${action}`, fields),
+    discuss: (action: 'write' | 'reply' | 'schedule', fields: object) =>
+      send('POST', `discussions/${action}`, fields),
     expireChatTokens: (attendeeId: string) => send('POST', 'chat/expire-tokens', { attendeeId }),
 
     delay: (service: string, delay: number) => send('PUT', `faults/${service}`, { delay }),

@@ -174,8 +174,11 @@ export interface Discussion {
   startDate?: string;
   endDate?: string;
   isFeatured?: boolean;
+  isRecommended?: boolean;
   /** Attendee ids. */
   participants: string[];
+  /** Oldest first, each by the id of its sender. */
+  messages?: { from: string; text: string; sentAt: string; replies?: { from: string; text: string }[] }[];
 }
 
 /** A chat between two attendees, or a group's. */

@@ -1,6 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ReactElement } from 'react';
+import type { Channel, LocalMessage, StreamChat } from 'stream-chat';
 import type { ConnectionToast } from '@/components/constants';
 import type { FilterOption } from '@/components/filters/selection';
 import type { ScreenNavigation } from '@/components/navigationAccessors';
@@ -138,11 +139,17 @@ interface OwnEventParams {
   Discussions: Origin & TabRoot;
   DiscussionsDetails: Origin & { discussionId: string; screenTitle: string };
   ChatThread: {
-    chatClient: object;
-    channel: object;
-    thread: Identified;
-    setThread: (thread: Identified | null) => void;
-    additionalProps: object;
+    chatClient: StreamChat;
+    channel: Channel;
+    thread: LocalMessage;
+    setThread: (thread: LocalMessage | null) => void;
+    additionalProps: {
+      entity: { id: string; type: string };
+      withImageUpload?: boolean;
+      /** When the chat closes. */
+      endDate: string;
+      title?: string;
+    };
   };
   Connections: Origin;
   TravelDetails: None;

@@ -11,6 +11,11 @@ import { AttendeeMoreFiltersScreen, AttendeeSingleFilterScreen } from './attende
 import { DigitalBadgeScreen } from './badge/DigitalBadgeScreen';
 import { EditDigitalBadgeScreen } from './badge/EditDigitalBadgeScreen';
 import { MessageScreen } from './chat/conversation/MessageScreen';
+import { ChatThreadScreen } from './chat/discussions/ChatThreadScreen';
+import { DiscussionsVisibilityScreen } from './chat/discussions/DiscussionsVisibilityScreen';
+import { DiscussionsChatInfoScreen } from './chat/discussions/info/DiscussionsChatInfoScreen';
+import { DiscussionsMainScreen } from './chat/discussions/list/DiscussionsMainScreen';
+import { DiscussionsDetailsScreen } from './chat/discussions/room/DiscussionsDetailsScreen';
 import { GroupChannelParticipantsScreen } from './chat/group/GroupChannelParticipantsScreen';
 import { MessagesScreen } from './chat/inbox/MessagesScreen';
 import { MessageVisibilityScreen } from './chat/MessageVisibilityScreen';
@@ -139,6 +144,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   AvailableSessions: { screen: () => AvailableSessionsScreen },
   BlockThemeProviderDemo: { screen: () => BlockThemeProviderDemoScreen },
   CategoryExhibitors: { screen: () => CategoriesEnabledExhibitorListScreen },
+  ChatThread: { screen: () => ChatThreadScreen },
   Community: { screen: () => CommunityScreen },
   ConfigManagement: { screen: () => ConfigManagementScreen },
   ConnectionVisibility: { screen: () => ConnectionVisibilityScreen },
@@ -151,6 +157,10 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   CustomTerms: { screen: () => CustomTermsScreen, options: { animation: 'none' } },
   DatabaseManagement: { screen: () => DatabaseManagementScreen },
   DigitalBadge: { screen: () => DigitalBadgeScreen },
+  Discussions: { screen: () => DiscussionsMainScreen },
+  DiscussionsChatInfo: { screen: () => DiscussionsChatInfoScreen },
+  DiscussionsDetails: { screen: () => DiscussionsDetailsScreen },
+  DiscussionsVisibility: { screen: () => DiscussionsVisibilityScreen },
   DocumentViewer: { screen: () => AttachmentViewerScreen },
   EditDigitalBadge: { screen: () => EditDigitalBadgeScreen },
   EventAccessCode: { screen: () => EventAccessCodeScreen },

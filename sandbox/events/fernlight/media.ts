@@ -23,6 +23,7 @@ export function createWebcasts({ id }: Forum): Webcast[] {
 
 export function createDiscussions({ id, clock }: Forum): Discussion[] {
   const people = (...names: string[]) => names.map((name) => id('attendee', name));
+  const says = (name: string, text: string) => ({ from: id('attendee', name), text });
   return [
     {
       id: id('discussion', 'first street'),
@@ -30,12 +31,37 @@ export function createDiscussions({ id, clock }: Forum): Discussion[] {
       description: 'Name it, show a picture, say who will complain. The best answer gets two traffic cones.',
       isFeatured: true,
       participants: people('finn', 'yara', 'niamh', 'gabriel', 'naledi'),
+      messages: [
+        {
+          ...says('idris', 'Welcome! One street each, and be kind to the people who park there.'),
+          sentAt: clock.at(1, '09:05'),
+        },
+        {
+          ...says('finn', 'Mill Lane, outside the school. The bakery will complain, then sell more buns.'),
+          sentAt: clock.at(1, '09:40'),
+          replies: [
+            says('yara', 'Ours did exactly that.'),
+            says('niamh', 'Start with Fridays, and count the bicycles.'),
+          ],
+        },
+        {
+          ...says('naledi', 'The harbour road, on summer evenings. Only the gulls would object.'),
+          sentAt: clock.at(1, '11:15'),
+        },
+      ],
     },
     {
       id: id('discussion', 'small budgets'),
       title: 'Big ideas for tiny budgets',
       description: 'What did you do with less than a thousand?',
+      isRecommended: true,
       participants: people('selma', 'malik', 'esther'),
+      messages: [
+        {
+          ...says('selma', 'Forty chairs from a closed cinema. The square has not been empty since.'),
+          sentAt: clock.at(1, '14:20'),
+        },
+      ],
     },
     {
       id: id('discussion', 'dinner partners'),

@@ -79,6 +79,12 @@ export const PARTICIPATE_TEXT_DISCUSSION = discussionsGql(`
   }
 `);
 
+export const VERIFY_TEXT_DISCUSSION_ACCESS = discussionsGql(`
+  mutation VERIFY_TEXT_DISCUSSION_ACCESS($discussionId: ID!) {
+    verifyTextDiscussionAccess(discussionId: $discussionId) { status limit remaining resetAt }
+  }
+`);
+
 export const GET_FEATURED_DISCUSSION = discussionsGql(`
   query GET_FEATURED_DISCUSSION($locale: String) {
     getFeaturedDiscussion(locale: $locale) {

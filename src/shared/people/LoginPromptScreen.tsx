@@ -6,6 +6,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 
 interface Props {
   title: TextKey;
+  illustrationKey?: string;
   prompt?: TextKey;
   link?: TextKey;
   headerLeftHidden?: boolean;
@@ -15,6 +16,7 @@ interface Props {
 /** What visitors see of a screen about attendees. */
 export function LoginPromptScreen({
   title,
+  illustrationKey = 'locked_placeholder',
   prompt = 'AttendeeList-LoginPrompt-Body',
   link = 'AttendeeList-LoginPrompt-Link',
   headerLeftHidden,
@@ -25,7 +27,7 @@ export function LoginPromptScreen({
   return (
     <ApolloEmptyScreen
       headerProps={{ title: translate(title), headerLeftHidden }}
-      illustrationKey="locked_placeholder"
+      illustrationKey={illustrationKey}
       title={translate('Universal-Login-Title')}
       subtitle={translate(prompt)}
       action={{

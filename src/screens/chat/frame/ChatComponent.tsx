@@ -51,6 +51,7 @@ interface Props {
   onSend?: () => void;
   /** The other person's. */
   fullName?: string;
+  textInputProps?: ChannelProps['additionalTextInputProps'];
   style?: KitStyle;
   /** How far the frame is from the top of the window. */
   keyboardOffset?: number;
@@ -112,14 +113,18 @@ export function ChatComponent({
   onReply,
   onSend,
   fullName,
+  textInputProps,
   style,
   keyboardOffset = 0,
   testID = 'chat-component',
 }: Props) {
   const [held, setHeld] = useState<HeldMessage>();
   const frame = useMemo(() => ({ testID, onSend }), [testID, onSend]);
-  const textInput = useMemo(() => ({ ...TEXT_INPUT, testID: `${testID}-text-input` }), [testID]);
   const { height } = useWindowDimensions();
+  const textInput = useMemo(
+    () => ({ ...TEXT_INPUT, ...textInputProps, testID: `${testID}-text-input` }),
+    [textInputProps, testID],
+  );
   const markRead = useReadWhileFocused(channelProps.channel);
   const { edit, startEdit, saveEdit } = useMessageEdit(client);
 

@@ -1,11 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  type DiscussionCardProps,
-  DiscussionsFeaturedCard,
-} from '@/components/discussions/DiscussionsFeaturedCard';
+import type { DiscussionCardProps } from '@/components/discussions/DiscussionsFeaturedCard';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
+import { ListedDiscussionCard } from '@/shared/discussions/ListedDiscussionCard';
 import type { AppTheme } from '@/theme';
 import type { CommunityDiscussion } from '../useCommunityDiscussions';
 import {
@@ -57,17 +55,9 @@ export function DiscussionsBlock({
         </Text>
       )}
       {data.map((discussion) => (
-        <DiscussionsFeaturedCard
+        <ListedDiscussionCard
           key={discussion.id}
-          id={discussion.id}
-          title={discussion.title ?? ''}
-          description={discussion.description}
-          featuredLabel={discussion.isFeatured ? translate('Discussions-FeaturedTopic-Label') : undefined}
-          textStatus={discussion.textStatus}
-          startDate={discussion.textStartDate}
-          endDate={discussion.textEndDate}
-          participants={discussion.textParticipants}
-          totalParticipantsCount={discussion.textParticipantCount}
+          discussion={discussion}
           onPress={openDiscussionsDetails}
           testID={`${LIST}-section-${tag}-item`}
         />

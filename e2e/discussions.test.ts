@@ -1,0 +1,91 @@
+import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
+import { discussionTestIds } from '../src/screens/chat/discussions/testIds';
+import { chatTestIds } from '../src/screens/chat/testIds';
+import { App, setUpApp } from './support/app';
+import { aiko, idris, logInAs, nora, TITLE } from './support/fernlight';
+import { sandbox } from './support/sandbox';
+import { FORUM_ADDRESS } from './tour/stop';
+
+const attendee = setUpApp();
+const moderator = new App();
+
+const budgets = { eventId: FERNLIGHT_ID, discussionId: fernlightId('discussion', 'small budgets') };
+
+const shown = (app: App, testId: string) => app.page.getByTestId(testId).filter({ visible: true });
+const message = (app: App, text: string) =>
+  shown(app, discussionTestIds.MESSAGE_TEXT).getByText(text, { exact: true });
+const hold = (app: App, text: string) => message(app, text).click({ delay: 700 });
+
+async function send(app: App, text: string, field = 'Message'): Promise<void> {
+  await app.page.getByPlaceholder(field, { exact: true }).fill(text);
+  await shown(app, chatTestIds.SEND_BUTTON).click();
+}
+
+async function enter(app: App): Promise<void> {
+  await app.restart(`${FORUM_ADDRESS}/guide/discussions`);
+  await app.page.getByRole('button', { name: /Big ideas for tiny budgets/ }).click();
+  await shown(app, discussionTestIds.MESSAGE).first().waitFor();
+}
+
+it('lets an attendee and a moderator into a discussion', async () => {
+  const browser = attendee.phone.browser();
+  if (!browser) throw new Error('The first phone has no browser');
+  await moderator.install(browser);
+  const arrive = async (app: App, person: typeof nora) => {
+    await app.openEvent(TITLE);
+    await logInAs(app, person);
+    await enter(app);
+  };
+  await Promise.all([arrive(attendee, nora), arrive(moderator, idris)]);
+  await send(attendee, 'Chalk, mostly.');
+  await message(moderator, 'Chalk, mostly.').waitFor();
+});
+
+it('keeps replies in their thread, and the room current meanwhile', async () => {
+  await hold(moderator, 'Chalk, mostly.');
+  await moderator.press('Reply');
+  await send(moderator, 'Which colours?', 'Reply');
+  await attendee.press('1 reply');
+  await message(attendee, 'Which colours?').waitFor();
+  await shown(attendee, `${discussionTestIds.MESSAGE}-header-moderator-tag`).waitFor();
+  await sandbox.discuss('write', { ...budgets, from: aiko.id, text: 'Buy my chalk!' });
+  await send(attendee, 'All of them.', 'Reply');
+  await message(moderator, 'All of them.').waitFor();
+
+  for (const app of [attendee, moderator]) {
+    await shown(app, 'navigation-header-back-button').last().click();
+    await shown(app, discussionTestIds.REPLIES).getByText('2 replies').waitFor();
+    await message(app, 'Buy my chalk!').waitFor();
+    expect(await message(app, 'All of them.').count()).toBe(0);
+  }
+});
+
+it("lets the moderator delete somebody else's message", async () => {
+  await hold(moderator, 'Buy my chalk!');
+  await moderator.press('Delete');
+  await moderator.press('Delete message');
+  await message(attendee, 'Buy my chalk!').waitFor({ state: 'detached' });
+});
+
+it('carries a picture', async () => {
+  await shown(attendee, chatTestIds.ATTACH_BUTTON).click();
+  const chooser = attendee.page.waitForEvent('filechooser');
+  await attendee.press('Choose from library');
+  const served = attendee.page.waitForResponse((response) =>
+    /getCdnImageUrl/.test(response.request().postData() ?? ''),
+  );
+  await (await chooser).setFiles('assets/icon.png');
+  await served;
+  await send(attendee, 'Our logo');
+  await shown(moderator, discussionTestIds.MESSAGE).locator('img[src*="chat-pictures"]').waitFor();
+  await moderator.page.screenshot({ path: '/tmp/disc_pic.png' });
+});
+
+it('warns before the chat closes, until that is dismissed', async () => {
+  await sandbox.discuss('schedule', { ...budgets, opensIn: -60, closesIn: 5 });
+  await enter(attendee);
+  await attendee.page.getByText(/The chat will close in \d minute/).waitFor();
+  await attendee.page.screenshot({ path: '/tmp/disc_warn.png' });
+  await attendee.press('DONE');
+  await shown(attendee, discussionTestIds.CLOSING_WARNING).waitFor({ state: 'detached' });
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { GoVisibleScreen } from '@/components/screen/GoVisibleScreen';
+import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
+import { Logger } from '@/services/logging/logger';
+import { useShowProfile } from '@/shared/people/useShowProfile';
+import { useUserInfo } from '@/shared/useUserInfo';
+
+interface Props {
+  origin: 'MessageVisibilityScreen' | 'DiscussionsVisibilityScreen';
+  title: TextKey;
+  notice: TextKey;
+  button: TextKey;
+  /** What the log says when the service refuses. */
+  refusal: string;
+  onVisible?: () => void;
+  testID: string;
+}
+
+/** Asks a hidden user to go visible. In the place of a guarded screen nothing has to follow: the gate opens. */
+export function GoVisiblePrompt({ origin, title, notice, button, refusal, onVisible, testID }: Props) {
+  const { translate } = useLocale();
+  const { profile } = useUserInfo();
+  const showProfile = useShowProfile(undefined, origin, profile.profileVisibility);
+  const [hasError, setHasError] = useState(false);
+
+  async function goVisible(): Promise<void> {
+    setHasError(false);
+    try {
+      if (!(await showProfile())) throw new Error(refusal);
+    } catch (error) {
+      new Logger(origin).error('Error setting attendee to visible', error);
+      setHasError(true);
+      return;
+    }
+    onVisible?.();
+  }
+
+  return (
+    <GoVisibleScreen
+      attendee={profile}
+      title={translate(title)}
+      notice={translate(notice)}
+      buttonText={translate(button)}
+      hasError={hasError}
+      onPress={goVisible}
+      testID={testID}
+    />
+  );
+}

@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
+import { BelowHeader } from '@/components/screen/bodies';
+import { NavigationActions } from '@/navigation/navigationActions';
+import type { RouteParams } from '@/navigation/routeParams';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { getKitViews } from '../loadChat';
+import { getClosingTime } from './chatTimes';
+import { ChatClosedState } from './notices';
+import { discussionTestIds } from './testIds';
+import { useNowAt } from './useNowAt';
+import { withDiscussionsLock } from './withDiscussionsLock';
+
+type Thread = RouteParams['ChatThread'];
+
+/** A link brings texts at most. */
+const isFromRoom = (params: Partial<Thread>): params is Thread => typeof params.setThread === 'function';
+
+function Replies({ chatClient, channel, thread, setThread, additionalProps: { title, ...room } }: Thread) {
+  const closingTime = getClosingTime(room.endDate);
+  const isClosed = useNowAt([closingTime]) >= closingTime;
+  useEffect(() => {
+    setThread(thread);
+    return () => setThread(null);
+  }, [thread, setThread]);
+
+  const { ChatChannelView } = getKitViews();
+  return (
+    <AnimatedScreen title={title || ' '}>
+      {({ headerHeight }) => (
+        <BelowHeader headerHeight={headerHeight}>
+          {isClosed ? (
+            <ChatClosedState />
+          ) : (
+            <ChatChannelView
+              {...room}
+              key={thread.id}
+              isThread
+              chatClient={chatClient}
+              channel={channel}
+              thread={thread}
+              setThread={setThread}
+              testID={discussionTestIds.THREAD}
+            />
+          )}
+        </BelowHeader>
+      )}
+    </AnimatedScreen>
+  );
+}
+
+function ChatThread() {
+  const params = useNavigationParams('ChatThread');
+  const hasThread = isFromRoom(params);
+  useEffect(() => {
+    if (!hasThread) NavigationActions.pageVisibilityRedirect();
+  }, [hasThread]);
+  return hasThread && <Replies {...params} />;
+}
+
+/** The replies to one message of a discussion. */
+export const ChatThreadScreen = withDiscussionsLock(ChatThread);

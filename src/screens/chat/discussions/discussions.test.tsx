@@ -1,0 +1,96 @@
+import '@/testing/webSocket';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setNetworkState } from '@/platform/networkState.node';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { chatUserOf } from '../../../../sandbox/chat/room';
+import type { Discussion } from '../../../../sandbox/events/types';
+import { ada as anybody, createTestEvent } from '../../../../sandbox/testEvent';
+import { ChatThreadScreen } from './ChatThreadScreen';
+import { DiscussionsChatInfoScreen } from './info/DiscussionsChatInfoScreen';
+import { DiscussionsMainScreen } from './list/DiscussionsMainScreen';
+import { DiscussionsDetailsScreen } from './room/DiscussionsDetailsScreen';
+
+// The kit is tested in the browser.
+jest.mock('../kitViews', () => {
+  const { Text } = require('react-native');
+  return { ChatChannelView: () => <Text>The room</Text> };
+});
+
+const ada = { ...anybody };
+const beans: Discussion = { id: 'beans', title: 'Beans', description: 'Light or dark?', participants: [] };
+const event = createTestEvent({ attendees: [ada], discussions: [beans] });
+const phone = setUpPhone(event);
+
+const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+const setHours = (from: number, to: number) =>
+  Object.assign(beans, { startDate: inHours(from), endDate: inHours(to) });
+
+async function openRoom(discussionId = 'beans'): Promise<void> {
+  await phone.logIn(ada);
+  await phone.show(DiscussionsDetailsScreen, { route: 'DiscussionsDetails', params: { discussionId } });
+}
+
+beforeEach(() => {
+  ada.visibility = 'Public';
+  setHours(-1, 1);
+  setNetworkState({ isInternetReachable: true });
+});
+
+test.each([
+  ['Discussions', DiscussionsMainScreen],
+  ['DiscussionsDetails', DiscussionsDetailsScreen],
+  ['DiscussionsChatInfo', DiscussionsChatInfoScreen],
+  ['ChatThread', ChatThreadScreen],
+])('%s is closed to visitors', async (route, Screen) => {
+  await phone.show(Screen, { route, params: { discussionId: 'beans' } });
+  await screen.findByText('Log in to view the available discussions.');
+});
+
+test('a hidden attendee enters after going visible', async () => {
+  ada.visibility = 'Private';
+  await openRoom();
+  fireEvent.press(await screen.findByTestId('discussions-visibility-button'));
+  await screen.findByText('The room');
+});
+
+test.each([
+  [1, 2, "It's not time yet"],
+  [-2, -1, 'The chat is now closed'],
+  [1, -1, "We couldn't connect you"],
+])('a room from hour %d to %d says: %s', async (from, to, notice) => {
+  setHours(from, to);
+  await openRoom();
+  await screen.findByText(notice);
+});
+
+test('a room opens by itself at its time', async () => {
+  setHours(1 / 3600, 1);
+  await openRoom();
+  await screen.findByText('The room');
+});
+
+test('an unknown discussion is a failure', async () => {
+  await openRoom('tea');
+  await screen.findByTestId('discussions-details-screen-chat-error');
+});
+
+test('a message in the room reports participation', async () => {
+  await openRoom();
+  await screen.findByText('The room');
+  const { chat } = phone.sandbox.world;
+  const room = chat.room('discussion', 'beans');
+  await waitFor(() => expect([...chat.connections.values()][0]?.watched.has(room)).toBe(true));
+  chat.post(room, chatUserOf(event, ada), { text: 'Dark' });
+  await waitFor(() => expect(beans.participants).toEqual([ada.id]));
+});
+
+test('the list keeps what it has while offline', async () => {
+  await phone.logIn(ada);
+  await phone.show(DiscussionsMainScreen, { route: 'Discussions' });
+  await screen.findByText('More discussions');
+  act(() => setNetworkState({ isInternetReachable: false }));
+  await screen.findByTestId('discussions-main-screen-offline-snackbar');
+  expect(
+    screen.getByRole('button', { name: /Beans\. Light or dark\?\. Chat is live until/ }),
+  ).toBeOnTheScreen();
+});

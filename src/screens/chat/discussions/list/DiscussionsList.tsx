@@ -1,0 +1,96 @@
+import { type ReactElement, useCallback } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  CollapsibleSectionList,
+  type SectionListHandle,
+} from '@/components/collapsible/CollapsibleSectionList';
+import type { DiscussionCardProps } from '@/components/discussions/DiscussionsFeaturedCard';
+import { useScrollToTopRef } from '@/components/navigationAccessors';
+import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { injectTestId } from '@/components/testIds';
+import { type ListedDiscussion, ListedDiscussionCard } from '@/shared/discussions/ListedDiscussionCard';
+import { useStylesContext } from '@/theme';
+import type { DiscussionSection } from './filterDiscussions';
+
+export type ListedSection = DiscussionSection<ListedDiscussion>;
+
+interface Props extends HeaderBindings {
+  sections: ListedSection[];
+  listHeaderComponent: ReactElement;
+  ListEmptyComponent: ReactElement;
+  onPress: DiscussionCardProps['onPress'];
+  onRefresh: () => Promise<unknown>;
+  testID: string;
+}
+
+const getId = ({ id }: ListedDiscussion) => id;
+
+/** The header's color runs on behind the featured topics, the first title and half of its first card. */
+export function DiscussionsList({ sections, listHeaderComponent, onPress, testID, ...others }: Props) {
+  const { lists, screens } = useStylesContext().styles;
+  const look = lists.discussions;
+  const { backgroundColor } = screens.discussions.main.sectionList;
+  const list = useScrollToTopRef<SectionListHandle>();
+
+  const renderItem = useCallback(
+    ({ item, index, section }: { item: ListedDiscussion; index: number; section: ListedSection }) => (
+      <View style={[styles.row, { backgroundColor }, section.isUpcoming && look.upcomingBackground]}>
+        {section.isFeatured && <View style={[look.item.featured, styles.band]} />}
+        {section.sectionIndex === 0 && index === 0 && <View style={[look.item.first, styles.band]} />}
+        <View style={[look.item.container, styles.card]}>
+          <ListedDiscussionCard
+            discussion={item}
+            onPress={onPress}
+            testID={`${testID}-section-${section.tag}-item`}
+          />
+        </View>
+      </View>
+    ),
+    [look, backgroundColor, onPress, testID],
+  );
+
+  function renderSectionHeader({
+    section: { title, tag, sectionIndex, isUpcoming },
+  }: {
+    section: ListedSection;
+  }) {
+    if (!title) return null;
+    const isFirst = sectionIndex === 0;
+    const { container, text } = isFirst ? look.sectionHeaderFirst : look.sectionHeader;
+    const ground = isUpcoming ? look.upcomingBackground : [styles.following, { backgroundColor }];
+    return (
+      <View style={[container, !isFirst && ground]}>
+        <Text
+          {...injectTestId(`${testID}-section-${tag}-header-title`)}
+          role="heading"
+          maxFontSizeMultiplier={1.5}
+          style={text}
+        >
+          {title}
+        </Text>
+      </View>
+    );
+  }
+
+  return (
+    <CollapsibleSectionList
+      {...others}
+      ref={list}
+      sections={sections}
+      keyExtractor={getId}
+      renderItem={renderItem}
+      renderSectionHeader={renderSectionHeader}
+      ListHeaderComponent={<View style={look.header.container}>{listHeaderComponent}</View>}
+      ListFooterComponent={<View {...injectTestId(`${testID}-footer`)} style={styles.footer} />}
+      testID={`${testID}-scroll-view`}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingBottom: 24 },
+  band: { zIndex: 0 },
+  card: { marginHorizontal: 16 },
+  following: { paddingTop: 8 },
+  footer: { height: 8 },
+});

@@ -1,0 +1,77 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { track } from '@/account/analytics';
+import { useAppState } from '@/components/device/useAppState';
+import type { DiscussionCardProps } from '@/components/discussions/DiscussionsFeaturedCard';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { DISCUSSION_LIST } from '@/graphql/operations/discussions';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { useIsOffline } from '@/services/network';
+import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
+import { DISCUSSION_REFRESH_INTERVAL } from '@/shared/discussions/textStatus';
+import { useEnhancedDiscussions } from '@/shared/discussions/useEnhancedDiscussions';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { DISCUSSIONS_SERVICE } from '../discussionsService';
+import { withDiscussionsLock } from '../withDiscussionsLock';
+import { DiscussionsMainScreenView } from './DiscussionsMainScreenView';
+import { filterDiscussions } from './filterDiscussions';
+
+const NONE: never[] = [];
+const ORIGIN = 'Discussions';
+
+/** Kept current while people look at it. A failed poll leaves it as it was. */
+function usePolledList(isOffline: boolean) {
+  const { locale } = useLocale();
+  const { data, previousData, error, refetch, startPolling, stopPolling } = useQuery(DISCUSSION_LIST, {
+    variables: { locale },
+    context: DISCUSSIONS_SERVICE,
+    notifyOnNetworkStatusChange: false,
+  });
+  const isFocused = useIsFocused();
+  const isPolled = useAppState().isActive && isFocused && !isOffline;
+  useEffect(() => {
+    if (!isPolled) return;
+    startPolling(DISCUSSION_REFRESH_INTERVAL);
+    fetchLogged(refetch);
+    return stopPolling;
+  }, [isPolled, startPolling, stopPolling, refetch]);
+  return { answer: data ?? previousData, error, refetch };
+}
+
+function Discussions() {
+  const { factOrigin, hideBackButton } = useNavigationParams('Discussions');
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const isOffline = useIsOffline();
+  const { answer, error, refetch } = usePolledList(isOffline);
+  const discussions = useEnhancedDiscussions(answer?.discussionList?.discussions ?? NONE);
+  useScreenViewTracking({ id: 'discussions_main_viewed', factOrigin });
+
+  const open = useCallback<NonNullable<DiscussionCardProps['onPress']>>(
+    ({ discussionId, discussionTitle, isFeaturedDiscussion }) => {
+      if (isOffline) return;
+      if (isFeaturedDiscussion) track({ id: 'View Featured Discussion', factOrigin: ORIGIN }, eventId);
+      NavigationActions.openDiscussionsDetails(eventId, discussionTitle, discussionId, ORIGIN);
+    },
+    [isOffline, eventId],
+  );
+
+  const withoutList = error ? 'failed' : 'loading';
+  return (
+    <PageVisibilityGuard type="videoDiscussions">
+      <DiscussionsMainScreenView
+        headerProps={{ title: translate('Discussions-Screen-Main-Title'), headerLeftHidden: hideBackButton }}
+        discussions={answer || isOffline ? filterDiscussions(discussions, translate) : withoutList}
+        isOffline={isOffline}
+        onPress={open}
+        onRefresh={() => refetch()}
+      />
+    </PageVisibilityGuard>
+  );
+}
+
+export const DiscussionsMainScreen = withDiscussionsLock(Discussions);

@@ -1,0 +1,96 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { LightSurface } from '@/components/blocks/LightSurface';
+import type { DiscussionCardProps } from '@/components/discussions/DiscussionsFeaturedCard';
+import { AnimatedScreen, type HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { BelowHeader } from '@/components/screen/bodies';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { injectTestId } from '@/components/testIds';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { ChatErrorScreen } from '../notices';
+import { DiscussionsListPlaceholder } from '../placeholders';
+import { DiscussionsList, type ListedSection } from './DiscussionsList';
+
+interface Props {
+  headerProps: { title: string; headerLeftHidden?: boolean };
+  discussions: ListedSection[] | 'loading' | 'failed';
+  isOffline: boolean;
+  onPress: DiscussionCardProps['onPress'];
+  onRefresh: () => Promise<unknown>;
+}
+
+const TEST_ID = 'discussions-main-screen';
+
+/** How much of the header's color shows when the list is pulled down. */
+const PULLED = 120;
+
+function DiscussionsHeader({ description, testID }: { description: string; testID: string }) {
+  const look = useStylesContext().styles.screens.discussions.header;
+  return (
+    <View {...injectTestId(testID)} style={look.container}>
+      <Text {...injectTestId(`${testID}-description`)} maxFontSizeMultiplier={2} style={look.description}>
+        {description}
+      </Text>
+    </View>
+  );
+}
+
+export function DiscussionsMainScreenView({ headerProps, discussions, isOffline, ...handlers }: Props) {
+  const { translate } = useLocale();
+  const { screens, lists } = useStylesContext().styles;
+  const look = screens.discussions.main;
+
+  const renderList = (sections: ListedSection[], bindings: HeaderBindings) => (
+    <View {...injectTestId(TEST_ID)} style={look.screenArea}>
+      <View
+        style={[look.screenAreaHeader, sections.at(-1)?.isUpcoming && lists.discussions.upcomingBackground]}
+      >
+        <View style={[lists.discussions.featuredBackground, { height: bindings.headerHeight + PULLED }]} />
+      </View>
+      <DiscussionsList
+        {...bindings}
+        {...handlers}
+        sections={sections}
+        listHeaderComponent={
+          <DiscussionsHeader
+            description={translate('Discussions-Screen-Main-Subtitle')}
+            testID={`${TEST_ID}-header`}
+          />
+        }
+        ListEmptyComponent={
+          <LightSurface style={[look.emptyState, styles.empty]}>
+            <EmptyStateFull
+              illustrationKey="message_placeholder"
+              title={translate('Discussions-Screen-Main-Empty-Title')}
+              subtitle={translate('Discussions-Screen-Main-Empty-Subtitle')}
+              testID={`${TEST_ID}-discussions-list-empty-state`}
+            />
+          </LightSurface>
+        }
+        testID={`${TEST_ID}-discussions-list`}
+      />
+      <OfflineSnackbar visible={isOffline} style={look.offline} testID={`${TEST_ID}-offline-snackbar`} />
+    </View>
+  );
+
+  return (
+    <AnimatedScreen {...headerProps}>
+      {(bindings) =>
+        Array.isArray(discussions) ? (
+          renderList(discussions, bindings)
+        ) : (
+          <BelowHeader headerHeight={bindings.headerHeight}>
+            {discussions === 'loading' ? (
+              <DiscussionsListPlaceholder />
+            ) : (
+              <ChatErrorScreen testID={`${TEST_ID}-chat-error`} />
+            )}
+          </BelowHeader>
+        )
+      }
+    </AnimatedScreen>
+  );
+}
+
+const styles = StyleSheet.create({ empty: { minHeight: 400 } });

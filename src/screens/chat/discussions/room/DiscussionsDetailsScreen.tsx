@@ -1,0 +1,127 @@
+import { useCallback, useState } from 'react';
+import { ClickableHeaderTitle } from '@/components/headerParts/ClickableHeaderTitle';
+import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
+import { BelowHeader } from '@/components/screen/bodies';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { DISCUSSION_DETAIL } from '@/graphql/operations/discussions';
+import { EVENT_QUERY } from '@/graphql/operations/events';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { useIsOffline } from '@/services/network';
+import { useAuthorizedRoles } from '@/shared/roles';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { useUserInfo } from '@/shared/useUserInfo';
+import { ENTITY_TYPES } from '../../chatConstants';
+import { WithVisibilityCheck } from '../../WithVisibilityCheck';
+import { getTextDate } from '../chatTimes';
+import { GoVisibleToDiscuss } from '../DiscussionsVisibilityScreen';
+import { DISCUSSIONS_SERVICE } from '../discussionsService';
+import { ChatErrorScreen } from '../notices';
+import { ChatPlaceholder } from '../placeholders';
+import { withDiscussionsLock } from '../withDiscussionsLock';
+import { ChatContainer } from './ChatContainer';
+import { useDiscussionCalls } from './useDiscussionCalls';
+
+const TEST_ID = 'discussions-details-screen';
+
+/** Toasts stand above the input. */
+const INPUT_HEIGHT = 72;
+
+function RoomTitle({ title }: { title: string }) {
+  const { discussionId } = useNavigationParams('DiscussionsDetails');
+  const { translate } = useLocale();
+  return (
+    <ClickableHeaderTitle
+      title={title}
+      subtitle={translate('Discussions-Screen-Details-Navigation-Subtitle')}
+      onPress={() => discussionId && NavigationActions.openDiscussionsChatInfo(discussionId)}
+      testID={`${TEST_ID}-header-clickable-title`}
+    />
+  );
+}
+
+function DiscussionRoom({ id, screenTitle }: { id: string; screenTitle?: string }) {
+  const { eventId } = useEventContext();
+  const { locale } = useLocale();
+  const isOffline = useIsOffline();
+  const { attendeeId } = useUserInfo();
+  const roles = useAuthorizedRoles();
+  const calls = useDiscussionCalls(id, attendeeId);
+  const event = useQuery(EVENT_QUERY, { variables: { eventId } });
+  const { data, error } = useQuery(DISCUSSION_DETAIL, {
+    variables: { id, locale },
+    context: DISCUSSIONS_SERVICE,
+    fetchPolicy: 'network-only',
+    nextFetchPolicy: 'cache-first',
+  });
+  const detail = data?.discussionDetail;
+  const [hasChatFailed, setHasChatFailed] = useState(false);
+  const onError = useCallback(() => setHasChatFailed(true), []);
+
+  function renderBody() {
+    if (error || hasChatFailed) return <ChatErrorScreen testID={`${TEST_ID}-chat-error`} />;
+    if (!data || (event.loading && !event.data)) return <ChatPlaceholder testID={`${TEST_ID}-placeholder`} />;
+    const ownHours = {
+      isCustom: detail?.textCustomTimeFrameEnabled,
+      startDate: detail?.textStartDate,
+      endDate: detail?.textEndDate,
+    };
+    return (
+      <ChatContainer
+        settings={{
+          ...detail?.chatSettings,
+          ...calls,
+          timeRange: getTextDate(ownHours, event.data?.event ?? {}),
+          entity: { id, type: ENTITY_TYPES.DISCUSSIONS },
+          withImageUpload: true,
+          additionalAnalyticsData: { attendeeId, discussionName: detail?.title },
+          loadingAuthorization: !roles.isLoggedIn,
+          isChatModerator: roles.canModerate(),
+        }}
+        onError={onError}
+        testID={`${TEST_ID}-chat-container`}
+      >
+        <OfflineSnackbar
+          visible={isOffline}
+          verticalOffset={INPUT_HEIGHT}
+          testID={`${TEST_ID}-offline-snackbar`}
+        />
+      </ChatContainer>
+    );
+  }
+
+  return (
+    <AnimatedScreen title={detail?.title || screenTitle} headerTitle={RoomTitle}>
+      {({ headerHeight }) => (
+        <BelowHeader headerHeight={headerHeight} testID={TEST_ID}>
+          {renderBody()}
+        </BelowHeader>
+      )}
+    </AnimatedScreen>
+  );
+}
+
+function DiscussionsDetails() {
+  const { discussionId, screenTitle, factOrigin } = useNavigationParams('DiscussionsDetails');
+  const { translate } = useLocale();
+  useScreenViewTracking({ id: 'View Discussions Details Page', factOrigin });
+  // An open screen can be given another discussion: nothing of the former one may stay.
+  if (discussionId) return <DiscussionRoom key={discussionId} id={discussionId} screenTitle={screenTitle} />;
+  return (
+    <AnimatedScreen title={translate('Discussions-Screen-Main-Title')}>
+      {({ headerHeight }) => (
+        <BelowHeader headerHeight={headerHeight}>
+          <ChatErrorScreen testID={`${TEST_ID}-chat-error`} />
+        </BelowHeader>
+      )}
+    </AnimatedScreen>
+  );
+}
+
+export const DiscussionsDetailsScreen = WithVisibilityCheck(
+  withDiscussionsLock(DiscussionsDetails),
+  GoVisibleToDiscuss,
+);

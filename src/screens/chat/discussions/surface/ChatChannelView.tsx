@@ -1,0 +1,139 @@
+import { type ReactNode, useCallback, useMemo, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { LocalMessage } from 'stream-chat';
+import { type ChannelProps, MessageComposer } from 'stream-chat-expo';
+import { useEventContext } from '@/database/eventContext';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import type { RouteParams } from '@/navigation/routeParams';
+import { ChatComponent } from '../../frame/ChatComponent';
+import { ChatMessageList } from '../../frame/listParts';
+import { ChatAttachButton } from '../../pictures/ChatAttachButton';
+import { useChatImageUpload } from '../../pictures/useChatImageUpload';
+import { ChatEmptyMessageState } from '../notices';
+import { ChatClosingWarningToast } from './ChatClosingWarningToast';
+import { ChatThreadFooter } from './ChatThreadFooter';
+import {
+  ChatImageLoadingFailedIndicator,
+  ChatImageLoadingIndicator,
+  ChatMessageSimple,
+} from './messageParts';
+import { getDiscussionActions } from './messageRules';
+import { OpenThreadContext } from './openThreadContext';
+
+type ThreadRoute = RouteParams['ChatThread'];
+
+export interface ChatChannelViewProps
+  extends Pick<ThreadRoute, 'chatClient' | 'channel' | 'setThread'>,
+    Omit<ThreadRoute['additionalProps'], 'title'> {
+  /** The message whose thread is open. The room beneath it rests meanwhile. */
+  thread: LocalMessage | null;
+  isThread?: boolean;
+  children?: ReactNode;
+  testID: string;
+}
+
+const HEADER_HEIGHT = 94;
+
+const Nothing = () => null;
+
+const InputButtons = () => <ChatAttachButton />;
+
+const COMPONENTS = {
+  EmptyStateIndicator: ChatEmptyMessageState,
+  ImageLoadingFailedIndicator: ChatImageLoadingFailedIndicator,
+  ImageLoadingIndicator: ChatImageLoadingIndicator,
+  MessageItemView: ChatMessageSimple,
+};
+
+const STYLE = {
+  messageItemView: {
+    gallery: { galleryContainer: { gap: 0, marginTop: 8, borderRadius: 14, overflow: 'hidden' } },
+  },
+} as const;
+
+const THREAD_OPTIONS = { threadList: true, overrideOwnCapabilities: { uploadFile: true } };
+
+/** The room of a discussion, or one thread of it. */
+export function ChatChannelView({
+  chatClient,
+  channel,
+  entity,
+  isThread = false,
+  thread,
+  setThread,
+  withImageUpload,
+  endDate,
+  children,
+  testID,
+}: ChatChannelViewProps) {
+  const { eventId } = useEventContext();
+  const { translate } = useLocale();
+  const { bottom } = useSafeAreaInsets();
+  const [textHeight, setTextHeight] = useState(0);
+  const { upload } = useChatImageUpload(entity.type.toLowerCase(), entity.id);
+
+  const doFileUploadRequest = useCallback<NonNullable<ChannelProps['doFileUploadRequest']>>(
+    async (file) => {
+      const uploaded = 'uri' in file && (await upload(file));
+      if (!uploaded) throw new Error('The picture has got no address');
+      return uploaded;
+    },
+    [upload],
+  );
+
+  function openThread(message: LocalMessage): void {
+    setThread(message);
+    const additionalProps = { withImageUpload, endDate, entity, title: translate('Thread-Reply-Title') };
+    NavigationActions.openDiscussionThread(eventId, chatClient, channel, message, setThread, additionalProps);
+  }
+
+  const textInputProps = useMemo(
+    () => ({
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setTextHeight(nativeEvent.layout.height),
+      ...(isThread && { autoFocus: true, placeholder: translate('Chat-Options-Reply') }),
+    }),
+    [isThread, translate],
+  );
+
+  return (
+    <OpenThreadContext value={isThread ? undefined : openThread}>
+      <ChatComponent
+        client={chatClient}
+        channelProps={{
+          channel,
+          thread,
+          doFileUploadRequest,
+          allowThreadMessagesInChannel: false,
+          forceAlignMessages: 'left',
+          ...(isThread && THREAD_OPTIONS),
+        }}
+        components={{
+          ...COMPONENTS,
+          ...(withImageUpload && { InputButtons }),
+          ...(isThread && { InlineDateSeparator: Nothing }),
+        }}
+        messageActionsList={getDiscussionActions(isThread, !!channel.state.membership.is_moderator)}
+        onReply={openThread}
+        textInputProps={textInputProps}
+        style={STYLE}
+        keyboardOffset={HEADER_HEIGHT + bottom}
+        testID={testID}
+        messageContent={
+          <>
+            <ChatMessageList {...(isThread && { threadList: true, FooterComponent: ChatThreadFooter })} />
+            <MessageComposer threadList={isThread} />
+          </>
+        }
+      >
+        {children}
+      </ChatComponent>
+      <ChatClosingWarningToast
+        endDate={endDate}
+        inputBoxHeight={textHeight + bottom}
+        channelId={channel.id}
+      />
+    </OpenThreadContext>
+  );
+}
