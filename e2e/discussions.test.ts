@@ -27,16 +27,19 @@ async function enter(app: App): Promise<void> {
   await shown(app, discussionTestIds.MESSAGE).first().waitFor();
 }
 
-it('lets an attendee and a moderator into a discussion', async () => {
+it('brings an attendee and a moderator to the forum', async () => {
   const browser = attendee.phone.browser();
   if (!browser) throw new Error('The first phone has no browser');
   await moderator.install(browser);
   const arrive = async (app: App, person: typeof nora) => {
     await app.openEvent(TITLE);
     await logInAs(app, person);
-    await enter(app);
   };
   await Promise.all([arrive(attendee, nora), arrive(moderator, idris)]);
+});
+
+it('lets both into a discussion', async () => {
+  await Promise.all([attendee, moderator].map(enter));
   await send(attendee, 'Chalk, mostly.');
   await message(moderator, 'Chalk, mostly.').waitFor();
 });
@@ -78,14 +81,12 @@ it('carries a picture', async () => {
   await served;
   await send(attendee, 'Our logo');
   await shown(moderator, discussionTestIds.MESSAGE).locator('img[src*="chat-pictures"]').waitFor();
-  await moderator.page.screenshot({ path: '/tmp/disc_pic.png' });
 });
 
 it('warns before the chat closes, until that is dismissed', async () => {
   await sandbox.discuss('schedule', { ...budgets, opensIn: -60, closesIn: 5 });
   await enter(attendee);
   await attendee.page.getByText(/The chat will close in \d minute/).waitFor();
-  await attendee.page.screenshot({ path: '/tmp/disc_warn.png' });
   await attendee.press('DONE');
   await shown(attendee, discussionTestIds.CLOSING_WARNING).waitFor({ state: 'detached' });
 });

@@ -16,7 +16,9 @@ function requireChatUser(caller: Caller) {
 export const createChatArea: CreateArea = ({ chat, origin }, topics) => {
   chat.onJoin = ({ eventId, attendeeId }) =>
     topics.publish('onAttendeeHasChannels', { status: 'done', eventId, attendeeId });
-  const addressOf = (name: string) => `${origin}/chat-pictures/${name}`;
+  // Without a secure connection the app shows only pictures from the address that it knows the sandbox by.
+  const addressOf = (name: string, { host }: Caller) =>
+    `${host ? `http://${host}` : origin}/chat-pictures/${name}`;
 
   return {
     fields: {
@@ -68,13 +70,13 @@ export const createChatArea: CreateArea = ({ chat, origin }, topics) => {
         requireLogin(caller);
         const uniqueFilename = randomUUID() + (extname(filename) || '.jpg');
         chat.uploads.set(uniqueFilename, null);
-        return { location: addressOf(uniqueFilename), relativePath: uniqueFilename, uniqueFilename };
+        return { location: addressOf(uniqueFilename, caller), relativePath: uniqueFilename, uniqueFilename };
       },
 
       getCdnImageUrl({ input: { filePath } }: { input: { filePath: string } }, caller) {
         requireLogin(caller);
         if (!chat.uploads.get(filePath)) throw refuse('The picture has not arrived.', '404');
-        return { url: addressOf(filePath) };
+        return { url: addressOf(filePath, caller) };
       },
     },
   };

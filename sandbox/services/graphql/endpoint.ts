@@ -21,6 +21,8 @@ import type { Topics } from './topics';
 /** Who asks: somebody without a login is unknown to the service. */
 export interface Caller {
   login?: Login;
+  /** The name under which they have reached the sandbox. */
+  host?: string;
 }
 
 type RootField = (input: never, caller: Caller) => unknown;
@@ -57,7 +59,10 @@ export function createEndpoint(world: World, schemaName: SchemaName, areas: Area
       document,
       rootValue: fields,
       variableValues: variables,
-      contextValue: { login: world.logins.find(request.headers.authorization) } satisfies Caller,
+      contextValue: {
+        login: world.logins.find(request.headers.authorization),
+        host: request.headers.host,
+      } satisfies Caller,
     });
     return json({ data, ...(errors && { errors: errors.map(formatError) }) });
   }

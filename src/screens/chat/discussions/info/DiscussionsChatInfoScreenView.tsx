@@ -41,6 +41,7 @@ export function DiscussionsChatInfoScreenView({ featuredLabel, hasError, onClose
         <View style={styles.close}>
           <IconButton
             iconName="close_medium"
+            textColor="black"
             accessibilityLabel={translate('Modal-Close-Button-Accessibility')}
             onPress={onClose}
             testID={`${testID}-close-x`}

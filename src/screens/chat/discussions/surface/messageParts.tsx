@@ -23,7 +23,7 @@ const centered = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const themedStyles = ({ colors, text }: AppTheme) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', gap: 8, paddingVertical: 8 },
+    row: { flexDirection: 'row', gap: 8, paddingVertical: 4 },
     column: { flex: 1, alignItems: 'flex-start' },
     avatar: centered,
     avatarBackground: { backgroundColor: colors.primary },
