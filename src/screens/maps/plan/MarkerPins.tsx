@@ -33,11 +33,13 @@ export interface MarkerPinsProps extends Layer {
   tooltip?: ReactNode;
 }
 
+/** Fewer come with the picture, which has its own cost. */
+const PINS_AT_FIRST = 10;
 const PINS_AT_ONCE = 30;
 
 /** How many of the pins are drawn by now. Hundreds at once would hold the screen up, so some join with each frame. */
 function useDrawnCount(total: number): number {
-  const [count, setCount] = useState(PINS_AT_ONCE);
+  const [count, setCount] = useState(PINS_AT_FIRST);
   // Those that a filter brings back come in the same way.
   if (count > total + PINS_AT_ONCE) setCount(total + PINS_AT_ONCE);
   useEffect(() => {
