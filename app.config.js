@@ -27,6 +27,8 @@ function withLinkService(config) {
 module.exports = ({ config }) =>
   withLinkService({
     ...config,
+    // Names the Firebase project that sends this build's push messages.
+    android: { ...config.android, googleServicesFile: process.env.GOOGLE_SERVICES_FILE },
     plugins: [
       ...(config.plugins ?? []),
       // The sandbox speaks plain HTTP. iOS allows that on the machine itself; Android has to be told.

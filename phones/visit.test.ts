@@ -209,6 +209,12 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the flights', () => press('Cancel').then(() => openPersonal('Travel Details')), 'PT 318'],
   ['the settings', () => openPersonal('Settings'), 'Delete account'],
   ['the privacy choices', () => press('Privacy'), 'Visibility Settings'],
+  [
+    'the notification settings',
+    () => openPersonal('Settings').then(() => press('Notifications')),
+    'Allow notifications',
+  ],
+  ['the announcements', () => openPersonal('Announcements'), /Umbrellas are by the lift/],
   ['the invitation to the game', () => openGame('JoinGame'), "See, you're already earning points."],
   ['its rules', () => press('Read game rules'), /leave some cake/],
   ['the invitation again', () => press('Close this window'), 'Read game rules'],

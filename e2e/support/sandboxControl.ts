@@ -16,6 +16,9 @@ export function controlSandbox(getUrl: () => string | undefined) {
       fields: { title: string; body?: string; attendeeId?: string; link?: string },
     ) => send('POST', 'announcements/announce', { eventId, ...fields }),
     withdrawAllAnnouncements: () => send('POST', 'announcements/withdraw', {}),
+    /** Of all devices together. */
+    readPushChannels: async () =>
+      Object.values((await send('GET', 'announcements/devices')) as Record<string, string[]>).flat(),
     changeSession: (eventId: string, id: string, changes: object) =>
       send('POST', 'gateway/change-document', { eventId, type: 'Session', id, changes }),
     changeCheckIn: (eventId: string, sessionId: string, changes: object) =>

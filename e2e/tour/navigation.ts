@@ -6,7 +6,7 @@ import type {
   NavigationState,
   ParamListBase,
 } from '@react-navigation/native';
-import type { BrowserContext, Page } from 'playwright-core';
+import type { BrowserContext, JSHandle, Page } from 'playwright-core';
 
 interface AppNavigation {
   container: NavigationContainerRef<ParamListBase>;
@@ -37,6 +37,15 @@ export function openAddress(page: Page, address: string): Promise<void> {
     container.resetRoot({ routes: [Object.assign(route, { key: open?.key })] });
   }, address);
 }
+
+/** Notes every screen that comes to the front from now on. */
+export const watchRoutes = (page: Page): Promise<JSHandle<unknown[]>> =>
+  page.evaluateHandle(() => {
+    const { container } = appNavigation;
+    const routes: unknown[] = [];
+    container.addListener('state', () => routes.push(container.getCurrentRoute()?.name));
+    return routes;
+  });
 
 /** The routes of the screen in front, and of the navigators around it. */
 export function readShownRoutes(page: Page): Promise<string[]> {

@@ -14,6 +14,8 @@ export interface Stop {
   prepare?: () => Promise<unknown>;
   /** What leads on from there, to a dialog for example. It must change nothing that another stop shows. */
   act?: (app: App) => Promise<unknown>;
+  /** The route of a screen that never stays: the address has to show it on the way. */
+  passes?: string;
   /** A text that is there once the screen is ready. Given by person, the stop is for those named. */
   shows: Text | { [Who in Person]?: Text };
 }
@@ -21,7 +23,7 @@ export interface Stop {
 /** What a file in `stops/` exports as `stops`, each under the name of its screenshots. */
 export type Stops = Record<string, Stop>;
 
-export interface Visit extends Pick<Stop, 'prepare' | 'act'> {
+export interface Visit extends Pick<Stop, 'prepare' | 'act' | 'passes'> {
   feature: string;
   name: string;
   address: string;
@@ -38,10 +40,10 @@ export const listFeatures = (): string[] => readdirSync(FOLDER).map((file) => ba
 export function planVisits(features: string[], person: Person): Visit[] {
   const visits = features.flatMap((feature) => {
     const { stops }: { stops: Stops } = require(join(FOLDER, feature));
-    return Object.entries(stops).flatMap(([name, { at, prepare, act, shows }]) => {
+    return Object.entries(stops).flatMap(([name, { at, prepare, act, passes, shows }]) => {
       const text = typeof shows === 'string' || shows instanceof RegExp ? shows : shows[person];
       const address = at.startsWith('/') ? at : `${FORUM_ADDRESS}/${at}`;
-      return text ? [{ feature, name, address, prepare, act, text }] : [];
+      return text ? [{ feature, name, address, prepare, act, passes, text }] : [];
     });
   });
   const leavesForum = ({ address }: Visit) => Number(!address.startsWith(FORUM_ADDRESS));

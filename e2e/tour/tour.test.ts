@@ -3,7 +3,7 @@ import { setUpApp } from '../support/app';
 import { launchBrowser, PHONE } from '../support/browser';
 import { changeTheme, logInAs, nora, type ThemeName } from '../support/fernlight';
 import { findFaults, findWaiting, watchErrors } from './faults';
-import { listScreenRoutes, openAddress, reachNavigation, readShownRoutes } from './navigation';
+import { listScreenRoutes, openAddress, reachNavigation, readShownRoutes, watchRoutes } from './navigation';
 import { clearPictures, drawContactSheets, takePicture } from './pictures';
 import { FORUM_ADDRESS, listFeatures, type Person, planVisits } from './stop';
 
@@ -60,10 +60,11 @@ describe.each(rounds)('$person, $theme theme', ({ person, theme, widths }) => {
     }
   });
 
-  for (const { feature, name, address, prepare, act, text } of visits) {
+  for (const { feature, name, address, prepare, act, passes, text } of visits) {
     test(`${feature}: ${name}`, async () => {
       const { page } = app;
       const faults: string[] = [];
+      const passed = passes && (await watchRoutes(page));
       const arrive = async () => {
         await prepare?.();
         await openAddress(page, address);
@@ -79,6 +80,10 @@ describe.each(rounds)('$person, $theme theme', ({ person, theme, widths }) => {
         await takePicture(page, feature, `${name} ${person} ${theme} ${width}`.replaceAll(' ', '-'));
       }
 
+      if (passed) {
+        expect(await passed.jsonValue()).toContain(passes);
+        shown.add(passes);
+      }
       for (const route of await readShownRoutes(page)) shown.add(route);
       expect([...new Set([...faults, ...errors.splice(0)])]).toEqual([]);
     });

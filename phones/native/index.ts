@@ -45,6 +45,7 @@ const PACKAGES: Record<string, () => unknown> = {
     require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
   '@shopify/flash-list/dist/recyclerview/utils/measureLayout': () => require('./listMeasuring'),
   'expo-image-manipulator': () => require('./imageManipulator'),
+  'expo-notifications': () => require('./notifications'),
   'expo-video': () => require('./video'),
   'react-native-branch': () => ({ subscribe: () => () => undefined }),
   'react-native-safe-area-context': () => require('react-native-safe-area-context/jest/mock').default,

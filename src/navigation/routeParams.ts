@@ -95,7 +95,8 @@ export interface TappedNotification extends EventAddress {
   channelName: string;
   /** Absent when the announcement links nowhere. */
   contentType?: 'LinkedPage' | 'WebUrl';
-  content?: { type: string; id?: string; name?: string } | { href: string; name?: string };
+  /** A page has a type and may have an id; a web address has `href`. */
+  content?: { type?: string; id?: string; href?: string; name?: string };
   /** The payload of a push notification. */
   data?: Record<string, unknown>;
   isClickedFromPush: boolean;

@@ -1,6 +1,8 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { ScreenRoute } from '@/navigation/routeParams';
+import { AnnouncementsScreen } from './announcements/AnnouncementsScreen';
+import { NotificationClickHandlerScreen } from './announcements/taps/NotificationClickHandlerScreen';
 import { AppointmentsScreen } from './appointments/AppointmentsScreen';
 import { AddToCalendarWebViewScreen } from './appointments/webView/AddToCalendarWebViewScreen';
 import { AppointmentWebViewScreen } from './appointments/webView/AppointmentWebViewScreen';
@@ -110,6 +112,7 @@ import { SessionDetailScreen } from './session/SessionDetailScreen';
 import { SessionConflictScreen } from './sessionSwitch/SessionConflictScreen';
 import { SessionGroupSelectSessionScreen } from './sessionSwitch/SessionGroupSelectSessionScreen';
 import { LanguageSettingsScreen } from './settings/language/LanguageSettingsScreen';
+import { NotificationsScreen } from './settings/notifications/NotificationsScreen';
 import { PrivacyScreen } from './settings/privacy/PrivacyScreen';
 import { SettingsScreen } from './settings/SettingsScreen';
 import { TimezoneAdjustmentScreen } from './settings/timezone/TimezoneAdjustmentScreen';
@@ -131,6 +134,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   AchievementDetail: { screen: () => AchievementDetailScreen },
   AddToCalendarWebView: { screen: () => AddToCalendarWebViewScreen },
   AnimatedHeaderDemo: { screen: () => AnimatedHeaderDemoScreen },
+  Announcements: { screen: () => AnnouncementsScreen },
   AppointmentWebView: { screen: () => AppointmentWebViewScreen },
   Appointments: { screen: () => AppointmentsScreen },
   Attachments: { screen: () => AttachmentsScreen },
@@ -201,6 +205,8 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   MoreScreen: { screen: () => MoreScreen },
   NewMessage: { screen: () => NewMessageScreen },
   NewMessageV2: { screen: () => NewMessageScreenV2 },
+  NotificationClickHandler: { screen: () => NotificationClickHandlerScreen },
+  Notifications: { screen: () => NotificationsScreen },
   OnDemand: { screen: () => OnDemandListScreen },
   OnboardingAddPhoto: { screen: () => OnboardingAddPhotoScreen },
   OnboardingDev: { screen: () => OnboardingWorkflowScreen },

@@ -3,6 +3,7 @@ import type { DemoEvent } from '../../events/types';
 import { type Answer, json, Refusal, readJson, type Service, type ServiceRequest } from '../../service';
 import { getAttendee, getEvent, type World } from '../../world';
 import { Channels, channelOf, channelsOf, type Entry } from './channels';
+import { PushGateway, toPushMessage } from './pushGateway';
 
 const KEYSET = { publishKey: 'pub-sandbox', subscribeKey: 'sub-sandbox' };
 const PUSH_KEYSET = { publishKey: 'pub-sandbox-push', subscribeKey: 'sub-sandbox-push' };
@@ -26,6 +27,7 @@ export function createAnnouncements(world: World): Service {
   const grants = new Map<string, string[]>();
   /** The channels that each device token is registered for. */
   const devices = new Map<string, Set<string>>();
+  const gateway = new PushGateway();
 
   const history = world.events
     .flatMap((event) => (event.announcements ?? []).map((announcement) => ({ event, announcement })))
@@ -154,6 +156,7 @@ export function createAnnouncements(world: World): Service {
       'GET /v1/push/sub-key/:key/devices/:token': registerDevice,
       'GET /v2/push/sub-key/:key/devices-apns2/:token': registerDevice,
     },
+    sockets: { '/push': gateway.server },
     actions: {
       announce: {
         label: 'The planner announces something',
@@ -168,13 +171,17 @@ export function createAnnouncements(world: World): Service {
           const event = getEvent(world, eventId);
           const id = randomUUID();
           const to = attendeeId ? getAttendee(event, attendeeId).id : undefined;
-          channels.announce(event, {
+          const announcement = {
             id,
             to,
             title: text(title),
             body: text(body),
             linkedContent: toLinkedContent(text(link)),
-          });
+          };
+          const { channel } = channels.announce(event, announcement);
+          for (const [token, registered] of devices) {
+            if (registered.has(channel)) gateway.deliver(token, toPushMessage(event, channel, announcement));
+          }
           return { id };
         },
       },

@@ -2,9 +2,9 @@ import { GraphQLClientProvider } from '@/graphql/client';
 import type { EnvironmentConfig } from '@/services/configuration';
 import { PubNubProvider } from '@/shared/announcements/PubNubProvider';
 import { ConfigProvider } from '@/shared/configContext';
+import { NotificationProvider } from '@/shared/notifications/NotificationProvider';
 import { WebcastStreamStatusProvider } from '@/shared/webcasts/webcastStreamStatusContext';
 import { AppNavigationRoot } from '../navigators/AppNavigationRoot';
-import { NotificationProvider } from '../providers/NotificationProvider';
 import { OpenLastEventShim } from '../providers/OpenLastEventShim';
 import { DefaultLocaleProvider } from './DefaultLocaleProvider';
 

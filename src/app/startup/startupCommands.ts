@@ -13,6 +13,7 @@ import { DebugLevels, Logger } from '@/services/logging/logger';
 import { initializeLogging } from '@/services/logging/logging';
 import { initializeMetrics } from '@/services/metrics';
 import { initializeDatadog } from '@/services/monitoring';
+import { addPushNotificationDefaultChannelForAndroid } from '@/services/pushDelivery';
 import type { StartupCommand } from './commandRunner';
 import { checkUpgradeRequired, type UpdateInformation } from './versionCheck';
 
@@ -73,6 +74,7 @@ export const getConfigInitCommands = (
     name: 'fetch update required',
     run: async () => onUpdateInformation(await checkUpgradeRequired()),
   }),
+  { name: 'notification channel', run: () => void addPushNotificationDefaultChannelForAndroid() },
   optional({ name: 'set Settings.bundle version', run: setSettingsVersion }),
   { name: 'Datadog analytics and crashes', run: () => initializeDatadog(config) },
 ];

@@ -82,12 +82,13 @@ async function fetchHistoryMessagesForChannels(
   };
 }
 
-/** Withdrawals have no position: all are read each time. Answers whether it got to the end. */
+/** Withdrawals have no position: all are read each time. */
 async function getAndUpdateDeletedAnnouncmentsForChannel(
   manager: PubNubManager,
   config: PubNubConfig,
   channel: string,
-): Promise<boolean> {
+): Promise<{ deletedIds: string[]; isComplete: boolean }> {
+  const deletedIds: string[] = [];
   let start: string | undefined;
   try {
     do {
@@ -97,16 +98,34 @@ async function getAndUpdateDeletedAnnouncmentsForChannel(
       const ids = page.data
         .filter(({ type }) => type === DELETE_MESSAGE_ACTION_TYPE)
         .map(({ value }) => value);
+      deletedIds.push(...ids);
       await deleteAnnouncementsOnMessageAction(readerOf(manager, config), ids);
       start = page.data.length === PAGE ? (page.start ?? undefined) : undefined;
     } while (start);
-    return true;
+    return { deletedIds, isComplete: true };
   } catch (failure) {
     actionLogger.error(
       `Error in pubNub getMessageAction call for channel ${channel}}`,
       describeFailure(failure),
     );
-    return false;
+    return { deletedIds, isComplete: false };
+  }
+}
+
+/** Deletes what the planner has withdrawn from a channel. Never fails: without the service it knows of nothing. */
+export async function getDeletedAnnouncementIdsFromMessageActions(
+  manager: PubNubManager,
+  { eventId, environment }: EventAddress,
+  channel: string,
+): Promise<string[]> {
+  try {
+    const { config } = await manager.updatePubNubManager({ eventId, environment });
+    return namesOf(config).includes(channel)
+      ? (await getAndUpdateDeletedAnnouncmentsForChannel(manager, config, channel)).deletedIds
+      : [];
+  } catch (failure) {
+    actionLogger.warn(`Could not read the withdrawals of channel ${channel}`, describeFailure(failure));
+    return [];
   }
 }
 

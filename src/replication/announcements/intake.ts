@@ -5,11 +5,11 @@ import {
   DELETE_ANNOUNCEMENTS,
   MARK_ANNOUNCEMENTS_AS_READ,
 } from '@/graphql/operations/userAnnouncements';
-import { removeDeliveredNotifications } from '@/platform/deliveredNotifications';
 import { isAttendeeAnnouncementReadStatusChannel } from '@/services/announcementChannels';
 import type { VariablesOf } from '@/services/gql';
 import { splitArrayIntoGroups, textsIn } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
+import { removeDeliveredNotifications } from '@/services/pushDelivery';
 import { isRecord } from '@/theme/records';
 import type { EventAddress } from './pubNubManager';
 

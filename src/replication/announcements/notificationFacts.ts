@@ -42,6 +42,15 @@ export function publishNotificationClickFact(click: Click, attendee?: Attendee |
   }
 }
 
+export function publishNotificationReadFact(
+  { eventId, environment }: EventAddress,
+  attendee: Attendee,
+  notificationIds: string[],
+): void {
+  const data = { notificationIds, isRead: true };
+  track({ id: 'notification_read', environment, ...describe(attendee), entity_id: null, data }, eventId);
+}
+
 /** Never fails: no announcement waits for a fact. */
 export async function publishNotificationDeliveryFact(
   client: ApolloClient,

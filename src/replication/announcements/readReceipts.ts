@@ -34,6 +34,18 @@ export async function publishMessageForEvent(
   }
 }
 
+/** Tells the attendee's other devices. A visitor has none. */
+export async function sendReadReceipt(
+  manager: PubNubManager,
+  { environment, eventId, attendeeId }: Reader,
+  announcementIds: string[],
+): Promise<void> {
+  if (!attendeeId) return;
+  const tail = ATTENDEE_READ_STATUS_CHANNEL_SUFFIX;
+  const channel = getAnnouncementChannelForEventAndAttendee(environment, eventId, attendeeId, tail);
+  await publishMessageForEvent(manager, { message: { announcementIds }, channel, eventId, environment });
+}
+
 /** What somebody has read on this phone before logging in stays read, on their other devices too. */
 export async function adoptVisitorsReading(manager: PubNubManager, reader: Reader): Promise<void> {
   const { client, environment, eventId, attendeeId } = reader;
@@ -52,8 +64,5 @@ export async function adoptVisitorsReading(manager: PubNubManager, reader: Reade
   });
   const readIds = data?.event?.announcements?.map(({ id }) => id) ?? [];
   const announcementIds = (await markAnnouncementsAsReadForIds(reader, readIds)).map(({ id }) => id);
-  if (announcementIds.length === 0) return;
-  const tail = ATTENDEE_READ_STATUS_CHANNEL_SUFFIX;
-  const channel = getAnnouncementChannelForEventAndAttendee(environment, eventId, attendeeId, tail);
-  await publishMessageForEvent(manager, { message: { announcementIds }, channel, eventId, environment });
+  if (announcementIds.length > 0) await sendReadReceipt(manager, reader, announcementIds);
 }

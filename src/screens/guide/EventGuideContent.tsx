@@ -12,6 +12,8 @@ import { DEFAULT_CONTENT_TYPES } from '@/shared/contentVisibility/visibilityRule
 import { DigitalBadgeToast } from '@/shared/DigitalBadgeToast';
 import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
 import { useAddOrRemoveSessionForCurrentUser } from '@/shared/enrollment/useAddOrRemoveSessionForCurrentUser';
+import { NotificationsToast } from '@/shared/notifications/NotificationsToast';
+import { useNotificationsBanner } from '@/shared/notifications/useNotificationsBanner';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { createGuidePresses } from './guidePresses';
 import type { GuideData } from './guideQuery';
@@ -122,6 +124,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
           headerImageSource: typeof image === 'string' ? image : undefined,
           curTime: getDateTimeOverride(),
         }}
+        pushNotifications={useNotificationsBanner('isHomeScreen')}
         content={content}
         cardsOrder={settings.cardsOrder}
         systemCards={settings.systemCards}
@@ -129,6 +132,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
         onEventStart={onEventStart}
       />
       {snackBar}
+      <NotificationsToast />
       <DigitalBadgeToast
         environment={environment}
         eventId={eventId}

@@ -14,7 +14,7 @@ type Accepted = NonNullable<ResultOf<typeof ACCEPT_APPOINTMENT>['acceptAppointme
 type MarkRead = (announcementIds: string[]) => unknown;
 
 /** True once the platform has the answer. Otherwise the appointment's page has opened, and says why. */
-type Answer = (id: string, name: string, announcementId: string) => Promise<true | undefined>;
+export type Answer = (id: string, name: string, announcementId: string) => Promise<true | undefined>;
 
 interface Refusal extends GraphQLFormattedError {
   errorInfo?: { additionalInfo?: { response?: { errors?: { resx?: string }[] } } };

@@ -1,0 +1,116 @@
+import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
+import { programme } from '../sandbox/events/fernlight/programme';
+import { App, setUpApp } from './support/app';
+import { setOffline } from './support/browser';
+import { logInAs, nora, TITLE } from './support/fernlight';
+import { installNotifications, pressNotification, waitForNotification } from './support/notifications';
+import { sandbox } from './support/sandbox';
+
+const app = setUpApp();
+const second = new App();
+
+const announce = (title: string, fields?: { attendeeId?: string; link?: string }) =>
+  sandbox.announce(FERNLIGHT_ID, { title, body: `${title}, dear all.`, ...fields });
+
+const text = (words: string, { page } = app) => page.getByText(words).filter({ visible: true }).first();
+const row = (words: string, { page } = app) =>
+  page.getByTestId('announcementListItem').filter({ hasText: words });
+const dot = (words: string, phone = app) => row(words, phone).getByTestId(/-unread$/);
+const goBack = () => app.page.getByTestId('navigation-header-back-button').filter({ visible: true }).click();
+
+async function openList(phone = app) {
+  await phone.openTab('profile');
+  await phone.press('Announcements');
+}
+
+async function waitForPushChannels(count: number) {
+  while ((await sandbox.readPushChannels()).length !== count) await app.page.waitForTimeout(100);
+}
+
+it('asks for notifications on the guide, and after a dismissal there in the list', async () => {
+  await installNotifications(app);
+  await app.restart();
+  await app.openEvent(TITLE);
+  await app.press('Dismiss');
+  await text("Don't miss out!").waitFor({ state: 'detached' });
+  await openList();
+  await app.press('Get notifications');
+  await text('Notifications turned on.').waitFor();
+  await waitForPushChannels(1);
+});
+
+it('shows an announcement live, and one that was made while the phone was offline', async () => {
+  await announce('Lunch is served');
+  await dot('Lunch is served').waitFor();
+  await setOffline(app.phone, true);
+  await announce('Soup is gone');
+  await setOffline(app.phone, false);
+  await dot('Soup is gone').waitFor();
+  expect(await row('Soup is gone').count()).toBe(1);
+  await goBack();
+});
+
+it('reads on a second phone what was read on the first', async () => {
+  await logInAs(app, nora);
+  await waitForPushChannels(4);
+  const browser = app.phone.browser();
+  if (browser) await second.install(browser);
+  await second.openEvent(TITLE);
+  await logInAs(second, nora);
+  await openList(second);
+  const link = `Sessions/${fernlightId('session', 'busNetwork')}`;
+  await announce('Your talk moves', { attendeeId: nora.id, link });
+  await dot('Your talk moves', second).waitFor();
+
+  await pressNotification(app, 'Your talk moves');
+  await app.heading(programme.busNetwork.name).first().waitFor();
+  await dot('Your talk moves', second).waitFor({ state: 'detached' });
+  await goBack();
+  await text('Featured Sessions').waitFor();
+});
+
+it('leaves no spinner behind when a push message leads to another tab', async () => {
+  await announce('See the plan', { link: 'Schedule' });
+  await pressNotification(app, 'See the plan');
+  await app.page.getByTestId('all-sessions-tab').waitFor();
+  await app.openTab('home');
+  await text('Featured Sessions').waitFor();
+});
+
+it('brings what was announced while the app was closed, and marks it read once seen', async () => {
+  await app.page.close();
+  await announce('Doors close at ten');
+  await app.restart();
+  await pressNotification(app, 'Doors close at ten');
+  await dot('Doors close at ten').waitFor();
+  await dot('Doors close at ten', second).waitFor();
+  // A row counts as seen only after a moment, and is marked as the app leaves the front.
+  while (await dot('Doors close at ten', second).count()) {
+    await app.setInFront(false);
+    await app.setInFront(true);
+    await app.page.waitForTimeout(100);
+  }
+});
+
+it('accepts an invitation in the list', async () => {
+  await second.press('Accept');
+  await text('You have accepted', second).waitFor();
+  await text('Yara Mansouri has invited you').waitFor({ state: 'detached' });
+});
+
+it('takes what the planner deletes off both phones and out of the notifications', async () => {
+  await announce('Wrong room');
+  await waitForNotification(app, 'Wrong room');
+  await sandbox.withdrawAllAnnouncements();
+  await waitForNotification(app, 'Wrong room', false);
+  for (const phone of [app, second]) await text('No announcements yet', phone).waitFor();
+});
+
+it('stops push messages when the attendee switches them off', async () => {
+  await app.openTab('profile');
+  await app.press('Settings');
+  await app.press('Notifications');
+  await app.page.getByRole('switch', { checked: true }).click();
+  await waitForPushChannels(0);
+  await app.page.getByRole('switch', { checked: false }).waitFor();
+});

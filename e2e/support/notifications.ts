@@ -1,0 +1,24 @@
+import type { App } from './app';
+
+declare const tray: { title: string; onclick: () => void }[];
+
+/** A headless browser has no notifications. From the app's next start, this phone has, and allows them when asked. */
+export async function installNotifications({ phone }: App): Promise<void> {
+  await phone.addInitScript(`
+    globalThis.tray = [];
+    globalThis.Notification = class {
+      static get permission() { return localStorage.permission ?? 'default'; }
+      static async requestPermission() { return (localStorage.permission = 'granted'); }
+      constructor(title) { this.title = title; tray.push(this); }
+      close() { tray = tray.filter((other) => other !== this); this.onclose(); }
+    };
+  `);
+}
+
+export const waitForNotification = ({ page }: App, title: string, isShown = true) =>
+  page.waitForFunction(([name, is]) => tray.some((each) => each.title === name) === is, [title, isShown]);
+
+export async function pressNotification(app: App, title: string): Promise<void> {
+  await waitForNotification(app, title);
+  await app.page.evaluate((name) => tray.find((each) => each.title === name)?.onclick(), title);
+}

@@ -1,0 +1,91 @@
+import type { ANNOUNCEMENT_FRAGMENT } from '@/graphql/operations/announcements';
+import type { LocaleToolkit } from '@/localization/localeToolkit';
+import {
+  ApptAnnouncementActionType,
+  isApptAnnouncementChannel,
+  isInformationalApptAnnouncement,
+} from '@/services/announcementChannels';
+import type { ResultOf } from '@/services/gql';
+import { textsIn } from '@/services/lists';
+import { LINKED_PAGE_TYPES } from '@/shared/notifications/tappedNotification';
+import { formatPerson } from '@/shared/people/formatPerson';
+
+export type Announcement = ResultOf<typeof ANNOUNCEMENT_FRAGMENT>;
+export type AppointmentEntity = NonNullable<NonNullable<Announcement['metadata']>['entity']>;
+
+type Texts = Pick<LocaleToolkit, 'translate' | 'formatDateTime'>;
+
+const DAY = { weekday: 'short', month: 'short', day: 'numeric' } as const;
+const HOUR = { hour: 'numeric', minute: '2-digit', timeZoneName: 'short' } as const;
+
+const { INVITE, UPDATE, CANCEL, ACCEPT, DECLINE, PROPOSE } = ApptAnnouncementActionType;
+
+function describeAppointment(entity: AppointmentEntity, { translate, formatDateTime }: Texts): string {
+  const [actor, ...others] = textsIn(entity.actors);
+  if (actor === undefined) return '';
+  const [firstName, ...lastNames] = actor.trim().split(/\s+/);
+  const person = formatPerson.fullName({ person: { firstName, lastName: lastNames.join(' ') }, translate });
+  const start = entity.startTime ?? '';
+  const title = entity.title ?? '';
+  const date = formatDateTime(start, { ...DAY, ...HOUR });
+
+  switch (entity.action?.toUpperCase()) {
+    case INVITE:
+      return translate('Announcements-AppointmentInvitation-Body', {
+        host: person,
+        title,
+        date,
+        hostCount: others.length,
+      });
+    case UPDATE: {
+      const { location } = entity;
+      const update = { title, date: formatDateTime(start, DAY), time: formatDateTime(start, HOUR) };
+      return location
+        ? translate('Announcements-AppointmentUpdateWithLocation-Body', { ...update, location })
+        : translate('Announcements-AppointmentUpdate-Body', update);
+    }
+    case CANCEL:
+      return translate('Announcements-AppointmentCancel-Body', { title, date });
+    case ACCEPT:
+      return translate('Announcements-AppointmentAccept-Body', { attendee: person, title, date });
+    case DECLINE:
+      return translate('Announcements-AppointmentDecline-Body', { attendee: person, title, date });
+    case PROPOSE:
+      return translate('Announcements-AppointmentProposeTime-Body', { attendee: person, title });
+    default:
+      return '';
+  }
+}
+
+/** The phone words what has happened to an appointment: in its own language and time zone. */
+export function getAnnouncementWithApptSpecificContent(
+  announcement: Announcement,
+  texts: Texts,
+): Announcement {
+  const entity = announcement.metadata?.entity;
+  const body = entity ? describeAppointment(entity, texts) : '';
+  if (!entity || !body || entity.action?.toUpperCase() === CANCEL) {
+    return { ...announcement, body, linkedContent: null };
+  }
+  const content = { type: LINKED_PAGE_TYPES.SCHEDULE, id: entity.entityId, name: entity.title };
+  return { ...announcement, body, linkedContent: { contentType: 'LinkedPage', content } };
+}
+
+/** News of an appointment leaves the list once it is read. */
+export const toRows = (announcements: readonly Announcement[], texts: Texts): Announcement[] =>
+  announcements.flatMap((announcement) => {
+    if (!isApptAnnouncementChannel(announcement.channelName)) return announcement;
+    return announcement.isRead ? [] : getAnnouncementWithApptSpecificContent(announcement, texts);
+  });
+
+/** Such an invitation is read when it is answered, not when it is seen. */
+export function awaitsAnswer({
+  channelName,
+  metadata,
+}: Pick<Announcement, 'channelName' | 'metadata'>): boolean {
+  const entity = metadata?.entity;
+  if (!entity || !isApptAnnouncementChannel(channelName) || isInformationalApptAnnouncement(metadata))
+    return false;
+  const isConfirmed = entity.recipientStatus?.toLowerCase() === 'confirmed';
+  return !isConfirmed && !entity.hasConflict && Boolean(entity.canAccept || entity.canDecline);
+}

@@ -1,0 +1,43 @@
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { injectTestId } from '@/components/testIds';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useLocale } from '@/localization/localeContext';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { type RowProps, RowTexts, rowStyles } from './rowParts';
+
+interface Props extends RowProps {
+  /** Names the web page that the row leads to. */
+  linkedContentText?: string | null;
+}
+
+export function AnnouncementsListItem({ linkedContentText, actionDisabled, onPress, ...texts }: Props) {
+  const { text, timeStamp, isUnread, testID } = texts;
+  const { translate } = useLocale();
+  const styles = useThemedStyles(rowStyles);
+  const label = translate('Announcements-AccessibilityLabel', {
+    isAnnouncementUnread: isUnread ? 1 : null,
+    timeStamp,
+    message: text,
+  });
+  return (
+    <Pressable
+      testID="announcementListItem"
+      accessible={!actionDisabled || operatingSystem !== 'android'}
+      accessibilityRole={actionDisabled ? 'text' : 'button'}
+      accessibilityLabel={actionDisabled && operatingSystem === 'web' ? undefined : label}
+      onPress={actionDisabled ? undefined : onPress}
+      style={({ pressed }) => [styles.row, (pressed || actionDisabled) && styles.shaded]}
+    >
+      <RowTexts {...texts} />
+      {!!linkedContentText && (
+        <View {...injectTestId(`${testID}-linkedText-container`)} style={styles.line}>
+          <Icon {...injectTestId(`${testID}-linkedText-icon`)} name="link_small" color={styles.text.color} />
+          <Text {...injectTestId(`${testID}-linkedText-text`)} numberOfLines={1} style={styles.lineText}>
+            {linkedContentText}
+          </Text>
+        </View>
+      )}
+    </Pressable>
+  );
+}

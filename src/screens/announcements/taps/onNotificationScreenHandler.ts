@@ -1,0 +1,61 @@
+import type { ApolloClient } from '@apollo/client';
+import type { TappedNotification } from '@/navigation/routeParams';
+import { getDeletedAnnouncementIdsFromMessageActions } from '@/replication/announcements/catchUp';
+import { getAttendee } from '@/replication/announcements/getAttendee';
+import { markAnnouncementsAsReadForIds, takeInMessages } from '@/replication/announcements/intake';
+import {
+  publishNotificationClickFact,
+  publishNotificationReadFact,
+} from '@/replication/announcements/notificationFacts';
+import type { PubNubManager } from '@/replication/announcements/pubNubManager';
+import { sendReadReceipt } from '@/replication/announcements/readReceipts';
+import { dateToTimetoken } from '@/services/announcementChannels';
+import { logger, openDefault, openDestination } from './destinations';
+
+/** What the channel would have told of the announcement, as far as its push message does. */
+function toChannelMessage({ notificationId, channelName, contentType, content, data }: TappedNotification) {
+  const sentAt = Date.parse(String(data?.sentAt));
+  const linkedContent = contentType && { contentType, content };
+  return {
+    channelName,
+    timetoken: sentAt ? `${sentAt}0000` : dateToTimetoken(),
+    entry: {
+      id: notificationId,
+      type: 'PUSH',
+      info: { title: data?.title, content: data?.message, linkedContent },
+    },
+  };
+}
+
+/**
+ * Opens what an announcement links to, in place of the screen in front, unless `isAwaited` says that people have
+ * gone elsewhere by then. Never fails.
+ */
+export async function onNotificationScreenHandler(
+  client: ApolloClient,
+  manager: PubNubManager,
+  tapped: TappedNotification,
+  isAwaited: () => boolean,
+): Promise<void> {
+  const { eventId, environment, notificationId, channelName } = tapped;
+  try {
+    const attendee = await getAttendee(client, environment, eventId, 'onNotificationScreenHandler');
+    publishNotificationClickFact(tapped, attendee);
+    const deletedIds = await getDeletedAnnouncementIdsFromMessageActions(manager, tapped, channelName);
+    const isDeleted = deletedIds.includes(notificationId);
+    const isFollowed = isAwaited();
+    if (isFollowed) (isDeleted ? openDefault : openDestination)(tapped, Boolean(attendee));
+    if (isDeleted || !tapped.data?.isPush) return;
+
+    const reader = { client, eventId, environment, attendeeId: attendee?.id };
+    await takeInMessages(reader, channelName, [toChannelMessage(tapped)]);
+    // Without a link it is read once it is seen in the list.
+    if (!isFollowed || !tapped.contentType) return;
+    const marked = await markAnnouncementsAsReadForIds(reader, [notificationId], [channelName]);
+    if (marked.length === 0 || !attendee) return;
+    await sendReadReceipt(manager, reader, [notificationId]);
+    publishNotificationReadFact(reader, attendee, [notificationId]);
+  } catch (error) {
+    logger.error('notification click not successful', error);
+  }
+}

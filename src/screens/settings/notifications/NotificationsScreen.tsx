@@ -1,0 +1,104 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useState } from 'react';
+import { WhiteBackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { BelowHeader } from '@/components/screen/bodies';
+import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_CURRENT_USER_DATA, UPDATE_USER_ALLOW_NOTIFICATIONS } from '@/graphql/operations/users';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { notifications } from '@/platform/push/notifications';
+import { PERMISSIONS_BLOCKED, PERMISSIONS_DENIED } from '@/platform/push/types';
+import { toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { useIsOffline } from '@/services/network';
+import { usePubNub } from '@/shared/announcements/PubNubProvider';
+import { setLoginCallbacks } from '@/shared/links/loginCallbackRegistry';
+import { usePushNotifications } from '@/shared/notifications/NotificationProvider';
+import { NotificationsToast } from '@/shared/notifications/NotificationsToast';
+import { useFailureAlert } from '@/shared/useFailureAlert';
+import { useShowAlert } from '@/shared/useShowAlert';
+import { NotificationsScreenView } from './NotificationsScreenView';
+
+const logger = new Logger('NotificationsScreen');
+
+const logFailure = (error: unknown) => logger.error('Error while updating allow Notifications', error);
+
+export function NotificationsScreen() {
+  const { environment, eventId } = useEventContext();
+  const { translate, locale } = useLocale();
+  const client = useApolloClient();
+  const isOffline = useIsOffline();
+  const { permissionStatus, checkAndRequestForDeviceNotificationPermissions } = usePushNotifications();
+  const { addPushChannels, removePushChannels } = usePubNub();
+  const { showErrorAlert } = useShowAlert();
+  const showFailure = useFailureAlert();
+  const [beingSaved, setBeingSaved] = useState<boolean>();
+
+  const query = useQuery(GET_CURRENT_USER_DATA, {
+    variables: { eventId, locale },
+    fetchPolicy: 'cache-and-network',
+  });
+  const user = query.data?.event?.user;
+  // Who has not chosen gets push messages as soon as the system allows them.
+  const isAllowed = permissionStatus !== PERMISSIONS_DENIED && user?.profile?.allowNotifications !== false;
+
+  async function save(allowNotifications: boolean) {
+    setBeingSaved(allowNotifications);
+    try {
+      const { data } = await client.mutate({
+        mutation: UPDATE_USER_ALLOW_NOTIFICATIONS,
+        variables: { eventId, attendee: { allowNotifications } },
+      });
+      if (!data?.updateUserAllowNotifications) throw new Error('There is no profile to change.');
+      await checkAndRequestForDeviceNotificationPermissions();
+      // Should this fail, the channels follow the saved choice when the app next comes to the front.
+      (allowNotifications ? addPushChannels : removePushChannels)().catch(logFailure);
+      await query.refetch().catch(logFailure);
+    } catch (error) {
+      logFailure(error);
+      showFailure();
+    } finally {
+      setBeingSaved(undefined);
+    }
+  }
+
+  function toggle(value: boolean) {
+    if (isOffline || beingSaved !== undefined) return;
+    if (user?.attendeeId) return void save(value);
+    const loginSessionId = setLoginCallbacks({ onLoginSuccess: () => void save(value) });
+    NavigationActions.openLogin(environment, eventId, { loginSessionId });
+  }
+
+  const openSettings = () =>
+    notifications.openSettings().catch(() =>
+      showErrorAlert({
+        bodyText: translate('NotificationsSettingsScreen-Banner-OpenSettings-Error'),
+        options: [{ label: translate('Generic-OK'), testID: 'notificationSettings-ok-button' }],
+      }),
+    );
+
+  return (
+    <WhiteBackgroundThemeProvider>
+      <LoadedScreen
+        title={translate('NotificationsSettingsScreen-Title')}
+        state={permissionStatus ? toLoadable(query, () => beingSaved ?? isAllowed) : { is: 'loading' }}
+      >
+        {(allowNotifications, { headerHeight }) => (
+          <BelowHeader headerHeight={headerHeight}>
+            <NotificationsScreenView
+              blockedNotification={permissionStatus === PERMISSIONS_BLOCKED}
+              allowNotifications={allowNotifications}
+              onToggleAllowNotifications={toggle}
+              onOpenSettings={openSettings}
+            />
+          </BelowHeader>
+        )}
+      </LoadedScreen>
+      <NotificationsToast />
+      <OfflineSnackbar visible={isOffline} />
+    </WhiteBackgroundThemeProvider>
+  );
+}

@@ -1,0 +1,100 @@
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { onAppActiveChange } from '@/platform/appState';
+import {
+  PERMISSIONS_DENIED,
+  PERMISSIONS_GRANTED,
+  PERMISSIONS_UNAVAILABLE,
+  type PermissionStatus,
+} from '@/platform/push/types';
+import { usePubNub } from '../announcements/PubNubProvider';
+import {
+  getNotificationPermissionStatus,
+  logger,
+  requestNotificationPermission,
+} from './notificationPermission';
+import { useDevicePush } from './useDevicePush';
+
+interface PushNotifications {
+  /** As it was when the app last came to the front or asked. Nothing until it is first read. */
+  permissionStatus?: PermissionStatus;
+  /** Has the system ask, unless it has before. Never fails. */
+  checkAndRequestForDeviceNotificationPermissions: () => Promise<void>;
+  displayToast: boolean;
+  setDisplayToast: (isShown: boolean) => void;
+}
+
+const NotificationContext = createContext<PushNotifications>({
+  permissionStatus: PERMISSIONS_UNAVAILABLE,
+  checkAndRequestForDeviceNotificationPermissions: async () => undefined,
+  displayToast: false,
+  setDisplayToast: () => undefined,
+});
+
+export const usePushNotifications = () => useContext(NotificationContext);
+
+/** The device's side of push messages, for the whole run of the app: permission, token and presses. */
+export function NotificationProvider({ children }: { children: ReactNode }) {
+  const { updatePushChannelsForCurrentEventOnAppFocus } = usePubNub();
+  const [permissionStatus, setPermissionStatus] = useState<PermissionStatus>();
+  const [displayToast, setDisplayToast] = useState(false);
+  const registerDevice = useDevicePush(permissionStatus === PERMISSIONS_GRANTED);
+  const isAsking = useRef(false);
+
+  const followPermission = useCallback(async () => {
+    const status = await getNotificationPermissionStatus();
+    setPermissionStatus(status);
+    if (status === PERMISSIONS_GRANTED) await registerDevice();
+    return status;
+  }, [registerDevice]);
+
+  useEffect(() => {
+    followPermission().catch((error) => {
+      logger.error('Error reading the notification permission', error);
+      setPermissionStatus(PERMISSIONS_UNAVAILABLE);
+    });
+    // People may come back from the system's settings.
+    return onAppActiveChange(async (isActive) => {
+      try {
+        if (isActive && (await followPermission()) === PERMISSIONS_GRANTED) {
+          await updatePushChannelsForCurrentEventOnAppFocus();
+        }
+      } catch (error) {
+        logger.warn('Could not bring the push channels up to date', error);
+      }
+    });
+  }, [followPermission, updatePushChannelsForCurrentEventOnAppFocus]);
+
+  const value = useMemo(
+    (): PushNotifications => ({
+      permissionStatus,
+      displayToast,
+      setDisplayToast,
+      async checkAndRequestForDeviceNotificationPermissions() {
+        if (isAsking.current) return;
+        isAsking.current = true;
+        try {
+          if ((await followPermission()) !== PERMISSIONS_DENIED) return;
+          setPermissionStatus(await requestNotificationPermission());
+          setDisplayToast(true);
+          await followPermission();
+        } catch (error) {
+          logger.error('Error requesting the notification permission', error);
+        } finally {
+          isAsking.current = false;
+        }
+      },
+    }),
+    [permissionStatus, displayToast, followPermission],
+  );
+
+  return <NotificationContext value={value}>{children}</NotificationContext>;
+}

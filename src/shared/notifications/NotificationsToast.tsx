@@ -1,0 +1,37 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { useLocale } from '@/localization/localeContext';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { PERMISSIONS_GRANTED } from '@/platform/push/types';
+import { usePushNotifications } from './NotificationProvider';
+
+/** Tells, on the screen in front, how the system's question was answered. */
+export function NotificationsToast() {
+  const { translate } = useLocale();
+  const { permissionStatus, displayToast, setDisplayToast } = usePushNotifications();
+  const isFocused = useIsFocused();
+  if (!displayToast || !isFocused) return null;
+
+  const isNotificationsEnabled = permissionStatus === PERMISSIONS_GRANTED;
+  const hide = () => setDisplayToast(false);
+  return (
+    <Snackbar
+      visible
+      icon={isNotificationsEnabled ? 'checkmark_medium' : 'blocked_medium'}
+      title={translate(
+        isNotificationsEnabled
+          ? 'Enable-Push-Notifications-Toast-Message-Success'
+          : 'Disable-Push-Notifications-Toast-Message-Success',
+      )}
+      body={translate('Push-Notifications-Settings-Toast-Message-Text')}
+      action={{
+        label: translate('View-Toast-Label'),
+        onPress() {
+          NavigationActions.openNotifications();
+          hide();
+        },
+      }}
+      onDismiss={hide}
+    />
+  );
+}

@@ -1,0 +1,40 @@
+import type { ApolloClient } from '@apollo/client';
+import { AuthManager } from '@/account/authManager';
+import { getEventAccess } from '@/graphql/eventAccess';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { waitForNavigation } from '@/navigation/navigationRef';
+import type { TappedNotification } from '@/navigation/routeParams';
+import { getAttendee } from '@/replication/announcements/getAttendee';
+import { isAnnouncementChannelName, isPushPublicChannelName } from '@/services/announcementChannels';
+import { setLoginCallbacks } from '../links/loginCallbackRegistry';
+import { leadsToSurvey } from './tappedNotification';
+
+/** In seconds: a login that ends sooner would end on the way to the page. */
+const LOGIN_MARGIN = 10;
+
+const openHandler = (tapped: TappedNotification) =>
+  NavigationActions.openNotificationClickHandlerScreen(tapped.environment, tapped.eventId, tapped);
+
+export function askForLogin(tapped: TappedNotification): void {
+  const loginSessionId = setLoginCallbacks({ onLoginSuccess: () => openHandler(tapped) });
+  NavigationActions.openLogin(tapped.environment, tapped.eventId, { loginSessionId });
+}
+
+async function hasValidLogin(client: ApolloClient, { environment, eventId }: TappedNotification) {
+  if (!(await getAttendee(client, environment, eventId, 'onPressNotification'))) return false;
+  const token = await AuthManager.getInstance().getAccessToken(eventId, environment);
+  return !!token && token.loginExpires > Date.now() / 1000 + LOGIN_MARGIN;
+}
+
+/** Leads into the notification's event, through its login if need be. Another event closes by that. */
+export async function onPressNotification(client: ApolloClient, tapped: TappedNotification): Promise<void> {
+  const { environment, eventId, channelName } = tapped;
+  // The press may be what has started the app.
+  await waitForNavigation();
+  const { isDownloaded } = await getEventAccess(client, environment, eventId);
+  if (!isDownloaded) return NavigationActions.exitEvent();
+  const isForEverybody =
+    isAnnouncementChannelName(channelName) && isPushPublicChannelName(channelName) && !leadsToSurvey(tapped);
+  if (isForEverybody || (await hasValidLogin(client, tapped))) openHandler(tapped);
+  else askForLogin(tapped);
+}

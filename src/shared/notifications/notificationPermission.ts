@@ -1,0 +1,31 @@
+import { keyValueStorage } from '@/platform/keyValueStorage';
+import { operatingSystem } from '@/platform/operatingSystem';
+import { notifications } from '@/platform/push/notifications';
+import { PERMISSIONS_BLOCKED, PERMISSIONS_GRANTED, type PermissionStatus } from '@/platform/push/types';
+import { Logger } from '@/services/logging/logger';
+
+const NOTIFICATION_PREFERENCE = 'NOTIFICATION_PREFERENCE';
+
+export const logger = new Logger('NotificationProvider');
+
+/** Android would ask again after a first refusal. The app doesn't: who was asked once has decided. */
+export async function getNotificationPermissionStatus(): Promise<PermissionStatus> {
+  const status = await notifications.checkPermission();
+  if (status === PERMISSIONS_GRANTED) return status;
+  try {
+    return (await keyValueStorage.getItem(NOTIFICATION_PREFERENCE)) ? PERMISSIONS_BLOCKED : status;
+  } catch (error) {
+    logger.error('Error reading the notification preference from device storage', error);
+    return status;
+  }
+}
+
+export async function requestNotificationPermission(): Promise<PermissionStatus> {
+  const status = await notifications.requestPermission();
+  if (operatingSystem === 'android') {
+    await keyValueStorage
+      .setItem(NOTIFICATION_PREFERENCE, JSON.stringify({ status: PERMISSIONS_BLOCKED }))
+      .catch((error) => logger.error('Error writing to device storage', error));
+  }
+  return status;
+}

@@ -1,0 +1,48 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback, useEffect } from 'react';
+import type { PushMessage } from '@/platform/push/types';
+import { buildConfig } from '@/services/configuration';
+import {
+  getInitialNotification,
+  onMessage,
+  onNotificationOpenedApp,
+  onTokenRefresh,
+  registerAndGetDevicePushToken,
+} from '@/services/pushDelivery';
+import { usePubNub } from '../announcements/PubNubProvider';
+import { onPressNotification } from './notificationLinking';
+import { logger } from './notificationPermission';
+import { toTappedNotification } from './tappedNotification';
+
+/** Follows pressed notifications, and push messages while they are allowed. Answers how to get the device's token. */
+export function useDevicePush(isGranted: boolean): () => Promise<void> {
+  const client = useApolloClient();
+  const { pubNubManager, getDeviceToken, setDeviceToken } = usePubNub();
+  const usesPush = Boolean(buildConfig.PUSH_NOTIFICATIONS_ENABLED && pubNubManager);
+
+  useEffect(() => {
+    if (!buildConfig.PUSH_NOTIFICATIONS_ENABLED) return;
+    async function handlePress(message: PushMessage) {
+      try {
+        const tapped = toTappedNotification(message);
+        if (tapped) await onPressNotification(client, tapped);
+      } catch (error) {
+        logger.warn('Could not open a pressed notification', error);
+      }
+    }
+    getInitialNotification(handlePress);
+    return onNotificationOpenedApp(handlePress);
+  }, [client]);
+
+  useEffect(() => {
+    if (!usesPush || !isGranted) return;
+    const subscriptions = [onTokenRefresh(setDeviceToken), onMessage()];
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe();
+    };
+  }, [usesPush, isGranted, setDeviceToken]);
+
+  return useCallback(async () => {
+    if (usesPush && !getDeviceToken()?.token) await registerAndGetDevicePushToken(setDeviceToken);
+  }, [usesPush, getDeviceToken, setDeviceToken]);
+}

@@ -1,0 +1,52 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import type { PushNotifications } from '@/components/eventGuide/sections/invitations';
+import { useEventContext } from '@/database/eventContext';
+import { keyValueStorage } from '@/platform/keyValueStorage';
+import { PERMISSIONS_DENIED } from '@/platform/push/types';
+import { buildConfig } from '@/services/configuration';
+import { usePushNotifications } from './NotificationProvider';
+import { logger } from './notificationPermission';
+
+/** Where an event's banner was dismissed last. The other screen offers it again. */
+interface Dismissal {
+  isAnnouncementsScreen?: boolean;
+  isHomeScreen?: boolean;
+}
+
+/** The invitation to turn notifications on, for as long as the system has not asked. */
+export function useNotificationsBanner(screen: keyof Dismissal): PushNotifications {
+  const { eventId } = useEventContext();
+  const { permissionStatus, checkAndRequestForDeviceNotificationPermissions } = usePushNotifications();
+  const [dismissal, setDismissal] = useState<Dismissal>();
+  const [slideReady, setSlideReady] = useState(false);
+  const isFocused = useIsFocused();
+  const isOffered =
+    Boolean(buildConfig.PUSH_NOTIFICATIONS_ENABLED) && permissionStatus === PERMISSIONS_DENIED;
+
+  useEffect(() => {
+    if (!isOffered || !isFocused) return;
+    keyValueStorage
+      .getItem(eventId)
+      .then((stored) => setDismissal(JSON.parse(stored ?? '{}')))
+      .catch((error) => logger.error('Error reading from device storage', error));
+  }, [eventId, isOffered, isFocused]);
+
+  async function removeNotificationsBanner() {
+    const record = { isAnnouncementsScreen: false, isHomeScreen: false, [screen]: true };
+    try {
+      await keyValueStorage.setItem(eventId, JSON.stringify(record));
+      setDismissal(record);
+      setSlideReady(true);
+    } catch (error) {
+      logger.error('Error writing to device storage', error);
+    }
+  }
+
+  return {
+    isVisible: isOffered && !!dismissal && !dismissal[screen],
+    slideReady,
+    checkAndRequestForDeviceNotificationPermissions,
+    dismissNotificationsBanner: removeNotificationsBanner,
+  };
+}
