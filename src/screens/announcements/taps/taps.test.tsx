@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { TappedNotification } from '@/navigation/routeParams';
+import { setEventRecord } from '@/replication/eventRecords';
 import { onPressNotification } from '@/shared/notifications/notificationLinking';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
@@ -29,6 +30,7 @@ test.each([
   ['a private one, logged in', personal, true, 'openNotificationClickHandlerScreen'],
   ['an event that is not on the phone', { eventId: 'gone' }, false, 'exitEvent'],
 ] as const)('leads the press on %s', async (_, changes, isLoggedIn, action) => {
+  await setEventRecord(phone.client, event.environment, event.id, { downloadStatus: 'DOWNLOADED' });
   if (isLoggedIn) await phone.logIn(ada);
   await phone.show(() => null);
   const navigate = jest.spyOn(NavigationActions, action).mockReturnValue();
