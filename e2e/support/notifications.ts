@@ -16,7 +16,7 @@ export async function installNotifications({ phone }: App): Promise<void> {
 }
 
 export const waitForNotification = ({ page }: App, title: string, isShown = true) =>
-  page.waitForFunction(([name, is]) => tray.some((each) => each.title === name) === is, [title, isShown]);
+  page.waitForFunction(`tray.some((each) => each.title === ${JSON.stringify(title)}) === ${isShown}`);
 
 export async function pressNotification(app: App, title: string): Promise<void> {
   await waitForNotification(app, title);

@@ -133,7 +133,7 @@ async function getDeletedMessagesForChannels(manager: PubNubManager, config: Pub
   const reads = namesOf(config).map((name) =>
     getAndUpdateDeletedAnnouncmentsForChannel(manager, config, name),
   );
-  return (await Promise.all(reads)).every(Boolean);
+  return (await Promise.all(reads)).every(({ isComplete }) => isComplete);
 }
 
 /**

@@ -11,7 +11,6 @@ import {
   syncPushChannelsForEvent,
   updatePushChannelsForCurrentEventOnAppFocus,
 } from '@/replication/announcements/pushChannels';
-import { type Publication, publishMessageForEvent } from '@/replication/announcements/readReceipts';
 import { releaseRetiredConfigs } from '@/replication/announcements/retiredConfigs';
 import { RetryTimer } from '@/replication/retryTimer';
 import type { DevicePushToken } from '@/services/announcementChannels';
@@ -35,14 +34,9 @@ function createOperations(pubNubManager: PubNubManager | null) {
       pubNubManager.deviceToken = token;
       void forOpenEvent(setupPubNubForEvent)();
     },
-    getCurrentEventId: () => pubNubManager?.eventId ?? null,
-    getCurrentEnvironment: () => pubNubManager?.environment ?? null,
     addPushChannels: forOpenEvent((manager, event) => syncPushChannelsForEvent(manager, event, true)),
     removePushChannels: forOpenEvent((manager, event) => syncPushChannelsForEvent(manager, event, false)),
     updatePushChannelsForCurrentEventOnAppFocus: forOpenEvent(updatePushChannelsForCurrentEventOnAppFocus),
-    async publishMessageForEvent(publication: Publication): Promise<void> {
-      if (pubNubManager) await publishMessageForEvent(pubNubManager, publication);
-    },
   };
 }
 
