@@ -19,27 +19,27 @@ export function toPushMessage(event: DemoEvent, channelName: string, announcemen
   return { title, body, data };
 }
 
-/** Delivers push messages to browsers. Each says its token first, and gets what has waited for it. */
+/** Delivers push messages to browsers. Each says its token first, and then confirms every message that it gets. */
 export class PushGateway {
   readonly server = new WebSocketServer({ noServer: true });
   private readonly sockets = new Map<string, WebSocket>();
-  private readonly waiting = new Map<string, object[]>();
+  /** A socket may look open for a while after its page has closed. */
+  private readonly unconfirmed = new Map<string, string[]>();
 
   constructor() {
     this.server.on('connection', (socket) =>
       socket.once('message', (text) => {
         const token = String(text);
-        const missed = this.waiting.get(token) ?? [];
-        this.waiting.delete(token);
         this.sockets.set(token, socket);
-        for (const message of missed) this.deliver(token, message);
+        socket.on('message', () => this.unconfirmed.get(token)?.shift());
+        for (const message of this.unconfirmed.get(token) ?? []) socket.send(message);
       }),
     );
   }
 
   deliver(token: string, message: object): void {
-    const socket = this.sockets.get(token);
-    if (socket && socket.readyState === socket.OPEN) socket.send(JSON.stringify(message));
-    else this.waiting.set(token, [...(this.waiting.get(token) ?? []), message]);
+    const text = JSON.stringify(message);
+    this.unconfirmed.set(token, [...(this.unconfirmed.get(token) ?? []), text]);
+    this.sockets.get(token)?.send(text);
   }
 }

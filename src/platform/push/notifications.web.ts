@@ -51,7 +51,10 @@ export const notifications: Notifications = {
     const connect = () => {
       socket = new WebSocket(`${sandbox.replace(/^http/, 'ws')}/push`);
       socket.onopen = async () => socket.send(await notifications.getToken());
-      socket.onmessage = ({ data }) => listener(JSON.parse(data));
+      socket.onmessage = ({ data }) => {
+        socket.send('received');
+        listener(JSON.parse(data));
+      };
       socket.onclose = () => {
         timer = setTimeout(connect, RECONNECT_DELAY);
       };
