@@ -1,5 +1,11 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import {
+  getCameraPermissionsAsync,
+  type ImagePickerAsset,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
 
 export type ImageKind = 'CAMERA' | 'PHOTO_LIBRARY';
 
@@ -9,8 +15,11 @@ export interface ImagePickerOptions {
   height: number;
   /** From 0 to 1. */
   compressImageQuality: number;
-  /** Lets people choose a part of the photo. */
+  /** Lets people choose a part of the photo, in the shape of `width` and `height`. */
   cropping: boolean;
+  /** Lets people choose up to `maxFiles` photos of the library. */
+  multiple: boolean;
+  maxFiles: number;
 }
 
 export interface PickedImage {
@@ -19,24 +28,37 @@ export interface PickedImage {
   mime: string;
 }
 
-/** A photo as a JPEG. The library is shown by the system, which needs no permission for that. */
-export async function pickImage(
-  kind: ImageKind,
-  { width, height, compressImageQuality, cropping }: ImagePickerOptions,
-): Promise<PickedImage | 'cancelled' | 'blocked'> {
-  if (kind === 'CAMERA') {
-    const { granted, canAskAgain } = await requestCameraPermissionsAsync();
-    if (!granted) return canAskAgain ? 'cancelled' : 'blocked';
-  }
-  const launch = kind === 'CAMERA' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await launch({ mediaTypes: 'images', allowsEditing: cropping, aspect: [width, height] });
-  const photo = assets?.[0];
-  if (!photo) return 'cancelled';
-
-  const scale = Math.min(width / photo.width, height / photo.height);
+async function toJpeg(photo: ImagePickerAsset, options: ImagePickerOptions): Promise<PickedImage> {
+  const scale = Math.min(options.width / photo.width, options.height / photo.height);
   const editor = ImageManipulator.manipulate(photo.uri);
   if (scale < 1) editor.resize({ width: Math.round(photo.width * scale) });
   const image = await editor.renderAsync();
-  const { uri } = await image.saveAsync({ format: SaveFormat.JPEG, compress: compressImageQuality });
+  const { uri } = await image.saveAsync({ format: SaveFormat.JPEG, compress: options.compressImageQuality });
   return { path: uri, mime: 'image/jpeg' };
+}
+
+/**
+ * Photos as JPEGs, and none when the user backs out. It is blocked once the system no longer asks for the
+ * permission. The library is shown by the system, which needs none for that.
+ */
+export async function pickImages(
+  kind: ImageKind,
+  options: ImagePickerOptions,
+): Promise<PickedImage[] | 'blocked'> {
+  if (kind === 'CAMERA') {
+    const { granted, canAskAgain } = await getCameraPermissionsAsync();
+    if (!granted && !canAskAgain) return 'blocked';
+    if (!granted && !(await requestCameraPermissionsAsync()).granted) return [];
+  }
+  const limit = options.multiple ? options.maxFiles : 1;
+  const launch = kind === 'CAMERA' ? launchCameraAsync : launchImageLibraryAsync;
+  const { assets } = await launch({
+    mediaTypes: 'images',
+    allowsEditing: options.cropping,
+    aspect: [options.width, options.height],
+    allowsMultipleSelection: options.multiple,
+    selectionLimit: limit,
+  });
+  // A browser knows no limit.
+  return Promise.all((assets ?? []).slice(0, limit).map((photo) => toJpeg(photo, options)));
 }

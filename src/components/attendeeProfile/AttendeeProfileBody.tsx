@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { ThemeContext } from '@/theme';
 import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import { ATTENDEE_CONNECTION_STATUS } from '../constants';
-import { type CardDesign, ProfileCard } from '../profile/ProfileCard';
+import type { CardDesign } from '../profile/cardDesign';
+import { ProfileCard } from '../profile/ProfileCard';
 import {
   GameStats,
   Headline,

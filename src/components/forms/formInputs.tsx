@@ -6,6 +6,7 @@ import {
   type FormInputProps,
   NewUnderlinedNumberInput,
   NewUnderlinedTextInput,
+  TextBox,
 } from '../textInputs/textInputPresets';
 import type { FieldMessage } from './validators';
 
@@ -14,6 +15,9 @@ import type { FieldMessage } from './validators';
 type TextField = Pick<FieldRenderProps<string>, 'input' | 'meta'>;
 
 type UnderlinedProps = TextField & Partial<FormInputProps> & Pick<FormInputProps, 'backgroundColor'>;
+
+/** A field's `parse`. Without it the form drops an emptied text, and the service keeps the old one. */
+export const keepEmptyText = (text: string): string => text;
 
 function useBinding({ input, meta }: TextField, label?: string, own: TextInputSettings = {}) {
   const { mutators } = useForm();
@@ -61,6 +65,26 @@ export function UnderlinedTextFormInput({
 
 export function UnderlinedNumberFormInput({ input, meta, textInput, ...others }: UnderlinedProps) {
   return <NewUnderlinedNumberInput {...others} {...useBinding({ input, meta }, others.label, textInput)} />;
+}
+
+type TextBoxProps = TextField &
+  Omit<ComponentProps<typeof TextBox>, 'helperText'> & {
+    readOnly?: boolean;
+    helperText?: (value: string) => string;
+  };
+
+/** Says what is wrong with its text at once, in place of the helper text. */
+export function TextBoxFormInput({ input, meta, readOnly, helperText, textInput, ...others }: TextBoxProps) {
+  const problem: FieldMessage | undefined = meta.error;
+  return (
+    <TextBox
+      {...others}
+      error={Boolean(problem)}
+      helperText={problem?.(others.label) ?? helperText?.(input.value)}
+      textInput={{ autoCorrect: true, editable: !readOnly, value: input.value, ...textInput }}
+      onChangeText={input.onChange}
+    />
+  );
 }
 
 export function RadioButtonFormInput<Value>({

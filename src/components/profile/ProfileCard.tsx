@@ -1,42 +1,39 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { useStylesContext } from '@/theme';
+import { ThemeContext } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { Photo } from '../images/Photo';
-import { ProfileCardFrame } from './ProfileCardFrame';
+import { isLeftAligned } from './cardDesign';
+import { type CardBranding, ProfileCardFrame } from './ProfileCardFrame';
+import { type CardTexts, ProfileCardTexts } from './ProfileCardTexts';
+import { ProfilePlaceholderIllustration } from './ProfilePlaceholderIllustration';
 
 export const PROFILE_CARD_WIDTH = 343;
 
-export interface CardDesign {
-  alignment?: string;
-  eventBranding?: string;
+export interface CardContent extends CardBranding, CardTexts {
+  profileImageUrl?: string | null;
+  footerLabel?: string | null;
+  widthOverride?: number;
+  testID?: string;
 }
 
-interface Props {
-  displayName: string;
-  title?: string | null;
-  company?: string | null;
-  profileImageUrl?: string | null;
-  eventIconUrl?: string | null;
-  logoImageUrl?: string | null;
+interface Props extends CardContent {
   primaryAction?: ReactNode;
-  footerLabel?: string;
-  cardDesign?: CardDesign;
   showHiddenAttendeeMsg?: boolean;
-  testID: string;
 }
 
 function HiddenNotice({ testID }: { testID: string }) {
   const { translate } = useLocale();
-  const look = useStylesContext().styles.profiles.profileCard;
+  const { text, colors } = useContext(ThemeContext).theme;
+  const look = [text.body1, { color: colors.fontBase }];
   return (
     <View style={styles.notice} testID={testID}>
-      <Icon name="hidden" color={look.hiddenIcon.tintColor} style={styles.noticeIcon} />
-      <Text style={[look.companyText, styles.noticeHeader]} testID={`${testID}-header`}>
+      <Icon name="hidden" color={colors.accent} style={styles.noticeIcon} />
+      <Text style={[look, styles.noticeHeader]} testID={`${testID}-header`}>
         {translate('AttendeeScreen-Hidden-HeaderText')}
       </Text>
-      <Text style={[look.pronounText, styles.centered]} testID={`${testID}-body`}>
+      <Text style={[look, styles.noticeBody]} testID={`${testID}-body`}>
         {translate('AttendeeScreen-Hidden-BodyText')}
       </Text>
     </View>
@@ -44,68 +41,48 @@ function HiddenNotice({ testID }: { testID: string }) {
 }
 
 /** A person in the event's colors, at the top of their profile. */
-export function ProfileCard(props: Props) {
-  const {
-    displayName,
-    title,
-    company,
-    logoImageUrl,
-    cardDesign: { alignment, eventBranding } = {},
-    testID,
-  } = props;
-  const look = useStylesContext().styles.profiles.profileCard;
-  const aligned = alignment === 'LEFT' ? undefined : styles.centered;
-  const showsIcon = eventBranding !== 'LOGO' && eventBranding !== 'NONE';
-  const line = (text: string | null | undefined, name: string) =>
-    text ? (
-      <Text style={[look.companyText, aligned]} testID={`${testID}-${name}`}>
-        {text}
-      </Text>
-    ) : null;
-
+export function ProfileCard({
+  profileImageUrl,
+  primaryAction,
+  showHiddenAttendeeMsg,
+  widthOverride = PROFILE_CARD_WIDTH,
+  testID = 'profile-card',
+  ...card
+}: Props) {
+  const { colors } = useContext(ThemeContext).theme;
+  const alignItems = isLeftAligned(card.cardDesign) ? 'flex-start' : 'center';
   return (
-    <View style={styles.card}>
-      <ProfileCardFrame
-        eventIconUrl={showsIcon ? props.eventIconUrl : null}
-        footerLabel={props.footerLabel}
-        testID={testID}
-      >
-        <Photo
-          uri={props.profileImageUrl}
-          placeholderName="profile_image_placeholder"
-          style={styles.photo}
-          testID={`${testID}-picture`}
-        />
-        <View style={styles.information}>
-          {displayName ? (
-            <Text role="heading" style={[look.nameText, aligned]} testID={`${testID}-name`}>
-              {displayName}
-            </Text>
-          ) : null}
-          {title || company ? (
-            <View>
-              {line(title, 'title')}
-              {line(company, 'company')}
-            </View>
-          ) : null}
-          {props.primaryAction}
-          {props.showHiddenAttendeeMsg && <HiddenNotice testID={`${testID}-hidden-attendee-msg`} />}
-        </View>
-      </ProfileCardFrame>
-      {eventBranding === 'LOGO' && logoImageUrl ? (
-        <Photo uri={logoImageUrl} contentFit="contain" style={styles.logo} testID={`${testID}-logo-image`} />
-      ) : null}
-    </View>
+    <ProfileCardFrame {...card} backgroundColor={colors.base} width={widthOverride} testID={testID}>
+      <View style={styles.photo}>
+        {profileImageUrl ? (
+          <Photo
+            uri={profileImageUrl}
+            placeholderName="profile_image_placeholder"
+            style={StyleSheet.absoluteFill}
+            testID={`${testID}-picture`}
+          />
+        ) : (
+          <View style={StyleSheet.absoluteFill}>
+            <ProfilePlaceholderIllustration maxContainerWidth={widthOverride} testID={`${testID}-picture`} />
+          </View>
+        )}
+      </View>
+      <View style={[styles.information, !primaryAction && styles.withoutAction]}>
+        <ProfileCardTexts {...card} testID={testID} />
+        {primaryAction ? <View style={[styles.action, { alignItems }]}>{primaryAction}</View> : null}
+        {showHiddenAttendeeMsg && <HiddenNotice testID={`${testID}-hidden-attendee-msg`} />}
+      </View>
+    </ProfileCardFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { width: '100%', maxWidth: PROFILE_CARD_WIDTH },
-  photo: { width: '100%', aspectRatio: 1 },
-  logo: { position: 'absolute', top: 16, left: 24, width: 112, height: 36 },
-  information: { paddingHorizontal: 16, paddingVertical: 24, gap: 16 },
-  centered: { textAlign: 'center' },
-  notice: { alignItems: 'center', paddingHorizontal: 16, gap: 8 },
+  photo: { aspectRatio: 1, marginBottom: 24, overflow: 'hidden' },
+  information: { paddingHorizontal: 16 },
+  withoutAction: { marginBottom: 32 },
+  action: { marginVertical: 24 },
+  notice: { alignItems: 'center', margin: 16, marginBottom: 0, padding: 16, gap: 8 },
   noticeIcon: { width: 28, height: 32 },
-  noticeHeader: { fontWeight: 'bold', textAlign: 'center' },
+  noticeHeader: { fontSize: 17, fontWeight: 'bold', textAlign: 'center' },
+  noticeBody: { fontSize: 15, lineHeight: 20, textAlign: 'center' },
 });

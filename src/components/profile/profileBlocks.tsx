@@ -25,14 +25,28 @@ function blockStyles(theme: AppTheme) {
     title: { ...text.caption1, color },
     body: { ...text.body1, color },
     headline: { ...text.h3, color, fontWeight: 'normal', fontSize: 21, lineHeight: 26, textAlign: 'center' },
-    link: { ...text.body2, color: colors.action, fontWeight: 'bold' },
+    link: {
+      ...text.body2,
+      color: colors.action,
+      fontWeight: 'bold',
+      textDecorationLine: colors.baseIsCloseToWhite ? 'none' : 'underline',
+    },
     ring: { borderWidth: 3, borderColor: colors.base },
     mutualRing: { borderWidth: 3, borderColor: colors.secondary },
   });
 }
 
-export function Headline({ headlineText, testID = 'headline' }: { headlineText?: Words; testID?: string }) {
+interface HeadlineProps {
+  headlineText?: Words;
+  /** Invites to write a headline where there is none. */
+  enablePlaceholder?: boolean;
+  testID?: string;
+}
+
+export function Headline({ enablePlaceholder, testID = 'headline', ...props }: HeadlineProps) {
+  const { translate } = useLocale();
   const look = useThemedStyles(blockStyles);
+  const headlineText = props.headlineText || (enablePlaceholder && translate('Headline-Myprofile-Text'));
   if (!headlineText) return null;
   return (
     <View style={styles.headline} testID="headline-container">
@@ -190,6 +204,6 @@ const styles = StyleSheet.create({
   pin: { width: 28, height: 32 },
   socialButtons: { justifyContent: 'flex-start', marginLeft: -12 },
   stickers: { flexDirection: 'row', flexWrap: 'wrap' },
-  sticker: { width: '25%', height: 64, marginTop: 8 },
+  sticker: { width: '25%', height: 64, marginBottom: 16 },
   unachieved: { opacity: 0.15 },
 });

@@ -35,7 +35,7 @@ export interface TextInputProps {
   backgroundColor: string;
   opacity?: TextInputOpacity;
   /** Of the platform's input. Its `label` stands before the typed text. */
-  textInput?: Omit<PlatformInputProps, 'onChangeText' | 'multiline' | 'maxLength'> & { label?: string };
+  textInput?: Omit<PlatformInputProps, 'onChangeText' | 'multiline'> & { label?: string };
   textInputStyleKey?: 'text' | 'number';
   /** Of the bordered row. */
   textInputStyles?: StyleProp<ViewStyle>;
@@ -167,7 +167,7 @@ export function TextInput({
               ref={input}
               testID={testID}
               multiline={multiline}
-              maxLength={characterLimit}
+              maxLength={characterLimit ?? settings.maxLength}
               onChangeText={change}
               {...focusHandlers}
             />

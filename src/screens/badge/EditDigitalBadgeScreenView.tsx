@@ -1,9 +1,9 @@
-import { createRef, useState } from 'react';
+import { useState } from 'react';
 import { Field, Form } from 'react-final-form';
-import { Text, type TextInput } from 'react-native';
+import { Text } from 'react-native';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
-import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
+import { useFieldChain } from '@/components/forms/useFieldChain';
 import { useValidators } from '@/components/forms/useValidators';
 import { HeaderTextButton } from '@/components/headers/HeaderButton';
 import { CompactTextHeader } from '@/components/headers/TextHeader';
@@ -44,14 +44,7 @@ function Fields({ initial }: { initial: BadgeDetails }) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.screens.editDigitalBadgeScreen;
   const { required } = useValidators();
-  const [inputs] = useState(() => FIELDS.map(() => createRef<TextInput>()));
-
-  function moveTo(position: number): void {
-    const input = inputs[position];
-    if (!input) return;
-    input.current?.focus();
-    setAccessibilityFocus(input);
-  }
+  const { inputs, moveTo } = useFieldChain(FIELDS.length);
 
   return FIELDS.map(({ name, label, testID }, position) => {
     const isRequired = (name === 'firstName' || name === 'lastName') && Boolean(initial[name]);

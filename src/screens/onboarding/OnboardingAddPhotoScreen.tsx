@@ -1,18 +1,17 @@
 import { useRef, useState } from 'react';
-import { ProfilePhotoEdit } from '@/components/profile/ProfilePhotoEdit';
+import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
+import { ProfilePhotoEdit } from '@/components/profile/editing/ProfilePhotoEdit';
 import { useLocale } from '@/localization/localeContext';
 import type { PickedImage } from '@/platform/imagePicker';
-import { ImagePicker, type ImagePickerHandle } from '@/shared/ImagePicker';
+import { ImagePicker, PROFILE_PHOTO } from '@/shared/ImagePicker';
 import { OnboardingDefaultFooter, OnboardingPage, OnboardingWrapper } from './OnboardingWrapper';
 import { type SharedData, useSharedData } from './sharedData';
-
-const PHOTO = { width: 1280, height: 1280, compressImageQuality: 0.8, cropping: true };
 
 export function OnboardingAddPhotoScreen() {
   const sharedData = useSharedData();
   const { userInfo, eventInfo } = sharedData;
   const { translate } = useLocale();
-  const picker = useRef<ImagePickerHandle>(null);
+  const picker = useRef<ActionSheetHandle>(null);
   const [profile, setProfile] = useState<NonNullable<SharedData['profile']>>({});
   const keep = ({ path, mime }: PickedImage) => setProfile({ profileImageUri: path, profileImageType: mime });
 
@@ -32,7 +31,7 @@ export function OnboardingAddPhotoScreen() {
           handleChangeProfilePicture={() => picker.current?.show()}
         />
       </OnboardingPage>
-      <ImagePicker ref={picker} options={PHOTO} onTakePicture={keep} onSelectedPictures={keep} />
+      <ImagePicker ref={picker} options={PROFILE_PHOTO} onTakePicture={keep} onSelectedPictures={keep} />
       <OnboardingDefaultFooter shadow />
     </OnboardingWrapper>
   );

@@ -1,5 +1,5 @@
 import { Form } from 'react-final-form';
-import { ProfileCardEditInput } from '@/components/profile/ProfileCardEditInput';
+import { ProfileCardEditInput } from '@/components/profile/editing/ProfileCardEditInput';
 import { useLocale } from '@/localization/localeContext';
 import { OnboardingDefaultFooter, OnboardingPage, OnboardingWrapper } from './OnboardingWrapper';
 import { useSharedData } from './sharedData';
@@ -21,6 +21,7 @@ export function OnboardingMainDetailsScreen() {
           {() => (
             <ProfileCardEditInput
               isGuest={!isLoggedIn}
+              canEditImage={false}
               profileImageUrl={profile?.profileImageUri}
               profileImagePlaceHolderName="dynamicProfile_default_empty_large"
               eventIconUrl={eventInfo.icon}

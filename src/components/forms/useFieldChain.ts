@@ -1,0 +1,18 @@
+import { createRef, useState } from 'react';
+import { Keyboard, type TextInput } from 'react-native';
+import { setAccessibilityFocus } from '../device/accessibilityFocus';
+
+/** Leads the keyboard and screen readers from field to field. Past the last one the keyboard closes. */
+export function useFieldChain(length: number) {
+  const [inputs] = useState(() => Array.from({ length }, () => createRef<TextInput>()));
+
+  function moveTo(position: number): void {
+    const input = inputs[position];
+    if (input) {
+      input.current?.focus();
+      setAccessibilityFocus(input);
+    } else Keyboard.dismiss();
+  }
+
+  return { inputs, moveTo };
+}

@@ -1,0 +1,53 @@
+import { type ReactNode, useContext } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ThemeContext } from '@/theme';
+import { IconButton } from '../buttons/IconButton';
+import { useDialogRole } from '../overlays/useDialogRole';
+import { useOverlayKeys } from '../overlays/useOverlayKeys';
+
+interface Props {
+  header: string;
+  closeAccessibilityLabel: string;
+  onClose: () => void;
+  testID: string;
+  children: ReactNode;
+}
+
+/** A whole screen to choose something on, under its title and a button that closes it. */
+export function ChooserModal({ header, closeAccessibilityLabel, onClose, testID, children }: Props) {
+  const { text, colors } = useContext(ThemeContext).theme;
+  const { top, bottom } = useSafeAreaInsets();
+  const keys = useOverlayKeys(onClose);
+  const dialog = useDialogRole({ 'aria-label': header });
+  return (
+    <View
+      {...dialog}
+      {...keys}
+      style={{ flex: 1, paddingTop: top, paddingBottom: bottom, backgroundColor: colors.base }}
+    >
+      <View style={styles.header}>
+        <Text
+          role="heading"
+          style={[text.h4, styles.title, { color: colors.fontBase }]}
+          testID={`${testID}-header`}
+        >
+          {header}
+        </Text>
+        <IconButton
+          iconName="close_medium"
+          tintColor={colors.fontBase}
+          accessibilityLabel={closeAccessibilityLabel}
+          onPress={onClose}
+          testID={`${testID}-close`}
+        />
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 56, paddingRight: 8 },
+  title: { flex: 1, textAlign: 'center' },
+});

@@ -1,0 +1,136 @@
+import { Field, useFormState } from 'react-final-form';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { keepEmptyText, UnderlinedTextFormInput } from '../../forms/formInputs';
+import { useValidators } from '../../forms/useValidators';
+import { Photo } from '../../images/Photo';
+import { PlaceholderImage } from '../../images/PlaceholderImage';
+import { type CardBranding, ProfileCardFrame } from '../ProfileCardFrame';
+import { CARD_FIELDS, type CardField, getFieldRules, isNameField, type PlannerSettings } from './cardFields';
+import { PhotoButton } from './PhotoButton';
+
+interface Props extends CardBranding {
+  /** A guest sees only the name, and can't change it. */
+  isGuest: boolean;
+  plannerSettings?: PlannerSettings;
+  allFieldsReadOnly?: boolean;
+  profileImageUrl?: string | null;
+  /** Without a photo the default picture shows, and not the button that adds one. */
+  profileImagePlaceHolderName?: string;
+  canEditImage?: boolean;
+  handleChangeProfilePicture?: () => void;
+}
+
+const DEFAULT_PICTURE = 'dynamicProfile_default_empty_large';
+const BRANDING_TEST_IDS = { icon: 'profile-card-eventIcon-image', logo: 'profile-card-eventLogo-image' };
+
+function PhotoArea({ profileImageUrl, allFieldsReadOnly, canEditImage = true, ...props }: Props) {
+  const { translate } = useLocale();
+  const look = useStylesContext().styles.profiles.profileEdit;
+  const hasPhoto = Boolean(profileImageUrl);
+  if (props.isGuest || (!hasPhoto && (allFieldsReadOnly || props.profileImagePlaceHolderName))) {
+    return (
+      <PlaceholderImage
+        name={DEFAULT_PICTURE}
+        style={styles.photo}
+        testID="profile-card-profile-image-placeholder"
+      />
+    );
+  }
+  return (
+    <View style={styles.photo}>
+      {hasPhoto && (
+        <Photo
+          uri={profileImageUrl}
+          placeholderName={DEFAULT_PICTURE}
+          style={StyleSheet.absoluteFill}
+          testID="profile-card-profile-image"
+        />
+      )}
+      {(!hasPhoto || (canEditImage && !allFieldsReadOnly)) && (
+        <PhotoButton
+          hasPhoto={hasPhoto}
+          icon={hasPhoto ? 'crop_photo' : 'photo_medium'}
+          text={translate(hasPhoto ? 'Profile-Edit-Photo' : 'Profile-Add-Photo')}
+          style={hasPhoto ? look.editPhoto : look.noProfilePicture}
+          textStyle={look.text}
+          onPress={props.handleChangeProfilePicture}
+        />
+      )}
+    </View>
+  );
+}
+
+function Fields({ plannerSettings, isGuest }: Props) {
+  const { translate } = useLocale();
+  const { required } = useValidators();
+  const { container, form } = useStylesContext().styles.profiles.profileEdit;
+  const { values } = useFormState<Partial<Record<CardField['name'], string | null>>>({
+    subscription: { values: true },
+  });
+
+  return CARD_FIELDS.map((field) => {
+    const { name, label, spoken, placeholder, maxLength, testID } = field;
+    const { isShown, isEditable, isRequired } = getFieldRules(field, values[name], plannerSettings, isGuest);
+    if (!isShown) return null;
+    return (
+      <Field<string>
+        key={name}
+        name={name}
+        parse={isNameField(field) ? undefined : keepEmptyText}
+        // What the attendee can't fill in must not keep them from saving the rest.
+        validate={isRequired && isEditable ? required : undefined}
+      >
+        {({ input, meta }) => (
+          <UnderlinedTextFormInput
+            input={input}
+            meta={meta}
+            useLabel
+            label={translate(label)}
+            labelStyle={styles.label}
+            accessibilityLabel={translate(spoken)}
+            helperMessage={isRequired ? translate('Generic-Validation-Required-Field') : undefined}
+            showErrorMessage={false}
+            backgroundColor={container.backgroundColor}
+            style={form.textInput}
+            textInput={{
+              editable: isEditable,
+              autoCorrect: true,
+              maxLength,
+              placeholder: placeholder && translate(placeholder),
+            }}
+            testID={testID}
+          />
+        )}
+      </Field>
+    );
+  });
+}
+
+/** A profile card whose texts are fields of the form around it. */
+export function ProfileCardEditInput(props: Props) {
+  const { container, form } = useStylesContext().styles.profiles.profileEdit;
+  return (
+    <ProfileCardFrame
+      cardDesign={props.cardDesign}
+      eventIconUrl={props.eventIconUrl}
+      logoImageUrl={props.logoImageUrl}
+      backgroundColor={container.backgroundColor}
+      iconRingColor={container.backgroundColor}
+      testID="profile-card-container"
+      brandingTestIds={BRANDING_TEST_IDS}
+    >
+      <PhotoArea {...props} />
+      <View style={[form.container, styles.fields]}>
+        <Fields {...props} />
+      </View>
+    </ProfileCardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  photo: { height: 342 },
+  fields: { paddingTop: 0 },
+  label: { fontSize: 14, fontWeight: 'normal' },
+});

@@ -1,0 +1,61 @@
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { LightSurfaceThemeProvider } from '../../blocks/BlockThemeProvider';
+import { Photo } from '../../images/Photo';
+import { type CardContent, PROFILE_CARD_WIDTH } from '../ProfileCard';
+import { ProfileCardFrame } from '../ProfileCardFrame';
+import { ProfileCardTexts } from '../ProfileCardTexts';
+import { PhotoButton } from './PhotoButton';
+
+interface Props extends CardContent {
+  handleChangeProfilePicture: () => void;
+}
+
+function Card({
+  profileImageUrl,
+  handleChangeProfilePicture,
+  widthOverride = PROFILE_CARD_WIDTH,
+  testID = 'onboarding-add-photo',
+  ...card
+}: Props) {
+  const { translate } = useLocale();
+  const { text, colors } = useContext(ThemeContext).theme;
+  const look = useStylesContext().styles.profiles.profileEdit;
+  const hasPhoto = Boolean(profileImageUrl);
+  return (
+    <ProfileCardFrame {...card} backgroundColor={colors.base} width={widthOverride} testID={testID}>
+      <View style={styles.square}>
+        {hasPhoto && (
+          <Photo uri={profileImageUrl} style={StyleSheet.absoluteFill} testID={`${testID}-picture`} />
+        )}
+        <PhotoButton
+          hasPhoto={hasPhoto}
+          icon="photo_medium"
+          text={translate(`Onboarding-AddPhoto-${hasPhoto ? 'Change' : 'Add'}-Photo`)}
+          style={hasPhoto ? [look.editPhoto, styles.bar] : { backgroundColor: colors.accent }}
+          textStyle={hasPhoto ? look.text : { ...text.body1, ...styles.invitation, color: colors.action }}
+          onPress={handleChangeProfilePicture}
+        />
+      </View>
+      <View style={styles.texts}>
+        <ProfileCardTexts {...card} testID={testID} />
+      </View>
+    </ProfileCardFrame>
+  );
+}
+
+/** A profile card on which only the photo can be changed. It is light in every theme. */
+export const ProfilePhotoEdit = (props: Props) => (
+  <LightSurfaceThemeProvider>
+    <Card {...props} />
+  </LightSurfaceThemeProvider>
+);
+
+const styles = StyleSheet.create({
+  square: { aspectRatio: 1, marginBottom: 24 },
+  bar: { bottom: 24 },
+  invitation: { fontSize: 16, fontWeight: '600' },
+  texts: { paddingHorizontal: 16, marginBottom: 32 },
+});

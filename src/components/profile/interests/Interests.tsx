@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
+import { useThemedStyles } from '../../useThemedStyles';
+import { InterestList } from './InterestList';
+import {
+  type InterestEntry,
+  MAXIMUM_INTERESTS_TO_DISPLAY_COLLAPSED,
+  MAXIMUM_INTERESTS_TO_DISPLAY_EXPANDED_DEFAULT,
+  sortInterests,
+} from './interestLists';
+import { interestStyles } from './interestStyles';
+
+interface Props {
+  attendeeInterests?: readonly InterestEntry[];
+  maxInterestsToDisplayExpanded?: number;
+  onPress?: (id: string) => void;
+}
+
+/** What interests an attendee, on their profile. */
+export function Interests({
+  attendeeInterests = [],
+  maxInterestsToDisplayExpanded = MAXIMUM_INTERESTS_TO_DISPLAY_EXPANDED_DEFAULT,
+  onPress,
+}: Props) {
+  const { translate } = useLocale();
+  const look = useThemedStyles(interestStyles);
+  const [isExpanded, setIsExpanded] = useState(false);
+  if (attendeeInterests.length === 0) return null;
+  return (
+    <View style={look.box}>
+      <Text style={look.caption} testID="attendee-interests-title">
+        {translate('Profile-ProfessionalInterests-SectionTitle')}
+      </Text>
+      <InterestList
+        interestsList={sortInterests(attendeeInterests)}
+        numberToDisplay={isExpanded ? maxInterestsToDisplayExpanded : MAXIMUM_INTERESTS_TO_DISPLAY_COLLAPSED}
+        onPress={onPress}
+        testID="attendee-interests-list"
+      />
+      {attendeeInterests.length > MAXIMUM_INTERESTS_TO_DISPLAY_COLLAPSED && (
+        <Pressable
+          role="button"
+          onPress={() => setIsExpanded(!isExpanded)}
+          testID={`attendee-interests-show-${isExpanded ? 'less' : 'more'}`}
+        >
+          <Text style={look.link}>{translate(isExpanded ? 'Universal-ReadLess' : 'Universal-ReadMore')}</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
