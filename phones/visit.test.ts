@@ -46,6 +46,11 @@ async function openQuestions(session = 'schoolStreets') {
   NavigationActions.openLiveQAAttendee({ sessionId: fernlightId('session', session) });
 }
 
+async function openProfileEditor() {
+  await openTab('profile');
+  require('../src/navigation/navigationActions').NavigationActions.openProfile(FERNLIGHT_ID, { id: 'nora' });
+}
+
 async function openAttendees() {
   require('../src/navigation/navigationActions').NavigationActions.openAttendees(FERNLIGHT_ID);
 }
@@ -204,7 +209,10 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the same session still', () => press('Close screen'), programme.wellWalk.description],
   ['the check-in', openCheckIn, 'Check the display screen for your code'],
   ['the session again', () => press('Close screen'), programme.mondayPlan.description],
-  ['the badge', () => openPersonal('QR Code'), 'QR Code'],
+  ['the profile editor', openProfileEditor, 'Where I live'],
+  ['its countries', () => press('Country/Region'), 'Leave blank'],
+  ['the editor again', () => press('Close country or region modal'), 'Social links'],
+  ['the badge', () => press('Cancel').then(() => openPersonal('QR Code')), 'QR Code'],
   ['its editor', () => press('Edit QR code'), 'My Details'],
   ['the flights', () => press('Cancel').then(() => openPersonal('Travel Details')), 'PT 318'],
   ['the settings', () => openPersonal('Settings'), 'Delete account'],

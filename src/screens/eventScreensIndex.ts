@@ -96,6 +96,7 @@ import { OnboardingRootScreen } from './onboarding/WelcomeScreen';
 import { OnDemandListScreen } from './onDemand/OnDemandListScreen';
 import { LivePollingDetailScreen } from './polls/LivePollingDetailScreen';
 import { LivePollingScreen } from './polls/LivePollingScreen';
+import { ProfileScreen } from './profile/ProfileScreen';
 import { ScheduleDateFilterScreen, ScheduleTimeFilterScreen } from './schedule/filters/dateAndTimeFilters';
 import {
   ScheduleCategoryFilterScreen,
@@ -220,6 +221,7 @@ export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
   OnboardingStep4: { screen: () => ProfileVisibleScreen },
   Privacy: { screen: () => PrivacyScreen },
   PrivacyWebView: { screen: () => WebView },
+  Profile: { screen: () => ProfileScreen },
   ProfileVisible: { screen: () => ProfileVisibleScreen },
   QeTools: { screen: () => QeToolsScreen },
   QueryDatabaseScreen: { screen: () => QueryDatabaseScreen },

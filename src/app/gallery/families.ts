@@ -23,6 +23,7 @@ import { notices } from './examples/notices';
 import { overlays } from './examples/overlays';
 import { photoCards } from './examples/photoCards';
 import { pictures } from './examples/pictures';
+import { profiles } from './examples/profiles';
 import { rows } from './examples/rows';
 import { screenStates } from './examples/screenStates';
 import { scrolling } from './examples/scrolling';
@@ -63,6 +64,7 @@ export const families: Readonly<Record<string, Examples>> = {
   overlays,
   photoCards,
   pictures,
+  profiles,
   screenStates,
   rows,
   scrolling,

@@ -1,9 +1,11 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useStylesContext } from '@/theme';
 
 const VALUE_WIDTHS = ['25%', '50%', '35%', '70%', '50%'] as const;
 
-export function ProfileScreenPlaceholder() {
+/** Its children stand between the visibility and the fields. */
+export function ProfileScreenPlaceholder({ children }: { children?: ReactNode }) {
   const styles = useStylesContext().styles.placeholders.screens.profileScreen;
   return (
     <View style={styles.container}>
@@ -17,6 +19,7 @@ export function ProfileScreenPlaceholder() {
           <View style={styles.radioText} />
         </View>
       </View>
+      {children}
       <View style={styles.formContainer}>
         <View style={styles.formTitle} />
         {[...VALUE_WIDTHS.entries()].map(([field, width]) => (

@@ -2,10 +2,15 @@ import type { ApolloClient } from '@apollo/client';
 import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
 import { GET_CURRENT_USER_DATA } from '@/graphql/operations/users';
 import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
-import type { UserProfile } from '@/graphql/resolvers/people/userProfile';
+
+interface StoredProfile {
+  biography: string | null;
+  profileImage: string | null;
+  visibility: number;
+}
 
 /** The edited profile with the names of the fields that the phone stores; the visibility alone, if that changed. */
-export function mapToAttendee(profile: UserProfile, isVisibilityOnly: boolean): Record<string, unknown> {
+export function mapToAttendee<Profile extends StoredProfile>(profile: Profile, isVisibilityOnly: boolean) {
   const { biography, profileImage, visibility, ...others } = profile;
   if (isVisibilityOnly) return { profileVisibility: visibility };
   return { bio: biography, profileImageUrl: profileImage, profileVisibility: visibility, ...others };

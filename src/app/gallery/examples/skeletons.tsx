@@ -21,7 +21,7 @@ export const skeletons: Examples = {
       <SessionListPlaceholder itemCount={2} />
     </View>
   ),
-  Profile: ProfileScreenPlaceholder,
+  Profile: () => <ProfileScreenPlaceholder />,
   'Activity feed': () => (
     <View style={{ gap: 16 }}>
       <PostBoxLoading />

@@ -45,6 +45,7 @@ const logger = new Logger('UserProfileResolver');
 
 const toUserProfile = (profile: OnlineProfile | undefined): UserProfile => ({
   ...profile,
+  __typename: 'UserProfile',
   profileImage: profile?.profilePicture || null,
   visibility: readProfileVisibility(profile?.visibility),
 });

@@ -1,6 +1,6 @@
 import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useExternalLinkTapped, useZoziraWebview } from '@/account/analytics';
+import { useZoziraWebview } from '@/account/analytics';
 import { WhiteBackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { LoginCard } from '@/components/cards/LoginCard';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
@@ -10,7 +10,6 @@ import { Snackbar } from '@/components/snackbar/Snackbar';
 import { ZoziraLogoSection } from '@/components/ZoziraLogo';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { GET_PRIVACY_COMPLIANCE_POLICY_DATA } from '@/graphql/operations/events';
 import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
@@ -18,6 +17,7 @@ import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
+import { useCcpaLink } from '@/shared/links/useCcpaLink';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLoggedError } from '@/shared/useLoggedError';
@@ -77,12 +77,7 @@ function Privacy() {
     queries.some(({ loading }) => loading),
   );
 
-  const policy = useQuery(GET_PRIVACY_COMPLIANCE_POLICY_DATA, { variables: { eventId, locale } });
-  const ccpa = policy.data?.event?.privacyCompliancePolicy;
-  const openCcpaPage = useExternalLinkTapped(ccpa?.ccpaExternalDoNotSellUrl ?? '', ccpa?.ccpaLinkText, {
-    eventName: 'ccpa_link_tapped',
-    entityId: 'ccpaLinkLoginScreen',
-  });
+  const { ccpaData, onClickPrivacy } = useCcpaLink();
   const openMakersPage = useZoziraWebview();
   const message = outcome && MESSAGES[outcome];
 
@@ -101,8 +96,8 @@ function Privacy() {
             contentContainerStyle={styles.page}
           >
             <PrivacyScreenView
-              ccpaData={ccpa}
-              onClickCcpaLink={openCcpaPage}
+              ccpaData={ccpaData}
+              onClickCcpaLink={onClickPrivacy}
               isLoggedIn={isLoggedIn}
               isOnline={!isOffline}
               visibility={visibility.isVisible}

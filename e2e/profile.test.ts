@@ -1,0 +1,59 @@
+import { profileTestIds } from '../src/screens/profile/testIds';
+import { setUpApp } from './support/app';
+import { logInAs, nora, TITLE } from './support/fernlight';
+
+const app = setUpApp();
+
+const field = (name: string) => app.page.getByRole('textbox', { name });
+const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
+
+async function openEditor(): Promise<void> {
+  await app.openTab('profile');
+  await app.page.getByText('View profile').click();
+  await app.page.getByTestId('navigation-header-profile-edit-button').click();
+  await app.heading('Edit Profile').waitFor();
+}
+
+it('changes the photo, the texts, the address and a link, and finds them again after a restart', async () => {
+  const { page } = app;
+  await app.openEvent(TITLE);
+  await logInAs(app, nora);
+  await openEditor();
+  expect(await field('First name').isEditable()).toBe(false);
+
+  await page.getByRole('button', { name: /photo$/ }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await app.press('Choose from library');
+  await (await chooser).setFiles('assets/icon.png');
+  await page
+    .getByTestId('profile-card-profile-image')
+    .locator('img[src^="blob:"], img[src^="data:"]')
+    .waitFor();
+  await field('Job title').fill('Head of Ferries');
+  await field('Headline').fill('Every street is a harbour');
+  await app.press('Country/Region');
+  await field('Select country/region').fill('can');
+  await app.press('Canada');
+  await page.getByTestId(profileTestIds.REGION_BUTTON).click();
+  await app.press('Nova Scotia');
+  await field('City').fill('Halifax');
+  await page.getByTestId('social-media-button-link').click();
+  await field('Website').fill('https://ferries.example');
+  await page.getByTestId('attendee-edit-social-media-save-button').click();
+  await page.getByTestId(profileTestIds.SAVE).click();
+
+  await page.getByTestId(profileTestIds.EDITOR).waitFor({ state: 'detached' });
+  await see('Every street is a harbour');
+  await see('Halifax, Nova Scotia');
+  await page.locator('img[src*="/profile-pictures/"]').filter({ visible: true }).first().waitFor();
+
+  await app.restart();
+  await app.openEvent(TITLE);
+  await openEditor();
+  expect(await field('Job title').inputValue()).toBe('Head of Ferries');
+  await page
+    .getByRole('link', { name: 'https://ferries.example' })
+    .filter({ visible: true })
+    .first()
+    .waitFor();
+});

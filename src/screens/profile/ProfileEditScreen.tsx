@@ -1,0 +1,112 @@
+import { useContext, useState } from 'react';
+import { Form } from 'react-final-form';
+import { StyleSheet, View } from 'react-native';
+import { LightSurface } from '@/components/blocks/LightSurface';
+import { CompactTextHeader } from '@/components/headers/TextHeader';
+import type { PlannerSettings } from '@/components/profile/editing/cardFields';
+import { ProfileCardEditInput } from '@/components/profile/editing/ProfileCardEditInput';
+import type { CardBranding } from '@/components/profile/ProfileCardFrame';
+import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
+import { BelowHeader } from '@/components/screen/bodies';
+import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
+import { AlwaysVisibleOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { useLocale } from '@/localization/localeContext';
+import { ThemeContext } from '@/theme';
+import { AddressEdit } from './address/AddressEdit';
+import { CancelButton, SaveButton } from './headerButtons';
+import {
+  getShownSections,
+  type ProfileInput,
+  type ProfileValues,
+  summarizeRules,
+  toFormValues,
+  toProfileInput,
+} from './profileForm';
+import type { Profile } from './profileQueries';
+import { CCPALink, type CCPALinkProps } from './sections/CCPALink';
+import { FieldControlIndicator } from './sections/FieldControlIndicator';
+import { HeadlineEdit } from './sections/HeadlineEdit';
+import { ProfileVisibilityInput } from './sections/ProfileVisibilityInput';
+import { SocialMediaLinksEdit } from './sections/SocialMediaLinksEdit';
+import { profileTestIds } from './testIds';
+
+interface Props extends CardBranding, CCPALinkProps {
+  profile: Profile;
+  /** The photo that was just picked, or else the stored one. */
+  profileImage: string | null;
+  plannerSettings?: PlannerSettings;
+  isGuest: boolean;
+  isOffline: boolean;
+  styleOverrideKey?: string;
+  onPhotoHeaderPress: () => void;
+  onSave: (input: ProfileInput) => void;
+  onClose: () => void;
+}
+
+function Sections({ profile, plannerSettings, isGuest, ...props }: Props) {
+  const summary = summarizeRules(plannerSettings);
+  const shown = getShownSections(profile, plannerSettings, isGuest);
+  return (
+    <View style={styles.sections}>
+      <FieldControlIndicator {...summary} isGuest={isGuest} />
+      <ProfileCardEditInput
+        isGuest={isGuest}
+        plannerSettings={plannerSettings}
+        allFieldsReadOnly={summary.allFieldsReadOnly}
+        cardDesign={props.cardDesign}
+        eventIconUrl={props.eventIconUrl}
+        logoImageUrl={props.logoImageUrl}
+        profileImageUrl={props.profileImage}
+        handleChangeProfilePicture={props.onPhotoHeaderPress}
+      />
+      {shown.headline && <HeadlineEdit rules={plannerSettings?.headline} />}
+      {shown.address && <AddressEdit rules={plannerSettings?.location} />}
+      {shown.socialLinks && <SocialMediaLinksEdit rules={plannerSettings?.socialMedia} />}
+      <CCPALink
+        ccpaData={props.ccpaData}
+        onClickPrivacy={props.onClickPrivacy}
+        testID={profileTestIds.CCPA}
+      />
+    </View>
+  );
+}
+
+export function ProfileEditScreen(props: Props) {
+  const { isOffline, onSave } = props;
+  const { translate } = useLocale();
+  const { background2 } = useContext(ThemeContext).theme.colors.platform;
+  const [initialValues] = useState(() => toFormValues(props.profile, props.plannerSettings));
+  return (
+    <Form<ProfileValues>
+      initialValues={initialValues}
+      subscription={{ invalid: true }}
+      onSubmit={(values) => void onSave(toProfileInput(values))}
+    >
+      {({ handleSubmit, invalid }) => (
+        <AnimatedScreen
+          title={translate('Edit-Profile')}
+          headerTitle={CompactTextHeader}
+          headerLeft={<CancelButton onPress={props.onClose} />}
+          headerRight={<SaveButton disabled={isOffline || invalid} onPress={handleSubmit} />}
+          styleOverrideKey={props.styleOverrideKey}
+        >
+          {({ headerHeight }) => (
+            <BelowHeader headerHeight={headerHeight}>
+              <LightSurface style={{ backgroundColor: background2 }}>
+                <KeyboardAwareScrollView
+                  snackbar={isOffline ? AlwaysVisibleOfflineSnackbar : undefined}
+                  testID={profileTestIds.EDITOR}
+                >
+                  <ProfileVisibilityInput />
+                  <Sections {...props} />
+                </KeyboardAwareScrollView>
+              </LightSurface>
+            </BelowHeader>
+          )}
+        </AnimatedScreen>
+      )}
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({ sections: { padding: 16, paddingBottom: 48, gap: 16 } });

@@ -1,0 +1,156 @@
+import { useEffect, useRef, useState } from 'react';
+import { useGoBack } from '@/components/headers/useGoBack';
+import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
+import { useNavigationRef } from '@/components/navigationAccessors';
+import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
+import { Snackbar } from '@/components/snackbar/Snackbar';
+import { LoadingScreen } from '@/components/spinners/LoadingScreen';
+import { useLocale } from '@/localization/localeContext';
+import { useNavigationParams } from '@/navigation/useNavigationParams';
+import type { PickedImage } from '@/platform/imagePicker';
+import { toError } from '@/services/errors';
+import type { Loadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { useIsOffline } from '@/services/network';
+import { ImagePicker, PROFILE_PHOTO } from '@/shared/ImagePicker';
+import { useCcpaLink } from '@/shared/links/useCcpaLink';
+import { LoginPromptScreen } from '@/shared/people/LoginPromptScreen';
+import { useProfileSettings } from '@/shared/people/useProfileSettings';
+import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenLock } from '@/shared/useScreenLock';
+import { useUserInfo } from '@/shared/useUserInfo';
+import { CancelButton } from './headerButtons';
+import { ProfileEditScreen } from './ProfileEditScreen';
+import { ProfileEditScreenPlaceholder } from './ProfileEditScreenPlaceholder';
+import type { ProfileInput } from './profileForm';
+import { type LoadedProfile, useProfileService } from './useProfileService';
+
+const logger = new Logger('ProfileScreen');
+
+function useLoadedProfile(isGuest: boolean): Loadable<LoadedProfile> {
+  const { load } = useProfileService(isGuest);
+  const [state, setState] = useState<Loadable<LoadedProfile>>({ is: 'loading' });
+  const isLoading = state.is === 'loading';
+  useEffect(() => {
+    if (!isLoading) return;
+    load().then(
+      (value) => setState({ is: 'ready', value }),
+      (failure) => {
+        const error = toError(failure);
+        logger.error(`Error fetching profile: ${error.message}`);
+        setState({ is: 'failed', error, retry: () => setState({ is: 'loading' }) });
+      },
+    );
+  }, [isLoading, load]);
+  return state;
+}
+
+function useSaving(isGuest: boolean, photo?: PickedImage) {
+  const service = useProfileService(isGuest);
+  const navigation = useNavigationRef();
+  const goBack = useGoBack();
+  const [isSaving, setIsSaving] = useState(false);
+  const [failedInput, setFailedInput] = useState<ProfileInput>();
+  const isUnderWay = useRef(false);
+
+  async function save(input: ProfileInput): Promise<void> {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
+    setFailedInput(undefined);
+    setIsSaving(true);
+    try {
+      await service.save(input, photo);
+      if (navigation.current.isFocused()) goBack();
+    } catch (error) {
+      logger.error(`Error saving profile: ${toError(error).message}`);
+      setFailedInput(input);
+    } finally {
+      isUnderWay.current = false;
+      setIsSaving(false);
+    }
+  }
+
+  return { save, isSaving, failedInput, dismissFailure: () => setFailedInput(undefined) };
+}
+
+function Editor({ isGuest, ...loaded }: LoadedProfile & { isGuest: boolean }) {
+  const { translate } = useLocale();
+  const { styleOverrideKey } = useNavigationParams('Profile');
+  const { formattedProfileSettings, formattedProfileDesignSettings } = useProfileSettings();
+  const picker = useRef<ActionSheetHandle>(null);
+  const [photo, setPhoto] = useState<PickedImage>();
+  const { save, isSaving, failedInput, dismissFailure } = useSaving(isGuest, photo);
+  const { ccpaData, onClickPrivacy } = useCcpaLink();
+
+  return (
+    <>
+      <ProfileEditScreen
+        {...loaded}
+        isGuest={isGuest}
+        isOffline={useIsOffline()}
+        profileImage={photo?.path ?? loaded.profile.profileImage}
+        plannerSettings={formattedProfileSettings}
+        cardDesign={formattedProfileDesignSettings}
+        ccpaData={ccpaData}
+        styleOverrideKey={styleOverrideKey}
+        onClickPrivacy={onClickPrivacy}
+        onPhotoHeaderPress={() => picker.current?.show()}
+        onSave={save}
+        onClose={useGoBack()}
+      />
+      <ImagePicker
+        ref={picker}
+        options={PROFILE_PHOTO}
+        onTakePicture={setPhoto}
+        onSelectedPictures={(image) => setPhoto(image)}
+      />
+      {isSaving && <LoadingScreen />}
+      {failedInput && (
+        <Snackbar
+          visible
+          icon="blocked_medium"
+          title={translate('Profile-ErrorMessage-Header')}
+          body={translate('Profile-ErrorMessage-Body')}
+          duration="short"
+          action={{ label: translate('Profile-ErrorMessage-RetryButton'), onPress: () => save(failedInput) }}
+          onDismiss={dismissFailure}
+        />
+      )}
+    </>
+  );
+}
+
+const useWaitingHeader = () => ({ headerLeft: <CancelButton onPress={useGoBack()} /> });
+
+const WaitingScreen = () => (
+  <ApolloLoadingScreen headerProps={useWaitingHeader()}>
+    <ProfileEditScreenPlaceholder />
+  </ApolloLoadingScreen>
+);
+
+function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: boolean }) {
+  const state = useLoadedProfile(isGuest);
+  const headerProps = useWaitingHeader();
+  useScreenLock('ProfileScreen');
+  useScreenViewTracking({ id: 'profile_viewed', entity_id: attendeeId });
+
+  if (state.is === 'loading') return <WaitingScreen />;
+  if (state.is === 'failed')
+    return <ApolloErrorScreen headerProps={headerProps} onRefresh={async () => state.retry()} />;
+  return <Editor {...state.value} isGuest={isGuest} />;
+}
+
+/** Edits the profile of whoever is signed in. A link leads here without naming an attendee. */
+export function ProfileScreen() {
+  const { attendee } = useNavigationParams('Profile');
+  const { attendeeId, attendeeIsGuest, error, refetch } = useUserInfo();
+  const headerProps = useWaitingHeader();
+
+  if (attendeeId)
+    return <OwnProfile attendeeId={attendeeId} isGuest={Boolean(attendee?.isGuest || attendeeIsGuest)} />;
+  if (error) return <ApolloErrorScreen headerProps={headerProps} onRefresh={refetch} />;
+  if (attendeeId === undefined) return <WaitingScreen />;
+  return (
+    <LoginPromptScreen title="Edit-Profile" prompt="PrivacyScreen-Login-Body" testID="profile-login-prompt" />
+  );
+}

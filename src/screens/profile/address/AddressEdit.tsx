@@ -1,0 +1,131 @@
+import { useField, useForm, useFormState } from 'react-final-form';
+import { StyleSheet, Text, View } from 'react-native';
+import { TextButton } from '@/components/buttons/TextButton';
+import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
+import { useValidators } from '@/components/forms/useValidators';
+import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
+import { useThemedStyles } from '@/components/useThemedStyles';
+import { useLocale } from '@/localization/localeContext';
+import type { AddressValues } from '../profileForm';
+import { SectionBox } from '../sections/SectionBox';
+import { profileTestIds } from '../testIds';
+import { addressStyles, PlaceRow } from './PlaceRow';
+import { type Place, useCountries, useRegions } from './useLocations';
+
+const TYPED = {
+  region: { label: 'Profile-Address-Region', maxLength: 50, testID: profileTestIds.REGION_INPUT },
+  city: { label: 'Profile-Address-City', maxLength: 40, testID: profileTestIds.CITY_INPUT },
+} as const;
+
+interface TypedPlaceProps {
+  name: keyof typeof TYPED;
+  rules?: FieldGroupRules;
+  onChange: (text: string) => void;
+}
+
+function TypedPlace({ name, rules, onChange }: TypedPlaceProps) {
+  const { translate } = useLocale();
+  const { required } = useValidators();
+  const look = useThemedStyles(addressStyles);
+  const { label, maxLength, testID } = TYPED[name];
+  const editable = !rules?.readOnly;
+  const { input, meta } = useField<string>(name, {
+    validate: rules?.required && editable ? required : undefined,
+  });
+  return (
+    <UnderlinedTextFormInput
+      input={{ ...input, onChange }}
+      meta={meta}
+      useLabel
+      label={translate(label)}
+      labelStyle={look.label}
+      backgroundColor={look.ground}
+      textInput={{ editable, autoCorrect: false, maxLength }}
+      testID={testID}
+    />
+  );
+}
+
+function LoadFailure({ onRetry }: { onRetry: () => void }) {
+  const { translate } = useLocale();
+  const look = useThemedStyles(addressStyles);
+  return (
+    <View role="alert" style={styles.failure}>
+      <Text style={[look.caption, styles.failureText]}>{translate('Generic-ErrorAlert-Header')}</Text>
+      <TextButton label={translate('Profile-ErrorMessage-RetryButton')} onPress={onRetry} />
+    </View>
+  );
+}
+
+/** Where the attendee lives. When the places can't be loaded, the rest of the form goes on working. */
+export function AddressEdit({ rules }: { rules?: FieldGroupRules }) {
+  const { translate } = useLocale();
+  const form = useForm<AddressValues>();
+  const { values } = useFormState<AddressValues>({ subscription: { values: true } });
+  const countries = useCountries();
+  const regions = useRegions(values?.countryCode);
+  const retries = [countries, regions].flatMap((places) => (places.is === 'failed' ? [places.retry] : []));
+  const readOnly = rules?.readOnly;
+
+  function changeRegion(region: string, regionCode = ''): void {
+    form.batch(() => {
+      form.change('region', region);
+      form.change('regionCode', regionCode);
+      form.change('regionName', regionCode ? '' : region);
+    });
+  }
+
+  function changeCountry({ text, code }: Place): void {
+    form.batch(() => {
+      form.change('country', text);
+      form.change('countryCode', code);
+      changeRegion('');
+    });
+  }
+
+  return (
+    <SectionBox
+      title={translate('Profile-Address-Label')}
+      description={translate('Profile-Address-Description')}
+      readOnly={readOnly}
+      testID="profile-address"
+    >
+      <View style={styles.fields}>
+        {retries.length > 0 && !readOnly && (
+          <LoadFailure
+            onRetry={() => {
+              for (const retry of retries) retry();
+            }}
+          />
+        )}
+        <PlaceRow
+          level="country"
+          places={countries}
+          text={values?.country}
+          code={values?.countryCode}
+          readOnly={readOnly}
+          onChoose={changeCountry}
+        />
+        {regions.is === 'ready' && regions.value.length === 0 ? (
+          <TypedPlace name="region" rules={rules} onChange={(text) => changeRegion(text)} />
+        ) : (
+          <PlaceRow
+            level="region"
+            places={regions}
+            text={values?.region}
+            code={values?.regionCode}
+            readOnly={readOnly}
+            onChoose={({ text, code }) => changeRegion(text, code)}
+          />
+        )}
+        <TypedPlace name="city" rules={rules} onChange={(text) => form.change('city', text)} />
+      </View>
+    </SectionBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 24 },
+  failure: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  failureText: { flex: 1 },
+});

@@ -1,0 +1,60 @@
+import { useContext, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { MenuList } from '@/components/menus/MenuList';
+import { ChooserModal } from '@/components/modals/ChooserModal';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { SearchInput } from '@/components/textInputs/SearchInput';
+import { useLocale } from '@/localization/localeContext';
+import { ThemeContext } from '@/theme';
+import type { Place } from './useLocations';
+
+interface Props {
+  items: readonly Place[];
+  header: string;
+  closeAccessibilityLabel: string;
+  onItemPress: (place: Place) => void;
+  onClose: () => void;
+}
+
+const TEST_ID = 'address-selection';
+
+export function AddressSelection({ items, onItemPress, ...frame }: Props) {
+  const { translate } = useLocale();
+  const { colors } = useContext(ThemeContext).theme;
+  const [search, setSearch] = useState('');
+  const found = items
+    .filter(({ text }) => text.toLocaleLowerCase().startsWith(search.toLocaleLowerCase()))
+    .map((place) => ({ id: place.code || 'blank', text: place.text, data: place }));
+  return (
+    <ChooserModal {...frame} testID={TEST_ID}>
+      <SearchInput
+        backgroundColor={colors.base}
+        accessibilityLabel={frame.header}
+        showCloseButton={false}
+        debounceMs={300}
+        onChangeText={setSearch}
+        style={styles.search}
+        testID={TEST_ID}
+      />
+      {search && found.length === 0 ? (
+        <EmptyStateFull
+          illustrationKey="search_placeholder"
+          subtitle={translate('Universal-Filter-NoResult', { text: search })}
+          testID={`${TEST_ID}-search-no-results`}
+        />
+      ) : (
+        <MenuList
+          data={found}
+          keyboardShouldPersistTaps="handled"
+          separatorStyle={styles.separator}
+          onPress={onItemPress}
+        />
+      )}
+    </ChooserModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { flex: 0, marginHorizontal: 24, marginBottom: 8 },
+  separator: { marginLeft: 24 },
+});

@@ -1,0 +1,36 @@
+import { useQuery } from '@/graphql/client';
+import { GET_LOCALIZED_LOCATIONS } from '@/graphql/operations/users';
+import { useLocale } from '@/localization/localeContext';
+import { type Loadable, toLoadable } from '@/services/loadable';
+import { Logger } from '@/services/logging/logger';
+import { useLoggedError } from '@/shared/useLoggedError';
+
+export interface Place {
+  code: string;
+  text: string;
+}
+
+const logger = new Logger('ProfileScreen');
+
+function useLocations(countryCode: string | undefined, skip: boolean): Loadable<Place[]> {
+  const { locale } = useLocale();
+  const query = useQuery(GET_LOCALIZED_LOCATIONS, {
+    variables: { locale, countryCode },
+    fetchPolicy: 'cache-first',
+    skip,
+  });
+  useLoggedError(logger, 'Error fetching locations: ', query.error);
+  if (skip) return { is: 'ready', value: [] };
+  return toLoadable(query, ({ getLocalizedLocations }) =>
+    (getLocalizedLocations ?? []).map(({ locationCode, locationTranslation, locationName }) => ({
+      code: locationCode ?? '',
+      text: locationTranslation ?? locationName ?? '',
+    })),
+  );
+}
+
+export const useCountries = () => useLocations(undefined, false);
+
+/** None without a country, and none where the service leaves them to be typed. */
+export const useRegions = (countryCode?: string | null) =>
+  useLocations(countryCode ?? undefined, !countryCode);

@@ -1,0 +1,148 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
+import { setUpPhone } from '@/testing/setUpPhone';
+import type { DemoAttendee } from '../../../sandbox/events/types';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { ProfileScreenView } from './older/ProfileScreenView';
+import { ProfileScreen } from './ProfileScreen';
+import { profileTestIds } from './testIds';
+
+const attendee: DemoAttendee = { ...ada };
+const phone = setUpPhone(createTestEvent({ attendees: [attendee] }));
+
+const stored = () =>
+  phone.context.eventDatabase.getDocument<Record<string, unknown>>('AttendeeLocal', ada.id);
+const type = (label: string | RegExp, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+const saveButton = () => screen.getByTestId(profileTestIds.SAVE);
+
+async function showEditor(groups: Record<string, FieldGroupRules> = {}, params?: object): Promise<void> {
+  const address = { countryCode: 'DE', region: 'Berlin', regionCode: 'BE', city: 'Berlin' };
+  Object.assign(attendee, {
+    title: 'Roaster',
+    biography: 'Beans',
+    websiteUrl: 'ada.example',
+    visibility: undefined,
+    address,
+  });
+  await phone.logIn(attendee);
+  const profileFieldGroupsList = Object.entries(groups).map(([name, { fields = {}, ...rules }]) => ({
+    name,
+    enabled: true,
+    ...rules,
+    fields: Object.entries(fields).map(([name, field]) => ({ name, ...field })),
+  }));
+  const { eventDatabase, eventId } = phone.context;
+  await eventDatabase.updateDocument('Attendee', ada.id, { id: ada.id, firstName: 'Ada' });
+  await eventDatabase.updateDocument('EventProfileSettings', eventId, {
+    id: eventId,
+    eventProfileSettings: { fieldGroupSettings: { profileFieldGroupsList } },
+  });
+  await phone.show(ProfileScreen, { route: 'Profile', params });
+  await screen.findByText('Edit Profile');
+}
+
+async function choosePlace(buttonId: string, place: string): Promise<void> {
+  await waitFor(() => expect(screen.getByTestId(buttonId)).toBeEnabled());
+  fireEvent.press(screen.getByTestId(buttonId));
+  await press(place);
+}
+
+test('a visitor is asked to log in', async () => {
+  await phone.show(ProfileScreen, { route: 'Profile' });
+  await screen.findByText('Login to view this section.');
+});
+
+test('emptied texts are emptied at the service and on the phone, where a failed save has changed nothing', async () => {
+  await showEditor();
+  expect(await stored()).toMatchObject({ bio: 'Beans', profileVisibility: 2 });
+  type('Job title', '');
+  type('Headline', '');
+  await press('Visible');
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  await press('Save');
+  await screen.findByText('Try saving again');
+  expect(await stored()).toMatchObject({ bio: 'Beans', profileVisibility: 2 });
+
+  phone.sandbox.faults.set('graphql', {});
+  await press('Try again');
+  await waitFor(async () =>
+    expect(await stored()).toMatchObject({ title: '', bio: '', profileVisibility: 1 }),
+  );
+  expect(attendee).toMatchObject({ title: '', biography: '', visibility: 'Public' });
+});
+
+test('a required field keeps from saving while it is empty, unless it is locked', async () => {
+  const isRequired = { valueRequired: true };
+  await showEditor({
+    fullName: { readOnly: true, fields: { lastName: isRequired } },
+    title: { fields: { title: isRequired } },
+    location: { readOnly: true, required: true },
+  });
+  expect(screen.getByText(/^Only certain profile details/)).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Prefix')).toBeNull();
+  expect(screen.queryByLabelText('Pronouns')).toBeNull();
+  expect(screen.getByLabelText(/^Last name/).props.editable).toBe(false);
+  expect(saveButton()).toBeEnabled();
+  type('Job title', ' ');
+  expect(saveButton()).toBeDisabled();
+});
+
+test('a guest changes only the visibility', async () => {
+  await showEditor({ location: {} }, { attendee: { id: ada.id, isGuest: true } });
+  expect(screen.getByText('Only the planner can edit the attendee profiles.')).toBeOnTheScreen();
+  for (const text of ['Job title', 'Headline', 'Where I live', 'Add photo'])
+    expect(screen.queryByText(text)).toBeNull();
+});
+
+test('what was typed survives places that fail to load, and a country without regions takes a typed one', async () => {
+  await showEditor({ location: {} });
+  type('Company', 'Café Zoë');
+  await waitFor(() => expect(screen.getByTestId(profileTestIds.REGION_BUTTON)).toBeEnabled());
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  await choosePlace(profileTestIds.COUNTRY_BUTTON, 'Austria');
+  await screen.findByText('Something went wrong');
+  phone.sandbox.faults.set('graphql', {});
+  await press('Try again');
+  fireEvent.changeText(await screen.findByTestId(profileTestIds.REGION_INPUT), 'Tirol');
+  await press('Save');
+  await waitFor(() =>
+    expect(attendee).toMatchObject({
+      company: 'Café Zoë',
+      address: { countryCode: 'AT', regionCode: '', region: 'Tirol' },
+    }),
+  );
+});
+
+test('a link may not be plain http, and may be removed', async () => {
+  await showEditor({ socialMedia: {} });
+  fireEvent.press(screen.getByLabelText('ada.example'));
+  const keep = await screen.findByTestId('attendee-edit-social-media-save-button');
+  type('Website', ' HTTP://ada.example');
+  expect(keep).toBeDisabled();
+  type('Website', '');
+  fireEvent.press(keep);
+  await screen.findByLabelText('link');
+  await press('Save');
+  await waitFor(() => expect(attendee.websiteUrl).toBe(''));
+});
+
+test('the plain form keeps what was filled in from being emptied, and sends no links that it has not', async () => {
+  const onSave = jest.fn();
+  await phone.show(() => (
+    <ProfileScreenView
+      profile={{ visibility: 1, prefix: 'Dr.' }}
+      contactName="Ada"
+      onSave={onSave}
+      onClose={jest.fn()}
+      onPhotoHeaderPress={jest.fn()}
+    />
+  ));
+  type('Prefix', '');
+  await press('Save');
+  await screen.findByText('Required');
+  type('Prefix', 'Mx.');
+  await press('Save');
+  expect(onSave.mock.calls).toEqual([[{ visibility: 1, prefix: 'Mx.' }]]);
+});

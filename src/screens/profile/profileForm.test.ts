@@ -1,0 +1,44 @@
+import { getShownSections, summarizeRules, toFormValues, toProfileInput } from './profileForm';
+import type { Profile } from './profileQueries';
+
+const profile: Profile = {
+  ...{ prefix: null, firstName: 'Ada', lastName: 'Moreno', designation: null, title: null, company: null },
+  ...{ facebookUrl: null, twitterUrl: null, linkedInUrl: null, websiteUrl: ' ada.example ' },
+  address: null,
+  biography: null,
+  profileImage: null,
+  visibility: 1,
+};
+
+const open = { enabled: true };
+const locked = { enabled: true, readOnly: true };
+
+test.each([
+  ['no rules', undefined, false, true],
+  ['groups that do not count', { location: locked, title: { ...locked, enabled: false } }, false, true],
+  ['a mix', { fullName: locked, title: open }, false, false],
+  ['all locked', { fullName: locked, location: open }, true, false],
+])('the notice under %s', (_, rules, allFieldsReadOnly, allFieldsAreEditable) => {
+  expect(summarizeRules(rules)).toEqual({ allFieldsReadOnly, allFieldsAreEditable });
+});
+
+test.each([
+  ['no rules', undefined, false, ['headline', 'socialLinks']],
+  ['switches', { location: open, headline: { enabled: false } }, false, ['address', 'socialLinks']],
+  [
+    'locks, of which only the filled one shows',
+    { headline: locked, location: locked, socialMedia: locked },
+    false,
+    ['socialLinks'],
+  ],
+  ['a guest', { location: open }, true, []],
+])('the sections with %s', (_, rules, isGuest, expected) => {
+  const sections = Object.entries(getShownSections(profile, rules, isGuest));
+  expect(sections.filter(([, isShown]) => isShown).map(([name]) => name)).toEqual(expected);
+});
+
+test('locked links that are empty are not sent, and open ones are', () => {
+  const send = (socialMedia: object) => toProfileInput(toFormValues(profile, { socialMedia }));
+  expect(send(open)).toMatchObject({ facebookUrl: '', websiteUrl: 'ada.example' });
+  expect(send(locked)).not.toHaveProperty('facebookUrl');
+});

@@ -1,0 +1,111 @@
+import type { SocialLink } from '@/components/forms/SocialMediaFormInput';
+import type { PlannerSettings } from '@/components/profile/editing/cardFields';
+import type { Profile } from './profileQueries';
+
+export const LONGEST_HEADLINE = 220;
+
+/** In the order of the editor's buttons. */
+const URL_FIELDS = {
+  facebook: 'facebookUrl',
+  twitter: 'twitterUrl',
+  linkedin: 'linkedInUrl',
+  link: 'websiteUrl',
+} as const;
+const LINK_KINDS = ['facebook', 'twitter', 'linkedin', 'link'] as const;
+
+export type LinkUrls = Partial<Record<(typeof URL_FIELDS)[SocialLink['type']], string | null>>;
+
+export const toSocialLinks = (
+  urls: LinkUrls,
+  kinds: readonly SocialLink['type'][],
+  disabled: boolean,
+): SocialLink[] =>
+  kinds.map((type) => {
+    const url = urls[URL_FIELDS[type]] ?? '';
+    return { type, url, attached: url !== '', accessibilityLabel: url || type, disabled };
+  });
+
+/** A kind that isn't among the links has no entry, so that the service leaves it as it is. */
+export const toLinkUrls = (links: readonly SocialLink[]): LinkUrls =>
+  Object.fromEntries(links.map(({ type, url }) => [URL_FIELDS[type], url.trim()]));
+
+export type AddressValues = Partial<
+  Record<'country' | 'countryCode' | 'region' | 'regionCode' | 'regionName' | 'city', string | null>
+>;
+
+type TextName =
+  | 'prefix'
+  | 'firstName'
+  | 'lastName'
+  | 'designation'
+  | 'pronoun'
+  | 'title'
+  | 'company'
+  | 'biography';
+
+export interface ProfileValues extends AddressValues, Partial<Record<TextName, string | null>> {
+  visibility: number;
+  socialMediaLinks: SocialLink[];
+}
+
+export function toFormValues(profile: Profile, plannerSettings?: PlannerSettings): ProfileValues {
+  const { prefix, firstName, lastName, designation, title, company, biography, visibility } = profile;
+  const { country, countryCode, region, regionCode, city } = profile.address ?? {};
+  const areLinksLocked = plannerSettings?.socialMedia?.readOnly === true;
+  return {
+    ...{ prefix, firstName, lastName, designation, title, company, biography, visibility },
+    ...{ country, countryCode, region, regionCode, regionName: region, city },
+    socialMediaLinks: toSocialLinks(profile, LINK_KINDS, areLinksLocked).filter(
+      ({ attached }) => attached || !areLinksLocked,
+    ),
+  };
+}
+
+/** The service takes places by their codes. Only a region that it doesn't list goes by name. */
+export function toProfileInput(values: ProfileValues) {
+  const { socialMediaLinks, country, countryCode, region, regionCode, regionName, city, ...others } = values;
+  return {
+    ...others,
+    ...toLinkUrls(socialMediaLinks),
+    address: {
+      countryCode: countryCode ?? '',
+      regionCode: regionCode ?? '',
+      regionName: regionName ?? '',
+      city: city ?? '',
+    },
+  };
+}
+
+export type ProfileInput = ReturnType<typeof toProfileInput>;
+
+const COUNTED_GROUPS = ['fullName', 'company', 'headline', 'socialMedia', 'title'];
+
+export function summarizeRules(plannerSettings?: PlannerSettings) {
+  const groups = COUNTED_GROUPS.map((name) => plannerSettings?.[name]).filter(
+    (group) => group?.enabled === true,
+  );
+  const locked = groups.filter((group) => group?.readOnly).length;
+  return { allFieldsReadOnly: locked > 0 && locked === groups.length, allFieldsAreEditable: locked === 0 };
+}
+
+/** A section that can't be changed shows only when it has something to show. */
+export function getShownSections(
+  profile: Profile,
+  plannerSettings: PlannerSettings | undefined,
+  isGuest: boolean,
+) {
+  function shows(group: string, isOnByDefault: boolean, stored: (string | null | undefined)[]): boolean {
+    const { enabled, readOnly } = plannerSettings?.[group] ?? {};
+    return !isGuest && (enabled ?? isOnByDefault) && (!readOnly || stored.some(Boolean));
+  }
+  const { country, region, city } = profile.address ?? {};
+  return {
+    headline: shows('headline', true, [profile.biography]),
+    address: shows('location', false, [country, region, city]),
+    socialLinks: shows(
+      'socialMedia',
+      true,
+      Object.values(URL_FIELDS).map((field) => profile[field]),
+    ),
+  };
+}

@@ -1,0 +1,40 @@
+import { useField, useForm } from 'react-final-form';
+import { keepEmptyText, TextBoxFormInput } from '@/components/forms/formInputs';
+import { useValidators } from '@/components/forms/useValidators';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { LONGEST_HEADLINE, type ProfileValues } from '../profileForm';
+
+interface Props {
+  /** A headline that was there may not be emptied. One that wasn't may stay empty. */
+  isRequired: boolean;
+  maxLength?: number;
+  label?: string;
+  readOnly?: boolean;
+  testID: string;
+}
+
+/** The box for the headline, over the count of the characters that are left. */
+export function HeadlineInput({ isRequired, maxLength = LONGEST_HEADLINE, ...box }: Props) {
+  const { translate } = useLocale();
+  const { requiredAndMaxLengthCheck } = useValidators();
+  const { container } = useStylesContext().styles.profiles.headlineEdit;
+  const hadHeadline = Boolean(useForm<ProfileValues>().getState().initialValues?.biography);
+  const { input, meta } = useField<string>('biography', {
+    parse: keepEmptyText,
+    validate: (value) => requiredAndMaxLengthCheck(isRequired && hadHeadline, value, LONGEST_HEADLINE),
+  });
+  return (
+    <TextBoxFormInput
+      {...box}
+      input={input}
+      meta={meta}
+      mode="outlined"
+      backgroundColor={container.backgroundColor}
+      helperText={({ length }) =>
+        translate('ProfileScreen-Bio-CharacterCountRemaining', { characterCount: LONGEST_HEADLINE - length })
+      }
+      textInput={{ maxLength, accessibilityLabel: translate('EditProfile-Headline-AccessibilityLabel') }}
+    />
+  );
+}

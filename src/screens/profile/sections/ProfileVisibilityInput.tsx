@@ -1,0 +1,48 @@
+import { useContext } from 'react';
+import { useField } from 'react-final-form';
+import { StyleSheet, Text, View } from 'react-native';
+import { MoodThemeProvider } from '@/components/blocks/BlockThemeProvider';
+import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
+import { useLocale } from '@/localization/localeContext';
+import { applyColorManipulations, ThemeContext, useStylesContext } from '@/theme';
+import { VisibilityChoice } from './VisibilityChoice';
+
+const { PUBLIC, PRIVATE } = ATTENDEE_PROFILE_VISIBILITY;
+
+/** Light while the profile is to be visible, and dark while it is to be hidden. */
+export function ProfileVisibilityInput() {
+  const { translate } = useLocale();
+  const { background1, onLight } = useContext(ThemeContext).theme.colors.platform;
+  const look = useStylesContext().styles.profiles.profileVisibilityStyles;
+  const { input } = useField<number>('visibility');
+  const isVisible = input.value === PUBLIC;
+  const backgroundColor = isVisible ? background1 : applyColorManipulations(onLight, { opacity: 70 });
+  return (
+    <View style={[styles.section, { backgroundColor }]} testID="profile-visibility-container">
+      <Text
+        role="heading"
+        style={isVisible ? look.visibilityTitle : look.visibilityHiddenTitle}
+        testID="profile-visibility-title"
+      >
+        {translate('ProfileScreen-ProfileVisibility-Header')}
+      </Text>
+      <Text
+        style={isVisible ? look.visibilityBody : look.visibilityHiddenBody}
+        testID="profile-visibility-body"
+      >
+        {translate('ProfileScreen-ProfileVisibility-HelperText')}
+      </Text>
+      <MoodThemeProvider paletteOverride={{ mood: isVisible ? background1 : onLight }}>
+        <VisibilityChoice<number>
+          input={input}
+          visible={PUBLIC}
+          hidden={PRIVATE}
+          style={look.radioContainer}
+          testID="profile-visibility-radio-buttons"
+        />
+      </MoodThemeProvider>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { padding: 24, paddingBottom: 12, gap: 8 } });

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { resolveTestId } from '@/components/testIds';
+import { useStylesContext } from '@/theme';
+
+interface Props {
+  title: string;
+  description: string;
+  readOnly?: boolean;
+  testID?: string;
+  children: ReactNode;
+}
+
+/** A part of the editor in a box of its own. */
+export function SectionBox({ title, description, readOnly, children, ...ids }: Props) {
+  const look = useStylesContext().styles.profiles.headlineEdit;
+  return (
+    <View style={[look.container, styles.box]}>
+      <Text
+        role="heading"
+        style={readOnly ? look.restrictedTitle : look.title}
+        {...resolveTestId(ids, '-title')}
+      >
+        {title}
+      </Text>
+      <Text style={[look.description, styles.description]} {...resolveTestId(ids, '-description')}>
+        {description}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { padding: 24, borderRadius: 12 },
+  description: { marginTop: 8, marginBottom: 16 },
+});

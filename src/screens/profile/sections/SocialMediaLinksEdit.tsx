@@ -1,0 +1,76 @@
+import { useField } from 'react-final-form';
+import { Pressable, StyleSheet } from 'react-native';
+import type { SocialItem } from '@/components/buttons/SocialMediaButtonGroup';
+import { type SocialLink, SocialMediaFormInput } from '@/components/forms/SocialMediaFormInput';
+import { Icon } from '@/components/icons/Icon';
+import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
+import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
+import { profileTestIds } from '../testIds';
+import { SectionBox } from './SectionBox';
+
+function SocialMediaEditButton({
+  type,
+  accessibilityLabel,
+  attached,
+  disabled,
+  onPressButton,
+}: SocialItem & { onPressButton: () => void }) {
+  const { socialMedia, socialMediaEdit } = useStylesContext().styles.buttons;
+  const { button, icon } = socialMedia;
+  const { unattached } = socialMediaEdit.button;
+  return (
+    <Pressable
+      role="link"
+      aria-label={accessibilityLabel}
+      onPress={onPressButton}
+      style={({ pressed }) => [
+        button.base,
+        styles.button,
+        attached ? button.attached : unattached,
+        pressed && button.active,
+        pressed && attached && button.attachedActive,
+        disabled && button.disabled,
+      ]}
+      testID={`social-media-button-${type}`}
+    >
+      <Icon
+        name={`${type}_small`}
+        style={[
+          styles.icon,
+          attached ? icon.attached : { tintColor: unattached.borderColor },
+          disabled && icon.disabled,
+        ]}
+      />
+    </Pressable>
+  );
+}
+
+export function SocialMediaLinksEdit({ rules }: { rules?: FieldGroupRules }) {
+  const { translate } = useLocale();
+  const { input } = useField<SocialLink[]>('socialMediaLinks');
+  return (
+    <SectionBox
+      title={translate('Profile-Edit-SocialMedia-Title')}
+      description={translate('Profile-Edit-SocialMedia-Description')}
+    >
+      <SocialMediaFormInput
+        input={input}
+        isEnabledByPlanner={rules?.enabled}
+        isSetReadOnlyByPlanner={rules?.readOnly}
+        customSocialMediaButton={(button) => <SocialMediaEditButton {...button} />}
+        styleOverrides={[styles.row, input.value.length === 4 ? styles.fullRow : styles.shortRow]}
+        testID={profileTestIds.SOCIAL_MEDIA}
+      />
+    </SectionBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { marginHorizontal: 0 },
+  // All four move closer together where the screen is narrow.
+  fullRow: { maxWidth: 4 * 48 + 3 * 32, justifyContent: 'space-between' },
+  shortRow: { justifyContent: 'flex-start', gap: 32 },
+  button: { width: 48, height: 48, borderRadius: 24, borderWidth: 1.5 },
+  icon: { width: 22, height: 22 },
+});

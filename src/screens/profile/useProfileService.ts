@@ -1,0 +1,84 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useMemo } from 'react';
+import { track } from '@/account/analytics';
+import { AuthManager } from '@/account/authManager';
+import { useEventContext } from '@/database/eventContext';
+import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
+import { UPDATE_ATTENDEE, UPDATE_ATTENDEE_PROFILE_IMAGE } from '@/graphql/operations/attendees';
+import { useLocale } from '@/localization/localeContext';
+import type { PickedImage } from '@/platform/imagePicker';
+import { isCurrentUserVisible, mapToAttendee } from '@/shared/people/attendeeProfile';
+import type { ProfileInput } from './profileForm';
+import { GET_USER_PROFILE, type Profile, UPDATE_USER_PROFILE } from './profileQueries';
+
+const { PUBLIC, PRIVATE } = ATTENDEE_PROFILE_VISIBILITY;
+
+const withoutTypename = <Answer extends object>(answer: Answer): Answer => {
+  const copy = { ...answer };
+  Reflect.deleteProperty(copy, '__typename');
+  return copy;
+};
+
+/** Reads and changes the profile at the service. The phone's copy follows whatever that answers. */
+export function useProfileService(isGuest: boolean) {
+  const client = useApolloClient();
+  const { environment, eventId } = useEventContext();
+  const { locale } = useLocale();
+
+  return useMemo(() => {
+    async function getRequest() {
+      const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
+      return { fetchPolicy: 'no-cache', context: { headers } } as const;
+    }
+
+    async function keepOnPhone({ address, ...profile }: Profile): Promise<void> {
+      const attendee = mapToAttendee(
+        { ...withoutTypename(profile), address: address && withoutTypename(address) },
+        isGuest,
+      );
+      await client.mutate({ mutation: UPDATE_ATTENDEE, variables: { eventId, attendee, locale } });
+    }
+
+    async function load() {
+      const { data } = await client.query({
+        query: GET_USER_PROFILE,
+        variables: { eventId, locale },
+        ...(await getRequest()),
+      });
+      if (!data) throw new Error('The service has answered no profile.');
+      const { settings, webConfig } = data.event?.appConfig ?? {};
+      const isVisible = isCurrentUserVisible(
+        data.userProfile.visibility,
+        settings?.defaultProfileVisibility === true,
+      );
+      const profile: Profile = { ...data.userProfile, visibility: isVisible ? PUBLIC : PRIVATE };
+      await keepOnPhone(profile);
+      return {
+        profile,
+        logoImageUrl: webConfig?.logoImageOptimized,
+        eventIconUrl: settings?.eventImageUrl,
+      };
+    }
+
+    async function save(input: ProfileInput, photo?: PickedImage): Promise<void> {
+      if (photo) {
+        await client.mutate({
+          mutation: UPDATE_ATTENDEE_PROFILE_IMAGE,
+          variables: { eventId, profileImageUri: photo.path, profileImageType: photo.mime },
+        });
+        track({ id: 'profile_image_changed', event_id: eventId }, eventId);
+      }
+      const { data } = await client.query({
+        query: UPDATE_USER_PROFILE,
+        variables: { eventId, input, locale },
+        ...(await getRequest()),
+      });
+      if (!data) throw new Error('The service has answered no profile.');
+      await keepOnPhone(data.updateUserProfile);
+    }
+
+    return { load, save };
+  }, [client, environment, eventId, isGuest, locale]);
+}
+
+export type LoadedProfile = Awaited<ReturnType<ReturnType<typeof useProfileService>['load']>>;
