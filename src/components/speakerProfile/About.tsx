@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
-import { type CardDesign, ProfileCard } from '../profile/ProfileCard';
+import type { CardDesign } from '../profile/cardDesign';
+import { ProfileCard } from '../profile/ProfileCard';
 import { SocialMediaLinks, type SocialMediaLinksProps } from '../profile/profileBlocks';
 import { injectTestId } from '../testIds';
 import { TruncatedText } from '../truncatedText/TruncatedText';
