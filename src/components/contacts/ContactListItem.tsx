@@ -11,6 +11,7 @@ import {
 import { useStylesContext } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
 import { Badge1 } from '../badges/badgePresets';
+import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { ATTENDEE_CONNECTION_STATUS } from '../constants';
 import { Icon, type IconName } from '../icons/Icon';
 import { resolveTestId } from '../testIds';
@@ -82,7 +83,9 @@ function ContactInfo(props: ContactListItemProps) {
       {optionalLine(listItemTextOptional2, 2)}
       {listItemBadgeOptional ? (
         <View style={texts.badgeStyles}>
-          <Badge1>{listItemBadgeOptional}</Badge1>
+          <LightSurfaceThemeProvider>
+            <Badge1>{listItemBadgeOptional}</Badge1>
+          </LightSurfaceThemeProvider>
         </View>
       ) : null}
     </View>
