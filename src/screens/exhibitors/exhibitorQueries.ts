@@ -24,7 +24,7 @@ export const GET_EXHIBITOR_PAGE = localGql(`
       id
       page: exhibitorsPaginated(
         searchTerm: $searchTerm, sortBy: $sortBy, locale: $locale, filters: $filters
-        restrictToExhibitors: $restrictToExhibitors, limit: 100, cursor: $cursor
+        restrictToExhibitors: $restrictToExhibitors, limit: 50, cursor: $cursor
       ) @client {
         id
         paginatedData: exhibitors @client { id name location sponsorshipLevelName eventSponsor profileImage }

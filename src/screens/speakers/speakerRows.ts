@@ -28,22 +28,26 @@ export const getSpeakerSortOptions = (translate: Translate) =>
     listLabel: translate(`Universal-SortBy-${name}`),
   }));
 
-/** The planner's own order has no letters: it is one section. */
-export function toSpeakerSections(
-  speakers: readonly ListedSpeaker[],
-  sortBy: SpeakerSortKey,
-  translate: Translate,
-) {
-  const featured = translate('SpeakerList-Filters-Featured');
-  const rows = speakers.map((person) => ({
-    ...person,
-    firstName: person.firstName ?? undefined,
-    lastName: person.lastName ?? undefined,
-    profileImage: person.profileImage ?? undefined,
-    listItemText: formatPerson.fullName({ person, sortBy, translate }),
-    listItemTextOptional1: person.title ?? undefined,
-    listItemTextOptional2: person.company ?? undefined,
-    listItemBadgeOptional: person.isFeaturedSpeaker ? featured : undefined,
-  }));
-  return formatSectionListData(rows, sortBy === 'priority' ? undefined : sortBy);
+const toRow = (person: ListedSpeaker, sortBy: SpeakerSortKey, translate: Translate) => ({
+  ...person,
+  firstName: person.firstName ?? undefined,
+  lastName: person.lastName ?? undefined,
+  profileImage: person.profileImage ?? undefined,
+  listItemText: formatPerson.fullName({ person, sortBy, translate }),
+  listItemTextOptional1: person.title ?? undefined,
+  listItemTextOptional2: person.company ?? undefined,
+  listItemBadgeOptional: person.isFeaturedSpeaker ? translate('SpeakerList-Filters-Featured') : undefined,
+});
+
+/** Makes each speaker's row once, so that a further page costs only its own. */
+export function createSpeakerSectioner(sortBy: SpeakerSortKey, translate: Translate) {
+  const rows = new WeakMap<ListedSpeaker, ReturnType<typeof toRow>>();
+  function rowOf(speaker: ListedSpeaker) {
+    const row = rows.get(speaker) ?? toRow(speaker, sortBy, translate);
+    rows.set(speaker, row);
+    return row;
+  }
+  // The planner's own order has no letters: it is one section.
+  return (speakers: readonly ListedSpeaker[]) =>
+    formatSectionListData(speakers.map(rowOf), sortBy === 'priority' ? undefined : sortBy);
 }

@@ -3,7 +3,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 import { GET_SPEAKERS, type ListedSpeaker } from './speakerQueries';
-import { SORT_PARAMS, type SpeakerSortKey, toSpeakerSections } from './speakerRows';
+import { createSpeakerSectioner, SORT_PARAMS, type SpeakerSortKey } from './speakerRows';
 
 export function useSpeakers(sortKey: SpeakerSortKey, searchTerm: string, featured: boolean) {
   const { eventId } = useEventContext();
@@ -21,8 +21,9 @@ export function useSpeakers(sortKey: SpeakerSortKey, searchTerm: string, feature
   const answered = useRef<{ speakers?: readonly ListedSpeaker[]; key: SpeakerSortKey }>({ key: sortKey });
   if (query.data) answered.current = { speakers: query.paginatedData, key: sortKey };
   const { speakers, key } = answered.current;
+  const toSections = useMemo(() => createSpeakerSectioner(key, translate), [key, translate]);
   return {
-    sections: useMemo(() => toSpeakerSections(speakers ?? [], key, translate), [speakers, key, translate]),
+    sections: useMemo(() => toSections(speakers ?? []), [speakers, toSections]),
     hasFeaturedSpeakers: Boolean(speakers?.some(({ isFeaturedSpeaker }) => isFeaturedSpeaker)),
     loading: !speakers && !query.error,
     error: Boolean(query.error),
