@@ -1,6 +1,7 @@
+import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { useStylesContext } from '@/theme';
+import { ThemeContext, useStylesContext } from '@/theme';
 import type { CardDesign } from '../profile/cardDesign';
 import { ProfileCard } from '../profile/ProfileCard';
 import { SocialMediaLinks, type SocialMediaLinksProps } from '../profile/profileBlocks';
@@ -27,9 +28,10 @@ export interface AboutProps extends BioProps {
 
 function Bio({ name, description, testID }: BioProps) {
   const { translate } = useLocale();
+  const { theme } = useContext(ThemeContext);
   const { profiles, screens } = useStylesContext().styles;
   return (
-    <View style={styles.bio}>
+    <View style={[styles.bio, { backgroundColor: theme.colors.platform.background1 }]}>
       <Text {...injectTestId(`${testID}-bio-name`)} style={profiles.profileCard.nameText}>
         {name}
       </Text>
@@ -72,5 +74,5 @@ export function About({ name, description, testID, ...speaker }: AboutProps) {
 const styles = StyleSheet.create({
   about: { paddingTop: 24, paddingHorizontal: 16, gap: 24 },
   card: { alignItems: 'center' },
-  bio: { gap: 8 },
+  bio: { gap: 8, padding: 16, borderRadius: 12 },
 });
