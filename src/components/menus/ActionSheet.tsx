@@ -98,7 +98,13 @@ export function ActionSheet<Item extends BottomSheetItem>({
 
   if (!isShown) return null;
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={() => close()}>
+    <Modal
+      aria-label={title ?? translate('Universal-Menu')}
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      onRequestClose={() => close()}
+    >
       <Pressable accessible={false} tabIndex={-1} onPress={() => close()} style={overlayStyle}>
         <Animated.View
           {...injectTestId(`${testID}-menu-list`)}

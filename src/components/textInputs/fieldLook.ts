@@ -23,6 +23,9 @@ export const defaultOpacity: TextInputOpacity = {
   disabled: 50,
 };
 
+/** For a locked field whose text is still meant to be read. */
+export const READABLE_WHEN_LOCKED: TextInputOpacity = { ...defaultOpacity, disabled: 70 };
+
 /** The field's border shows the focus. */
 export const NO_BROWSER_OUTLINE = { outlineStyle: 'solid', outlineWidth: 0 } as const;
 

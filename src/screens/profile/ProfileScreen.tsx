@@ -73,10 +73,14 @@ function useSaving(isGuest: boolean, photo?: PickedImage) {
   return { save, isSaving, failedInput, dismissFailure: () => setFailedInput(undefined) };
 }
 
-function Editor({ isGuest, ...loaded }: LoadedProfile & { isGuest: boolean }) {
+interface EditorProps extends LoadedProfile {
+  isGuest: boolean;
+  settings: ReturnType<typeof useProfileSettings>;
+}
+
+function Editor({ isGuest, settings, ...loaded }: EditorProps) {
   const { translate } = useLocale();
   const { styleOverrideKey } = useNavigationParams('Profile');
-  const { formattedProfileSettings, formattedProfileDesignSettings } = useProfileSettings();
   const picker = useRef<ActionSheetHandle>(null);
   const [photo, setPhoto] = useState<PickedImage>();
   const { save, isSaving, failedInput, dismissFailure } = useSaving(isGuest, photo);
@@ -89,8 +93,8 @@ function Editor({ isGuest, ...loaded }: LoadedProfile & { isGuest: boolean }) {
         isGuest={isGuest}
         isOffline={useIsOffline()}
         profileImage={photo?.path ?? loaded.profile.profileImage}
-        plannerSettings={formattedProfileSettings}
-        cardDesign={formattedProfileDesignSettings}
+        plannerSettings={settings.formattedProfileSettings}
+        cardDesign={settings.formattedProfileDesignSettings}
         ccpaData={ccpaData}
         styleOverrideKey={styleOverrideKey}
         onClickPrivacy={onClickPrivacy}
@@ -130,14 +134,16 @@ const WaitingScreen = () => (
 
 function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: boolean }) {
   const state = useLoadedProfile(isGuest);
+  const settings = useProfileSettings();
   const headerProps = useWaitingHeader();
   useScreenLock('ProfileScreen');
   useScreenViewTracking({ id: 'profile_viewed', entity_id: attendeeId });
 
-  if (state.is === 'loading') return <WaitingScreen />;
-  if (state.is === 'failed')
-    return <ApolloErrorScreen headerProps={headerProps} onRefresh={async () => state.retry()} />;
-  return <Editor {...state.value} isGuest={isGuest} />;
+  const failure = [state, settings.state].find((part) => part.is === 'failed');
+  if (failure) return <ApolloErrorScreen headerProps={headerProps} onRefresh={async () => failure.retry()} />;
+  // Without the planner's rules every field would be open.
+  if (state.is !== 'ready' || settings.state.is !== 'ready') return <WaitingScreen />;
+  return <Editor {...state.value} settings={settings} isGuest={isGuest} />;
 }
 
 /** Edits the profile of whoever is signed in. A link leads here without naming an attendee. */

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { useQuery } from '@/graphql/client';
 import { EVENT_PROFILE_SETTINGS_QUERY } from '@/graphql/operations/eventSettings';
+import { toLoadable } from '@/services/loadable';
 import { useEventId } from '../useEventId';
 
 /** Of two with the same name the later one counts. */
@@ -9,12 +10,12 @@ const byName = <Named extends { name: string }>(list: readonly Named[]): Partial
 
 /** What the planner decided about profiles: their fields by group, and the look of their card. */
 export function useProfileSettings() {
-  const { data } = useQuery(EVENT_PROFILE_SETTINGS_QUERY, {
+  const query = useQuery(EVENT_PROFILE_SETTINGS_QUERY, {
     variables: { eventId: useEventId() },
     fetchPolicy: 'cache-and-network',
   });
-  const record = data?.event?.eventProfileSettings;
-  return useMemo(() => {
+  const record = query.data?.event?.eventProfileSettings;
+  const formatted = useMemo(() => {
     const settings = record?.eventProfileSettings;
     const groups = settings?.fieldGroupSettings?.profileFieldGroupsList;
     return {
@@ -24,4 +25,5 @@ export function useProfileSettings() {
       formattedProfileDesignSettings: settings?.profileCardSettings?.profileCardDesignSettingsList?.[0],
     };
   }, [record]);
+  return { ...formatted, state: toLoadable(query, () => null) };
 }

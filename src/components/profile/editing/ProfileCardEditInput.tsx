@@ -6,6 +6,7 @@ import { keepEmptyText, UnderlinedTextFormInput } from '../../forms/formInputs';
 import { useValidators } from '../../forms/useValidators';
 import { Photo } from '../../images/Photo';
 import { PlaceholderImage } from '../../images/PlaceholderImage';
+import { READABLE_WHEN_LOCKED } from '../../textInputs/fieldLook';
 import { type CardBranding, ProfileCardFrame } from '../ProfileCardFrame';
 import { CARD_FIELDS, type CardField, getFieldRules, isNameField, type PlannerSettings } from './cardFields';
 import { PhotoButton } from './PhotoButton';
@@ -92,6 +93,7 @@ function Fields({ plannerSettings, isGuest }: Props) {
             accessibilityLabel={translate(spoken)}
             helperMessage={isRequired ? translate('Generic-Validation-Required-Field') : undefined}
             showErrorMessage={false}
+            opacity={READABLE_WHEN_LOCKED}
             backgroundColor={container.backgroundColor}
             style={form.textInput}
             textInput={{

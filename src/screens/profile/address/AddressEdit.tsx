@@ -4,6 +4,7 @@ import { TextButton } from '@/components/buttons/TextButton';
 import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
 import { useValidators } from '@/components/forms/useValidators';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
+import { READABLE_WHEN_LOCKED } from '@/components/textInputs/fieldLook';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
 import type { AddressValues } from '../profileForm';
@@ -40,6 +41,7 @@ function TypedPlace({ name, rules, onChange }: TypedPlaceProps) {
       label={translate(label)}
       labelStyle={look.label}
       backgroundColor={look.ground}
+      opacity={READABLE_WHEN_LOCKED}
       textInput={{ editable, autoCorrect: false, maxLength }}
       testID={testID}
     />

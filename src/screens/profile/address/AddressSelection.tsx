@@ -1,5 +1,5 @@
 import { useContext, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MenuList } from '@/components/menus/MenuList';
 import { ChooserModal } from '@/components/modals/ChooserModal';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
@@ -27,15 +27,16 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
     .map((place) => ({ id: place.code || 'blank', text: place.text, data: place }));
   return (
     <ChooserModal {...frame} testID={TEST_ID}>
-      <SearchInput
-        backgroundColor={colors.base}
-        accessibilityLabel={frame.header}
-        showCloseButton={false}
-        debounceMs={300}
-        onChangeText={setSearch}
-        style={styles.search}
-        testID={TEST_ID}
-      />
+      <View style={styles.search}>
+        <SearchInput
+          backgroundColor={colors.base}
+          accessibilityLabel={frame.header}
+          showCloseButton={false}
+          debounceMs={300}
+          onChangeText={setSearch}
+          testID={TEST_ID}
+        />
+      </View>
       {search && found.length === 0 ? (
         <EmptyStateFull
           illustrationKey="search_placeholder"
@@ -55,6 +56,6 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
 }
 
 const styles = StyleSheet.create({
-  search: { flex: 0, marginHorizontal: 24, marginBottom: 8 },
+  search: { flexDirection: 'row', marginHorizontal: 16, marginBottom: 8 },
   separator: { marginLeft: 24 },
 });

@@ -11,10 +11,15 @@ export function CCPALink({ ccpaData, onClickPrivacy, testID }: CCPALinkProps & {
   const { text, colors } = useContext(ThemeContext).theme;
   if (!ccpaData?.showCcpaExternalSectionFlag) return null;
   return (
-    <Pressable role="link" onPress={() => onClickPrivacy?.()} testID={testID}>
+    <Pressable
+      role="link"
+      style={[styles.box, { backgroundColor: colors.base }]}
+      onPress={() => onClickPrivacy?.()}
+      testID={testID}
+    >
       <Text style={[text.body2, styles.link, { color: colors.action }]}>{ccpaData.ccpaLinkText}</Text>
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({ link: { padding: 12, textAlign: 'center' } });
+const styles = StyleSheet.create({ box: { borderRadius: 12 }, link: { padding: 12, textAlign: 'center' } });

@@ -14,6 +14,8 @@ interface Props {
   testID: string;
 }
 
+const ROOMY = { minHeight: 176 };
+
 /** The box for the headline, over the count of the characters that are left. */
 export function HeadlineInput({ isRequired, maxLength = LONGEST_HEADLINE, ...box }: Props) {
   const { translate } = useLocale();
@@ -30,6 +32,7 @@ export function HeadlineInput({ isRequired, maxLength = LONGEST_HEADLINE, ...box
       input={input}
       meta={meta}
       mode="outlined"
+      textInputOverrideStyles={ROOMY}
       backgroundColor={container.backgroundColor}
       helperText={({ length }) =>
         translate('ProfileScreen-Bio-CharacterCountRemaining', { characterCount: LONGEST_HEADLINE - length })

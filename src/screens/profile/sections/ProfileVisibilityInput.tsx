@@ -17,6 +17,8 @@ export function ProfileVisibilityInput() {
   const { input } = useField<number>('visibility');
   const isVisible = input.value === PUBLIC;
   const backgroundColor = isVisible ? background1 : applyColorManipulations(onLight, { opacity: 70 });
+  // A mood has to be opaque: this is the dark ground as it looks over the page.
+  const mood = isVisible ? background1 : applyColorManipulations(onLight, { lightness: 30 });
   return (
     <View style={[styles.section, { backgroundColor }]} testID="profile-visibility-container">
       <Text
@@ -32,7 +34,7 @@ export function ProfileVisibilityInput() {
       >
         {translate('ProfileScreen-ProfileVisibility-HelperText')}
       </Text>
-      <MoodThemeProvider paletteOverride={{ mood: isVisible ? background1 : onLight }}>
+      <MoodThemeProvider paletteOverride={{ mood }}>
         <VisibilityChoice<number>
           input={input}
           visible={PUBLIC}

@@ -4,10 +4,20 @@ import type { SocialItem } from '@/components/buttons/SocialMediaButtonGroup';
 import { type SocialLink, SocialMediaFormInput } from '@/components/forms/SocialMediaFormInput';
 import { Icon } from '@/components/icons/Icon';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
+import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
-import { useStylesContext } from '@/theme';
+import { type AppTheme, applyColorManipulations, useStylesContext } from '@/theme';
 import { profileTestIds } from '../testIds';
 import { SectionBox } from './SectionBox';
+
+/** The action color of the style tables is the event's, which in a dark one vanishes on the section's white. */
+const actionStyles = ({ colors: { action, fontActionContained } }: AppTheme) => ({
+  attached: { backgroundColor: action, borderColor: 'transparent' },
+  attachedActive: { backgroundColor: applyColorManipulations(action, { lightness: -18 }) },
+  attachedIcon: { tintColor: fontActionContained },
+  unattached: { borderColor: action },
+  unattachedIcon: { tintColor: action },
+});
 
 function SocialMediaEditButton({
   type,
@@ -16,9 +26,8 @@ function SocialMediaEditButton({
   disabled,
   onPressButton,
 }: SocialItem & { onPressButton: () => void }) {
-  const { socialMedia, socialMediaEdit } = useStylesContext().styles.buttons;
-  const { button, icon } = socialMedia;
-  const { unattached } = socialMediaEdit.button;
+  const { button, icon } = useStylesContext().styles.buttons.socialMedia;
+  const look = useThemedStyles(actionStyles);
   return (
     <Pressable
       role="link"
@@ -27,20 +36,16 @@ function SocialMediaEditButton({
       style={({ pressed }) => [
         button.base,
         styles.button,
-        attached ? button.attached : unattached,
+        attached ? look.attached : look.unattached,
         pressed && button.active,
-        pressed && attached && button.attachedActive,
+        pressed && attached && look.attachedActive,
         disabled && button.disabled,
       ]}
       testID={`social-media-button-${type}`}
     >
       <Icon
         name={`${type}_small`}
-        style={[
-          styles.icon,
-          attached ? icon.attached : { tintColor: unattached.borderColor },
-          disabled && icon.disabled,
-        ]}
+        style={[styles.icon, attached ? look.attachedIcon : look.unattachedIcon, disabled && icon.disabled]}
       />
     </Pressable>
   );
