@@ -95,7 +95,8 @@ class NativeRequest {
   }
 
   cancel(): void {
-    this.sent?.destroy();
+    // Libraries tell their own cancellation from a failure by these words.
+    this.sent?.destroy(new Error('Fetch request has been canceled'));
   }
 }
 

@@ -3,6 +3,7 @@
 import 'react-native-gesture-handler/jestSetup';
 import { NativeModules } from 'react-native';
 import '../../scripts/jestScreensSetup';
+import { endTimers } from '@/testing/timers';
 import { constants } from './constants';
 import { cryptography } from './cryptography';
 import { fetchModule } from './fetch';
@@ -10,8 +11,7 @@ import { netInfo } from './netInfo';
 import { Picture, pictures } from './Picture';
 import { sqlite } from './sqlite';
 import { secureStore, settings } from './stores';
-import { endTimers } from './timers';
-import { webSockets } from './webSockets';
+import { endSockets, webSockets } from './webSockets';
 
 const REACT_NATIVE_MODULES: Record<string, object> = {
   // The systems answer in different forms.
@@ -70,3 +70,4 @@ for (const [finder, table] of [
 for (const [name, replace] of Object.entries(PACKAGES)) jest.doMock(name, replace);
 
 afterAll(endTimers);
+afterAll(endSockets);

@@ -2,10 +2,13 @@ import { DeviceEventEmitter } from 'react-native';
 import Socket from 'ws';
 
 const sockets = new Map<number, Socket>();
+let hasEnded = false;
 
 export const webSockets = {
   connect(url: string, protocols: string[] | null, options: { headers: Record<string, string> }, id: number) {
-    const tell = (event: string, details: object) => DeviceEventEmitter.emit(event, { id, ...details });
+    const tell = (event: string, details: object) => {
+      if (!hasEnded) DeviceEventEmitter.emit(event, { id, ...details });
+    };
     const socket = new Socket(url, protocols ?? [], options);
     sockets.set(id, socket);
     socket.on('open', () => tell('websocketOpen', { protocol: socket.protocol }));
@@ -18,3 +21,9 @@ export const webSockets = {
   addListener: () => undefined,
   removeListeners: () => undefined,
 };
+
+/** A phone ends an app's sockets with the app. Node's would go on reporting to a test file that has ended. */
+export function endSockets(): void {
+  hasEnded = true;
+  for (const socket of sockets.values()) socket.terminate();
+}

@@ -1,13 +1,12 @@
 import type PubNub from 'pubnub';
 import type { Keyset, PubNubConfig } from '@/database/announcements/pubNubConfigs';
-import { loadPubNub } from '@/platform/pubNubSdk';
 import { HTTP_ERROR_CODES } from '@/services/announcementChannels';
 import { getPubNubAddress } from '@/services/configuration';
 import { isRecord } from '@/theme/records';
 
 /** The SDK loads with the first client. */
 export async function createPubNubClient(config: PubNubConfig, keyset: Keyset): Promise<PubNub> {
-  const Client = await loadPubNub();
+  const { default: Client } = await import('pubnub');
   const { host, protocol } = getPubNubAddress(config.environment);
   return new Client({
     publishKey: keyset.publishKey,

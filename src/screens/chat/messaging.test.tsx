@@ -8,6 +8,7 @@ import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { useMessagingSubscription } from '@/shared/messaging/useMessagingSubscription';
 import { useUserInfo } from '@/shared/useUserInfo';
 import { setUpPhone } from '@/testing/setUpPhone';
+import { endTimers } from '@/testing/timers';
 import { chatUserOf } from '../../../sandbox/chat/room';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { ada as anybody, createTestEvent } from '../../../sandbox/testEvent';
@@ -43,6 +44,8 @@ Object.assign(event.documents.find(({ type }) => type === 'EventAppConfig') ?? {
 });
 
 const phone = setUpPhone(event);
+// The chat client never stops the timer with which it waits for its socket.
+afterAll(endTimers);
 const chat = () => phone.sandbox.world.chat;
 const roomOf = (...people: DemoAttendee[]) =>
   chat().conversationOf(people.map((one) => chatUserOf(event, one)));

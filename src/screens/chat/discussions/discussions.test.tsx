@@ -2,6 +2,7 @@ import '@/testing/webSocket';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setNetworkState } from '@/platform/networkState.node';
 import { setUpPhone } from '@/testing/setUpPhone';
+import { endTimers } from '@/testing/timers';
 import { chatUserOf } from '../../../../sandbox/chat/room';
 import type { Discussion } from '../../../../sandbox/events/types';
 import { ada as anybody, createTestEvent } from '../../../../sandbox/testEvent';
@@ -20,6 +21,8 @@ const ada = { ...anybody };
 const beans: Discussion = { id: 'beans', title: 'Beans', description: 'Light or dark?', participants: [] };
 const event = createTestEvent({ attendees: [ada], discussions: [beans] });
 const phone = setUpPhone(event);
+// The chat client never stops the timer with which it waits for its socket.
+afterAll(endTimers);
 
 const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
 const setHours = (from: number, to: number) =>

@@ -1,1 +1,0 @@
-export const loadPubNub = async () => (await import('pubnub')).default;
