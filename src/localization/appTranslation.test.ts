@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { type LogEntry, setLogClient } from '@/services/logging/logger';
-import { chatDateSettings, initLocalization, translate } from './appTranslation';
+import { initLocalization, translate } from './appTranslation';
 import { setMomentLocale } from './dateLibrary';
 import { findBestAvailableLanguage } from './deviceLanguage';
 import { allowedLocalesOrLanguages } from './strings';
@@ -13,15 +13,15 @@ const entries: LogEntry[] = [];
 setLogClient({ log: (entry) => entries.push(entry) });
 
 test.each([
-  ['de-DE', 'de', undefined],
-  ['fr-CA', 'fr-ca', undefined],
-  ['zh-Hant', 'zh-hant', undefined],
-  ['en-GB', 'en', 'could not find en-GB, defaulting to en-US'],
-])('takes %s for the app and %s for chat dates', (device, chatLocale, warning) => {
+  ['de-DE', 'Abbrechen', undefined],
+  ['fr-CA', 'Annuler', undefined],
+  ['zh-Hant', '取消', undefined],
+  ['en-GB', 'Cancel', 'could not find en-GB, defaulting to en-US'],
+])('on a phone set to %s the app says %s', (device, cancel, warning) => {
   entries.splice(0);
   mockPreferredLocales = [device];
   initLocalization();
-  expect(chatDateSettings.globalLocale).toBe(chatLocale);
+  expect(translate('Universal-Cancel')).toBe(cancel);
   expect(entries.map(({ message }) => message)).toEqual(warning ? [warning] : []);
   expect(translate(keyFromData('DevTools-Unheard-Of'), { name: 'Ada' }, 'Tools of {name}')).toBe(
     'Tools of Ada',

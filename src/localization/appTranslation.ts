@@ -1,6 +1,4 @@
-import dayjs from 'dayjs';
 import { Logger } from '@/services/logging/logger';
-import { loadDateLibraryLocale } from './dateLibrary';
 import { getDeviceLocale } from './deviceLanguage';
 import { createMessageFormatter, type MessageValues } from './messageFormat';
 import { DEFAULT_LOCALE, type StringsDictionary, strings } from './strings';
@@ -11,16 +9,12 @@ const logger = new Logger('localization');
 let loadedLocale = DEFAULT_LOCALE;
 let loadedDictionary: StringsDictionary = strings[DEFAULT_LOCALE]?.() ?? {};
 
-/** With what the chat kit writes dates. */
-export const chatDateSettings = { globalMoment: dayjs, globalLocale: 'en' };
-
 /** Chooses the language of the texts that no locale provider reaches: the device's, once, at start-up. */
 export function initLocalization(code = getDeviceLocale()): void {
   const load = strings[code];
   if (!load) logger.warn(`could not find ${code}, defaulting to ${DEFAULT_LOCALE}`);
   loadedLocale = load ? code : DEFAULT_LOCALE;
   loadedDictionary = strings[loadedLocale]?.() ?? {};
-  chatDateSettings.globalLocale = loadDateLibraryLocale(code);
 }
 
 /** For texts outside every locale provider, such as titles that are fixed when a navigator is built. */

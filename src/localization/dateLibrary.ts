@@ -39,7 +39,7 @@ const dayjsLocales = new Map<string, () => ILocale>([
 ]);
 
 /** Loads the names for a culture code, or for its language, and answers what the date library calls them. */
-export function loadDateLibraryLocale(cultureCode: string): string {
+function loadDateLibraryLocale(cultureCode: string): string {
   const code = cultureCode.toLowerCase();
   const name = [code, code.split('-')[0] ?? ''].find((candidate) => dayjsLocales.has(candidate));
   const load = name && dayjsLocales.get(name);

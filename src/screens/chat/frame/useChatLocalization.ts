@@ -1,27 +1,28 @@
+import dayjs from 'dayjs';
 import { useContext, useMemo } from 'react';
 import { Streami18n } from 'stream-chat-expo';
-import { chatDateSettings } from '@/localization/appTranslation';
 import { LocaleContext, useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { getKitTexts } from './chatTexts';
 
 const logger = new Logger('useChatLocalization');
 
-/** Gives the kit the app's texts, language and date library. What neither has is English. */
+/** Gives the kit the event's language, and the app's texts and date library. What neither has is English. */
 export function useChatLocalization({ fullName }: { fullName?: string } = {}): Streami18n {
   const { stringsDictionary } = useContext(LocaleContext);
-  const { translate } = useLocale();
+  const { locale, translate } = useLocale();
   return useMemo(
     () =>
       new Streami18n(
         {
-          language: chatDateSettings.globalLocale,
+          // Not the date library's name for it: the kit would miss texts that are filed under "pt-br".
+          language: locale,
           translationsForLanguage: getKitTexts(stringsDictionary ?? {}, translate, fullName),
-          DateTimeParser: chatDateSettings.globalMoment,
+          DateTimeParser: dayjs,
           logger: (line = '') => logger.info(line),
         },
         { fallbackLng: 'en' },
       ),
-    [stringsDictionary, translate, fullName],
+    [locale, stringsDictionary, translate, fullName],
   );
 }
