@@ -5,6 +5,9 @@ import { Logger } from '@/services/logging/logger';
 /** Whether a branded app still has to say that some of its events are found only by searching. */
 export const BRANDED_APP_ALERT_KEY = 'DisplayBrandedAppHiddenAlert';
 
+/** Whether a new message begins with the picker for groups. The developer tools set it. */
+export const GROUP_MESSAGING_KEY = 'GroupMessagingFeatureFlag';
+
 const logger = new Logger('useAsyncStorage');
 
 /** One value, kept as JSON under its key of the device's storage. */

@@ -121,7 +121,7 @@ export function FormInputTaskModal({
 }
 
 const layout = StyleSheet.create({
-  title: { marginBottom: 16, textAlign: 'center' },
+  title: { marginTop: 16, textAlign: 'center' },
   field: { paddingTop: 16, paddingHorizontal: 16, borderRadius: 8 },
   remaining: { paddingRight: 0 },
 });

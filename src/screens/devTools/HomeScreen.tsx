@@ -6,11 +6,10 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { keyValueStorage } from '@/platform/keyValueStorage';
 import { buildConfig } from '@/services/configuration';
 import { getDeviceId } from '@/services/identity';
+import { GROUP_MESSAGING_KEY } from '@/shared/deviceStorage';
 import { ToolButton, ToolPage } from './parts/controls';
 import { useStoredSwitch } from './parts/useLoaded';
 import { useStyles } from './parts/useStyles';
-
-const GROUP_MESSAGING_KEY = 'GroupMessagingFeatureFlag';
 
 const readGroupMessaging = async () => (await keyValueStorage.getItem(GROUP_MESSAGING_KEY)) === 'true';
 const flipGroupMessaging = async () =>
