@@ -13,11 +13,10 @@ const message = (app: App, text: string) =>
 const input = (app: App) => app.page.getByPlaceholder('Message', { exact: true });
 const footer = (app: App, label: RegExp) => app.page.getByRole('group', { name: label });
 const hold = (app: App, text: string) => message(app, text).click({ delay: 700 });
-const badge = () =>
-  reader.page
-    .getByTestId('profile-tab')
-    .getByTestId(/-notification-badge$/)
-    .first();
+const messagesEntry = (name: RegExp) => reader.page.getByRole('button', { name });
+
+const goBack = (app: App) =>
+  app.page.getByTestId('navigation-header-back-button').filter({ visible: true }).last().click();
 
 async function send(app: App, text: string): Promise<void> {
   await input(app).fill(text);
@@ -35,18 +34,18 @@ it('brings two attendees to the forum', async () => {
 });
 
 it('tells somebody who has never chatted of a first message', async () => {
-  expect(await badge().count()).toBe(0);
+  await messagesEntry(/^Messages\s*$/).waitFor();
   await writer.restart(`${FORUM_ADDRESS}/me/messages`);
   await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
   await writer.page.getByTestId('new-message-search-input').fill('Aiko');
   await writer.page.getByRole('button', { name: /Aiko Brandsma/ }).click();
   await send(writer, 'Who drew the signs?');
   await footer(writer, /^Message delivered/).waitFor();
-  await badge().waitFor();
+  await messagesEntry(/^Messages 1 unread message/).waitFor();
 });
 
 it('shows it as read once it is opened', async () => {
-  await reader.page.getByRole('button', { name: /^Messages/ }).click();
+  await messagesEntry(/^Messages/).click();
   await reader.page.getByTestId(chatTestIds.UNREAD_DOT).waitFor();
   await reader.page.getByTestId(chatTestIds.CHANNEL_PREVIEW).click();
   await message(reader, 'Who drew the signs?').waitFor();
@@ -94,11 +93,52 @@ it('offers to resend what has not arrived, also with a token that has expired', 
 });
 
 it('catches up after a cut, and gives a new conversation its row', async () => {
-  await reader.page.getByTestId('navigation-header-back-button').filter({ visible: true }).last().click();
+  await goBack(reader);
   await sandbox.cut('chat');
   await sandbox.chat('write', { eventId: FERNLIGHT_ID, from: idris.id, to: aiko.id, text: 'Signs, please!' });
   await sandbox.chat('write', { eventId: FERNLIGHT_ID, from: aiko.id, to: nora.id, text: 'From my tablet' });
   await sandbox.restoreAll();
   await reader.page.getByText('Signs, please!').waitFor();
   await message(writer, 'From my tablet').waitFor();
+});
+
+const inGroup = { eventId: FERNLIGHT_ID, from: idris.id, to: `${aiko.id}, ${nora.id}` };
+
+it('gives a group its row when somebody writes in it, and keeps it apart from its members', async () => {
+  await writer.restart(`${FORUM_ADDRESS}/me/messages`);
+  await writer.page.getByText('From my tablet').waitFor();
+  await sandbox.chat('write', { ...inGroup, text: 'Dinner, you two?' });
+  for (const app of [writer, reader]) {
+    await app.page.getByText(/^Idris .*: Dinner, you two\?$/).click();
+    await app.page.getByText(/^This is a private group message/).waitFor();
+  }
+  await send(reader, 'Count me in');
+  await hold(writer, 'Count me in');
+  await writer.page.getByTestId('reaction-like').click();
+  await reader.page.getByTestId(chatTestIds.REACTIONS).waitFor();
+  await sandbox.chat('type', inGroup);
+  await writer.page.getByText(/^Idris .* is typing$/).waitFor();
+
+  await goBack(reader);
+  await reader.page.getByText('You: Count me in').waitFor();
+  await reader.page.getByText('Signs, please!').click();
+  await reader.page.getByText(/^This is a private conversation between you and Idris/).waitFor();
+  expect(await message(reader, 'Count me in').count()).toBe(0);
+});
+
+it("renames the group, and leads to a participant's profile", async () => {
+  await writer.page.getByTestId('bottom-sheet-modal-menu').click();
+  await writer.page.getByText('Edit group name').click();
+  await writer.page.getByPlaceholder(/^Type a new name/).fill('Dinner');
+  await writer.press('Save');
+  await writer.page.getByPlaceholder(/^Type a new name/).waitFor({ state: 'detached' });
+  await writer.page.getByText('3 participants').click();
+  await writer.page.getByText('3/20').waitFor();
+  await writer.page
+    .getByRole('button', { name: /^Aiko Brandsma/ })
+    .last()
+    .click();
+  await writer.page.waitForURL(new RegExp(aiko.id));
+  await goBack(writer);
+  await send(writer, 'Eight, then');
 });

@@ -71,7 +71,7 @@ export function controlSandbox(getUrl: () => string | undefined) {
     awardPoints: (email: string, goal: string, times: number) =>
       send('POST', 'gamification/award', { email, goal, times }),
 
-    /** What one attendee does in the conversation with another. */
+    /** What one attendee does in the conversation with another, or with several. */
     chat: (action: 'write' | 'type' | 'read' | 'react', fields: object) =>
       send('POST', `chat/${action}`, fields),
     discuss: (action: 'write' | 'reply' | 'schedule', fields: object) =>

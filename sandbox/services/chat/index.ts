@@ -4,7 +4,11 @@ import { getAttendee, getEvent, type World } from '../../world';
 import { createChatCalls } from './calls';
 import { createChatSocket } from './socket';
 
-const BETWEEN = { eventId: 'event id', from: 'attendee id', to: 'attendee id' };
+const BETWEEN = {
+  eventId: 'event id',
+  from: 'attendee id',
+  to: 'attendee id, or several with commas for a group',
+};
 
 /** A test double of the hosted chat service, and the place where its pictures are uploaded. */
 export function createChat(world: World): Service {
@@ -12,8 +16,12 @@ export function createChat(world: World): Service {
 
   function findConversation({ eventId, from, to }: Record<string, unknown>) {
     const event = getEvent(world, eventId);
-    const user = chatUserOf(event, getAttendee(event, from));
-    return { user, room: chat.conversationOf([user, chatUserOf(event, getAttendee(event, to))]) };
+    const userOf = (id: unknown) => chatUserOf(event, getAttendee(event, id));
+    const user = userOf(from);
+    const others = String(to)
+      .split(/\s*,\s*/)
+      .map(userOf);
+    return { user, room: chat.conversationOf([user, ...others]) };
   }
 
   const inConversation = (
