@@ -1,5 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
-import type { EventContextValue } from '@/database/eventDatabase';
+import type { EventContextValue, EventDatabase } from '@/database/eventDatabase';
+import { getGames, getPlayers } from '@/database/game/gameQueries';
+import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import type { LoaderContext } from '@/graphql/resolverContext';
 import type { ResolverDefinition } from '@/graphql/resolverDefinition';
 import { speakerResolverDefinition } from '@/graphql/resolvers/content/speaker';
@@ -14,6 +16,7 @@ import { attendeeResolverDefinition } from '@/graphql/resolvers/people/attendee'
 import { PROFILE_QUERY, profileResolverDefinition } from '@/graphql/resolvers/people/profile';
 import { USER_QUERY, userResolverDefinition } from '@/graphql/resolvers/people/user';
 import { sessionResolverDefinition } from '@/graphql/resolvers/sessions/session';
+import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { expectObjectContaining, followPath } from './expectObjectContaining';
 
@@ -40,13 +43,26 @@ interface Definition extends Pick<ResolverDefinition, 'gqlType' | 'cbType' | 'qu
   readFromCache(client: ApolloClient, cacheId: string): unknown;
 }
 
+/** For an entity that the first document of its definition's type would not do for. */
+interface Lookup {
+  /** The documents of which the resolver has to answer the first. */
+  find?: (database: EventDatabase) => Promise<StoredDocument[]>;
+  /** The document's field that the loader goes by. */
+  loadBy?: 'id' | 'attendeeId';
+}
+
+async function getOwnPlayers(database: EventDatabase): Promise<StoredDocument[]> {
+  const attendeeId = await getSignedInAttendeeId(database);
+  return attendeeId ? getPlayers(database, { attendeeIds: { data: [attendeeId] } }) : [];
+}
+
 const NEEDS_LOGIN = 'Requires authenticated state.';
 
 /** The database, the loader, a query and the cache have to agree on one entity. */
-async function checkResolver(definition: Definition, context: CheckContext): Promise<void> {
-  const { gqlType, cbType, query, queryDataLocators = [] } = definition;
+async function checkResolver(definition: Definition & Lookup, context: CheckContext): Promise<void> {
+  const { gqlType, cbType = gqlType, query, queryDataLocators = [], find, loadBy = 'id' } = definition;
   const { client, eventId, eventDatabase } = context;
-  const documents = cbType ? await eventDatabase.getDocuments(cbType) : [];
+  const documents = await (find?.(eventDatabase) ?? eventDatabase.getDocuments(cbType));
   expectObjectContaining({
     actual: documents,
     expected: [{ type: cbType }],
@@ -57,7 +73,7 @@ async function checkResolver(definition: Definition, context: CheckContext): Pro
   const expectEntity = (actual: unknown, headline: string) =>
     expectObjectContaining({ actual, expected: { id }, headline });
 
-  const raw = await definition.loadFromRemote(eventId, id, context);
+  const raw = await definition.loadFromRemote(eventId, String(documents[0]?.[loadBy]), context);
   expectEntity(raw && definition.getDataFromRemoteResponse(raw, context), 'Remote response does not match');
 
   const answer = query && (await client.query({ query, variables: { eventId, id } }));
@@ -81,7 +97,7 @@ async function checkProfileFallback({ client, eventId, eventDatabase }: CheckCon
   });
 }
 
-const resolverCheck = (name: string, definition: Definition, description?: string): Check => ({
+const resolverCheck = (name: string, definition: Definition & Lookup, description?: string): Check => ({
   name,
   description,
   run: (context) => checkResolver(definition, context),
@@ -96,14 +112,22 @@ export const checkPackages: { name: string; checks: Check[] }[] = [
       resolverCheck('Featured Discussion Resolver', featuredDiscussionResolverDefinition),
       resolverCheck('Exhibitor Resolver', exhibitorResolverDefinition),
       resolverCheck('Attendee Resolver', attendeeResolverDefinition, NEEDS_LOGIN),
-      resolverCheck('Profile Resolver', profileResolverDefinition, NEEDS_LOGIN),
+      resolverCheck(
+        'Profile Resolver',
+        { ...profileResolverDefinition, cbType: 'AttendeeLocal' },
+        NEEDS_LOGIN,
+      ),
       resolverCheck('User Resolver', userResolverDefinition),
       resolverCheck('Event Resolver', eventResolverDefinition),
       resolverCheck('EventMobileSettings Resolver', eventMobileSettingsResolverDefinition),
       resolverCheck('AppConfig Resolver', appConfigResolverDefinition),
-      resolverCheck('Player Resolver', playerResolverDefinition),
-      resolverCheck('Game Resolver', gameResolverDefinition),
-      resolverCheck('Game By Player Resolver', gameByPlayerResolverDefinition),
+      resolverCheck('Player Resolver', {
+        ...playerResolverDefinition,
+        find: getOwnPlayers,
+        loadBy: 'attendeeId',
+      }),
+      resolverCheck('Game Resolver', { ...gameResolverDefinition, find: getGames }),
+      resolverCheck('Game By Player Resolver', { ...gameByPlayerResolverDefinition, find: getGames }),
     ],
   },
   {
