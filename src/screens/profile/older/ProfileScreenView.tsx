@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { Form } from 'react-final-form';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { LightSurface } from '@/components/blocks/LightSurface';
 import type { SocialLink } from '@/components/forms/SocialMediaFormInput';
 import { HeaderTextButton } from '@/components/headers/HeaderButton';
-import { Icon } from '@/components/icons/Icon';
+import { NoProfileImage } from '@/components/profile/NoProfileImage';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
 import { AlwaysVisibleOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useLocale } from '@/localization/localeContext';
-import { useStylesContext } from '@/theme';
 import { CancelButton, SaveButton } from '../headerButtons';
 import { type LinkUrls, toLinkUrls, toSocialLinks } from '../profileForm';
 import { CCPALink, type CCPALinkProps } from '../sections/CCPALink';
@@ -34,22 +33,6 @@ interface Props extends CCPALinkProps {
 }
 
 const LINK_KINDS = ['twitter', 'linkedin', 'facebook', 'link'] as const;
-
-function NoProfileImage({ onPress }: { onPress: () => void }) {
-  const { translate } = useLocale();
-  const look = useStylesContext().styles.navigation.header.profileHeaderZeroState;
-  return (
-    <Pressable
-      role="button"
-      style={[look.container, styles.tile]}
-      onPress={onPress}
-      testID="profile-add-photo"
-    >
-      <Icon name="photo_medium" style={look.icon} />
-      <Text style={look.text}>{translate('ProfileScreen-No-ProfilePhoto-Text')}</Text>
-    </Pressable>
-  );
-}
 
 function getHeaderPhoto({ profileImage, isGuest, manageProfileEnabled, onPhotoHeaderPress }: Props) {
   const ignore = () => undefined;
@@ -129,4 +112,4 @@ export function ProfileScreenView(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ tile: { flex: 1 }, page: { paddingBottom: 32 } });
+const styles = StyleSheet.create({ page: { paddingBottom: 32 } });
