@@ -1,9 +1,10 @@
 import { AuthManager } from '@/account/authManager';
+import { getEventDatabase } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
 import { getDatabases } from '@/platform/documents';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
-import { queryTextFor, runQueryText } from './databases/localDatabases';
+import { queryTextFor, removeDatabase, runQueryText } from './databases/localDatabases';
 import { MASK } from './parts/secrets';
 import { applyDraft, draftOf } from './tokens/tokenDraft';
 
@@ -28,6 +29,23 @@ test.each([queryTextFor('AccessToken'), '{"select":"refreshToken"}'])(
     expect(shown).not.toContain(refreshToken);
   },
 );
+
+test.each([['syncSessionId'], [['type', 'syncSessionId AS other']]])(
+  "selecting %j doesn't show an event's sync session",
+  async (select) => {
+    const { eventDatabase, eventId } = phone.context;
+    await eventDatabase.updateDocument('EventReplicationConfig', eventId, { syncSessionId: 'open-sesame' });
+    const shown = JSON.stringify(await runQueryText(eventDatabase.name, JSON.stringify({ select })));
+    expect(shown).toContain(MASK);
+    expect(shown).not.toContain('open-sesame');
+  },
+);
+
+test("an event's deleted database opens again, empty, without a restart", async () => {
+  const { eventDatabase, environment, eventId } = phone.context;
+  await removeDatabase({ name: eventDatabase.name, environment, eventId });
+  expect(await (await getEventDatabase(environment, eventId)).getDocuments('Event')).toEqual([]);
+});
 
 test('a link can neither widen a query nor create a database', async () => {
   expect(await runQueryText(systemDatabase.name, queryTextFor('x" || type != "x'))).toEqual([]);

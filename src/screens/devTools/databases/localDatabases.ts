@@ -63,15 +63,16 @@ export async function readReplications(name: string) {
   return documents.getReplicationInformation(name);
 }
 
-export const queryTextFor = (docType: string): string =>
-  JSON.stringify(
-    selectDocuments(documents.expression(`type == ${quoted(docType)}`))
-      .limit(10_000)
-      .build(),
-  );
+const queryFor = (docType: string): documents.Query =>
+  selectDocuments(documents.expression(`type == ${quoted(docType)}`))
+    .limit(10_000)
+    .build();
+
+export const queryTextFor = (docType: string): string => JSON.stringify(queryFor(docType));
 
 export async function runQueryText(name: string, text: string): Promise<unknown> {
   const query: documents.Query = JSON.parse(text);
   await openListed(name);
-  return maskAnswer(await documents.queryDatabase(name, query));
+  const secretHolders = await documents.queryDatabase(name, queryFor('EventReplicationConfig'));
+  return maskAnswer(await documents.queryDatabase(name, query), { secretHolders });
 }

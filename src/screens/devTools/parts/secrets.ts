@@ -17,13 +17,19 @@ function mapTexts(value: unknown, change: (text: string, field: string) => strin
 export const maskSecrets = (value: unknown): unknown =>
   mapTexts(value, (text, field) => (SECRET_FIELD.test(field) ? MASK : text));
 
+interface Disguises {
+  aliases?: [alias: string, field: string][];
+  /** The documents with secrets that the query can reach outside the system database. */
+  secretHolders?: unknown[];
+}
+
 /** A query can rename a field or select its bare values, so its answer is also searched for the stored secrets. */
 export async function maskAnswer(
   answer: unknown,
-  aliases: [alias: string, field: string][] = [],
+  { aliases = [], secretHolders = [] }: Disguises,
 ): Promise<unknown> {
   const stored = new Set<string>();
-  mapTexts(await systemDatabase.query({ select: '*' }), (text, field) => {
+  mapTexts([await systemDatabase.query({ select: '*' }), secretHolders], (text, field) => {
     if (SECRET_FIELD.test(field)) stored.add(text);
     return text;
   });

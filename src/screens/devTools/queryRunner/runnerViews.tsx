@@ -142,7 +142,7 @@ export function RunQuery({ query, variables, onOkayPress }: Operation & { onOkay
   async function run() {
     try {
       const { data } = await client.query({ query, variables });
-      setResult({ data: await maskAnswer(data, aliasesIn(query)) });
+      setResult({ data: await maskAnswer(data, { aliases: aliasesIn(query) }) });
     } catch (failure) {
       setResult({ failure: toError(failure).message });
     }
