@@ -1,33 +1,46 @@
-import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
 import { setUpApp } from './support/app';
+import { logInAs, nora } from './support/fernlight';
+import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
 const see = (text: string | RegExp) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
 
-it('opens the checks of an event, which pass on its data and say what is missing', async () => {
-  await app.restart(`/production/events/${FERNLIGHT_ID}/guide`);
-  await app.heading('Featured Sessions').waitFor();
+it('runs none of the tools until one is opened', async () => {
+  const { page } = app;
+  /** Whether the module that holds the text has been evaluated since the start. */
+  async function evaluatedAt(path: string, shown: string, texts: string[]) {
+    await page.coverage.startJSCoverage();
+    await page.goto(path);
+    await see(shown);
+    const scripts = await page.coverage.stopJSCoverage();
+    const modules = scripts.flatMap(({ source = '', functions }) =>
+      functions
+        .flatMap(({ ranges }) => ranges.slice(0, 1))
+        .filter(({ count, startOffset }) => count > 0 && source.endsWith('__d(', startOffset))
+        .map(({ startOffset, endOffset }) => source.slice(startOffset, endOffset)),
+    );
+    return texts.filter((text) => modules.some((code) => code.includes(text)));
+  }
+  const texts = ['Couchbase Docs List', 'Enable Group Messaging', 'Run Test', 'tabs with badge', 'base0B'];
+  expect(await evaluatedAt(`${FORUM_ADDRESS}/guide`, 'Featured Sessions', texts)).toEqual([]);
+  expect(await evaluatedAt('/devtools/home', 'Device Id', texts)).toEqual(texts.slice(0, 2));
+}, 240_000);
+
+it('opens the checks of an event, which all pass for an attendee who plays', async () => {
+  await app.restart(`${FORUM_ADDRESS}/guide`);
+  await logInAs(app, nora);
   await app.restart('/devtools/databases');
   await see('Download Status: DOWNLOADED');
   await app.press('Local Tests');
-  const run = (name: string) => app.page.getByTestId(name).getByRole('button').click();
-  for (const entity of [
-    'Speaker',
-    'Session',
-    'Featured Discussion',
-    'Exhibitor',
-    'Event',
-    'EventMobileSettings',
-    'AppConfig',
-    'Game',
-  ]) {
-    await run(`${entity} Resolver`);
-    await app.page.getByTestId(`${entity} Resolver`).getByText('Status: passed').waitFor();
+  await see('Profile API Fallback');
+  const buttons = await app.page.getByRole('button', { name: 'Run Test' }).all();
+  expect(buttons).toHaveLength(14);
+  for (const [index, button] of buttons.entries()) {
+    await button.click();
+    await app.page.getByText('Status: passed').nth(index).waitFor();
   }
-  await run('Profile Resolver');
-  await see('Could not lookup data in db');
-});
+}, 240_000);
 
 it('keeps a set date over a restart', async () => {
   const automatic = (checked: boolean) =>
