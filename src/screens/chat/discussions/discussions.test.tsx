@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setNetworkState } from '@/platform/networkState.node';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { endTimers } from '@/testing/timers';
+import { controlSandbox } from '../../../../e2e/support/sandboxControl';
 import { chatUserOf } from '../../../../sandbox/chat/room';
 import type { Discussion } from '../../../../sandbox/events/types';
 import { ada as anybody, createTestEvent } from '../../../../sandbox/testEvent';
@@ -10,17 +11,22 @@ import { ChatThreadScreen } from './ChatThreadScreen';
 import { DiscussionsChatInfoScreen } from './info/DiscussionsChatInfoScreen';
 import { DiscussionsMainScreen } from './list/DiscussionsMainScreen';
 import { DiscussionsDetailsScreen } from './room/DiscussionsDetailsScreen';
+import type { ChatChannelViewProps } from './surface/ChatChannelView';
 
 // The kit is tested in the browser.
 jest.mock('../kitViews', () => {
   const { Text } = require('react-native');
-  return { ChatChannelView: () => <Text>The room</Text> };
+  const ChatChannelView = ({ channel }: ChatChannelViewProps) => (
+    <Text aria-label={channel.state.membership.is_moderator ? 'as moderator' : 'as member'}>The room</Text>
+  );
+  return { ChatChannelView };
 });
 
 const ada = { ...anybody };
 const beans: Discussion = { id: 'beans', title: 'Beans', description: 'Light or dark?', participants: [] };
 const event = createTestEvent({ attendees: [ada], discussions: [beans] });
 const phone = setUpPhone(event);
+const sandbox = controlSandbox(() => phone.sandbox.url);
 // The chat client never stops the timer with which it waits for its socket.
 afterAll(endTimers);
 
@@ -72,6 +78,13 @@ test('a room opens by itself at its time', async () => {
   await screen.findByText('The room');
 });
 
+test('a former moderator enters as a member', async () => {
+  const { chat } = phone.sandbox.world;
+  chat.join(chat.room('discussion', 'beans'), chatUserOf(event, ada), true);
+  await openRoom();
+  await screen.findByLabelText('as member');
+});
+
 test('an unknown discussion is a failure', async () => {
   await openRoom('tea');
   await screen.findByTestId('discussions-details-screen-chat-error');
@@ -85,6 +98,21 @@ test('a message in the room reports participation', async () => {
   await waitFor(() => expect([...chat.connections.values()][0]?.watched.has(room)).toBe(true));
   chat.post(room, chatUserOf(event, ada), { text: 'Dark' });
   await waitFor(() => expect(beans.participants).toEqual([ada.id]));
+});
+
+test('a list that failed can be tried again, and then outlasts a failure', async () => {
+  await phone.logIn(ada);
+  await sandbox.fail('discussions', 500);
+  await phone.show(DiscussionsMainScreen, { route: 'Discussions' });
+  const retry = await screen.findByText('Try again');
+  await sandbox.restoreAll();
+  fireEvent.press(retry);
+  await screen.findByText('More discussions');
+
+  await sandbox.fail('discussions', 500);
+  const list = screen.getByTestId('discussions-main-screen-discussions-list-scroll-view');
+  await act(() => list.props.refreshControl.props.onRefresh());
+  expect(screen.getByText('More discussions')).toBeOnTheScreen();
 });
 
 test('the list keeps what it has while offline', async () => {

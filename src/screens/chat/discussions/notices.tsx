@@ -6,28 +6,35 @@ interface Props {
   testID?: string;
 }
 
-function Notice({
-  picture,
-  title,
-  subtitle,
-  testID,
-}: Props & { picture: string; title: TextKey; subtitle: TextKey }) {
+interface NoticeProps extends Props {
+  picture: string;
+  title: TextKey;
+  subtitle: TextKey;
+  onRetry?: () => void;
+}
+
+function Notice({ picture, title, subtitle, onRetry, testID }: NoticeProps) {
   const { translate } = useLocale();
   return (
     <EmptyStateFull
       illustrationKey={picture}
       title={translate(title)}
       subtitle={translate(subtitle)}
+      action={onRetry && { label: translate('Universal-Error-Retry'), onPress: onRetry }}
       testID={testID}
     />
   );
 }
 
-export const ChatErrorScreen = ({ testID = 'chat-error-screen' }: Props) => (
+export const ChatErrorScreen = ({
+  onRetry,
+  testID = 'chat-error-screen',
+}: Pick<NoticeProps, 'onRetry' | 'testID'>) => (
   <Notice
     picture="settings"
     title="Chat-GeneralErrorState-Title"
     subtitle="Chat-GeneralErrorState-Body"
+    onRetry={onRetry}
     testID={testID}
   />
 );

@@ -7,6 +7,7 @@ import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useStylesContext } from '@/theme';
 import { ChatErrorScreen } from '../notices';
 import { DiscussionsListPlaceholder } from '../placeholders';
@@ -84,7 +85,10 @@ export function DiscussionsMainScreenView({ headerProps, discussions, isOffline,
             {discussions === 'loading' ? (
               <DiscussionsListPlaceholder />
             ) : (
-              <ChatErrorScreen testID={`${TEST_ID}-chat-error`} />
+              <ChatErrorScreen
+                onRetry={() => fetchLogged(handlers.onRefresh)}
+                testID={`${TEST_ID}-chat-error`}
+              />
             )}
           </BelowHeader>
         )

@@ -77,26 +77,38 @@ export class ChannelConnection {
     }).unsubscribe;
   }
 
-  private async enterIfMember(): Promise<void> {
-    const { client, channelId, isChatModerator } = this.options;
+  /** The client has one object for a channel, which every answer brings up to date. */
+  private async lookUp(): Promise<Channel | undefined> {
+    const { client, channelId } = this.options;
     if (!channelId) throw new Error('Channel id is missing');
     const [channel] = await client.queryChannels(
       { id: channelId },
       { last_updated: -1 },
       { state: false, watch: false },
     );
+    return channel;
+  }
+
+  private async enterIfMember(): Promise<void> {
+    const channel = await this.lookUp();
     if (!channel || this.isOver) return;
     this.hasChannel = true;
     this.stopWaiting();
 
     try {
-      if (!!channel.state.membership.is_moderator !== isChatModerator)
-        await this.verify(() => this.isCancelled);
+      await this.alignRole(channel);
       this.record({ status: 'connected', channel });
     } catch (error) {
       const unknown = 'Unknown connection error when trying to verify chat moderator permission.';
       this.record({ status: 'error', error: toError(error).message || unknown });
     }
+  }
+
+  /** The room offers its actions by the membership, so that is read again once the service has changed it. */
+  private async alignRole({ state }: Channel): Promise<void> {
+    if (!!state.membership.is_moderator === this.options.isChatModerator) return;
+    await this.verify(() => this.isCancelled);
+    if (!this.isCancelled) await this.lookUp();
   }
 
   /** Asks for as long as the service is busy. */
