@@ -25,8 +25,13 @@ test('an attendee joins with the points that they have earned already', async ()
   await see('70 points earned');
 }, 240_000);
 
-test('an award moves the challenges and the leaderboard', async () => {
+test('an award moves the open challenge, the list and the leaderboard', async () => {
+  await app.page.getByText('Shake hands, not your head').click();
+  await see('0/5');
   await sandbox.awardPoints(idris.email, 'Fact-Type-Appointment-Created', 1);
+  await see('30 points earned');
+  await see('1/5');
+  await app.page.goBack();
   await see('100 points earned');
   await click('gamecenter-leaders-tab');
   await see('Idris Falade');

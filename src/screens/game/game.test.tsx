@@ -1,8 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/navigation/navigationRef';
+import { removeDateTimeOverride, setDateTimeOverride } from '@/services/dates';
 import { localGql } from '@/services/gql';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { GameCenterScreen } from './center/GameCenterScreen';
+import { AchievementDetailScreen } from './challenges/AchievementDetailScreen';
 import { AttendeeAchievementsScreen } from './leaderboard/AttendeeAchievementsScreen';
 
 const event = createTestEvent();
@@ -38,7 +41,10 @@ async function openGameCenter() {
   await phone.show(GameCenterScreen, { route: 'GameCenter' });
 }
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  removeDateTimeOverride();
+});
 
 test.each([
   ['GameCenter', GameCenterScreen],
@@ -58,6 +64,28 @@ test('only own points since the recalculation count, and new ones show as they a
   expect(await screen.findByText('50 points earned')).toBeOnTheScreen();
 });
 
+test('an open challenge advances as points arrive', async () => {
+  await phone.logIn(ada);
+  await phone.show(AchievementDetailScreen, {
+    route: 'AchievementDetail',
+    params: { achievementId: 'taste' },
+  });
+  const points = await screen.findByText('35 points earned');
+
+  await act(() => store({ ...award, id: 'new', goalId: 'sip', points: 5 }));
+  expect(await screen.findByText('40 points earned')).toBe(points);
+  await act(() => store({ type: 'PlayerGoalsProgress', id: 'sips', ...own, goalId: 'sip', count: 2 }));
+  expect(await screen.findByLabelText('Sip, 5 points, 2 times')).toBeOnTheScreen();
+});
+
+test('a choice made while another screen was in front counts on return', async () => {
+  await openGameCenter();
+  fireEvent.press(await screen.findByTestId('game_center_header_about'));
+  await act(() => store({ ...player, leaderboardOptOut: true }));
+  act(() => navigationRef.goBack());
+  expect(await screen.findByTestId('join-game-opt-in-button')).toBeOnTheScreen();
+});
+
 test('the top challenges begin with the fewest points', async () => {
   await phone.logIn(ada);
   const GET_TOP = localGql(`query getTopChallenges($eventId: ID!) {
@@ -67,10 +95,13 @@ test('the top challenges begin with the fewest points', async () => {
   expect(user?.player?.game?.topAchievements).toMatchObject([{ id: 'roast' }, { id: 'taste' }]);
 });
 
-test('before its start the game shows no challenges', async () => {
+test('the challenges show only once the game starts', async () => {
   await store({ ...game, validStart: '2999-01-01T00:00:00.000Z' });
   await openGameCenter();
   expect(await screen.findByText('Game is starting soon')).toBeOnTheScreen();
+
+  setDateTimeOverride(new Date('2999-01-01T00:00:01.000Z'));
+  expect(await screen.findByText('45 points earned')).toBeOnTheScreen();
 });
 
 test('an answer without a player is no join, and trying again is', async () => {

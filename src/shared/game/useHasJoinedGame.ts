@@ -1,6 +1,9 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
 import { useQuery } from '@/graphql/client';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import { fetchLogged } from '../refetch/fetchLogged';
 import { useRefetch } from '../refetch/useRefetch';
 import { useLoggedError } from '../useLoggedError';
 
@@ -23,6 +26,17 @@ export function useHasJoinedGame(eventId: string, attendeeId?: string | null) {
     skip: !attendeeId,
   });
   useRefetch(refetch, !attendeeId);
+  // The attendee may have joined or opted out while another screen was in front.
+  const wasLeft = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (!attendeeId) return;
+      if (wasLeft.current) fetchLogged(refetch);
+      return () => {
+        wasLeft.current = true;
+      };
+    }, [attendeeId, refetch]),
+  );
   useLoggedError(logger, 'Error fetching attendee data', error);
   const hasJoinedGame = Boolean(attendeeId) && !error && data?.user?.player?.leaderboardOptOut === false;
   return { hasJoinedGame, loading, error };

@@ -8,6 +8,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { useIsOffline } from '@/services/network';
 import { useEventId } from '@/shared/useEventId';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
+import { useCloseModal } from '../useCloseModal';
 
 const styleOverrideKey = STYLE_OVERRIDE_CONTEXT_TYPE.ACHIEVEMENTS;
 
@@ -24,13 +25,7 @@ type Opened = Props & { isOffline: boolean };
 
 function OptOutConfirmation({ onOptOut, isOffline }: Opened) {
   const { translate } = useLocale();
-  const navigation = useNavigation();
-  const closeAnd = (act?: () => void) => () => {
-    // A second press finds the question closed.
-    if (!navigation.isFocused()) return;
-    navigation.goBack();
-    act?.();
-  };
+  const close = useCloseModal();
   return (
     <ConfirmationModal
       headerText={translate('GamificationOptOutConfirmationHeader')}
@@ -38,13 +33,13 @@ function OptOutConfirmation({ onOptOut, isOffline }: Opened) {
       options={[
         {
           label: translate('GamificationOptOutConfirmationCancel'),
-          onPress: closeAnd(),
+          onPress: () => close(),
           testID: 'gamecenter-optout-cancel-button',
         },
         {
           label: translate('GamificationOptOutConfirmationConfirm'),
           disabled: isOffline,
-          onPress: closeAnd(onOptOut),
+          onPress: () => close(onOptOut),
           testID: 'gamecenter-optout-confirm-button',
         },
       ]}
@@ -56,6 +51,7 @@ function Menu(props: Opened) {
   const eventId = useEventId();
   const { translate } = useLocale();
   const navigation = useNavigation();
+  const close = useCloseModal();
   const rules = { key: RULES, label: translate('GameCenterOverflowOptionRules') };
   const optOut = {
     key: OPT_OUT,
@@ -72,7 +68,7 @@ function Menu(props: Opened) {
               StackActions.replace('ModalContent', { modalContent: <OptOutConfirmation {...props} /> }),
             )
       }
-      onCloseMenu={() => navigation.goBack()}
+      onCloseMenu={() => close()}
       styleOverrideKey={styleOverrideKey}
       testID="game_center_header_overflow_menu"
     />

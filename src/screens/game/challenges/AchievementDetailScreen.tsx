@@ -25,6 +25,7 @@ const GET_CHALLENGE = localGql(`
           playerAchievements(achievementId: $achievementId, completed: true) { level }
           goalsProgress(achievementId: $achievementId) { goalId count }
           game(locale: $locale) {
+            id
             achievements(achievementId: $achievementId, locale: $locale) {
               id name description pointsAwardedTotal
               goals(locale: $locale) { id name points min max pointsAwardedTotal }
@@ -47,7 +48,7 @@ function AchievementDetail() {
   const isOffline = useIsOffline();
   const query = useQuery(GET_CHALLENGE, {
     variables: { eventId, achievementId, locale },
-    fetchPolicy: 'no-cache',
+    fetchPolicy: 'cache-and-network',
   });
   const refresh = () => query.refetch();
   useRefetch(refresh, query.loading);

@@ -12,8 +12,8 @@ import { Logger } from '@/services/logging/logger';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useEventId } from '@/shared/useEventId';
 import { useLoggedError } from '@/shared/useLoggedError';
-import { hasGameStarted } from '../gameState';
 import { GamePlayerStates, getPlayerState, sum } from '../scoring';
+import { useHasGameStarted } from '../useHasGameStarted';
 import { AchievementsScreenView } from './AchievementsScreenView';
 import { FILTERS, type Filter, filterAchievements, sortAchievements, toListEntry } from './challengeList';
 
@@ -58,12 +58,13 @@ export function AchievementsScreen({ jumpTo: _jumpTo, activeRoute: _activeRoute,
   const refresh = () => query.refetch();
   useRefetch(refresh, query.loading);
   useLoggedError(logger, 'Error fetching achievement progress', query.error);
+  const hasStarted = useHasGameStarted(query.data?.event?.game);
 
   return (
     <LightSurface>
       <LoadedBody state={toLoadable(query, (data) => data.event)} headerHeight={bindings.headerHeight}>
         {(event) => {
-          if (!hasGameStarted(event?.game)) {
+          if (!hasStarted) {
             return (
               <EmptyBody
                 {...bindings}

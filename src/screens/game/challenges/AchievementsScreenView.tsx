@@ -12,6 +12,7 @@ import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { GamePlayerStates, type PlayerState } from '../scoring';
+import { useCloseModal } from '../useCloseModal';
 import { FILTERS, type Filter } from './challengeList';
 
 const TEST_ID = 'gamecenter-achievements';
@@ -23,17 +24,14 @@ interface Filtering {
 
 function FilterMenu({ filter, onFilter }: Filtering) {
   const { translate } = useLocale();
-  const navigation = useNavigation();
+  const close = useCloseModal();
   return (
     <DropDownMenu
       title={translate('AchievementsScreen-FilterMenu-Title')}
       menuItems={FILTERS.map((each) => ({ key: each.key, label: translate(each.label), filter: each }))}
       selectedItem={filter.key}
-      onSelectOption={(option) => {
-        onFilter(option.filter);
-        navigation.goBack();
-      }}
-      onCloseMenu={() => navigation.goBack()}
+      onSelectOption={(option) => close(() => onFilter(option.filter))}
+      onCloseMenu={() => close()}
       testID={`${TEST_ID}-filter-menu`}
     />
   );

@@ -17,7 +17,7 @@ import { formatPerson } from '@/shared/people/formatPerson';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useEventId } from '@/shared/useEventId';
 import { useLoggedError } from '@/shared/useLoggedError';
-import { hasGameStarted } from '../gameState';
+import { useHasGameStarted } from '../useHasGameStarted';
 
 const GET_START_AND_PLAYER = localGql(`
   query getGameStartAndPlayer($eventId: ID!) {
@@ -90,12 +90,13 @@ export function LeadersScreen({ jumpTo: _jumpTo, activeRoute: _activeRoute, ...b
   });
   useRefetch(query.refetch, query.loading);
   useLoggedError(logger, 'Error fetching game start date', query.error);
+  const hasStarted = useHasGameStarted(query.data?.event?.game);
 
   return (
     <LightSurface>
       <LoadedBody state={toLoadable(query, (data) => data.event)} headerHeight={bindings.headerHeight}>
         {(event) => {
-          if (!hasGameStarted(event?.game)) {
+          if (!hasStarted) {
             return (
               <EmptyBody
                 {...bindings}

@@ -1,19 +1,17 @@
 import { useMemo } from 'react';
 import { EventStage } from '@/components/eventGuide/eventStage';
-import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useHasJoinedGame } from '@/shared/game/useHasJoinedGame';
+import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { useEventSurveyLink } from '@/shared/useEventSurveyLink';
 import { type Guide, hasFeature, isGameShown } from './guide';
 
-/** Until people have chosen, their profile is as visible as the event makes them by default. */
-function isAttendeeVisible({ event, user }: Guide): boolean {
-  const chosen = user.profile?.profileVisibility;
-  return chosen
-    ? chosen === ATTENDEE_PROFILE_VISIBILITY.PUBLIC
-    : Boolean(event.appConfig?.settings?.defaultProfileVisibility);
-}
+const isAttendeeVisible = ({ event, user }: Guide) =>
+  isCurrentUserVisible(
+    user.profile?.profileVisibility,
+    Boolean(event.appConfig?.settings?.defaultProfileVisibility),
+  );
 
 /** The cards that ask people to check in, to give their opinion and to play. */
 export function useInvitations(guide: Guide) {
