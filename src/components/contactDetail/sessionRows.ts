@@ -1,10 +1,8 @@
 import type { useLocale } from '@/localization/localeContext';
 import type { SessionRow } from './ContactDetailSessions';
 
-type Session = { id: string } & Record<
-  'name' | 'startTime' | 'endTime' | 'categoryName' | 'locationName',
-  string | null
->;
+type Session = Pick<SessionRow, 'id' | 'isInSchedule'> &
+  Record<'name' | 'startTime' | 'endTime' | 'categoryName' | 'locationName', string | null>;
 
 const SESSION_TIME = {
   weekday: 'short',
@@ -19,10 +17,11 @@ export const toSessionRows = (
   sessions: readonly Session[],
   formatDateTimeRange: ReturnType<typeof useLocale>['formatDateTimeRange'],
 ): SessionRow[] =>
-  sessions.map(({ id, name, startTime, endTime, categoryName, locationName }) => ({
+  sessions.map(({ id, name, startTime, endTime, categoryName, locationName, isInSchedule }) => ({
     id,
     name: name ?? '',
     time: startTime && endTime ? formatDateTimeRange(startTime, endTime, SESSION_TIME) : '',
     track: categoryName,
     location: locationName,
+    isInSchedule,
   }));

@@ -30,7 +30,7 @@ export const GET_SPEAKER_INFO = localGql(
       appConfig @client { id settings webConfig }
       speaker(id: $speakerId, locale: $locale) @client {
         ...SpeakerFields
-        sessions(locale: $locale) @client { id name locationName categoryName startTime endTime }
+        sessions(locale: $locale) @client { id name locationName categoryName startTime endTime isInSchedule }
       }
     }
   }`,

@@ -8,7 +8,7 @@ export const GET_EXHIBITOR_INFO = localGql(
       id
       exhibitor(id: $exhibitorId, locale: $locale) @client {
         ...ExhibitorFields
-        sessions(locale: $locale) @client { id name locationName categoryName startTime endTime }
+        sessions(locale: $locale) @client { id name locationName categoryName startTime endTime isInSchedule }
         staffRaw @client(always: true) { id }
         categories(locale: $locale) @client(always: true) { id name }
       }
