@@ -38,5 +38,8 @@ export const stops: Stops = {
   sponsors: { at: 'guide/sponsors', shows: 'Civic Toolshed' },
   exhibitor: { at: `guide/exhibitor/${spoke}`, shows: 'Exhibitor, Stand 1' },
   contact: { at: `guide/exhibitors/${spoke}/contact`, shows: { visitor: 'Log in', attendee: 'Send' } },
-  links: { at: `guide/exhibitors/${spoke}/weblinks`, shows: 'Offers for the forum' },
+  links: {
+    at: `guide/exhibitors/${spoke}/weblinks`,
+    shows: { visitor: 'Log in', attendee: 'Offers for the forum' },
+  },
 };

@@ -4,6 +4,7 @@ import { ApolloErrorScreen } from '@/components/screen/stateScreens';
 import { WeblinksScreenView } from '@/components/webView/WeblinksScreenView';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
+import { enforceUrlProtocol } from '@/graphql/urlProtocol';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
@@ -12,6 +13,7 @@ import { isWebAddress } from '@/services/webAddresses';
 import { openUrl } from '@/shared/links/openUrl';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLogEntity } from '@/shared/useLogEntity';
+import { withLogin } from './withExhibitorAccess';
 
 const GET_EXHIBITOR_WEBLINKS = localGql(`
   query getExhibitorWeblinks($eventId: ID!, $entityId: ID!) {
@@ -26,10 +28,9 @@ const GET_EXHIBITOR_WEBLINKS = localGql(`
 `);
 
 /** Planners type addresses with and without a scheme. */
-const withScheme = (url: string) =>
-  /^[a-z][a-z+-]*:(?!\d+(\/|$))/i.test(url) || isSafeLink(url) ? url : `https://${url}`;
+const withScheme = (url: string) => (isSafeLink(url) ? url : enforceUrlProtocol(url));
 
-export function WeblinksScreen() {
+function Weblinks() {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
   const {
@@ -80,3 +81,5 @@ export function WeblinksScreen() {
     />
   );
 }
+
+export const WeblinksScreen = withLogin(Weblinks, 'Links-ScreenTitle');

@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { type ReactElement, useState } from 'react';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { Carousel } from '@/components/carousel/Carousel';
 import { useExternalWebview } from '@/components/links/useExternalWebview';
 import { useEventContext } from '@/database/eventContext';
@@ -45,11 +46,13 @@ export function useBannerCarousel(): ReactElement | undefined {
   const banners = useBannerSettings(eventId, 'EXHIBITOR_LIST', null);
   if (banners.length === 0) return undefined;
   return (
-    <Carousel
-      items={banners}
-      ctaCallback={(banner: (typeof banners)[number]) =>
-        navigateForBannerCTA(environment, eventId, openWebPage, banner, client)
-      }
-    />
+    <LightSurfaceThemeProvider>
+      <Carousel
+        items={banners}
+        ctaCallback={(banner: (typeof banners)[number]) =>
+          navigateForBannerCTA(environment, eventId, openWebPage, banner, client)
+        }
+      />
+    </LightSurfaceThemeProvider>
   );
 }

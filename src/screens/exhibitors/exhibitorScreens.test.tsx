@@ -1,4 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { track } from '@/account/analytics';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { navigationRef } from '@/navigation/navigationRef';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { CategoriesEnabledExhibitorListScreen } from './categories/CategoriesEnabledExhibitorListScreen';
@@ -7,23 +11,50 @@ import { ExhibitorInfoScreen } from './detail/ExhibitorInfoScreen';
 import { ExhibitorListWrapperScreen } from './ExhibitorListWrapperScreen';
 import { ExhibitorSearchScreen } from './list/ExhibitorSearchScreen';
 import { SponsorListScreen } from './sponsors/SponsorListScreen';
+import { WeblinksScreen } from './WeblinksScreen';
+
+jest.mock('@/account/analytics', () => ({ ...jest.requireActual('@/account/analytics'), track: jest.fn() }));
+
+const sentFacts = () => jest.mocked(track).mock.calls.map(([fact]) => fact);
+beforeEach(() => jest.mocked(track).mockClear());
+
+async function write(message: string) {
+  fireEvent.changeText(await screen.findByLabelText('Contact Us'), message);
+  fireEvent.press(await screen.findByRole('button', { name: 'Send', disabled: false }));
+}
+
+const adaWithBadge = { ...ada, confirmationNumber: 'ADA001' };
 
 function eventWithExhibitors() {
-  const event = createTestEvent();
+  const event = { ...createTestEvent(), attendees: [adaWithBadge] };
   const exhibitor = { type: 'Exhibitor', eventId: event.id, sponsorOnlyExhibitor: false };
   const category = { type: 'ExhibitorCategory', eventId: event.id, totalAssigned: 0 };
   event.documents.push(
-    { ...exhibitor, id: 'spoke', name: 'Spoke Works', eventSponsor: true },
+    {
+      ...exhibitor,
+      id: 'spoke',
+      name: 'Spoke Works',
+      eventSponsor: true,
+      inboundLeadsEnabled: true,
+      websiteUrl: 'spoke.example',
+    },
     { ...exhibitor, id: 'wool', name: 'Wool Works' },
     { ...exhibitor, id: 'bank', name: 'Bank', eventSponsor: true, sponsorOnlyExhibitor: true },
     { ...category, id: 'empty', name: 'Empty', assignedExhibitors: [] },
     { type: 'ExhibitorStaff', id: 'staff', eventId: event.id, exhibitorId: 'spoke', attendeeId: ada.id },
+    ...['spoke.example:8080/offers', 'mailto:hi@spoke.example', 'javascript:alert(1)'].map((url) => ({
+      type: 'Weblink',
+      id: url,
+      eventId: event.id,
+      entityId: 'spoke',
+      url,
+    })),
   );
   return event;
 }
 
 describe('an attendee', () => {
-  const phone = setUpPhone(eventWithExhibitors(), ada);
+  const phone = setUpPhone(eventWithExhibitors(), adaWithBadge);
 
   test('finds a plain list without mere sponsors where no category has exhibitors', async () => {
     await phone.show(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
@@ -49,13 +80,69 @@ describe('an attendee', () => {
 
   test('keeps a message that was refused, and is warned before losing it', async () => {
     await phone.show(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'wool' } });
-    fireEvent.changeText(await screen.findByLabelText('Contact Us'), 'Hello');
-    fireEvent.press(await screen.findByRole('button', { name: 'Send', disabled: false }));
+    await write('Hello');
     expect(await screen.findByText('Try again')).toBeOnTheScreen();
     expect(screen.getByDisplayValue('Hello')).toBeOnTheScreen();
 
     fireEvent.press(screen.getByRole('button', { name: /back/i }));
     expect(await screen.findByText('Want to leave?')).toBeOnTheScreen();
+  });
+
+  test('finds the form empty and free after it was covered while sending', async () => {
+    const completedCallback = jest.fn();
+    await phone.show(ContactUsScreen, {
+      route: 'ContactExhibitor',
+      params: { exhibitorId: 'spoke', completedCallback },
+    });
+    await write('Hello');
+    act(() => navigationRef.current?.navigate('ModalContent', { modalContent: <></> }));
+    await waitFor(() => expect(completedCallback).toHaveBeenCalledTimes(1));
+    expect(navigationRef.current?.getCurrentRoute()?.name).toBe('ModalContent');
+
+    act(() => NavigationActions.goBack());
+    expect(await screen.findByLabelText('Contact Us')).toHaveDisplayValue('');
+    expect(screen.queryByTestId('loading-screen')).toBeNull();
+    expect(sentFacts()).toContainEqual(expect.objectContaining({ id: 'submitted', exhibitorId: 'spoke' }));
+  });
+
+  test('is told after five seconds that a message has no answer', async () => {
+    await phone.show(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'spoke' } });
+    jest.spyOn(phone.client, 'mutate').mockReturnValue(new Promise(() => undefined));
+    const timers = jest.spyOn(globalThis, 'setTimeout');
+    await write('Hello');
+    const [expire] = timers.mock.calls.findLast(([, delay]) => delay === 5000) ?? [];
+    timers.mockRestore();
+    expire?.();
+    expect(await screen.findByText('Try again')).toBeOnTheScreen();
+    expect(sentFacts()).toContainEqual(expect.objectContaining({ id: 'timeout', attendeeId: ada.id }));
+  });
+
+  test("opens a sponsor's website, which is counted", async () => {
+    jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    await phone.show(ExhibitorInfoScreen, { route: 'ExhibitorDetail', params: { exhibitorId: 'spoke' } });
+    fireEvent.press(await screen.findByLabelText('Website'));
+    const fact = {
+      id: 'opened_social_link',
+      socialNetwork: 'Web',
+      url: 'https://spoke.example',
+      sponsoredExhibitor: true,
+    };
+    await waitFor(() => expect(sentFacts()).toContainEqual(expect.objectContaining(fact)));
+  });
+
+  test('follows links to pages in the app, to mail outside it, and runs no script', async () => {
+    const outside = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
+    const inside = jest.spyOn(NavigationActions, 'openUrlInWebView').mockReturnValue();
+    await phone.show(WeblinksScreen, { route: 'Weblinks', params: { exhibitorId: 'spoke' } });
+    for (const link of await screen.findAllByRole('button', { name: /:/ })) fireEvent.press(link);
+    expect(outside.mock.calls).toEqual([['mailto:hi@spoke.example']]);
+    expect(inside.mock.calls.map(([url]) => url).sort()).toEqual([
+      'https://javascript:alert(1)',
+      'https://spoke.example:8080/offers',
+    ]);
+    expect(sentFacts()).toContainEqual(
+      expect.objectContaining({ id: 'weblink_viewed', entity_id: 'spoke', entity_type: 'exhibitor' }),
+    );
   });
 });
 
@@ -79,6 +166,7 @@ describe('a visitor', () => {
     ['ExhibitorSearch', ExhibitorSearchScreen],
     ['SponsorListScreen', SponsorListScreen],
     ['ContactExhibitor', ContactUsScreen],
+    ['Weblinks', WeblinksScreen],
   ])('finds %s locked', async (route, Screen) => {
     await phone.show(Screen, { route });
     expect(await screen.findByText(/^You need to be logged in/)).toBeOnTheScreen();

@@ -6,10 +6,11 @@ import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { type AuthStatus, withAuthStatus } from '@/shared/gates/withAuthStatus';
 
 const TITLES = { exhibitors: 'ExhibitorList-Title', sponsors: 'Sponsorship-Levels-Header-Sponsors' } as const;
 
-export function ExhibitorLockedScreen({ title }: { title: TextKey }) {
+function ExhibitorLockedScreen({ title }: { title: TextKey }) {
   const { environment, eventId } = useEventContext();
   const { translate } = useLocale();
   return (
@@ -35,3 +36,9 @@ export function withExhibitorAccess(Screen: () => ReactNode, page: keyof typeof 
     () => guarded(<ExhibitorLockedScreen title={TITLES[page]} />),
   );
 }
+
+/** An exhibitor's menu is locked to visitors, so the addresses of what it leads to are locked too. */
+export const withLogin = (Screen: () => ReactNode, title: TextKey) =>
+  withAuthStatus(({ isLoggedIn }: AuthStatus) =>
+    isLoggedIn ? <Screen /> : <ExhibitorLockedScreen title={title} />,
+  );

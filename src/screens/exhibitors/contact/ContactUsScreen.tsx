@@ -7,11 +7,10 @@ import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
-import { type AuthStatus, withAuthStatus } from '@/shared/gates/withAuthStatus';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLoggedError } from '@/shared/useLoggedError';
 import { useConfirmationNumber } from '../useConfirmationNumber';
-import { ExhibitorLockedScreen } from '../withExhibitorAccess';
+import { withLogin } from '../withExhibitorAccess';
 import { ContactUsScreenView } from './ContactUsScreenView';
 import { useSendLead } from './useSendLead';
 
@@ -39,13 +38,14 @@ function ContactUs() {
     if (isUnderWay.current || isOffline || !message.trim()) return;
     isUnderWay.current = true;
     setStatus('sending');
-    if (await sendLead(message)) {
-      completedCallback?.(true);
-      leave();
-      return;
-    }
+    const wasSent = await sendLead(message);
     isUnderWay.current = false;
-    setStatus('notSent');
+    if (!wasSent) return setStatus('notSent');
+    // The form stays where another screen has covered it meanwhile.
+    setMessage('');
+    setStatus('writing');
+    completedCallback?.(true);
+    leave();
   }
 
   const isBusy = status === 'sending' || (!query.data && !query.error);
@@ -75,6 +75,4 @@ function ContactUs() {
   );
 }
 
-export const ContactUsScreen = withAuthStatus(({ isLoggedIn }: AuthStatus) =>
-  isLoggedIn ? <ContactUs /> : <ExhibitorLockedScreen title="ContactUs-Navigation-Title" />,
-);
+export const ContactUsScreen = withLogin(ContactUs, 'ContactUs-Navigation-Title');

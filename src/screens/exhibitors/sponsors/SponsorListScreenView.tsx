@@ -75,6 +75,7 @@ export function SponsorListScreenView({
         data={sponsorList}
         showSquareImage
         onItemPress={onItemPress}
+        keyboardDismissMode="on-drag"
         testID={`${TEST_ID}-list`}
       />
     );
