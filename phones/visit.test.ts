@@ -63,6 +63,11 @@ async function openExhibitors() {
   require('../src/navigation/navigationActions').NavigationActions.openExhibitors(FERNLIGHT_ID);
 }
 
+async function searchExhibitors() {
+  await press('^Search$');
+  fireEvent.changeText(await screen.findByPlaceholderText('Search exhibitors'), 'works');
+}
+
 async function openSponsors() {
   require('../src/navigation/navigationActions').NavigationActions.openSponsors(FERNLIGHT_ID);
 }
@@ -192,9 +197,13 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['a speaker', () => press('Tomas Lindqvist'), 'Speaker Details'],
   ['the exhibitors', openExhibitors, 'Getting around'],
   ['a category of exhibitors', () => press('View Category: Getting around'), 'Lastmeter'],
+  ['the filters of exhibitors', () => press('^Filter$'), 'View exhibitors'],
+  ['a group of those filters', () => press('Sponsorship level'), 'All filters'],
+  ['the search for exhibitors', () => press('View exhibitors').then(searchExhibitors), 'Polder Works'],
   ['the sponsors', openSponsors, 'Civic Toolshed'],
   ['an exhibitor', () => press('Civic Toolshed'), 'Exhibitor, Stand 23'],
-  ['a message to an exhibitor', () => press('Contact us'), 'Send'],
+  ["an exhibitor's links", () => press('^Links'), 'Offers for the forum'],
+  ['a message to an exhibitor', () => goBack().then(() => press('Contact us')), 'Send'],
   ['questions to moderate', () => openQuestions('sharedRoofs'), 'Declined'],
   ["the moderator's tools", () => press('Open moderator tools menu'), 'Moderator Tools'],
   ['the time limit', () => press('Time limit settings'), 'Ends'],
