@@ -16,9 +16,8 @@ export function ProfileVisibilityInput() {
   const look = useStylesContext().styles.profiles.profileVisibilityStyles;
   const { input } = useField<number>('visibility');
   const isVisible = input.value === PUBLIC;
-  const backgroundColor = isVisible ? background1 : applyColorManipulations(onLight, { opacity: 70 });
-  // A mood has to be opaque: this is the dark ground as it looks over the page.
-  const mood = isVisible ? background1 : applyColorManipulations(onLight, { lightness: 30 });
+  const backgroundColor = isVisible ? background1 : applyColorManipulations(onLight, { opacity: 75 });
+  const mood = isVisible ? background1 : onLight;
   return (
     <View style={[styles.section, { backgroundColor }]} testID="profile-visibility-container">
       <Text
