@@ -3,9 +3,9 @@ import { WebSocket } from 'ws';
 
 /** As on phones and in browsers, a failure that nobody listens for is no crash. */
 class TestWebSocket extends WebSocket {
-  constructor(address: string, protocols?: string | string[], options?: object) {
-    super(address, protocols, options);
-    this.on('error', () => undefined);
+  // A listener wouldn't do: the chat client removes them all from a socket that it gives up.
+  override emit(event: string | symbol, ...details: unknown[]): boolean {
+    return this.listenerCount(event) > 0 && super.emit(event, ...details);
   }
 }
 

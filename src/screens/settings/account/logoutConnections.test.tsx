@@ -11,6 +11,7 @@ import { PubNubProvider, usePubNub } from '@/shared/announcements/PubNubProvider
 import { useChatService } from '@/shared/messaging/StreamClientContext';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { setUpPhone } from '@/testing/setUpPhone';
+import { endTimers } from '@/testing/timers';
 import { ALL_SERVICES } from '../../../../sandbox/faults';
 import { channelsOf } from '../../../../sandbox/services/announcements/channels';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
@@ -23,6 +24,8 @@ Object.assign(event.documents.find(({ type }) => type === 'EventAppConfig') ?? {
 });
 const { id: eventId, environment } = event;
 const phone = setUpPhone(event, ada);
+// The chat client never stops the timer with which it waits for its socket.
+afterAll(endTimers);
 
 let announcements: ReturnType<typeof usePubNub>;
 let chat: ReturnType<typeof useAttendeeMessaging>;
