@@ -33,6 +33,7 @@ it('changes the photo, the texts, the address and a link, and finds them again a
   await field('Headline').fill('Every street is a harbour');
   await app.press('Country/Region');
   await page.getByRole('searchbox', { name: 'Select country/region' }).fill('can');
+  await page.getByRole('button', { name: 'Argentina' }).waitFor({ state: 'detached' });
   await app.press('Canada');
   await page.getByTestId(profileTestIds.REGION_BUTTON).click();
   await app.press('Nova Scotia');

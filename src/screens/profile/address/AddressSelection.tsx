@@ -34,6 +34,7 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
           showCloseButton={false}
           debounceMs={300}
           onChangeText={setSearch}
+          style={styles.field}
           testID={TEST_ID}
         />
       </View>
@@ -57,5 +58,6 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
 
 const styles = StyleSheet.create({
   search: { flexDirection: 'row', marginHorizontal: 16, marginBottom: 8 },
+  field: { flex: 1 },
   separator: { marginLeft: 24 },
 });
