@@ -84,12 +84,19 @@ it('brings what was announced while the app was closed, and marks it read once s
   await pressNotification(app, 'Doors close at ten');
   await dot('Doors close at ten').waitFor();
   await dot('Doors close at ten', second).waitFor();
-  // A row counts as seen only after a moment, and is marked as the app leaves the front.
-  while (await dot('Doors close at ten', second).count()) {
+  // A row counts as seen only after a moment, and is marked as the app leaves the front. Each return
+  // starts a replication, so the next try leaves the phone time to finish.
+  for (let isRead = false; !isRead; ) {
     await app.setInFront(false);
+    isRead = await dot('Doors close at ten')
+      .waitFor({ state: 'detached', timeout: 5000 })
+      .then(
+        () => true,
+        () => false,
+      );
     await app.setInFront(true);
-    await app.page.waitForTimeout(100);
   }
+  await dot('Doors close at ten', second).waitFor({ state: 'detached' });
 });
 
 it('accepts an invitation in the list', async () => {

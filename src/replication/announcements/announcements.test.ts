@@ -19,7 +19,7 @@ import { followAnnouncements } from './followAnnouncements';
 import { createAnnouncements, markAnnouncementsAsReadForIds } from './intake';
 import { publishNotificationClickFact } from './notificationFacts';
 import { PubNubManager } from './pubNubManager';
-import { setupPubNubForEvent } from './pushChannels';
+import { setupPubNubForEvent, syncPushChannelsForEvent } from './pushChannels';
 import { publishMessageForEvent } from './readReceipts';
 import { releaseRetiredConfigs, updatePubNubOnLogout } from './retiredConfigs';
 
@@ -180,6 +180,15 @@ test('an offline logout leaves nothing private, and the service hears of it late
   await until(() => control('devices'), { phone: channelsOf(event) });
   expect(await control('grants')).toEqual([channelsOf(event)]);
   expect(await getRetiredPubNubConfigs()).toEqual([]);
+});
+
+test('requests for push channels don’t pile up, and the last choice stays', async () => {
+  manager.deviceToken = { token: 'phone' };
+  const runs = jest.spyOn(manager, 'saveConfig');
+  const choices = [false, true, false, true];
+  await Promise.all(choices.map((isAllowed) => syncPushChannelsForEvent(manager, address, isAllowed)));
+  expect(await control('devices')).toEqual({ phone: channelsOf(event) });
+  expect(runs).toHaveBeenCalledTimes(1);
 });
 
 test('the push channels of the latest token are removed, with a new key while the login lasts', async () => {

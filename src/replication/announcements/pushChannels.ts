@@ -15,6 +15,14 @@ const logger = new Logger('PubNubPushClient');
 /** The last choice is the one that stays. */
 const inTurn = createQueue();
 
+interface Wish {
+  isAllowed: boolean;
+  done: Promise<void>;
+}
+
+/** Each return to the app asks anew. What waits for its turn takes the newer choice, so that nothing piles up. */
+const waiting = new Map<string, Wish>();
+
 async function register(manager: PubNubManager, event: EventAddress, isAllowed: boolean, needsKey: boolean) {
   const config = { ...(await manager.getPubNubConfig(event, needsKey)), device: manager.deviceToken };
   // Noted first: a logout has to know under which token there may be something to remove.
@@ -35,26 +43,39 @@ async function register(manager: PubNubManager, event: EventAddress, isAllowed: 
   });
 }
 
-/** Registers the device for exactly the channels of the event's user, or for none of the event. */
-export const syncPushChannelsForEvent = (manager: PubNubManager, event: EventAddress, isAllowed: boolean) =>
-  inTurn(async () => {
-    if (!manager.deviceToken.token) return;
-    // Any later, it would take the channels that both users have along.
-    await releaseRetiredConfigs(event.eventId);
-    let lastFailure: unknown;
-    for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
-      try {
-        return await register(manager, event, isAllowed, isForbidden(lastFailure));
-      } catch (failure) {
-        lastFailure = failure;
-      }
+async function registerWithRetries(manager: PubNubManager, event: EventAddress, isAllowed: boolean) {
+  if (!manager.deviceToken.token) return;
+  // Any later, it would take the channels that both users have along.
+  await releaseRetiredConfigs(event.eventId);
+  let lastFailure: unknown;
+  for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+    try {
+      return await register(manager, event, isAllowed, isForbidden(lastFailure));
+    } catch (failure) {
+      lastFailure = failure;
     }
-    const message = isAllowed
-      ? 'Error while adding push channels and hence push notifications may not work'
-      : 'Error while removing channels';
-    logger.warn(message, describeFailure(lastFailure));
-    throw new Error(message);
-  });
+  }
+  const message = isAllowed
+    ? 'Error while adding push channels and hence push notifications may not work'
+    : 'Error while removing channels';
+  logger.warn(message, describeFailure(lastFailure));
+  throw new Error(message);
+}
+
+/** Registers the device for exactly the channels of the event's user, or for none of the event. */
+export function syncPushChannelsForEvent(manager: PubNubManager, event: EventAddress, isAllowed: boolean) {
+  const key = `${event.environment}/${event.eventId}`;
+  const wish: Wish = waiting.get(key) ?? {
+    isAllowed,
+    done: inTurn(() => {
+      waiting.delete(key);
+      return registerWithRetries(manager, event, wish.isAllowed);
+    }),
+  };
+  wish.isAllowed = isAllowed;
+  waiting.set(key, wish);
+  return wish.done;
+}
 
 /** As the attendee has chosen. Visitors, and those who have not chosen, get push messages. */
 export async function isPushAllowed(manager: PubNubManager, event: EventAddress, caller: string) {
