@@ -8,6 +8,8 @@ export const isRecord = (value: unknown): value is PlainRecord =>
 
 export const recordOf = (value: unknown): PlainRecord => (isRecord(value) ? value : {});
 
+export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
 /** The member's own value: nothing that a record inherits counts. */
 export const ownMember = (record: unknown, name: string): unknown =>
   typeof record === 'object' && record !== null && !prototypeNames.has(name) && Object.hasOwn(record, name)

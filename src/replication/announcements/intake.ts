@@ -10,7 +10,7 @@ import type { VariablesOf } from '@/services/gql';
 import { splitArrayIntoGroups, textsIn } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
 import { removeDeliveredNotifications } from '@/services/pushDelivery';
-import { isRecord } from '@/theme/records';
+import { isRecord, textOf } from '@/theme/records';
 import type { EventAddress } from './pubNubManager';
 
 /** Whose announcements they are. Any client will do: the screens follow the documents. */
@@ -43,7 +43,6 @@ const fail = (message: string) => (cause: unknown) => {
   throw new Error(message, { cause });
 };
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 const recordOf = (value: unknown) => (isRecord(value) ? value : undefined);
 
 /** Nothing for a message that is no announcement. */

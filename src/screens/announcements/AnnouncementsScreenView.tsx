@@ -9,6 +9,7 @@ import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { isApptAnnouncementChannel } from '@/services/announcementChannels';
+import { readLink } from '@/shared/notifications/tappedNotification';
 import { ThemeContext } from '@/theme';
 import type { Announcement } from './announcementRules';
 import { AnnouncementsListItem } from './rows/AnnouncementsListItem';
@@ -61,7 +62,7 @@ export function AnnouncementsScreenView({
       actionDisabled: !item.linkedContent,
       onPress: () => onPress(item),
     };
-    const { href, name } = item.linkedContent?.content ?? {};
+    const { href, name } = readLink(item.linkedContent).content ?? {};
     return isApptAnnouncementChannel(item.channelName) ? (
       // The list hands a row's view on to others, which must not show this one's answer.
       <ApptAnnouncementsListItem

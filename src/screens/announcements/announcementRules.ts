@@ -57,14 +57,20 @@ function describeAppointment(entity: AppointmentEntity, { translate, formatDateT
   }
 }
 
+/** A channel carries whatever somebody has published. */
+const isWellFormed = ({ action, title, startTime, location, recipientStatus }: AppointmentEntity) =>
+  [action, title, startTime, location, recipientStatus].every((text) => typeof (text ?? '') === 'string');
+
 /** The phone words what has happened to an appointment: in its own language and time zone. */
 export function getAnnouncementWithApptSpecificContent(
   announcement: Announcement,
   texts: Texts,
 ): Announcement {
   const entity = announcement.metadata?.entity;
-  const body = entity ? describeAppointment(entity, texts) : '';
-  if (!entity || !body || entity.action?.toUpperCase() === CANCEL) {
+  if (!entity || !isWellFormed(entity))
+    return { ...announcement, body: '', linkedContent: null, metadata: null };
+  const body = describeAppointment(entity, texts);
+  if (!body || entity.action?.toUpperCase() === CANCEL) {
     return { ...announcement, body, linkedContent: null };
   }
   const content = { type: LINKED_PAGE_TYPES.SCHEDULE, id: entity.entityId, name: entity.title };

@@ -1,7 +1,7 @@
 import type { TappedNotification } from '@/navigation/routeParams';
 import type { PushMessage } from '@/platform/push/types';
 import { getPayload } from '@/services/pushDelivery';
-import { recordOf } from '@/theme/records';
+import { recordOf, textOf } from '@/theme/records';
 
 export const LINKED_PAGE_TYPES = {
   HOME: 'Home',
@@ -15,8 +15,6 @@ export const LINKED_PAGE_TYPES = {
 } as const;
 
 export type Link = Pick<TappedNotification, 'contentType' | 'content'>;
-
-const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /** Of what an announcement says that it links to, the parts that make sense. */
 export function readLink(linkedContent: unknown): Link {

@@ -29,7 +29,10 @@ export function useNotificationsBanner(screen: keyof Dismissal): PushNotificatio
     keyValueStorage
       .getItem(eventId)
       .then((stored) => setDismissal(JSON.parse(stored ?? '{}')))
-      .catch((error) => logger.error('Error reading from device storage', error));
+      .catch((error) => {
+        logger.error('Error reading from device storage', error);
+        setDismissal((held) => held ?? {});
+      });
   }, [eventId, isOffered, isFocused]);
 
   async function removeNotificationsBanner() {

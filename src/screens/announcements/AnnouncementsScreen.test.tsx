@@ -1,0 +1,70 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import * as announcementQueries from '@/database/announcements/announcementQueries';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { createAnnouncements } from '@/replication/announcements/intake';
+import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
+import { channelOf } from '../../../sandbox/services/announcements/channels';
+import { AnnouncementsScreen } from './AnnouncementsScreen';
+
+const startTime = '2999-05-01T09:00Z';
+const { event, phone, readAppointment } = setUpAppointments([
+  testAppointment('tea', startTime, '2999-05-01T10:00Z'),
+]);
+
+afterEach(() => jest.restoreAllMocks());
+
+const receive = (notificationId: string, channelName: string, content: object) =>
+  createAnnouncements({ client: phone.client, ...phone.context, attendeeId: 'ada' }, [
+    { notificationId, channelName, timeToken: '17000000000000000', ...content },
+  ]);
+
+function invite(entityId: string, changes: object = {}) {
+  const entity = { entityId, action: 'INVITE', title: 'Tea', actors: ['Ben'], startTime, canDecline: true };
+  return receive(entityId, channelOf(event, 'ada', '-appt'), {
+    metadata: { entity: { ...entity, ...changes } },
+  });
+}
+
+test('declines an invitation, which then leaves the list', async () => {
+  await invite('tea');
+  const timers = jest.spyOn(globalThis, 'setTimeout');
+  await phone.show(AnnouncementsScreen);
+  fireEvent.press(await screen.findByText('Decline'));
+  await screen.findByText('You have declined');
+  expect(await readAppointment('tea')).toBeFalsy();
+
+  const call = timers.mock.calls.findIndex(([, delay]) => delay === 4000);
+  clearTimeout(timers.mock.results[call]?.value);
+  await act(async () => timers.mock.calls[call]?.[0]());
+  await screen.findByText('No announcements yet');
+});
+
+test('offers the answer again when the platform refuses it', async () => {
+  const openPage = jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
+  await invite('gone');
+  await phone.show(AnnouncementsScreen);
+  fireEvent.press(await screen.findByText('Decline'));
+  await waitFor(() => expect(openPage).toHaveBeenCalledTimes(1));
+  await screen.findByText('Decline');
+  expect(screen.queryByText('You have declined')).toBeNull();
+});
+
+test('says that the list could not be read, not that it is empty', async () => {
+  jest
+    .spyOn(announcementQueries, 'getAnnouncementsForEvent')
+    .mockRejectedValue(new Error('The disk is gone'));
+  await phone.show(AnnouncementsScreen);
+  await screen.findByText('Something went wrong');
+});
+
+test('lets a malformed announcement cost only its own row', async () => {
+  await invite('action', { action: 7 });
+  await invite('status', { recipientStatus: 7 });
+  await invite('time', { startTime: 'soon', title: { en: 'Tea' } });
+  await invite('none', { startTime: undefined });
+  const linkedContent = { contentType: 'WebUrl', content: { href: 'https://example.com', name: {} } };
+  await receive('lunch', channelOf(event), { body: 'Lunch is served', linkedContent });
+  await phone.show(AnnouncementsScreen);
+  await screen.findByText('Lunch is served');
+  screen.getByText('https://example.com');
+});

@@ -1,0 +1,38 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { notifications } from '@/platform/push/notifications';
+import type { PermissionStatus } from '@/platform/push/types';
+import { NotificationProvider } from '@/shared/notifications/NotificationProvider';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent } from '../../../../sandbox/testEvent';
+import { NotificationsScreen } from './NotificationsScreen';
+
+const phone = setUpPhone(createTestEvent(), ada);
+
+afterEach(() => jest.restoreAllMocks());
+
+function show(status: PermissionStatus) {
+  jest.spyOn(notifications, 'checkPermission').mockResolvedValue(status);
+  return phone.show(() => (
+    <NotificationProvider>
+      <NotificationsScreen />
+    </NotificationProvider>
+  ));
+}
+
+test('takes back a choice that could not be saved, and says so', async () => {
+  await show('granted');
+  const toggle = await screen.findByRole('switch', { checked: true });
+  jest.spyOn(phone.client, 'mutate').mockRejectedValue(new Error('The disk is full'));
+  fireEvent(toggle, 'valueChange', false);
+  await screen.findByText('Something went wrong');
+  fireEvent.press(screen.getByText('OK'));
+  await screen.findByRole('switch', { checked: true });
+});
+
+test('offers the system’s settings once it refuses, and says when they don’t open', async () => {
+  jest.spyOn(notifications, 'openSettings').mockRejectedValue(new Error('No such page'));
+  await show('blocked');
+  fireEvent.press(await screen.findByText('Get notifications'));
+  await screen.findByText("We couldn't open settings. Please try again later.");
+  expect(screen.queryByRole('switch')).toBeNull();
+});
