@@ -5,7 +5,7 @@ import { type Phone, readComponentName } from './generatedProjects';
 import { sandbox } from './sandbox';
 
 /** Runs the bundle's entry, and mounts what the phone's shell asks for. */
-function startApp(launchOptions: LaunchOptions): void {
+export function startApp(launchOptions: LaunchOptions): void {
   const register = jest.spyOn(AppRegistry, 'registerComponent');
   require('../../index');
   const name = readComponentName(Platform.OS as Phone);
