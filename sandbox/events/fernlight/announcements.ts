@@ -26,7 +26,7 @@ export function createAnnouncements({ id, clock, website }: Forum, now: Date): A
     {
       ...sent('bicycles', 1210),
       title: 'Borrow a bicycle',
-      body: 'Forty are waiting in the courtyard, free until the last evening. Lights are included, helmets are on the hook.',
+      body: 'Forty bicycles are waiting in the courtyard, free until the last evening. Lights are included, helmets are on the hook.',
       linkedContent: {
         contentType: 'WebUrl',
         content: { href: website('spoke-and-sons/offers'), name: 'Reserve a bicycle' },
@@ -57,7 +57,7 @@ export function createAnnouncements({ id, clock, website }: Forum, now: Date): A
       ...sent('notebook', 75),
       to: nora,
       title: 'We found your notebook',
-      body: 'Green, full of street sketches, your name on the first page. It is waiting at the welcome desk.',
+      body: 'We found your green notebook, full of street sketches. It is waiting at the welcome desk.',
     },
     {
       ...sent('kerbstones', 40),
