@@ -10,16 +10,13 @@ const folder = join(__dirname, '../schemas/generated');
 mkdirSync(folder, { recursive: true });
 
 for (const name of schemaNames) {
-  const introspection = minifyIntrospection(introspectionFromSchema(buildSchema(readSchema(name))));
+  const schema = buildSchema(readSchema(name));
+  const introspection = minifyIntrospection(introspectionFromSchema(schema));
   const types = outputIntrospectionFile(
     { ...introspection, name },
     { fileType: '.d.ts', shouldPreprocess: true },
   );
   writeFileSync(join(folder, `${name}.d.ts`), types);
+  // What the running app holds its answers to.
+  writeFileSync(join(folder, `${name}Fields.json`), JSON.stringify(describeFields(schema)));
 }
-
-// What the running app holds its local answers to.
-writeFileSync(
-  join(folder, 'localFields.json'),
-  JSON.stringify(describeFields(buildSchema(readSchema('local')))),
-);

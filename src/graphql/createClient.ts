@@ -1,10 +1,12 @@
 import { type ApolloClient, ApolloLink } from '@apollo/client';
 import type { EventContextValue } from '@/database/eventDatabase';
 import type { EnvironmentConfig } from '@/services/configuration';
+import remoteFields from '../../schemas/generated/remoteFields.json';
 import { assembleClient } from './assembleClient';
 import { getAuthorizationLink } from './links/authorizationLink';
 import { getDiscussionsLink } from './links/discussionsLink';
 import { errorLink } from './links/errorLink';
+import { getSchemaLink } from './links/schemaLink';
 import { getTransportLink } from './links/transportLink';
 import { getResolversWithContext } from './resolvers';
 
@@ -15,6 +17,7 @@ export const createGraphQLClient = (config: EnvironmentConfig, context?: EventCo
       getAuthorizationLink(config, context),
       errorLink,
       getDiscussionsLink(config),
+      getSchemaLink(remoteFields),
       getTransportLink(context, config),
     ]),
     getResolversWithContext(context),

@@ -2,42 +2,13 @@ import type { SelectionSetNode } from 'graphql';
 import { Logger } from '@/services/logging/logger';
 import { isRecord } from '@/theme/records';
 import generatedFields from '../../schemas/generated/localFields.json';
+import { type DeclaredField, type DeclaredFields, emptyValueOf, toKind } from './declaredFields';
 import type { ResolverInfo } from './resolverContext';
 import { fieldsIn } from './selectedFields';
 
-/** What the local schema says of a field. */
-interface DeclaredField {
-  /** The name of its type, or of that of its items. */
-  type: string;
-  /** "text", "number", "record", or "any" for a scalar that takes every value. */
-  kind: string;
-  isList?: boolean;
-  isRequired?: boolean;
-}
-
-const declaredFields: Record<string, Record<string, DeclaredField>> = generatedFields;
+const declaredFields: DeclaredFields = generatedFields;
 
 const logger = new Logger('gqlResolver');
-
-/** The value as one of its kind, or nothing where it can't be taken for one. */
-function toKind(value: unknown, kind: string): unknown {
-  switch (kind) {
-    case 'text':
-      return typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
-    case 'number':
-      if (typeof value === 'number') return value;
-      return typeof value === 'string' && value && Number.isFinite(Number(value)) ? Number(value) : undefined;
-    case 'record':
-      return isRecord(value) ? value : undefined;
-    default:
-      return value;
-  }
-}
-
-function emptyValueOf({ kind, isList, isRequired }: DeclaredField): unknown {
-  if (!isRequired) return null;
-  return isList ? [] : ({ text: '', number: 0, record: {} }[kind] ?? null);
-}
 
 /**
  * The records asked for whole whose own texts and numbers are held too. Of others the schema is not exact:

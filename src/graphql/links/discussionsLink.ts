@@ -2,10 +2,14 @@ import { ApolloLink } from '@apollo/client';
 import { BaseHttpLink } from '@apollo/client/link/http';
 import type { EnvironmentConfig } from '@/services/configuration';
 import { fetchInTime } from '@/services/http';
+import discussionsFields from '../../../schemas/generated/discussionsFields.json';
+import { getSchemaLink } from './schemaLink';
 
 /** Discussions live in a service of their own. Their operations say so in their context. */
 export const getDiscussionsLink = ({ discussionsService }: EnvironmentConfig): ApolloLink =>
   ApolloLink.split(
     (operation) => operation.getContext().clientName === 'video-discussions',
-    new BaseHttpLink({ uri: `${discussionsService.url}/api/graphql`, fetch: fetchInTime }),
+    getSchemaLink(discussionsFields).concat(
+      new BaseHttpLink({ uri: `${discussionsService.url}/api/graphql`, fetch: fetchInTime }),
+    ),
   );

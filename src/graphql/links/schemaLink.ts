@@ -1,0 +1,64 @@
+import { ApolloLink } from '@apollo/client';
+import {
+  createFragmentMap,
+  getFragmentDefinitions,
+  getMainDefinition,
+} from '@apollo/client/utilities/internal';
+import type { SelectionSetNode } from 'graphql';
+import { map } from 'rxjs';
+import { isRecord } from '@/theme/records';
+import { type DeclaredField, type DeclaredFields, emptyValueOf, toKind } from '../declaredFields';
+import { fieldsIn } from '../selectedFields';
+
+const ROOT_TYPES = { query: 'Query', mutation: 'Mutation', subscription: 'Subscription' };
+
+function holdAnswer(data: unknown, operation: ApolloLink.Operation, schema: DeclaredFields) {
+  const fragmentMap = createFragmentMap(getFragmentDefinitions(operation.query));
+  const rootType = ROOT_TYPES[operation.operationType];
+
+  function refuse(type: string): never {
+    throw new Error(`The answer to ${operation.operationName} holds something that is no ${type}`);
+  }
+
+  function holdRecord(record: unknown, type: string, selectionSet: SelectionSetNode) {
+    if (!isRecord(record)) return refuse(type);
+    const held = { ...record };
+    for (const { alias, name, selectionSet: selected } of fieldsIn(selectionSet, fragmentMap)) {
+      const key = (alias ?? name).value;
+      const declared = schema[type]?.[name.value];
+      if (!declared) continue;
+      if (type === rootType && !(key in record)) refuse(type);
+      held[key] = holdField(held[key], declared, selected);
+    }
+    return held;
+  }
+
+  function holdField(value: unknown, declared: DeclaredField, selected?: SelectionSetNode): unknown {
+    const { type, kind, isList, isRequired } = declared;
+    const hold = (item: unknown) => (selected ? holdRecord(item, type, selected) : toKind(item, kind));
+    if (value === null || value === undefined) {
+      return selected && isRequired && !isList ? refuse(type) : emptyValueOf(declared);
+    }
+    if (!isList) return hold(value) ?? emptyValueOf(declared);
+    if (!Array.isArray(value)) return refuse(`list of ${type}`);
+    return value.flatMap((item) => (item === null ? [] : (hold(item) ?? [])));
+  }
+
+  return holdRecord(data, rootType, getMainDefinition(operation.query).selectionSet);
+}
+
+/**
+ * Screens trust the types of the schema, and some answers feed the tab bar, which takes the whole event with it
+ * when it fails. A text or number of another type arrives as an empty one, and a list without its gaps; an answer
+ * of another shape fails its operation.
+ */
+export const getSchemaLink = (schema: DeclaredFields): ApolloLink =>
+  new ApolloLink((operation, forward) =>
+    forward(operation).pipe(
+      map((result) =>
+        result.errors?.length && !result.data
+          ? result
+          : { ...result, data: holdAnswer(result.data, operation, schema) },
+      ),
+    ),
+  );
