@@ -2,6 +2,7 @@ import type { SystemCard } from '@/components/eventGuide/sectionOrder';
 import type { HomeCard, SchedulerSettings } from '@/graphql/resolvers/event/homeSchedulerConfig';
 import { textsIn } from '@/services/lists';
 import { isRecord } from '@/theme/records';
+import type { QuickLink } from './quickLinks';
 
 type Flag =
   | 'showFeaturedSessions'
@@ -15,18 +16,29 @@ export type HomeSettings = ReturnType<typeof readHomeSettings>;
 const hasId = <Card extends { id: string }>(card: Card | boolean | null | undefined): card is Card =>
   typeof card === 'object' && typeof card?.id === 'string';
 
-const withoutNulls = (card: HomeCard): HomeCard => ({
+/** The member as a card can use it. The ranges are checked where they are read. */
+function readMember(name: string, value: unknown): unknown {
+  if (name === 'displayOnHome' || name === 'range') return value ?? undefined;
+  if (name === 'associatedLinks' || name === 'associatedVideos') return textsIn(value);
+  return typeof value === 'string' ? value : undefined;
+}
+
+const readCard = (card: HomeCard): HomeCard & QuickLink => ({
   id: card.id,
-  ...Object.fromEntries(Object.entries(card).filter(([, value]) => value !== null)),
+  ...Object.fromEntries(
+    Object.entries(card)
+      .map(([name, value]) => [name, readMember(name, value)])
+      .filter(([, value]) => value !== undefined),
+  ),
 });
 
 /** A link that doesn't say of which kind it is leads to the web. */
-const withType = (link: HomeCard) => ({ ...link, type: typeof link.type === 'string' ? link.type : 'WEB' });
+const withType = (link: HomeCard) => ({ ...link, type: link.type ?? 'WEB' });
 
 const readCards = (cards?: Record<string, HomeCard> | null) =>
   Object.values(cards ?? {})
     .filter(hasId)
-    .map(withoutNulls);
+    .map(readCard);
 
 const byId = <Card extends HomeCard>(cards: Card[]) =>
   Object.fromEntries(cards.map((card) => [card.id, card]));
@@ -44,7 +56,7 @@ export function readHomeSettings(settings?: SchedulerSettings | null) {
     },
     cardsOrder: [...new Set(textsIn(cardsOrder))],
     systemCards: isRecord(systemCards) ? Object.values(systemCards).filter(hasId<SystemCard>) : undefined,
-    quickLinks: Array.isArray(quickLinksSettings) ? quickLinksSettings.filter(hasId) : undefined,
+    quickLinks: Array.isArray(quickLinksSettings) ? quickLinksSettings.filter(hasId).map(readCard) : undefined,
     isOn: (flag: Flag): boolean => Boolean(systemCards?.[flag] ?? true),
   };
 }

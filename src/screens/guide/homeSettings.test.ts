@@ -1,0 +1,14 @@
+import { readHomeSettings } from './homeSettings';
+
+test("a card's member of another type is left out, and the card stays", () => {
+  const card = { id: 'a', name: { text: 'Film' }, url: 7, linkText: 'Watch', displayOnHome: true };
+  const scheduledCards = {
+    videos: { a: card, b: null },
+    linkGalleries: { c: { id: 'c', associatedLinks: 'a' } },
+    quickLinksSettings: [{ id: 'speakers', name: ['Speakers'], icon: 'mic' }],
+  };
+  const { otherCards, quickLinks } = readHomeSettings(JSON.parse(JSON.stringify({ scheduledCards })));
+  expect(otherCards.videos).toEqual({ a: { id: 'a', linkText: 'Watch', displayOnHome: true } });
+  expect(otherCards.linkGalleries).toEqual({ c: { id: 'c', associatedLinks: [] } });
+  expect(quickLinks).toEqual([{ id: 'speakers', icon: 'mic' }]);
+});
