@@ -102,7 +102,7 @@ test('an exhibitor comes with the name of its sponsorship level', async () => {
 
 test('a category previews its exhibitors in its own order', async () => {
   await database.updateDocument('ExhibitorCategory', id('exhibitor category', 'growing'), {
-    previewExhibitors: [...ids('undertow', 'canopyOffice'), 'gone', ...ids('beesInResidence')],
+    previewExhibitors: [...ids('undertow', 'canopyOffice'), 'gone', 7, null, ...ids('beesInResidence')],
   });
   await database.updateDocument('ExhibitorCategory', id('exhibitor category', 'serving'), {
     previewExhibitors: null,

@@ -1,5 +1,6 @@
 import type { Expression, QueryBuilder } from '@/platform/documents';
 import type { StoredDocument } from '@/platform/documents/types';
+import { textsIn } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
 import { batchReads, shareReads } from '../batchReads';
 import { allOf, compare, equals } from '../conditions';
@@ -378,7 +379,7 @@ export const getExhibitorCategories = (
     const previews = await findPreviews(database, categories);
     return categories.map((category) => ({
       ...category,
-      previewExhibitorsDetails: (category.previewExhibitors ?? []).flatMap((id) => previews.get(id) ?? []),
+      previewExhibitorsDetails: textsIn(category.previewExhibitors).flatMap((id) => previews.get(id) ?? []),
     }));
   };
   return logFailure(find(), logger, 'getExhibitorCategories: Error retrieving ExhibitorCategories');
@@ -388,7 +389,7 @@ async function findPreviews(
   database: EventDatabase,
   categories: ExhibitorCategoryDocument[],
 ): Promise<Map<string, ExhibitorPreview>> {
-  const ids = categories.flatMap(({ previewExhibitors }) => previewExhibitors ?? []);
+  const ids = categories.flatMap(({ previewExhibitors }) => textsIn(previewExhibitors));
   const isPreviewed = allOf(equals('type', 'Exhibitor'), exprKeyInArray('id', ids));
   const query = buildQuery().select(['name', 'profileId', 'id']).where(isPreviewed).build();
   const previews = await database.query<ExhibitorPreview>(query);
