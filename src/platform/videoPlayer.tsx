@@ -1,5 +1,6 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { Platform } from 'react-native';
 import type { PlayerState, VideoPlayerProps } from './videoPlayerProps';
 
 const PROGRESS_INTERVAL = 500;
@@ -56,6 +57,9 @@ function Stream(props: VideoPlayerProps) {
       for (const subscription of subscriptions) subscription.remove();
     };
   }, [player]);
+
+  // Phones release the player. A browser would go on fetching the stream, and keep the whole screen for it.
+  useLayoutEffect(() => (Platform.OS === 'web' ? () => player.replace(null) : undefined), [player]);
 
   useEffect(() => {
     player.muted = muted;
