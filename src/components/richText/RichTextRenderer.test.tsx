@@ -51,3 +51,13 @@ test('says when nothing on the phone can open a link', async () => {
   await pressLink({ type: 'WEB_ADDRESS', url: 'https://a.b' });
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
+
+const blocks = [{ type: 'unstyled', text: 'House rules', inlineStyleRanges: 7 }, null, { text: {} }];
+
+test.each([{ version: 1, content: { blocks } }, { blocks }])(
+  'shows the words of a malformed text',
+  (data) => {
+    showThemed(<RichTextRenderer editorData={data} />);
+    expect(screen.getByText('House rules')).toBeOnTheScreen();
+  },
+);

@@ -1,8 +1,11 @@
 import { useContext, useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { textsIn } from '@/services/lists';
+import { Logger } from '@/services/logging/logger';
 import { getTextColor, ThemeContext } from '@/theme';
+import { recordOf } from '@/theme/records';
 import { LinkText } from '../links/LinkText';
-import { type EditorEntity, ENTITY_TYPES } from './editorData';
+import { BlockTypes, type EditorEntity, ENTITY_TYPES } from './editorData';
 import { type PresetColor, replaceInlineColors } from './inlineColors';
 import { migrations } from './migrations';
 import { layOutRichText, type RichTextRow, type Section, type SectionGroup } from './richTextRows';
@@ -11,6 +14,8 @@ const PARAGRAPH_SPACING = 5;
 const LIST_INDENT_WIDTH = 20;
 const HYPERLINK_COLOR = '#2400f8';
 const NO_COLORS: PresetColor[] = [];
+
+const logger = new Logger('RichTextRenderer');
 
 interface Props {
   /** An `EditorData` of any version. */
@@ -85,12 +90,19 @@ export function RichTextRenderer({
 
 function readRows(editorData: unknown, presetColors: PresetColor[]): RichTextRow[] {
   // A description like "2025" is a number to whoever reads it as JSON.
-  if (typeof editorData === 'number') {
-    return layOutRichText({ blocks: [{ type: 'unstyled', text: `${editorData}` }], entityMap: {} });
+  if (typeof editorData === 'number') return layOutPlainly([`${editorData}`]);
+  try {
+    const { content } = migrations(editorData);
+    return content?.blocks ? layOutRichText(replaceInlineColors(content, presetColors)) : [];
+  } catch (failure) {
+    logger.warn('A formatted text is malformed, and shown without its formats', failure);
+    const { blocks } = recordOf(recordOf(editorData).content ?? editorData);
+    return layOutPlainly(textsIn(Array.isArray(blocks) && blocks.map((block) => recordOf(block).text)));
   }
-  const { content } = migrations(editorData);
-  return content?.blocks ? layOutRichText(replaceInlineColors(content, presetColors)) : [];
 }
+
+const layOutPlainly = (paragraphs: string[]): RichTextRow[] =>
+  layOutRichText({ blocks: paragraphs.map((text) => ({ type: BlockTypes.PARAGRAPH, text })), entityMap: {} });
 
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', alignItems: 'baseline' },
