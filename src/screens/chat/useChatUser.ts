@@ -1,11 +1,11 @@
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { GET_USER_PROFILE_DATA } from '@/graphql/operations/users';
+import { GET_USER_CONFIG } from '@/shared/messaging/useMessagingSwitch';
 
 /** Who is looking for other attendees, and whether the event shows who they are connected with. */
 export function useChatUser() {
   const { eventId } = useEventContext();
-  const event = useQuery(GET_USER_PROFILE_DATA, { variables: { eventId } }).data?.event;
+  const event = useQuery(GET_USER_CONFIG, { variables: { eventId } }).data?.event;
   return {
     attendeeId: event?.user?.attendeeId,
     hasConnections: !!event?.appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled,

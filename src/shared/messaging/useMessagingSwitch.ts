@@ -2,7 +2,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { localGql } from '@/services/gql';
 
-const GET_USER_CONFIG = localGql(`
+export const GET_USER_CONFIG = localGql(`
   query getUserConfig($eventId: ID!) {
     event(eventId: $eventId) @client {
       id
