@@ -1,13 +1,15 @@
 import type { Expression } from '@/platform/documents';
 import { queryBuilder, quoted } from './queryBuilder';
 
-/** Texts are quoted, numbers and flags stand bare: whatever arrives as a value stays one. */
+/** Numbers and flags stand bare, all else is quoted: whatever a document holds for a value stays one. */
+const toLiteral = (value: unknown): string =>
+  typeof value === 'string' || (typeof value === 'object' && value) ? quoted(String(value)) : String(value);
+
 export const compare = (
   field: string,
   operator: '==' | '!=' | '>' | '>=' | '<' | '<=',
   value: string | number | boolean | null,
-): Expression =>
-  queryBuilder.expression(`${field} ${operator} ${typeof value === 'string' ? quoted(value) : value}`);
+): Expression => queryBuilder.expression(`${field} ${operator} ${toLiteral(value)}`);
 
 export const equals = (field: string, value: string | number | boolean | null): Expression =>
   compare(field, '==', value);

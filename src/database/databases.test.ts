@@ -1,3 +1,5 @@
+import type { Expression } from '@/platform/documents';
+import { equals } from './conditions';
 import { checkForTranslation } from './content/eventLocales';
 import { EventDatabase, getEventContext, getInfoFromDatabaseName } from './eventDatabase';
 import { insertIntoCamelCase } from './exhibitors/camelCase';
@@ -106,6 +108,15 @@ test('values from outside stay values', async () => {
   const isNamed = exprKeyInArray('name', names);
   const found = await database.query(queryBuilder.buildQuery().select(['name']).where(isNamed).build());
   expect(found.sort()).toEqual(names.sort());
+});
+
+test("a document's value of another type neither breaks a query nor changes it", async () => {
+  const database = await openEventDatabase('production', EVENT);
+  await database.saveDocument('Category', 'a', { name: 'Art' });
+  const find = (filter: Expression) =>
+    database.query(queryBuilder.buildQuery().select(['name']).where(filter).build());
+  expect(await find(exprKeyInArray('name', JSON.parse('[null, {}, "Art"]')))).toEqual(['Art']);
+  expect(await find(equals('name', JSON.parse('["1 OR name != 1"]')))).toEqual([]);
 });
 
 test.each([

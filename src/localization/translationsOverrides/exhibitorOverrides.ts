@@ -45,8 +45,11 @@ export function overrideExhibitorCustomQuestionFieldTranslation<Question extends
     questionHtml: texts[`exhibitor_custom_field_question_${id}__resx`],
     ...whereFilledIn(question, { filterLabel: texts[`exhibitor_custom_field_question_label_${id}__resx`] }),
   });
-  const choices = question.choices?.map((choice) =>
-    withTexts(choice, { choiceText: texts[`exhibitor_custom_field_choice_${choice.choiceId}__resx`] }),
-  );
-  return choices ? { ...translated, choices } : translated;
+  if (!Array.isArray(question.choices)) return translated;
+  const choices = question.choices
+    .filter(Boolean)
+    .map((choice) =>
+      withTexts(choice, { choiceText: texts[`exhibitor_custom_field_choice_${choice.choiceId}__resx`] }),
+    );
+  return { ...translated, choices };
 }

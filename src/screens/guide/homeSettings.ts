@@ -56,7 +56,9 @@ export function readHomeSettings(settings?: SchedulerSettings | null) {
     },
     cardsOrder: [...new Set(textsIn(cardsOrder))],
     systemCards: isRecord(systemCards) ? Object.values(systemCards).filter(hasId<SystemCard>) : undefined,
-    quickLinks: Array.isArray(quickLinksSettings) ? quickLinksSettings.filter(hasId).map(readCard) : undefined,
+    quickLinks: Array.isArray(quickLinksSettings)
+      ? quickLinksSettings.filter(hasId).map(readCard)
+      : undefined,
     isOn: (flag: Flag): boolean => Boolean(systemCards?.[flag] ?? true),
   };
 }
