@@ -97,7 +97,7 @@ test('a guest changes only the visibility', async () => {
 });
 
 test('what was typed survives places that fail to load, and a country without regions takes a typed one', async () => {
-  await showEditor({ location: {} });
+  await showEditor({ location: { required: true } });
   type('Company', 'Café Zoë');
   await waitFor(() => expect(screen.getByTestId(profileTestIds.REGION_BUTTON)).toBeEnabled());
   phone.sandbox.faults.set('graphql', { status: 400 });
@@ -105,7 +105,10 @@ test('what was typed survives places that fail to load, and a country without re
   await screen.findByText('Something went wrong');
   phone.sandbox.faults.set('graphql', {});
   await press('Try again');
-  fireEvent.changeText(await screen.findByTestId(profileTestIds.REGION_INPUT), 'Tirol');
+  const region = await screen.findByTestId(profileTestIds.REGION_INPUT);
+  expect(region).toHaveDisplayValue('');
+  expect(saveButton()).toBeDisabled();
+  fireEvent.changeText(region, 'Tirol');
   await press('Save');
   await waitFor(() =>
     expect(attendee).toMatchObject({
@@ -113,6 +116,14 @@ test('what was typed survives places that fail to load, and a country without re
       address: { countryCode: 'AT', regionCode: '', region: 'Tirol' },
     }),
   );
+});
+
+test('a required region is asked for only while it has to be typed', async () => {
+  await showEditor({ location: { required: true } });
+  await choosePlace(profileTestIds.COUNTRY_BUTTON, 'Austria');
+  await screen.findByTestId(profileTestIds.REGION_INPUT);
+  await choosePlace(profileTestIds.COUNTRY_BUTTON, 'Canada');
+  await waitFor(() => expect(saveButton()).toBeEnabled());
 });
 
 test('a link may not be plain http, and may be removed', async () => {

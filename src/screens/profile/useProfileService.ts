@@ -56,7 +56,7 @@ export function useProfileService(isGuest: boolean) {
       return {
         profile,
         logoImageUrl: webConfig?.logoImageOptimized,
-        eventIconUrl: settings?.eventImageUrl,
+        eventIconUrl: settings?.eventImageUrlOptimized || settings?.eventImageUrl,
       };
     }
 

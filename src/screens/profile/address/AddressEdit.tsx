@@ -64,6 +64,8 @@ export function AddressEdit({ rules }: { rules?: FieldGroupRules }) {
   const { translate } = useLocale();
   const form = useForm<AddressValues>();
   const { values } = useFormState<AddressValues>({ subscription: { values: true } });
+  // The form puts a field that appears anew back to its initial value, so this one stays while its input comes and goes.
+  useField('region', { subscription: {} });
   const countries = useCountries();
   const regions = useRegions(values?.countryCode);
   const retries = [countries, regions].flatMap((places) => (places.is === 'failed' ? [places.retry] : []));
