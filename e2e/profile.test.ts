@@ -52,7 +52,7 @@ it('changes the photo, the texts, the address and a link, and finds them again a
   await app.openEvent(TITLE);
   await openEditor();
   expect(await field('Job title').inputValue()).toBe('Head of Ferries');
-  await page
+  await app.page
     .getByRole('link', { name: 'https://ferries.example' })
     .filter({ visible: true })
     .first()
