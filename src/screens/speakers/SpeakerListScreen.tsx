@@ -38,6 +38,7 @@ function SpeakerList() {
       error={list.error}
       onRefresh={list.refetch}
       onEndReached={list.getNextPage}
+      onEndReachedThreshold={1}
       listFooter={list.hasNextPage ? <PaginatedListSpinner /> : null}
       onItemPress={openSpeaker}
       sortMenuItems={sortOptions}

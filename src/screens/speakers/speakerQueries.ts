@@ -1,7 +1,10 @@
 import { SPEAKER_FRAGMENT } from '@/graphql/operations/speakers';
 import { localGql, type ResultOf } from '@/services/gql';
 
-/** Only what a row shows: a list's cost follows its rows times their fields. */
+/**
+ * Small pages, and only what a row shows: a list's cost follows its rows times their fields. So the first
+ * featured speaker may lie many pages ahead, and is asked for apart.
+ */
 export const GET_SPEAKERS = localGql(`
   query getSpeakers(
     $eventId: ID!, $searchTerm: String, $sortBy: [String!], $cursor: String, $locale: String, $featured: Boolean
@@ -9,12 +12,18 @@ export const GET_SPEAKERS = localGql(`
     event(eventId: $eventId) @client {
       id
       speakersPaginated(
-        searchTerm: $searchTerm, sortBy: $sortBy, limit: 300, cursor: $cursor, locale: $locale
+        searchTerm: $searchTerm, sortBy: $sortBy, limit: 30, cursor: $cursor, locale: $locale
         featuredSpeaker: $featured
       ) @client {
         id
         paginatedData: speakers @client { id firstName lastName company title isFeaturedSpeaker profileImage }
         pageInfo { id cursor hasNextPage }
+      }
+      firstFeatured: speakersPaginated(
+        searchTerm: $searchTerm, limit: 1, locale: $locale, featuredSpeaker: true
+      ) @client {
+        id
+        speakers @client { id }
       }
     }
   }

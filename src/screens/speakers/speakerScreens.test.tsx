@@ -73,6 +73,20 @@ describe('an attendee', () => {
   });
 });
 
+describe('among many speakers', () => {
+  const event = eventWithSpeakers();
+  for (let index = 0; index < 100; index += 1) {
+    event.documents.push({ type: 'Speaker', eventId: event.id, id: `early-${index}`, order: 1 });
+  }
+  const phone = setUpPhone(event);
+
+  test('the featured ones can be had before their page is loaded', async () => {
+    await phone.show(SpeakerListScreen, { route: 'SpeakerListScreen' });
+    fireEvent.press(await screen.findByLabelText('Featured'));
+    await waitFor(() => expect(listedNames()).toEqual(['Ines Vidal']));
+  });
+});
+
 describe('a visitor, where the schedule needs a login', () => {
   const phone = setUpPhone(eventWithSpeakers({ isScheduleLoginRequired: true }));
 

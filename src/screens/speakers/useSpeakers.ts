@@ -5,6 +5,12 @@ import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 import { GET_SPEAKERS, type ListedSpeaker } from './speakerQueries';
 import { createSpeakerSectioner, SORT_PARAMS, type SpeakerSortKey } from './speakerRows';
 
+interface Answer {
+  speakers?: readonly ListedSpeaker[];
+  key: SpeakerSortKey;
+  hasFeaturedSpeakers: boolean;
+}
+
 export function useSpeakers(sortKey: SpeakerSortKey, searchTerm: string, featured: boolean) {
   const { eventId } = useEventContext();
   const { locale, translate } = useLocale();
@@ -18,13 +24,16 @@ export function useSpeakers(sortKey: SpeakerSortKey, searchTerm: string, feature
   });
 
   // The rows stay while a new search is under way, cut as they were sorted.
-  const answered = useRef<{ speakers?: readonly ListedSpeaker[]; key: SpeakerSortKey }>({ key: sortKey });
-  if (query.data) answered.current = { speakers: query.paginatedData, key: sortKey };
-  const { speakers, key } = answered.current;
+  const answered = useRef<Answer>({ key: sortKey, hasFeaturedSpeakers: false });
+  if (query.data) {
+    const hasFeaturedSpeakers = Boolean(query.data.event?.firstFeatured.speakers.length);
+    answered.current = { speakers: query.paginatedData, key: sortKey, hasFeaturedSpeakers };
+  }
+  const { speakers, key, hasFeaturedSpeakers } = answered.current;
   const toSections = useMemo(() => createSpeakerSectioner(key, translate), [key, translate]);
   return {
     sections: useMemo(() => toSections(speakers ?? []), [speakers, toSections]),
-    hasFeaturedSpeakers: Boolean(speakers?.some(({ isFeaturedSpeaker }) => isFeaturedSpeaker)),
+    hasFeaturedSpeakers,
     loading: !speakers && !query.error,
     error: Boolean(query.error),
     hasNextPage: query.hasNextPage,
