@@ -7,7 +7,7 @@ export type Person = 'visitor' | 'attendee';
 
 type Text = string | RegExp;
 
-export interface Stop {
+interface Stop {
   /** An address within the Fernlight Forum, as "schedule/sessions/<id>"; after a slash, any address of the app. */
   at: string;
   /** What happens on the platform before the address is opened. */

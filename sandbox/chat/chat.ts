@@ -4,7 +4,7 @@ import { Refusal } from '../service';
 import { type ChatUser, chatUserOf, type Draft, type Message, Room } from './room';
 import { ChatTokens } from './tokens';
 
-export const DIRECT = 'attendee-messaging';
+const DIRECT = 'attendee-messaging';
 export const GROUP = 'group-messaging';
 
 /** An open socket. What it watches ends with it. */

@@ -4,7 +4,7 @@ import { nameCountry } from './nameCountry';
 import type { DemoAttendee, DemoEvent, EnvironmentName, SeedContext, SeedDocument } from './types';
 
 /** A text, or the same in the event's first and second language. */
-export type Text = string | readonly [text: string, translation: string];
+type Text = string | readonly [text: string, translation: string];
 
 export interface Language {
   cultureCode: string;

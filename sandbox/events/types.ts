@@ -15,7 +15,7 @@ export interface SeedDocument {
 }
 
 /** What the event search answers about an event. */
-export interface EventSummary {
+interface EventSummary {
   title: string;
   description: string;
   /** UTC, ISO 8601 with milliseconds and a trailing Z. */
@@ -38,7 +38,7 @@ export interface RegistrationItem {
 }
 
 /** What somebody may moderate. */
-export interface AttendeeRoles {
+interface AttendeeRoles {
   GLOBAL_MODERATOR?: boolean;
   /** Session ids. */
   SESSION_MODERATOR?: string[];
@@ -133,7 +133,7 @@ export interface Webcast {
 }
 
 /** Of these sessions an attendee may have one. */
-export interface SessionGroup {
+interface SessionGroup {
   sessionIds: string[];
   /** Whoever has one can only switch it for another. */
   isRequired?: boolean;

@@ -7,17 +7,8 @@ export interface Manager {
   stop(): Promise<void>;
 }
 
-const inOrder = (deepLinkManager: Manager): Manager[] => [
-  NetworkManager.getInstance(),
-  AuthManager.getInstance(),
-  deepLinkManager,
-];
-
 /** Starts one manager after another. The one for deep links navigates, so it comes from above. */
 export async function startupManagers(config: EnvironmentConfig, deepLinkManager: Manager): Promise<void> {
-  for (const manager of inOrder(deepLinkManager)) await manager.start(config);
-}
-
-export async function stopManagers(deepLinkManager: Manager): Promise<void> {
-  for (const manager of inOrder(deepLinkManager)) await manager.stop();
+  const managers: Manager[] = [NetworkManager.getInstance(), AuthManager.getInstance(), deepLinkManager];
+  for (const manager of managers) await manager.start(config);
 }

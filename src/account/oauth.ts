@@ -45,7 +45,7 @@ const startLogger = new Logger('oauth2');
 const tokenLogger = new Logger('fetchToken');
 
 /** Every character is equally likely: bytes beyond the last whole alphabet are thrown away. */
-export function getRandomString(length: number, alphabet: string = VERIFIER_ALPHABET): string {
+function getRandomString(length: number, alphabet: string = VERIFIER_ALPHABET): string {
   const usable = 256 - (256 % alphabet.length);
   let text = '';
   while (text.length < length) {

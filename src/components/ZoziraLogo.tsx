@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** The maker's logo at the foot of a screen, unless the event hides it. */
-export function ZoziraLogo({ onPress, backgroundColor, style, testID = 'ZoziraLogo' }: Props) {
+function ZoziraLogo({ onPress, backgroundColor, style, testID = 'ZoziraLogo' }: Props) {
   const { translate } = useLocale();
   const { settings } = useContext(SettingsContext);
   if (settings?.hideMobileAppZoziraFooter) return null;

@@ -30,8 +30,6 @@ export function useNavigationRef(): RefObject<ScreenNavigation> {
   return reference;
 }
 
-export const useNavigationState = (): NavigationState => usePlatformNavigationState((state) => state);
-
 /** The route that people see, at the deepest level of the whole app's navigation. */
 export function useNavigationActiveRouteName(): string | undefined {
   const container = useContext(NavigationContainerRefContext) as

@@ -14,7 +14,6 @@ export * as SpeakerQueries from './people/speakerQueries';
 export * as TravelDetailsQueries from './people/travelDetailsQueries';
 export * as AppointmentQueries from './sessions/appointmentQueries';
 export * as ScheduleQueries from './sessions/sessionQueries';
-export * as SurveyQueries from './sessions/surveyQueries';
 export * as AppUpdateQueries from './system/appUpdateQueries';
 export * as EventRecordQueries from './system/eventRecordQueries';
 export * as FloorPlanQueries from './venue/floorPlanQueries';

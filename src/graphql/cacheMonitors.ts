@@ -206,7 +206,7 @@ export const getFieldCacheMonitor = (
   ...documentTypes: string[]
 ): CacheMonitor => onAnyChange(documentTypes, ({ cache }) => evictFieldsOfTypes(cache, fieldsByType));
 
-export const subscribeWithQuery = (
+const subscribeWithQuery = (
   client: ApolloClient,
   context: EventContextValue,
   { cbType = '', updateCacheWithCBDoc }: MonitoredDefinition,

@@ -5,7 +5,6 @@ import type { EnvironmentConfig } from '@/services/configuration';
 import { createGraphQLClient } from './createClient';
 
 export { useQuery } from '@apollo/client/react';
-export { useUnwatchedQuery } from './useUnwatchedQuery';
 
 interface GraphQLClientProviderProps {
   config: EnvironmentConfig;

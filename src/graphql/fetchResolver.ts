@@ -6,7 +6,7 @@ import { Logger } from '@/services/logging/logger';
 import { FetchError, fetchRequest } from './fetchRequest';
 import type { Resolver, ResolverContext, ResolverInfo } from './resolverContext';
 
-export interface FetchRequestOptions {
+interface FetchRequestOptions {
   /** Sends the request as the attendee who is logged in to the event. */
   authenticated?: boolean;
   eventId?: string;

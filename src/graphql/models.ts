@@ -1,5 +1,3 @@
-import type { StoredDocument } from '@/platform/documents/types';
-
 /** A record as the GraphQL client takes it. */
 export type Model<Fields = Record<string, unknown>> = Fields & { __typename: string };
 
@@ -29,9 +27,6 @@ export function getModel<Document extends object, Defaults extends object, Typen
   const model = Object.assign({}, defaults, Object.fromEntries(fields), { __typename: typename });
   return model as WithDefaults<Document, Defaults, Typename>;
 }
-
-export const getIdsForDocs = (documents?: StoredDocument[] | null): string[] =>
-  (documents ?? []).flatMap(({ id }) => id || []);
 
 const mapperTo =
   <Defaults extends object, Typename extends string>(typename: Typename, getDefaults: () => Defaults) =>

@@ -12,7 +12,7 @@ import type { LoaderContext, Resolver, ResolverContext, ResolverInfo } from './r
 const frameworkLogger = new Logger('gqlResolver');
 
 /** How an entity's cache monitor listens to the event database. */
-export type SubscriptionType = 'query' | 'documentChanges';
+type SubscriptionType = 'query' | 'documentChanges';
 
 interface EntityIds {
   eventId: string;

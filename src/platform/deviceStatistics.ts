@@ -3,14 +3,14 @@ import { Paths } from 'expo-file-system';
 import { AppState } from 'react-native';
 
 /** In bytes, as all statistics here. */
-export interface MemoryStatistics {
+interface MemoryStatistics {
   appUsed: number;
   systemTotal: number;
   systemFree: number;
   systemUsed: number;
 }
 
-export interface StorageStatistics {
+interface StorageStatistics {
   total: number;
   free: number;
   used: number;

@@ -1,4 +1,4 @@
-export interface MonitoringSettings {
+interface MonitoringSettings {
   clientToken: string;
   applicationId: string;
   environment: string;

@@ -1,6 +1,5 @@
 /** The app's own native functions. Each exists only where the platform has what it steers. */
 export interface NativeModule {
-  logThreshold?(): number;
   setLogThreshold?(level: number): void;
   forbidScreenshots?(): Promise<void>;
   allowScreenshots?(): Promise<void>;

@@ -34,7 +34,7 @@ interface Notice<State extends string, Data extends object, Info> extends Machin
   info: Info;
 }
 
-export interface TransitionEnd extends TransitionArguments {
+interface TransitionEnd extends TransitionArguments {
   transition: string;
   duration: number;
   success: boolean;

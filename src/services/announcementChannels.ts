@@ -1,4 +1,4 @@
-export const PUSH_CHANNEL_PREFIX = 'notif_';
+const PUSH_CHANNEL_PREFIX = 'notif_';
 export const PUSH_PUBLIC_CHANNEL_SUFFIX = 'public';
 export const ATTENDEE_READ_STATUS_CHANNEL_SUFFIX = '-pnread';
 /** The message action that withdraws the announcement whose id is its value. */

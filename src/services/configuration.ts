@@ -10,7 +10,7 @@ import { Logger } from './logging/logger';
 import { findMissingSettings } from './serviceAddresses';
 
 export type { EnvironmentConfig, EventPreviewParams } from './environmentConfigs';
-export { environmentConfigs, vraskEnvironmentConfigs } from './environmentConfigs';
+export { environmentConfigs } from './environmentConfigs';
 
 /** The settings of this build, with "true" and "false" read as what they say. */
 export interface BuildConfig {
@@ -42,7 +42,7 @@ export const buildConfig: BuildConfig = Object.fromEntries(
   Object.entries(buildSettings).map(([name, value]) => [name, readFlag(value)]),
 );
 
-export const defaultConfig: EnvironmentConfig =
+const defaultConfig: EnvironmentConfig =
   buildConfig.DEFAULT_VRASK_ENVIRONMENT === 'pr53'
     ? vraskEnvironmentConfigs.pr53
     : vraskEnvironmentConfigs.pr50;
@@ -75,7 +75,7 @@ export function getConfig(environment: string): EnvironmentConfig {
   return { ...record, testAutomationEnabled, isAppetize, datadogEnabled, eventPreviewParams };
 }
 
-export function injectRuntimeChanges(
+function injectRuntimeChanges(
   record: EnvironmentConfig,
   { isAppium, isAppetize, enableDatadog, eventPreviewParamsStr, configEnvironment }: LaunchOptions = {},
 ): EnvironmentConfig {
@@ -95,10 +95,7 @@ export const isAppInLivePreview = (): boolean => Boolean(systemConfig.eventPrevi
 
 export const getAppLivePreviewParams = (): EventPreviewParams | undefined => systemConfig.eventPreviewParams;
 
-export function parseEventPreviewParamsString(
-  text: string,
-  environment: string,
-): EventPreviewParams | undefined {
+function parseEventPreviewParamsString(text: string, environment: string): EventPreviewParams | undefined {
   const params: Partial<EventPreviewParams> | null = JSON.parse(text);
   if (!params) {
     logger.error(`Invalid event preview string "${text}`);

@@ -1,7 +1,7 @@
 import { type BuildSettings, buildSettings } from '@/platform/buildSettings';
 import { type Deployment, readServiceAddresses, readSharedAddresses } from './serviceAddresses';
 
-export interface ServiceSettings {
+interface ServiceSettings {
   url: string;
   fetchSize: number;
   /** The longest wait in milliseconds between two tries at a busy server. */

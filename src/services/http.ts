@@ -2,7 +2,7 @@ import { randomUUID } from '@/platform/randomUUID';
 import { Logger } from './logging/logger';
 
 /** One value for all requests of this run of the app. */
-export const httpLogPageLoadId: string = randomUUID();
+const httpLogPageLoadId: string = randomUUID();
 
 export interface RequestOptions extends RequestInit {
   url?: string;

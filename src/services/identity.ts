@@ -3,11 +3,11 @@ import { getPreferredLocales } from '@/platform/deviceLocale';
 import { keyValueStorage } from '@/platform/keyValueStorage';
 import { operatingSystem } from '@/platform/operatingSystem';
 import { randomUUID } from '@/platform/randomUUID';
-import { buildConfig, getSystemConfig } from './configuration';
+import { buildConfig } from './configuration';
 import { Logger } from './logging/logger';
 
 /** The app id of the default app, which carries nobody's brand. */
-export const virtualAppId = '00000000-0000-0000-0000-000000000000';
+const virtualAppId = '00000000-0000-0000-0000-000000000000';
 
 const DEVICE_ID_KEY = 'deviceId';
 const BUNDLE_ID_KEY = 'bundleId';
@@ -69,6 +69,3 @@ export async function getBundleId(): Promise<string> {
 
 export const setBundleId = (bundleId: string): Promise<void> =>
   keyValueStorage.setItem(BUNDLE_ID_KEY, bundleId);
-
-/** Whether the app runs in a hosted emulator. */
-export const isAppetize = (): boolean => Boolean(getSystemConfig().isAppetize);

@@ -46,10 +46,7 @@ export async function recordMetric(
   }
 }
 
-export async function recordMetricWithResourceUsage(
-  name: string,
-  attributes: MetricAttributes,
-): Promise<void> {
+async function recordMetricWithResourceUsage(name: string, attributes: MetricAttributes): Promise<void> {
   await recordMetric(name, { ...attributes, ...readResourceUsage() });
 }
 

@@ -4,8 +4,6 @@ import { Logger } from './logging/logger';
 
 const logger = new Logger('zizaziVizeri');
 
-export const getNativeLogLevel = async (): Promise<number> => ZizaziVizeriNative.logThreshold?.() ?? 0;
-
 export function setNativeLogLevel(level: number): void {
   if (ZizaziVizeriNative.setLogThreshold) ZizaziVizeriNative.setLogThreshold(level);
   else logger.warn(`setNativeLogLevel not available on ${operatingSystem}`);

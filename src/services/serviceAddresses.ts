@@ -2,7 +2,7 @@ import type { BuildSettings } from '@/platform/buildSettings';
 
 export type Deployment = 'pr50' | 'pr53';
 
-export const deployments: Deployment[] = ['pr50', 'pr53'];
+const deployments: Deployment[] = ['pr50', 'pr53'];
 
 const SERVICES = [
   'tarnel',

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext, useEffect, useMemo, useState
 import { buildConfig, type EnvironmentConfig } from '@/services/configuration';
 import { useAsyncStorage } from './deviceStorage';
 
-export interface AppSwitches {
+interface AppSwitches {
   isDefaultApp: boolean;
   toggleDefaultApp: (value: boolean) => void;
   devToggleTermsEnabled: boolean;

@@ -3,7 +3,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { localGql, type WholeRecords } from '@/services/gql';
 
-export const ROLES = { ATTENDEE: 'attendee', MODERATOR: 'moderator' } as const;
+const ROLES = { ATTENDEE: 'attendee', MODERATOR: 'moderator' } as const;
 
 type Role = (typeof ROLES)[keyof typeof ROLES];
 

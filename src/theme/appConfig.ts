@@ -4,7 +4,7 @@ export interface PageGroup {
   pages: string[];
 }
 
-export interface GuideStageSettings {
+interface GuideStageSettings {
   links?: Record<string, { type: string; [member: string]: unknown }>;
   [member: string]: unknown;
 }

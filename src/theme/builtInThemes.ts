@@ -1,8 +1,8 @@
-import type { PaletteColors, PlatformColors, ThemeDefinition } from './appTheme';
+import type { PlatformColors, ThemeDefinition } from './appTheme';
 import { copyDeep } from './records';
 import { typography } from './typography';
 
-export const getDefaultPlatformColors = (): PlatformColors => ({
+const getDefaultPlatformColors = (): PlatformColors => ({
   surface1: '#FFFFFF',
   surface2: '#1A2026',
   background1: '#FFFFFF',
@@ -17,7 +17,7 @@ export const getDefaultPlatformColors = (): PlatformColors => ({
   gameStats: '#098529',
 });
 
-export const convertToAppTheme = (definition: ThemeDefinition): ThemeDefinition => ({ ...definition });
+const convertToAppTheme = (definition: ThemeDefinition): ThemeDefinition => ({ ...definition });
 
 const theme = (primary: string, secondary: string, add1: string, add2: string, add3: string) =>
   convertToAppTheme({
@@ -34,7 +34,7 @@ const theme = (primary: string, secondary: string, add1: string, add2: string, a
     text: typography,
   });
 
-export const themes = {
+const themes = {
   gather: theme('#182261', '#006AE1', '#8FD3D8', '#F4F4F4', '#FFFFFF'),
   serene: theme('#393C53', '#345A5E', '#FC6028', '#F0F5F6', '#FFFFFF'),
   twist: theme('#572370', '#9237A5', '#F0629C', '#FFFFFF', '#FEF6F0'),
@@ -47,7 +47,7 @@ export const themes = {
 
 export type ThemeName = keyof typeof themes;
 
-export const getDefaultThemeName = (): ThemeName => 'gather';
+const getDefaultThemeName = (): ThemeName => 'gather';
 
 const isThemeName = (name: unknown): name is ThemeName =>
   typeof name === 'string' && Object.hasOwn(themes, name);
@@ -57,12 +57,3 @@ export const getDefaultTheme = (name?: unknown): ThemeDefinition =>
   copyDeep(themes[isThemeName(name) ? name : getDefaultThemeName()]);
 
 export const getThemeNames = (): ThemeName[] => Object.keys(themes) as ThemeName[];
-
-/** The palette colors that people choose; the mood isn't one of them. */
-export const getThemeColorsKeys = (): (keyof PaletteColors)[] => [
-  'primary',
-  'secondary',
-  'add1',
-  'add2',
-  'add3',
-];

@@ -9,16 +9,16 @@ import {
   rgbaToHex,
 } from './colors';
 import { hexToArray } from './tokens/conversions';
-import * as SelvoDesignTokens from './tokens/SelvoDesignTokens';
+import * as textColors from './tokens/textColors';
 
 const theme = getDefaultTheme('clean');
 
 test('judges lightness by contrast for texts on screens, by brightness for cards', () => {
   const grey = (channel: number) => rgbaToHex({ r: channel, g: channel, b: channel });
   expect([117, 118].map((channel) => isColorLight(grey(channel)))).toEqual([false, true]);
-  expect([125, 126].map((channel) => SelvoDesignTokens.isLight(grey(channel)))).toEqual([false, true]);
+  expect([125, 126].map((channel) => textColors.isLight(grey(channel)))).toEqual([false, true]);
   expect(getTextColor(theme, '#FF0000')).toBe('#1A2026');
-  expect(SelvoDesignTokens.getTextColor(theme, '#FF0000')).toBe('#FFFFFF');
+  expect(textColors.getTextColor(theme, '#FF0000')).toBe('#FFFFFF');
 });
 
 test.each([

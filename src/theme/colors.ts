@@ -2,11 +2,10 @@ import type { ThemeWithPlatform } from './appTheme';
 import type { ColorManipulations } from './tokens/manipulations';
 import { blocksIsLightColor, getTextColorOnDarkOrLight } from './tokens/textColors';
 
-export { hexToRgba, hslToRgb, rgbaToHex, rgbToHsl } from './tokens/conversions';
+export { rgbaToHex } from './tokens/conversions';
 export {
   adjustHexLightness,
   applyColorManipulations,
-  applyOpacityAndLightness,
   applyRelativeColorManipulations,
 } from './tokens/manipulations';
 export { getTextColorOnDarkOrLight, isCloseToWhite } from './tokens/textColors';

@@ -44,7 +44,7 @@ interface SettingsProviderProps {
   children?: ReactNode;
 }
 
-export function SettingsProvider({ settings, children }: SettingsProviderProps) {
+function SettingsProvider({ settings, children }: SettingsProviderProps) {
   const value = useMemo(() => ({ settings }), [settings]);
   return <SettingsContext value={value}>{children}</SettingsContext>;
 }

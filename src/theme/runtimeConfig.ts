@@ -25,13 +25,10 @@ const DEFAULT_BOTTOM_MODE = 'primaryAsBackground';
 const recordsIn = (record: PlainRecord): PlainRecord =>
   Object.fromEntries(safeEntries(record).filter(([, member]) => isRecord(member)));
 
-export const getStyleOverrides = (): PlainRecord => ({});
+const getStyleOverrides = (): PlainRecord => ({});
 
 /** Sets which of its looks the bottom tab bar takes. */
-export function applySettings<Tables extends object>(
-  settings: AppConfigSettings,
-  defaultStyles: Tables,
-): Tables {
+function applySettings<Tables extends object>(settings: AppConfigSettings, defaultStyles: Tables): Tables {
   const navigation = recordOf(ownMember(defaultStyles, 'navigation'));
   const bottom = recordOf(navigation.bottom);
   const isKnownMode = isRecord(ownMember(bottom, String(settings.bottomNavMode)));

@@ -10,7 +10,7 @@ export type StyleReference = ColorReference | TextStyleReference | PlatformRefer
 
 export type ContrastColorType = 'text' | 'icon' | 'error';
 
-export interface BackgroundContext {
+interface BackgroundContext {
   ref?: string;
   value?: string;
   colorType: ContrastColorType;
@@ -33,7 +33,7 @@ export interface PlatformReference<Value = unknown> {
 }
 
 /** Copies the table at `ref` and lays `overrides` over it. Only stored configurations hold these. */
-export interface OverrideReference {
+interface OverrideReference {
   type: 'override';
   ref?: string;
   value?: unknown;
@@ -74,7 +74,6 @@ export const literalColor = (value: string, manipulations: ColorManipulations): 
 
 export const textOn = contrast('text');
 export const iconOn = contrast('icon');
-export const errorOn = contrast('error');
 
 export function textStyle<const Overrides extends StyleEntry = object>(
   key: TextStyleKey,

@@ -1,14 +1,10 @@
 import ExpoModulesCore
 import React
 
-/** Reads and sets the level below which the native side of React Native keeps silent. */
+/** Sets the level below which the native side of React Native keeps silent. */
 public class ZizaziVizeriNativeModule: Module {
   public func definition() -> ModuleDefinition {
     Name("ZizaziVizeriNative")
-
-    Function("logThreshold") { () -> Int in
-      return RCTGetLogThreshold().rawValue
-    }
 
     Function("setLogThreshold") { (level: Int) in
       if let threshold = RCTLogLevel(rawValue: level) {

@@ -1,7 +1,7 @@
 import { EventEmitter, once } from 'node:events';
 import type { Announcement, DemoEvent } from '../../events/types';
 
-export interface MessageAction {
+interface MessageAction {
   type: string;
   value: string;
   uuid: string;

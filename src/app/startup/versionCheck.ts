@@ -9,7 +9,7 @@ import { getAppId, getBundleId, getIsDefaultApp } from '@/services/identity';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState } from '@/services/network';
 
-export type UpdateType = 'AVAILABLE' | 'SUGGEST_UPDATE' | 'REQUIRE_UPDATE';
+type UpdateType = 'AVAILABLE' | 'SUGGEST_UPDATE' | 'REQUIRE_UPDATE';
 
 export interface UpdateInformation {
   /** Types that only the service knows let the app go on. */
@@ -31,7 +31,7 @@ const thisVersion = async () => ({
 });
 
 /** What the service says about this version of the app; nothing when it can't be asked. */
-export async function checkAppStatus(appId: string | undefined): Promise<UpdateInformation | undefined> {
+async function checkAppStatus(appId: string | undefined): Promise<UpdateInformation | undefined> {
   const { tarnelService, environment } = getSystemConfig();
   const { bundleId, version } = await thisVersion();
   const request = new RequestBuilder({ signal: AbortSignal.timeout(LONGEST_WAIT) })

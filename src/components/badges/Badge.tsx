@@ -1,7 +1,7 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { resolveTestId } from '../testIds';
 
-export interface BadgeLook {
+interface BadgeLook {
   container?: StyleProp<ViewStyle>;
   text?: StyleProp<TextStyle>;
 }

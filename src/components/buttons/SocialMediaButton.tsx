@@ -16,7 +16,7 @@ export const SOCIAL_ICON_TYPES = [
   'email',
 ] as const;
 
-export type SocialIconType = (typeof SOCIAL_ICON_TYPES)[number];
+type SocialIconType = (typeof SOCIAL_ICON_TYPES)[number];
 
 export interface SocialMediaButtonProps {
   type: SocialIconType;

@@ -24,7 +24,7 @@ import { calendarTestIds } from './testIds';
 import { type CalendarListHandle, isCurrentDay, useCalendarAutoScroll } from './useCalendarAutoScroll';
 import { type AvailableSession, type GetSessionsInRange, useFreeTimeSessions } from './useFreeTimeSessions';
 
-export interface DayItem extends CalendarItem {
+interface DayItem extends CalendarItem {
   locationName?: string | null;
   appointmentType?: string | null;
   appointmentCode?: string | null;

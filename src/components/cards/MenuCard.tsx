@@ -22,7 +22,7 @@ interface Props {
 }
 
 /** A menu entry that is drawn as a card. */
-export function MenuCardContent({
+function MenuCardContent({
   title,
   subtitle,
   description,

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { type AppTheme, applyColorManipulations } from '@/theme';
 // Discs judge their fill by its brightness: on some strong reds and oranges the facade's color is darker.
-import { getTextColor } from '@/theme/tokens/SelvoDesignTokens';
+import { getTextColor } from '@/theme/tokens/textColors';
 
 const DEFAULT_DISC_SIZE = 144;
 

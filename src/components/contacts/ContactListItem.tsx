@@ -43,7 +43,7 @@ export interface ContactListItemProps {
 }
 
 /** Takes the place of the list's own style for the lines and the badge. */
-export interface ContactTextStyles {
+interface ContactTextStyles {
   primaryText?: StyleProp<TextStyle>;
   secondaryText?: StyleProp<TextStyle>;
   badgeStyles?: StyleProp<ViewStyle>;

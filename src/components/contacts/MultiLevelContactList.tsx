@@ -24,7 +24,7 @@ export interface MultiLevelContactListProps extends Omit<ContactListProps, 'data
 }
 
 /** A contact row with a column for its letter. */
-export function ContactItem({ itemHeader, ...row }: ContactListItemProps & { itemHeader?: string }) {
+function ContactItem({ itemHeader, ...row }: ContactListItemProps & { itemHeader?: string }) {
   return (
     <ContactListItem {...row} startElement={<ItemHeader itemHeader={itemHeader} testID={row.testID} />} />
   );

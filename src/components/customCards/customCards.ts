@@ -49,7 +49,7 @@ const { CARD, SUB_CARD, TARGET } = CUSTOM_CARD_TYPES;
 const OPENABLE_TARGETS: string[] = Object.values(VALID_DESTINATION_LINKS);
 
 /** Leaves out the links that lead where the app can't follow, from galleries too. */
-export function filterCustomCardsByLink(
+function filterCustomCardsByLink(
   links?: CardsById,
   linkGalleries?: CardsById,
 ): { filteredLinks: CardsById; filteredLinkGalleries: CardsById } {
@@ -92,7 +92,7 @@ export function generateLinkAnalytics(link: CustomCard) {
   };
 }
 
-export const generateVideoLinkAnalytics = ({ id, url, exhibitorId }: CustomCard) => ({
+const generateVideoLinkAnalytics = ({ id, url, exhibitorId }: CustomCard) => ({
   cardId: id,
   cardType: CARD.VIDEO,
   linkType: SUB_CARD.VIDEO_LINK,

@@ -5,7 +5,7 @@ interface SmartInvert {
   isSmartInvertEnabled?: boolean;
 }
 
-export const SmartInvertContext = createContext<SmartInvert>({});
+const SmartInvertContext = createContext<SmartInvert>({});
 
 export const useSmartInvertIcons = (): SmartInvert => useContext(SmartInvertContext);
 

@@ -6,7 +6,7 @@ import { Logger } from '@/services/logging/logger';
 import { ThemeContext } from '@/theme';
 import { LandingPageBackground } from './LandingPageBackground';
 
-export type SplashDisplayMode = 'splash' | 'loading' | 'none';
+type SplashDisplayMode = 'splash' | 'loading' | 'none';
 
 interface Props {
   /** The picture's address: null when there is none, missing while that isn't known. */

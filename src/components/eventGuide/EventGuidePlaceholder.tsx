@@ -34,11 +34,7 @@ function FeaturedSessionListItemPlaceholder() {
 
 const SectionTitlePlaceholder = () => <View style={useThemedStyles(shapeStyles).title} />;
 
-export function PhotoCardPlaceholder({
-  orientation = 'horizontal',
-}: {
-  orientation?: 'horizontal' | 'vertical';
-}) {
+function PhotoCardPlaceholder({ orientation = 'horizontal' }: { orientation?: 'horizontal' | 'vertical' }) {
   return <View style={[useThemedStyles(shapeStyles).card, styles[orientation]]} />;
 }
 

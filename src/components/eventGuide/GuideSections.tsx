@@ -33,7 +33,7 @@ export interface FeaturedCards {
 }
 
 /** What each section shows, under the name by which a planner places it. One that is missing isn't drawn. */
-export interface GuideContent<Session extends FeaturedSession> {
+interface GuideContent<Session extends FeaturedSession> {
   digitalBadge?: { onPress: () => void };
   happeningNow?: HappeningNowProps;
   upNext?: UpNextProps;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 /** The most values that can be chosen in one set of filters. */
-export const MAX_FILTERS = 30;
+const MAX_FILTERS = 30;
 
 export interface FilterOption {
   id: string;

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { Logger } from '@/services/logging/logger';
 
 /** What a component carries as its static `headerProps` to stand in a header. */
-export interface HeaderPartDeclaration<Props = never> {
+interface HeaderPartDeclaration<Props = never> {
   /** In points. A part whose height depends on its properties gives a function of them. */
   height: number | ((props: Props) => number);
 }

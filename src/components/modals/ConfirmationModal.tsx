@@ -9,7 +9,7 @@ import { injectTestId, resolveTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 import { getModalStyles, getScrimStyles } from './modalStyles';
 
-export interface ConfirmationOption {
+interface ConfirmationOption {
   label: string;
   testID?: string;
   onPress?: (position: number) => void;

@@ -17,7 +17,7 @@ import { injectTestId } from '../testIds';
 
 const SHORT_WINDOW = 670;
 
-export interface TaskOption
+interface TaskOption
   extends Pick<ButtonProps, 'mode' | 'size' | 'onPress' | 'disabled' | 'textColor' | 'loading' | 'style'> {
   label: string;
 }

@@ -17,7 +17,7 @@ export interface PhotoCardContent extends PhotoCardText {
   showPlayIcon?: boolean;
 }
 
-export interface PhotoCardStyleOverrides extends PhotoCardLook {
+interface PhotoCardStyleOverrides extends PhotoCardLook {
   playIcon?: VideoPlayIconProps['styles'];
   /** Of the icon before the subtitles. */
   iconStyle?: StyleProp<ImageStyle>;

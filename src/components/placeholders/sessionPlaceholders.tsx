@@ -5,11 +5,7 @@ import { injectTestId } from '../testIds';
 import { PlaceholderBar } from './PlaceholderBar';
 import { PlaceholderList, type PlaceholderListProps } from './PlaceholderList';
 
-export function SessionListItemPlaceholder({
-  testID = 'session-list-item-placeholder',
-}: {
-  testID?: string;
-}) {
+function SessionListItemPlaceholder({ testID = 'session-list-item-placeholder' }: { testID?: string }) {
   const { lists } = useStylesContext().styles;
   const row = lists.default.item;
   const session = lists.session.item;

@@ -1,7 +1,7 @@
 import type { Size } from '../overlays/photoGeometry';
 
 export const EVENT_BORDER_OPTIONS = { Straight: 'STRAIGHT', Slanted: 'SLANTED' } as const;
-export const EVENT_ALIGNMENT_OPTIONS = { Center: 'CENTER', Left: 'LEFT' } as const;
+const EVENT_ALIGNMENT_OPTIONS = { Center: 'CENTER', Left: 'LEFT' } as const;
 export const EVENT_BRANDING_OPTIONS = { Logo: 'LOGO', EventIcon: 'EVENT_ICON', None: 'NONE' } as const;
 
 const PROFILE_CARD_DESIGN = {

@@ -48,7 +48,7 @@ export interface EditorEntity {
 export const LINK_DATA_TYPES = { WEB_ADDRESS: 'WEB_ADDRESS', EMAIL_ADDRESS: 'EMAIL_ADDRESS' } as const;
 
 export const NEW_TAB = '_blank';
-export const CURRENT_TAB = '_self';
+const CURRENT_TAB = '_self';
 
 export interface LinkData {
   url: string;

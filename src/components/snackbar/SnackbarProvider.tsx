@@ -32,7 +32,7 @@ interface SnackbarSetters {
 
 const nothing = () => undefined;
 
-export const SnackbarContext = createContext<SnackbarSetters>({
+const SnackbarContext = createContext<SnackbarSetters>({
   setVisible: nothing,
   setTitle: nothing,
   setBody: nothing,

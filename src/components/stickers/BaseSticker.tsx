@@ -5,7 +5,7 @@ import { useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
 
 /** One color of a sticker: an outline on a field of 256 by 256. */
-export interface StickerLayer {
+interface StickerLayer {
   path: string;
   /** Shrinks the shape towards the middle of the field. */
   scale?: number;

@@ -4,9 +4,5 @@ export function getCultureCode(locale?: { cultureCode?: string | null } | null):
   return parts.length > 2 ? null : (parts.at(-1) ?? null);
 }
 
-export const objectFromEntries = <Value>(
-  entries: Iterable<readonly [PropertyKey, Value]>,
-): Record<string, Value> => Object.fromEntries(entries);
-
 /** What screen readers say for a card or tile: its texts, without the empty ones. */
 export const joinTexts = (...texts: (string | undefined)[]): string => texts.filter(Boolean).join(', ');

@@ -1,6 +1,6 @@
-export const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
+const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
 
-export const decapitalize = (text: string): string => text.charAt(0).toLowerCase() + text.slice(1);
+const decapitalize = (text: string): string => text.charAt(0).toLowerCase() + text.slice(1);
 
 /**
  * Puts a word before the capital letter with that number: 1 is the first, -2 the last but one, 0 the

@@ -132,7 +132,7 @@ function toSortField(key: string): string {
 const isFound = (searchTerm?: string | null): Expression | undefined =>
   searchTerm ? fullTextSearch(`Exhibitor.${exhibitorListFtsIndex.name}`).matchesAll(searchTerm) : undefined;
 
-export const getExhibitorCustomFieldChoices = (
+const getExhibitorCustomFieldChoices = (
   database: EventDatabase,
   limit = 10_000,
 ): Promise<ExhibitorAnswerDocument[]> =>

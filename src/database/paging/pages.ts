@@ -10,7 +10,7 @@ export const PAGE_INFO_FRAGMENT = localGql(`
   }
 `);
 
-export interface PageInfo {
+interface PageInfo {
   id: string;
   __typename: 'PageInfo';
   cursor: string | null;

@@ -4,7 +4,7 @@ import { queryBuilder, quoted } from '../queryBuilder';
 import type { Cursor } from './cursor';
 
 export { type Cursor, makeCursor, resolveCursorString } from './cursor';
-export { createEmptyPage, createPage, PAGE_INFO_FRAGMENT, type Page, type PageInfo } from './pages';
+export { createEmptyPage, createPage, PAGE_INFO_FRAGMENT, type Page } from './pages';
 
 const { buildQuery, expression } = queryBuilder;
 

@@ -22,10 +22,9 @@ export interface AppointmentFilters {
   attendeeId?: string | null;
 }
 
-export const expressionForFilterByAppointmentIds = (ids: string[]): Expression => exprKeyInArray('id', ids);
+const expressionForFilterByAppointmentIds = (ids: string[]): Expression => exprKeyInArray('id', ids);
 
-export const filterAppointmentTypes = (types: string[]): Expression =>
-  exprKeyInArray('appointmentType', types);
+const filterAppointmentTypes = (types: string[]): Expression => exprKeyInArray('appointmentType', types);
 
 /** By their start. */
 export async function getFilteredAttendeeAppointments({

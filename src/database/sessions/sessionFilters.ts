@@ -11,7 +11,7 @@ const { expression, fullTextSearch } = queryBuilder;
 
 export const SESSION_TYPES = { INCLUDED: 'included', OPTIONAL: 'optional', ALL: 'all' } as const;
 
-export type SessionType = (typeof SESSION_TYPES)[keyof typeof SESSION_TYPES];
+type SessionType = (typeof SESSION_TYPES)[keyof typeof SESSION_TYPES];
 
 /** What an attendee's registration says about sessions. Anonymous users have no attendee id. */
 export interface AttendeeSessionFilters {

@@ -4,7 +4,7 @@ import { queryBuilder } from '../queryBuilder';
 
 const { buildQuery, expression, JOIN_TYPE } = queryBuilder;
 
-export const sessionDocFields = [
+const sessionDocFields = [
   'id',
   'name',
   'description',
@@ -30,7 +30,7 @@ export const sessionDocFields = [
   'isOpenForRegistration',
 ];
 
-export const scheduleDocFields = [
+const scheduleDocFields = [
   'id AS scheduleId',
   'participant',
   'lastModifiedDate',
@@ -40,13 +40,9 @@ export const scheduleDocFields = [
   'attendeeId',
 ];
 
-export const categoryDocFields = ['name AS categoryName', 'id AS categoryID'];
+const categoryDocFields = ['name AS categoryName', 'id AS categoryID'];
 
-export const sessionCapacityDocFields = [
-  'id AS sessionCapacityId',
-  'totalCapacity',
-  'remainingRegistrationsCount',
-];
+const sessionCapacityDocFields = ['id AS sessionCapacityId', 'totalCapacity', 'remainingRegistrationsCount'];
 
 /** A session with the user's own entry for it, its category and its capacity. */
 export const sessionRowFields = [

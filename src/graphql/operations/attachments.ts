@@ -7,12 +7,6 @@ export const ATTACHMENT_FRAGMENT = localGql(`
   }
 `);
 
-export const WEBLINK_FRAGMENT = localGql(`
-  fragment WeblinkFields on Weblink {
-    id __typename eventId weblinkId createdDate name url lastModifiedDate
-  }
-`);
-
 export const ATTACHMENT_QUERY = localGql(
   `
   query getAttachment($eventId: ID!, $id: ID!) {

@@ -1,6 +1,6 @@
 import { discussionsGql } from '@/services/gql';
 
-export const discussionBasicFragment = discussionsGql(`
+const discussionBasicFragment = discussionsGql(`
   fragment discussionBasicFragment on ListDiscussion {
     id title description textStatus textCustomTimeFrameEnabled textStartDate textEndDate type
   }
@@ -18,7 +18,7 @@ export const discussionListFragment = discussionsGql(
   [discussionBasicFragment],
 );
 
-export const discussionDetailsBasicFragment = discussionsGql(`
+const discussionDetailsBasicFragment = discussionsGql(`
   fragment discussionDetailsBasicFragment on DiscussionDetail {
     id title description textStatus textCustomTimeFrameEnabled textStartDate textEndDate type
   }

@@ -19,7 +19,7 @@ export const AIR_ACTUALS_DETAILS_FRAGMENT = localGql(`
   }
 `);
 
-export const TRAVEL_FLAGS_CONFIG_FRAGMENT = localGql(`
+const TRAVEL_FLAGS_CONFIG_FRAGMENT = localGql(`
   fragment TravelFlagsConfigFields on TravelFlagsConfig {
     isTravelEnabled showFlightTab showHotelTab
   }

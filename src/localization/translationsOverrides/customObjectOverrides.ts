@@ -35,7 +35,7 @@ type CardSet = { quickLinksSettings?: Translatable[] | null } & {
 };
 
 /** The names of all quick links stand in one entry, that of `quickLinksKey`. */
-export function overrideEventGuideSettings<Cards extends CardSet>(
+function overrideEventGuideSettings<Cards extends CardSet>(
   cards: Cards,
   translations: EntityTranslations,
   stage: (typeof EVENT_STATUS)[keyof typeof EVENT_STATUS],

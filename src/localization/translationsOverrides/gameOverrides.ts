@@ -17,11 +17,6 @@ export function overrideGame<Game extends Translatable>(game: Game, translations
   });
 }
 
-export const overrideGames = <Game extends Translatable>(
-  games: Game[],
-  translations: EntityTranslations,
-): Game[] => games.map((game) => overrideGame(game, translations));
-
 const overrideNamesAndDescriptions =
   (nameKey: string, descriptionKey: string) =>
   <Item extends Translatable>(items: Item[], translations: EntityTranslations): Item[] =>

@@ -4,9 +4,7 @@ import * as replication from './replication';
 import type { ReplicationOptions, ReplicationResult } from './types';
 
 export {
-  DatabaseNotOpenError,
   DatabasesInUseError,
-  InvalidQueryError,
   UnreadableDatabaseError,
 } from './errors';
 export {

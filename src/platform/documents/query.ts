@@ -19,22 +19,22 @@ export interface Query {
   offset?: number;
 }
 
-export interface Join {
+interface Join {
   alias: string;
   on: Condition;
   type?: JoinType;
 }
 
-export interface SortField {
+interface SortField {
   field: string;
   direction: SortDirection;
 }
 
-export type SortDirection = 'ASC' | 'DESC';
+type SortDirection = 'ASC' | 'DESC';
 
 export const JOIN_TYPE = { LEFT_OUTER: 'LEFT_OUTER' } as const;
 
-export type JoinType = (typeof JOIN_TYPE)[keyof typeof JOIN_TYPE];
+type JoinType = (typeof JOIN_TYPE)[keyof typeof JOIN_TYPE];
 
 export interface Expression {
   readonly condition: Condition;

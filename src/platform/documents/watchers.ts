@@ -2,7 +2,7 @@ import type { ChangedDocuments } from './tables';
 import type { DocumentChangeFilter, QueryRow } from './types';
 
 export type ResultListener = (report: { resultSet: QueryRow[] }) => void;
-export type ChangeListener = (report: { changedIds: string[] }) => void;
+type ChangeListener = (report: { changedIds: string[] }) => void;
 
 export interface QueryResult {
   rows: QueryRow[];

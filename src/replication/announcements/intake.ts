@@ -46,7 +46,7 @@ const fail = (message: string) => (cause: unknown) => {
 const recordOf = (value: unknown) => (isRecord(value) ? value : undefined);
 
 /** Nothing for a message that is no announcement. */
-export function formatAnnouncement({
+function formatAnnouncement({
   entry,
   timetoken,
   channelName,

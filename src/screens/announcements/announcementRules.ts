@@ -62,10 +62,7 @@ const isWellFormed = ({ action, title, startTime, location, recipientStatus }: A
   [action, title, startTime, location, recipientStatus].every((text) => typeof (text ?? '') === 'string');
 
 /** The phone words what has happened to an appointment: in its own language and time zone. */
-export function getAnnouncementWithApptSpecificContent(
-  announcement: Announcement,
-  texts: Texts,
-): Announcement {
+function getAnnouncementWithApptSpecificContent(announcement: Announcement, texts: Texts): Announcement {
   const entity = announcement.metadata?.entity;
   if (!entity || !isWellFormed(entity))
     return { ...announcement, body: '', linkedContent: null, metadata: null };

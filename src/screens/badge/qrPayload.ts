@@ -1,4 +1,4 @@
-export type BadgeField = 'firstName' | 'lastName' | 'title' | 'company';
+type BadgeField = 'firstName' | 'lastName' | 'title' | 'company';
 
 export type BadgeDetails = Partial<Record<BadgeField, string | null>>;
 

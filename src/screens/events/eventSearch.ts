@@ -11,7 +11,7 @@ import { type EventsByTime, separateCurrentUpcomingAndPastEvents } from './event
 /** With the environment whose service has found it. */
 export type FoundEvent = EventSearchResult & { environment: string };
 
-export interface EventSearchGroup {
+interface EventSearchGroup {
   events: FoundEvent[];
   isExactMatch: boolean;
   isDemoEvent: boolean;

@@ -68,7 +68,7 @@ export function sortResultsByTimeOverride<Event extends Dated>(
 }
 
 /** Where both have an event, the first one's counts. */
-export function combineEventLists(first?: readonly EventListItem[], second?: readonly EventListItem[]) {
+function combineEventLists(first?: readonly EventListItem[], second?: readonly EventListItem[]) {
   if (!second?.length) return first ?? second;
   if (!first?.length) return second;
   const known = new Set(first.map(({ info }) => info.id));

@@ -84,7 +84,7 @@ type Answer = ResultOf<typeof GET_EVENT_DATA>;
 
 export type GuideEvent = NonNullable<Answer['event']>;
 
-export type GuideUser = NonNullable<Answer['user']>;
+type GuideUser = NonNullable<Answer['user']>;
 
 export interface GuideData {
   event: GuideEvent;

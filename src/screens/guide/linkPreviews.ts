@@ -20,7 +20,7 @@ function findPreview(html: string): string {
 }
 
 /** The address of a web page's preview picture; empty when it has none. */
-export async function imageFetchClient(url: string): Promise<string> {
+async function imageFetchClient(url: string): Promise<string> {
   if (!isWebAddress(url)) return '';
   const request = new RequestBuilder({ url }).get().header('Accept', 'text/html, */*').build();
   const response = await fetchAndRetryIfServerBusy(request, RETRIES);
@@ -30,7 +30,7 @@ export async function imageFetchClient(url: string): Promise<string> {
 }
 
 /** The address if a picture answers there, else empty. */
-export async function youTubeImageValidation(url: string): Promise<string> {
+async function youTubeImageValidation(url: string): Promise<string> {
   const { status } = await fetchAndRetryIfServerBusy(new Request(url), RETRIES);
   return status === 200 ? url : '';
 }

@@ -2,7 +2,7 @@ import type { ChipRecord } from '@/components/chips/ChipsList';
 import { HeaderChipBar } from '@/components/chips/HeaderChipBar';
 import { useLocale } from '@/localization/localeContext';
 
-export const SPEAKER_FILTER_ID = { FEATURED: 'featuredSpeaker' } as const;
+const SPEAKER_FILTER_ID = { FEATURED: 'featuredSpeaker' } as const;
 
 interface Props {
   isFeaturedSelected: boolean;

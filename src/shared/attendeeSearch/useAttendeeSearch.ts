@@ -9,7 +9,7 @@ import { createLaterPages } from '../refetch/laterPages';
 import { createRowMaker, joinSearchPages } from './attendeeRows';
 import type { AttendeeSortKey } from './useAttendeeListLabels';
 
-export const PAGE_SIZE = 25;
+const PAGE_SIZE = 25;
 
 export interface AttendeeSearchFilter {
   regQuestions: { questionId: string; values: string[] }[];

@@ -16,7 +16,7 @@ type ContentType = (typeof DEFAULT_CONTENT_TYPES)[keyof typeof DEFAULT_CONTENT_T
 type Ids = readonly string[] | null;
 
 /** Who may see a page. Without any list that is everybody; a rule of empty lists hides it from everybody. */
-export interface VisibilityRule {
+interface VisibilityRule {
   registrationTypeIds?: Ids;
   admissionItemIds?: Ids;
   attendeeSegmentIds?: Ids;
@@ -52,7 +52,7 @@ const isContentType = (id: string): id is ContentType =>
 
 const isEnabled = (features: Maybe<Features>, name: string): boolean => Boolean(features?.[name]?.isEnabled);
 
-export const doesPageHaveVisibiltyRestrictions = (rule: VisibilityRule): boolean =>
+const doesPageHaveVisibiltyRestrictions = (rule: VisibilityRule): boolean =>
   Boolean(rule.registrationTypeIds ?? rule.admissionItemIds ?? rule.attendeeSegmentIds);
 
 /** Whether the list names the id, in any letter case. */
@@ -61,7 +61,7 @@ function isListed(ids: Maybe<Ids>, id: Maybe<string>): boolean {
   return Boolean(wanted && textsIn(ids).some((listed) => listed.toLowerCase() === wanted));
 }
 
-export function isPageVisibleForUser(rule: VisibilityRule, user: Maybe<VisibilityUser>): boolean {
+function isPageVisibleForUser(rule: VisibilityRule, user: Maybe<VisibilityUser>): boolean {
   if (!doesPageHaveVisibiltyRestrictions(rule)) return true;
   const { registrationTypeId, admissionItemId, attendeeSegmentIds } = user?.profile ?? {};
   return (
@@ -84,12 +84,6 @@ export function isContentVisibleForUser(
     Array.isArray(rules) && isPageVisibleForUser(rules.find((rule) => rule?.id === contentId) ?? {}, user)
   );
 }
-
-export const whichContentVisibleForUser = <Id extends string>(
-  contentIds: Maybe<readonly Id[]>,
-  contentVisibility: Maybe<ContentVisibility>,
-  user: Maybe<VisibilityUser>,
-): Id[] => (contentIds ?? []).filter((id) => isContentVisibleForUser(id, contentVisibility, user));
 
 const { ATTENDEE_LIST, VIDEO_DISCUSSIONS } = DEFAULT_CONTENT_TYPES;
 
@@ -150,7 +144,7 @@ const CONTENT_BY_TARGET = new Map<string, ContentType>([
   ['VIDEO_DISCUSSIONS', VIDEO_DISCUSSIONS],
 ]);
 
-export function isLinkVisibleForUser(
+function isLinkVisibleForUser(
   { targetType, targetName }: CardLink,
   contentVisibility: Maybe<ContentVisibility>,
   user: Maybe<VisibilityUser>,

@@ -1,6 +1,6 @@
 import { getDateTimeOverride, toDate } from '@/services/dates';
 
-export const DiscussionType = { TEXT: 'TEXT', VIDEO: 'VIDEO', VIDEO_AND_TEXT: 'VIDEO_AND_TEXT' } as const;
+const DiscussionType = { TEXT: 'TEXT', VIDEO: 'VIDEO', VIDEO_AND_TEXT: 'VIDEO_AND_TEXT' } as const;
 
 export const DiscussionStatus = { ACTIVE: 'ACTIVE', UPCOMING: 'UPCOMING', OVER: 'OVER' } as const;
 

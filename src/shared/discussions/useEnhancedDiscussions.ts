@@ -6,7 +6,7 @@ import { remoteGql } from '@/services/gql';
 import { getTextStatus, type TextStatus, type TimeFrame } from './textStatus';
 
 /** Somebody who has written in a discussion. The discussions service knows little of them. */
-export interface TextParticipant {
+interface TextParticipant {
   id?: string | null;
   attendeeId?: string | null;
   firstName?: string | null;

@@ -12,7 +12,7 @@ const getMessageStyle = ({ text, colors }: AppTheme) => ({
   marginBottom: 10,
 });
 
-export function LockedContentMessage() {
+function LockedContentMessage() {
   const { translate } = useLocale();
   return (
     <Text style={useThemedStyles(getMessageStyle)}>{translate('ListScreens-Login-Required-Message')}</Text>

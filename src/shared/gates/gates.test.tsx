@@ -4,7 +4,9 @@ import { setNetworkState } from '@/platform/networkState.node';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { withAccessCheck } from './withAccessCheck';
+import { withEventId } from './withEventId';
 import { withNetworkCheck } from './withNetworkCheck';
+import { withOfflineCheck } from './withOfflineCheck';
 
 const event = createTestEvent();
 const phone = setUpPhone(event);
@@ -42,4 +44,17 @@ test('the offline screen gives way once the phone is online, for good', async ()
   expect(screen.getByText('attendees')).toBeOnTheScreen();
   act(() => setNetworkState({ isInternetReachable: false }));
   expect(screen.getByText('attendees')).toBeOnTheScreen();
+});
+
+test('a screen is told the event that it stands in', async () => {
+  await phone.show(withEventId(Speakers), { route: 'SpeakerListScreen' });
+  expect(await screen.findByText(`Speakers of ${event.id}`)).toBeOnTheScreen();
+});
+
+test.each([true, false])('touches are taken from a screen only while it is offline (%s)', (isOffline) => {
+  const onOfflinePress = jest.fn();
+  const Gate = withOfflineCheck((_: { isOffline: boolean }) => <Text>attendees</Text>, onOfflinePress);
+  render(<Gate isOffline={isOffline} />);
+  expect(screen.root.props.onStartShouldSetResponderCapture()).toBe(isOffline);
+  expect(onOfflinePress).toHaveBeenCalledTimes(isOffline ? 1 : 0);
 });

@@ -29,10 +29,7 @@ const ENCODED_TOKEN = /(?:\{|%7[Bb])(?:\[|%5[Bb])(?:[A-Z ]|%20)+(?:\]|%5[Dd])(?:
 /** Brings tokens back that were encoded for want of a value; the address's own escapes stay as they are. */
 export const decodeTokens = (url: string): string => url.replace(ENCODED_TOKEN, decodeURIComponent);
 
-export function resolveAttendeeTokensForLink<Link extends TokenLink>(
-  link: Link,
-  mapping: TokenMapping,
-): Link {
+function resolveAttendeeTokensForLink<Link extends TokenLink>(link: Link, mapping: TokenMapping): Link {
   const type = link.type.toUpperCase();
   if (type === LINK_TYPES.WEB) return { ...link, type };
   if (type !== LINK_TYPES.DYNAMIC) return { ...link };

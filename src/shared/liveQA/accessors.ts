@@ -30,7 +30,7 @@ function useClearOnClose(fieldName: string, args: Partial<SessionIds>, isCleared
   );
 }
 
-export function useSessionSettings(sessionId: string, clearOnClose = false, skip = false) {
+function useSessionSettings(sessionId: string, clearOnClose = false, skip = false) {
   const variables = { sessionId };
   const { data, loading, refetch } = useQuery(GET_SESSION_SETTINGS_FOR_ATTENDEE, {
     variables,

@@ -2,13 +2,13 @@ import { FetchError } from '@/graphql/fetchRequest';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 
-export const END_LOGIN_SESSION_ERRORS = {
+const END_LOGIN_SESSION_ERRORS = {
   ACCOUNT_LOCKED: 'end_login_session_error_account_locked',
   INCORRECT_CODE: 'end_login_session_error_incorrect_code',
   UNKNOWN_ERROR: 'end_login_session_error_unknown_error',
 } as const;
 
-export const LOGIN_HTTP_ERROR_CODES = { ACCOUNT_LOCKED: 423, INVALID_CODE: 401 };
+const LOGIN_HTTP_ERROR_CODES = { ACCOUNT_LOCKED: 423, INVALID_CODE: 401 };
 
 type LoginProblem = keyof typeof END_LOGIN_SESSION_ERRORS;
 

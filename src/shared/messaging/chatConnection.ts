@@ -26,7 +26,7 @@ const logger = new Logger('useChatService');
 const withoutQueries = (text: unknown) =>
   typeof text === 'string' ? text.replace(/[?#][^\s"']*=[^\s"']*/g, '') : undefined;
 
-export const logClientLine: ClientLogger = (level, line, { url, error } = {}) => {
+const logClientLine: ClientLogger = (level, line, { url, error } = {}) => {
   const message = withoutQueries(line) ?? '';
   if (level === 'warn') logger.warn(message, { url: withoutQueries(url) });
   if (level !== 'error') return;

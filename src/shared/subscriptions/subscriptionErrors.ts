@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 
 /** Why a subscription failed, as the live service words it. */
-export const SubscriptionErrors = Object.freeze({
+const SubscriptionErrors = Object.freeze({
   CONNECT_TIMEOUT: 'AMQJSC0001E',
   SUBSCRIBE_TIMEOUT: 'AMQJS0002E',
   SOCKET_ERROR: 'AMQJS0007E',

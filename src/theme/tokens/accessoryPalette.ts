@@ -2,9 +2,9 @@ import { colord } from 'colord';
 import { isColor } from './color';
 import { type ColorStack, createColorStack } from './colorStack';
 
-export const MAGENTA = 'magenta';
-export const ROYAL_BLUE = 'royalblue';
-export const TEAL = 'teal';
+const MAGENTA = 'magenta';
+const ROYAL_BLUE = 'royalblue';
+const TEAL = 'teal';
 
 type HueFamily =
   | 'blue'

@@ -37,7 +37,7 @@ export function createColorSwatch(
   };
 }
 
-export function finalizeColorSwatchValue(swatch: ColorSwatch): string {
+function finalizeColorSwatchValue(swatch: ColorSwatch): string {
   const { exactColor, useExact, adjustedColor, useAdjusted, generatedColor } = swatch;
   return (useExact && exactColor) || (useAdjusted && adjustedColor) || generatedColor;
 }

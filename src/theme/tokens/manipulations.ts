@@ -35,7 +35,7 @@ function applyOpacity(color: string, percent: number): string {
   return color + digits.padStart(2, '0');
 }
 
-export function applyOpacityAndLightness(
+function applyOpacityAndLightness(
   color: string,
   opacity?: ColorManipulations['opacity'],
   lightness?: number,
@@ -54,7 +54,7 @@ function brightenColor(color: string, percent: number): string {
   });
 }
 
-export function adjustRelativeHSL(color: string, saturate = 0, lighten = 0): string {
+function adjustRelativeHSL(color: string, saturate = 0, lighten = 0): string {
   const { h, s, l, ...alpha } = rgbToHsl(hexToRgba(color));
   return rgbaToHex(hslToRgb({ h, s: scale(s, saturate), l: scale(l, lighten), ...alpha }));
 }

@@ -38,6 +38,4 @@ export const stepLuminances: Record<StackTheme, Record<NominalContrast, number>>
   },
 };
 
-export const isLightIndex = (index: number): boolean => index < NominalContrasts.indexOf(45);
-export const isWhiteIndex = (index: number): boolean => index === 0;
 export const isCloseToWhiteIndex = (index: number): boolean => index <= NominalContrasts.indexOf(10);

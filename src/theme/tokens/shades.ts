@@ -17,7 +17,7 @@ export interface Shades {
 
 type NeighbourOffsets = [container: number, accent: number, hover: number];
 
-export const findExactColorIndex = (swatches: ColorSwatch[]): number =>
+const findExactColorIndex = (swatches: ColorSwatch[]): number =>
   swatches.findIndex(({ useExact }) => useExact);
 
 function neighbourOffsets(index: number, isLight: boolean): NeighbourOffsets {

@@ -1,6 +1,6 @@
 import type { FixedShades } from './colorStack';
 
-export const standardLabels = {
+const standardLabels = {
   neutral: 'neutral',
   brand: 'brand',
   interactive: 'interactive',

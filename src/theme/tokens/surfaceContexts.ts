@@ -20,7 +20,7 @@ interface SurfaceColors {
 
 export type SurfaceTokenSet = TokenSet & { backgroundColor: SurfaceColors };
 
-export const backgroundColorClickNeutralContext = genSurfaceContextFn({
+const backgroundColorClickNeutralContext = genSurfaceContextFn({
   name: 'clickNeutral',
   states: {
     base: 'neutral.zero',
@@ -32,7 +32,7 @@ export const backgroundColorClickNeutralContext = genSurfaceContextFn({
   },
 });
 
-export const backgroundColorClickHardNeutralContext = genSurfaceContextFn({
+const backgroundColorClickHardNeutralContext = genSurfaceContextFn({
   name: 'clickHardNeutral',
   states: {
     base: 'neutral.zero',
@@ -44,7 +44,7 @@ export const backgroundColorClickHardNeutralContext = genSurfaceContextFn({
   },
 });
 
-export const backgroundColorNeutralFill = genSurfaceContextFn({
+const backgroundColorNeutralFill = genSurfaceContextFn({
   name: 'fillNeutral',
   states: {
     base: 'neutral.45',
@@ -56,7 +56,7 @@ export const backgroundColorNeutralFill = genSurfaceContextFn({
   },
 });
 
-export const backgroundColorSelectList = genSurfaceContextFn({
+const backgroundColorSelectList = genSurfaceContextFn({
   name: 'selectList',
   states: {
     base: 'neutral.zero',
@@ -67,7 +67,7 @@ export const backgroundColorSelectList = genSurfaceContextFn({
   },
 });
 
-export const backgroundColorSelectToggle = genSurfaceContextFn({
+const backgroundColorSelectToggle = genSurfaceContextFn({
   name: 'selectToggle',
   states: {
     base: 'neutral.zero',
@@ -78,7 +78,7 @@ export const backgroundColorSelectToggle = genSurfaceContextFn({
   },
 });
 
-export const backgroundColorSelectTactile = genSurfaceContextFn({
+const backgroundColorSelectTactile = genSurfaceContextFn({
   name: 'selectTactile',
   states: {
     base: 'neutral.zero',
@@ -89,7 +89,7 @@ export const backgroundColorSelectTactile = genSurfaceContextFn({
   },
 });
 
-export const backgroundColorSelect = genSurfaceContextFn({
+const backgroundColorSelect = genSurfaceContextFn({
   name: 'select',
   states: {
     base: 'neutral.zero',
@@ -100,7 +100,7 @@ export const backgroundColorSelect = genSurfaceContextFn({
   },
 });
 
-export const backgroundColorInteractiveFill = genSurfaceContextFn({
+const backgroundColorInteractiveFill = genSurfaceContextFn({
   name: 'interactiveFill',
   states: {
     base: 'interactive.10',
@@ -112,7 +112,7 @@ export const backgroundColorInteractiveFill = genSurfaceContextFn({
   },
 });
 
-export const backgroundColorClick = genSurfaceContextFn({
+const backgroundColorClick = genSurfaceContextFn({
   name: 'click',
   states: {
     base: 'interactive.45',
@@ -123,7 +123,7 @@ export const backgroundColorClick = genSurfaceContextFn({
   },
 });
 
-export const backgroundColorClickHard = genSurfaceContextFn({
+const backgroundColorClickHard = genSurfaceContextFn({
   name: 'clickHard',
   states: {
     base: 'neutral.zero',
@@ -134,7 +134,7 @@ export const backgroundColorClickHard = genSurfaceContextFn({
   },
 });
 
-export const backgroundColorClickSoft = genSurfaceContextFn({
+const backgroundColorClickSoft = genSurfaceContextFn({
   name: 'clickSoft',
   states: {
     base: 'neutral.zero',

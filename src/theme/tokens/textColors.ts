@@ -1,11 +1,9 @@
-import type { PlatformColors, ThemeWithPlatform } from '../appTheme';
+import type { ThemeWithPlatform } from '../appTheme';
 import { isLightColor } from './color';
 import { createColorStack } from './colorStack';
 import { hexToRgba } from './conversions';
 import { applyColorManipulations, type ColorManipulations } from './manipulations';
 import { pickShadesFromStack } from './shades';
-
-type PlatformKey = keyof PlatformColors;
 
 /** Judges by perceived brightness, where `blocksIsLightColor` judges by contrast: they differ on strong reds. */
 export function isLight(color: string): boolean {
@@ -27,15 +25,6 @@ export function isCloseToWhite(color: string): boolean {
   closeToWhite.set(key, shades.isCloseToWhite);
   return shades.isCloseToWhite;
 }
-
-export const onDarkOrLight = (
-  color: string,
-  lightKey: PlatformKey = 'onLight',
-  darkKey: PlatformKey = 'onDark',
-): PlatformKey => (isLight(color) ? lightKey : darkKey);
-
-export const onErrorDarkOrLight = (color: string): PlatformKey =>
-  onDarkOrLight(color, 'errorOnLight', 'errorOnDark');
 
 export function getTextColorOnDarkOrLight(
   theme: ThemeWithPlatform,

@@ -18,7 +18,7 @@ export const isSameDay = (instant: string, now: Date): boolean =>
   toDate(instant).toDateString() === now.toDateString();
 
 /** The first item that is still to come, and all that start in the same minute. */
-export function getScheduleItemUpNext<Item extends Timed>(items: readonly Item[], now: Date): Item[] {
+function getScheduleItemUpNext<Item extends Timed>(items: readonly Item[], now: Date): Item[] {
   const next = items.find((item) => now.getTime() < minuteOf(item));
   return next ? items.filter((item) => minuteOf(item) === minuteOf(next)) : [];
 }
@@ -32,13 +32,13 @@ export const getLatestEndingSession = <Item extends Timed>(items: readonly Item[
     undefined,
   );
 
-export function getIsNextSessionWithinTwoHours(startTime: string | undefined, now: Date): boolean {
+function getIsNextSessionWithinTwoHours(startTime: string | undefined, now: Date): boolean {
   if (!startTime) return false;
   const wait = timeOf(startTime) - now.getTime();
   return wait >= 0 && wait <= LOOK_AHEAD;
 }
 
-export const isGapUntilSession = (nextStartTime: string, endTime?: string): boolean =>
+const isGapUntilSession = (nextStartTime: string, endTime?: string): boolean =>
   !!endTime && timeOf(nextStartTime) - timeOf(endTime) >= SHORTEST_FREE_TIME;
 
 /**

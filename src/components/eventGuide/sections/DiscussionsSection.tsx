@@ -9,7 +9,7 @@ import { GuideSectionTitle } from '../GuideSectionTitle';
 import { guideLayout, WIDEST_CARD } from '../guideLayout';
 import { guideTestIds } from '../testIds';
 
-export interface FeaturedDiscussion extends Pick<DiscussionCardProps, 'id' | 'description' | 'textStatus'> {
+interface FeaturedDiscussion extends Pick<DiscussionCardProps, 'id' | 'description' | 'textStatus'> {
   title?: string | null;
   textStartDate?: string | null;
   textEndDate?: string | null;

@@ -15,7 +15,7 @@ export interface InterestTag {
   contentTagText: string;
 }
 
-export const InterestType = {
+const InterestType = {
   COMMON: 'common',
   NOT_COMMON: 'notCommon',
   SELECTED: 'selected',

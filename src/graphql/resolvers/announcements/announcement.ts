@@ -72,7 +72,7 @@ export async function findAnnouncements(database: EventDatabase, search: Search)
   return (await getAnnouncementsForEvent({ database, channels, notificationIds })) as AnnouncementDocument[];
 }
 
-export const announcementsResolver: Resolver<
+const announcementsResolver: Resolver<
   { attendeeId?: string | null },
   { filters?: { channelNames?: string[] | null; isRead?: boolean | null } | null } | null
 > = async ({ attendeeId }, args, { eventDatabase }) => {

@@ -28,7 +28,7 @@ const DEFAULTS = {
 const toAttachment = (document: AttachmentDocument) =>
   getModel(document, DEFAULTS, 'Attachment', syncGatewayFields);
 
-export const attachmentResolverDefinition = createResolverDefinition({
+const attachmentResolverDefinition = createResolverDefinition({
   gqlType: 'Attachment',
   cbType: 'Attachment',
   fragment: ATTACHMENT_FRAGMENT,

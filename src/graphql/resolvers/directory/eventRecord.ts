@@ -11,7 +11,7 @@ import { eventResolverDefinition } from '../event/event';
 import type { EventSearchResult } from './eventSearchResult';
 
 /** How much of an event is on the phone. */
-export const eventRecordDownloadStatus = {
+const eventRecordDownloadStatus = {
   NOT_DOWNLOADED: 'NOT_DOWNLOADED',
   DOWNLOADING_PREVIEW: 'DOWNLOADING_PREVIEW',
   DOWNLOADING_EVENT: 'DOWNLOADING_EVENT',

@@ -34,14 +34,13 @@ declare module '@/services/gql' {
   }
 }
 
-export const eventSearchResultResolver = fetchResolver<
-  { eventId: string; environment: string },
-  EventSearchResult
->(async (_parent, { eventId, environment }, _context, _info, fetch) => {
-  const url = `${getConfig(environment).tarnelService.url}/events/search/${encodeURIComponent(eventId)}`;
-  const response = await fetch(new RequestBuilder().url(url).get().query('environment', environment));
-  return response.json();
-});
+const eventSearchResultResolver = fetchResolver<{ eventId: string; environment: string }, EventSearchResult>(
+  async (_parent, { eventId, environment }, _context, _info, fetch) => {
+    const url = `${getConfig(environment).tarnelService.url}/events/search/${encodeURIComponent(eventId)}`;
+    const response = await fetch(new RequestBuilder().url(url).get().query('environment', environment));
+    return response.json();
+  },
+);
 
 export const eventSearchResultResolvers: ResolverModule = {
   Query: { eventSearchResult: eventSearchResultResolver },

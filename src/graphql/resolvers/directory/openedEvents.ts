@@ -6,7 +6,7 @@ import type { Model } from '../../models';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
 
 /** The event that was open when people left the app. */
-export interface LastOpenedEvent {
+interface LastOpenedEvent {
   eventId: string | null;
   environment: string | null;
   timestamp: string | null;

@@ -82,7 +82,7 @@ export const eventResolverDefinition = createResolverDefinition({
 });
 
 /** Also answers `EVENT_QUERY` in the cache, before any screen has asked. */
-export const eventCacheMonitor: CacheMonitor = (client, context) =>
+const eventCacheMonitor: CacheMonitor = (client, context) =>
   cacheMonitorWithQuery(client, context, 'Event', async () => {
     const { environment, eventId } = context;
     await eventResolverDefinition.updateCacheWithId(client, environment, eventId, eventId);

@@ -16,7 +16,7 @@ declare module '@/services/gql' {
 type FeaturesDocument = Partial<ResultOf<typeof EVENT_FEATURES_FRAGMENT>>;
 
 /** What the planner's event plan includes, by product area. */
-export const eventFeaturesResolverDefinition = createResolverDefinition({
+const eventFeaturesResolverDefinition = createResolverDefinition({
   gqlType: 'EventFeatures',
   cbType: 'EventFeatures',
   fragment: EVENT_FEATURES_FRAGMENT,

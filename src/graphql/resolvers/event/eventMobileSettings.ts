@@ -5,13 +5,13 @@ import { getModel, syncGatewayFields } from '../../models';
 import type { ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
-export const EVENT_MOBILE_SETTINGS_FRAGMENT = localGql(`
+const EVENT_MOBILE_SETTINGS_FRAGMENT = localGql(`
   fragment EventMobileSettingsFields on EventMobileSettings {
     id __typename loginRequired showTerms visibility
   }
 `);
 
-export const EVENT_MOBILE_SETTINGS_QUERY = localGql(
+const EVENT_MOBILE_SETTINGS_QUERY = localGql(
   `
   query getEventMobileSettings($eventId: ID!) {
     event(eventId: $eventId) @client {
@@ -40,7 +40,7 @@ export const eventMobileSettingsResolverDefinition = createResolverDefinition({
   getDataFromRemoteResponse: (settings) => getModel(settings, {}, 'EventMobileSettings', syncGatewayFields),
 });
 
-export const eventMobileSettingsCacheMonitor = getCacheMonitor(eventMobileSettingsResolverDefinition);
+const eventMobileSettingsCacheMonitor = getCacheMonitor(eventMobileSettingsResolverDefinition);
 
 export const eventMobileSettingsResolvers: ResolverModule = {
   Event: { eventMobileSettings: eventMobileSettingsResolverDefinition.resolver },

@@ -7,7 +7,7 @@ import {
 import type { ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
-export interface ProfileFieldGroupSettings {
+interface ProfileFieldGroupSettings {
   name: string;
   enabled: boolean;
   required: boolean;
@@ -17,7 +17,7 @@ export interface ProfileFieldGroupSettings {
   fields: { name: string; valueRequired?: boolean | null }[];
 }
 
-export interface ProfileSettings {
+interface ProfileSettings {
   fieldGroupSettings?: { profileFieldGroupsList?: ProfileFieldGroupSettings[] };
   profileCardSettings?: {
     profileCardDesignSettingsList?: { border: string; eventBranding: string; alignment: string }[];
@@ -32,7 +32,7 @@ declare module '@/services/gql' {
 }
 
 /** What attendees may change about themselves, and how their card looks. */
-export const eventProfileSettingsResolverDefinition = createResolverDefinition({
+const eventProfileSettingsResolverDefinition = createResolverDefinition({
   gqlType: 'EventProfileSettings',
   cbType: 'EventProfileSettings',
   fragment: EVENT_PROFILE_SETTINGS_FRAGMENT,

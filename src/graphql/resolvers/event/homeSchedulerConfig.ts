@@ -7,7 +7,7 @@ import type { ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
 
 /** When a card stands on the home page. */
-export interface CardRange {
+interface CardRange {
   start?: string | null;
   end?: string | null;
 }
@@ -32,7 +32,7 @@ export interface HomeCard {
   associatedVideos?: string[];
 }
 
-export interface SchedulerData {
+interface SchedulerData {
   links?: Record<string, HomeCard>;
   linkGalleries?: Record<string, HomeCard>;
   videos?: Record<string, HomeCard>;
@@ -55,7 +55,7 @@ declare module '@/services/gql' {
 }
 
 /** What stands on the event's home page, in which order and when. */
-export const homeSchedulerConfigResolverDefinition = createResolverDefinition({
+const homeSchedulerConfigResolverDefinition = createResolverDefinition({
   gqlType: 'HomeSchedulerConfig',
   cbType: 'HomeSchedulerConfig',
   fragment: HOME_SCHEDULER_CONFIG_FRAGMENT,
@@ -79,7 +79,7 @@ export const homeSchedulerConfigResolverDefinition = createResolverDefinition({
     getModel(config, { settings: {} }, 'HomeSchedulerConfig', syncGatewayFields),
 });
 
-export const homeSchedulerConfigCacheMonitor = getFieldCacheMonitor(
+const homeSchedulerConfigCacheMonitor = getFieldCacheMonitor(
   { Event: ['homeSchedulerConfig'] },
   'HomeSchedulerConfig',
   'PlexaCustomObjects',

@@ -14,7 +14,7 @@ interface MeetingInfo {
 }
 
 /** Where an appointment takes place online. Its address comes with the appointment's document. */
-export const appointmentMeetingInfoResolver = fetchResolver<{ url: string }, MeetingInfo>(
+const appointmentMeetingInfoResolver = fetchResolver<{ url: string }, MeetingInfo>(
   (_parent, { url }, _context, _info, fetch) => {
     const load = async () => {
       // The phone would also read its own files under such an address.
@@ -28,7 +28,7 @@ export const appointmentMeetingInfoResolver = fetchResolver<{ url: string }, Mee
 );
 
 /** Logs the attendee in to one of the platform's web pages, once. */
-export const createOneTimeAccessCodeResolver = fetchResolver<
+const createOneTimeAccessCodeResolver = fetchResolver<
   { environment: string; eventId: string },
   { oneTimeUseCode: string }
 >((_parent, { environment, eventId }, _context, _info, fetch) => {

@@ -18,7 +18,7 @@ export type EventLanguage = {
   cultureCode: string;
 };
 
-export type EventLocale = EventLanguage & { id: string; isDefault?: boolean };
+type EventLocale = EventLanguage & { id: string; isDefault?: boolean };
 
 const toEventLocale = (document: EventLocale) => {
   const defaults = { localeId: 0, languageCountry: null, languageName: null, isDefault: false };

@@ -18,7 +18,7 @@ const toSelectedLocale = (document: SelectedLanguage) =>
   getModel(document, {}, 'SelectedLocale', syncGatewayFields);
 
 /** The language in which the attendee reads the event. */
-export const selectedLocaleResolverDefinition = createResolverDefinition({
+const selectedLocaleResolverDefinition = createResolverDefinition({
   gqlType: 'SelectedLocale',
   cbType: 'SelectedLocale',
   fragment: SELECTED_LOCALE_FRAGMENT,

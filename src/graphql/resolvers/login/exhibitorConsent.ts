@@ -1,6 +1,5 @@
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { getCacheMonitor } from '../../cacheMonitors';
 import { getModel, type Model, syncGatewayFields } from '../../models';
 import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { createResolverDefinition } from '../../resolverDefinition';
@@ -16,7 +15,7 @@ export interface ExhibitorConsentQuestion {
   optOutText: string;
 }
 
-export interface ExhibitorConsent {
+interface ExhibitorConsent {
   id: string;
   showExhibitorConsent: boolean;
   exhibitorConsentQuestion?: ExhibitorConsentQuestion | null;
@@ -29,7 +28,7 @@ declare module '@/services/gql' {
   }
 }
 
-export const EXHIBITOR_CONSENT_FRAGMENT = localGql(`
+const EXHIBITOR_CONSENT_FRAGMENT = localGql(`
   fragment ExhibitorConsentFields on ExhibitorConsent {
     id __typename showExhibitorConsent exhibitorConsentQuestion choiceId
   }
@@ -51,7 +50,7 @@ export const EXHIBITOR_CONSENT_QUERRY = localGql(
 const DEFAULTS = { showExhibitorConsent: false, exhibitorConsentQuestion: null, choiceId: null };
 
 /** Whether exhibitors may have the attendee's data. The login stores it; no service sends it by itself. */
-export const exhibitorConsentResolverDefinition = createResolverDefinition({
+const exhibitorConsentResolverDefinition = createResolverDefinition({
   gqlType: 'ExhibitorConsent',
   cbType: 'ExhibitorConsent',
   fragment: EXHIBITOR_CONSENT_FRAGMENT,
@@ -63,8 +62,6 @@ export const exhibitorConsentResolverDefinition = createResolverDefinition({
     eventDatabase.getDocument<ExhibitorConsent>('ExhibitorConsent', eventId),
   getDataFromRemoteResponse: (consent) => getModel(consent, DEFAULTS, 'ExhibitorConsent', syncGatewayFields),
 });
-
-export const exhibitorConsentCacheMonitor = getCacheMonitor(exhibitorConsentResolverDefinition);
 
 const logger = new Logger('gqlExhibitorConsentMutations');
 

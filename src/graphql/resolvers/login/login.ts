@@ -51,7 +51,7 @@ const loginRequest = (environment: string, path: string): RequestBuilder =>
     .query('environment', environment);
 
 /** Has the service mail a code to the attendee. */
-export async function startOAuthLoginSessionMutation(
+async function startOAuthLoginSessionMutation(
   _parent: object,
   { environment, input, locale }: { environment: string; input: LoginForm; locale?: string | null },
 ): Promise<{ authorizationId?: string; redirectUrl?: string }> {
@@ -61,7 +61,7 @@ export async function startOAuthLoginSessionMutation(
 }
 
 /** Exchanges the mailed code for one that the app can turn into a login. */
-export async function verifyUserMutation(
+async function verifyUserMutation(
   _parent: object,
   { environment, input }: { environment: string; input: { authorizationId: string; code: string } },
 ): Promise<Verification> {
@@ -71,7 +71,7 @@ export async function verifyUserMutation(
   return response.json();
 }
 
-export async function logoutMutation(
+async function logoutMutation(
   _parent: object,
   { environment, eventId }: EventArgs,
   context: ResolverContext,
@@ -81,7 +81,7 @@ export async function logoutMutation(
   return {};
 }
 
-export async function acceptTermsAndConditionsMutation(
+async function acceptTermsAndConditionsMutation(
   _parent: object,
   { environment, eventId, termsId, acceptPath, locale }: TermsArgs,
   context: ResolverContext,

@@ -74,7 +74,7 @@ async function postOperation<Data, Variables>(
   return fetchInTime(withCallersLogin(request, context).build());
 }
 
-export async function getTermsAndConsentResolver(
+async function getTermsAndConsentResolver(
   _parent: object,
   { environment, locale = null }: { environment: string; locale?: string | null },
   context: ResolverContext,
@@ -95,7 +95,7 @@ export async function getTermsAndConsentResolver(
 
 const REQUIRED = ['environment', 'questionId', 'questionText', 'choiceId', 'choiceText', 'preview'] as const;
 
-export async function makeExhibitorConsentChoiceMutation(
+async function makeExhibitorConsentChoiceMutation(
   _parent: object,
   choice: Partial<ConsentChoice>,
   context: ResolverContext,

@@ -66,7 +66,7 @@ export const attendeeResolverDefinition = createResolverDefinition({
   logger,
 });
 
-export const attendeeResolver = attendeeResolverDefinition.resolver;
+const attendeeResolver = attendeeResolverDefinition.resolver;
 
 /** Only the signed-in attendee is kept on the phone. Everybody else is asked for each time. */
 async function loadAttendee(

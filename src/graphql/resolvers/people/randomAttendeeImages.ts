@@ -17,7 +17,7 @@ const RANDOM_ATTENDEE_IMAGES_QUERY = remoteGql(`
 const logger = new Logger('gqlRandomAttendeeImagesResolver');
 
 /** A few faces of who is there, as data addresses. Without them the screen is only less lively. */
-export async function randomAttendeeImagesResolver(
+async function randomAttendeeImagesResolver(
   _parent: object,
   { eventId, limit }: { eventId: string; limit?: number },
   { client }: ResolverContext,

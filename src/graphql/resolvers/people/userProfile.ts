@@ -7,7 +7,7 @@ import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { readProfileVisibility } from './attendeeMapping';
 
 /** The attendee's own profile as the GraphQL service keeps it, for editing. */
-export interface UserProfile {
+interface UserProfile {
   id?: string;
   /** As stored on the phone: a value of `ATTENDEE_PROFILE_VISIBILITY`. */
   visibility: number;
@@ -50,7 +50,7 @@ const toUserProfile = (profile: OnlineProfile | undefined): UserProfile => ({
   visibility: readProfileVisibility(profile?.visibility),
 });
 
-export async function userProfileResolver(
+async function userProfileResolver(
   _parent: object,
   { locale }: { locale?: string },
   context: ResolverContext,
@@ -65,7 +65,7 @@ export async function userProfileResolver(
   return toUserProfile(data?.me);
 }
 
-export async function updateUserProfileResolver(
+async function updateUserProfileResolver(
   _parent: object,
   { input, locale }: { input: ProfileInput; locale?: string },
   { client }: ResolverContext,

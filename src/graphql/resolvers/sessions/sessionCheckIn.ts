@@ -29,7 +29,7 @@ interface Refusal {
 }
 
 /** Marks the attendee as a participant of a session whose room shows the code. */
-export const sessionCheckInResolver = fetchResolver<CheckInArgs, CheckInResult>(
+const sessionCheckInResolver = fetchResolver<CheckInArgs, CheckInResult>(
   async (_parent, args, context, _info, fetch) => {
     const { eventId, sessionId, accessCode } = args;
     const { environment } = context;

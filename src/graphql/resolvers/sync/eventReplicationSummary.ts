@@ -5,7 +5,7 @@ import type { ResolverModule } from '../../resolverContext';
 import type { EventRecord } from '../directory/eventRecord';
 
 /** Which documents have arrived: enough for the preview, for the phone, for the attendee. */
-export type EventReplicationSummary = {
+type EventReplicationSummary = {
   id: string;
   isAuthenticated: boolean;
   hasPreviewChannel: boolean;

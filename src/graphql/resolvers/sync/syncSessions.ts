@@ -49,14 +49,14 @@ async function readSession(response: Response): Promise<SyncSession> {
   return { cookie_name, session_id, expires, channels: { public: publicChannels, private: privateChannels } };
 }
 
-export const userSyncSessionResolver = fetchResolver<UserSessionArgs, SyncSession>(
+const userSyncSessionResolver = fetchResolver<UserSessionArgs, SyncSession>(
   async (_parent, { environment, eventId, deviceId }, _context, _info, fetch) => {
     const request = startRequest(environment, eventId, 'user').json({ deviceId });
     return readSession(await fetch(request, { authenticated: true, eventId, environment }));
   },
 );
 
-export const deviceSyncSessionResolver = fetchResolver<DeviceSessionArgs, SyncSession>(
+const deviceSyncSessionResolver = fetchResolver<DeviceSessionArgs, SyncSession>(
   async (_parent, { environment, eventId, deviceId, isPreview, accessCode }, _context, _info, fetch) => {
     const plannerToken = getAppLivePreviewParams()?.plannerToken;
     const request = startRequest(environment, eventId, plannerToken ? 'planner' : 'anonymous')

@@ -3,7 +3,7 @@ import type { TextKey } from '@/localization/textKey';
 import type { Translate } from '@/localization/translate';
 
 /** The kit's own English texts are its keys. */
-export const streamKeysToZoziraKeys = {
+const streamKeysToZoziraKeys = {
   'Send a message': 'Messages-Channel-Placeholder',
   'Editing Message': 'Messages-Edit-Title',
   'Thread Reply': 'Chat-Options-Reply',

@@ -1,5 +1,5 @@
 /** An expectation that was not met, as opposed to a failure of the code under check. */
-export class IntegrationTestError extends Error {
+class IntegrationTestError extends Error {
   override readonly name = 'IntegrationTestError';
 }
 

@@ -2,7 +2,7 @@ import type { FilterOption } from '@/components/filters/selection';
 import type { Translate } from '@/localization/translate';
 import { optionsIn, type ScheduleFilters } from '@/shared/sessions/scheduleFilters';
 
-export const StandardFilters = {
+const StandardFilters = {
   Category: 'CATEGORY',
   Speakers: 'SPEAKERS',
   Location: 'LOCATION',
