@@ -20,6 +20,20 @@ const HELD_INSIDE = new Set([
   'FloorPlanMarker',
   'FloorPlanMarkerLocation',
   'Coordinates',
+  'VenueMap',
+  'WebConfig',
+  'RelatedWebsite',
+  'AssignedExhibitorCategory',
+  'CategoryPreviewExhibitor',
+  'EventProfileSettingsWrapper',
+  'ProfileFieldGroupSettingsWrapper',
+  'ProfileFieldGroupSettings',
+  'ProfileField',
+  'ProfileCardDesignSettingsWrapper',
+  'ProfileCardSettings',
+  'SessionFilter',
+  'SessionFilterValue',
+  'SessionFilterSettings',
 ]);
 
 const isHeldInside = (field?: DeclaredField) =>

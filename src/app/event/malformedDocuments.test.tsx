@@ -4,6 +4,7 @@ import { GET_MY_EVENTS } from '@/graphql/operations/myEvents';
 import { EventGuideScreen } from '@/screens/guide/EventGuideScreen';
 import { AllSessionsScreen } from '@/screens/schedule/allSessions/AllSessionsScreen';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
+import { useProfileSettings } from '@/shared/people/useProfileSettings';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { useEventSplashImage } from './useEventSplashImage';
@@ -74,4 +75,18 @@ test('an event with a record for its picture and its title opens, and is listed'
   expect(myEvents?.current[0]?.info).toMatchObject({ title: '', location: '5' });
   const { result } = await phone.showHook(() => useEventSplashImage(eventId, true));
   await waitFor(() => expect(result.current).toBeNull());
+});
+
+test('the profile settings are read past groups and fields that are none', async () => {
+  const profileFieldGroupsList = [null, { name: 'company', fields: 5 }, { name: 'bio', fields: [null] }];
+  await change('EventProfileSettings', eventId, {
+    eventProfileSettings: { fieldGroupSettings: { profileFieldGroupsList } },
+  });
+  const { result } = await phone.showHook(useProfileSettings);
+  await waitFor(() =>
+    expect(result.current.formattedProfileSettings).toEqual({
+      company: { name: 'company', fields: {} },
+      bio: { name: 'bio', fields: {} },
+    }),
+  );
 });
