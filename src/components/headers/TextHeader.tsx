@@ -1,7 +1,8 @@
 import { useContext, useMemo } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
+import { FittedLine } from './FittedLine';
 import { HeaderTitleContainer, type HeaderTitleProps } from './HeaderTitleContainer';
 import { blackOrWhiteOn } from './headerColors';
 import { createScrollInterpolations } from './scrollInterpolations';
@@ -29,24 +30,28 @@ export function TextHeader({
     };
   }, [yOffset, distance]);
   const look = [h3, styles.title, { color: blackOrWhiteOn(container.backgroundColor) }, motion.shrink];
+  // A compact title takes a second line instead.
+  const Line = isCompact ? View : FittedLine;
 
   return (
     <HeaderTitleContainer style={style} styleOverrideKey={styleOverrideKey}>
-      <Animated.Text
-        {...TITLE_TEXT_PROPS}
-        {...injectTestId('Header-titleText')}
-        {...(isCompact && { numberOfLines: 2, maxFontSizeMultiplier: 1.2 })}
-        style={[look, isCompact && styles.compact, scrollTitle ? motion.leave : styles.opaque]}
-      >
-        {title}
-      </Animated.Text>
+      <Line style={[styles.place, isCompact && styles.margins]}>
+        <Animated.Text
+          {...TITLE_TEXT_PROPS}
+          {...injectTestId('Header-titleText')}
+          {...(isCompact && { numberOfLines: 2, maxFontSizeMultiplier: 1.2 })}
+          style={[look, isCompact && styles.compact, scrollTitle ? motion.leave : styles.opaque]}
+        >
+          {title}
+        </Animated.Text>
+      </Line>
       {scrollTitle ? (
         <Animated.Text
           {...TITLE_TEXT_PROPS}
           {...injectTestId('Header-scrollTitleText')}
           // It only repeats what has scrolled out of sight.
           aria-hidden
-          style={[look, motion.enter]}
+          style={[look, styles.place, styles.margins, motion.enter]}
         >
           {scrollTitle}
         </Animated.Text>
@@ -59,7 +64,9 @@ export function TextHeader({
 export const CompactTextHeader = (props: HeaderTitleProps) => <TextHeader {...props} isCompact />;
 
 const styles = StyleSheet.create({
-  title: { position: 'absolute', left: 0, right: 0, textAlign: 'center', marginHorizontal: 10 },
+  place: { position: 'absolute', left: 0, right: 0 },
+  margins: { marginHorizontal: 10 },
+  title: { textAlign: 'center' },
   compact: { fontSize: 17, lineHeight: 19 },
   opaque: { opacity: 1 },
 });
