@@ -1,7 +1,6 @@
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
-import { isAppInLivePreview } from '@/services/configuration';
 import { useUnreadAnnouncementsCount } from '@/shared/announcements/useUnreadAnnouncementsCount';
 import { usePendingConnectionsSubscription } from '@/shared/connections/usePendingConnectionsSubscription';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
@@ -23,6 +22,5 @@ export function useProfileTabBadge(): { showBadge: boolean } {
     hasConnections,
     attendeeIsGuest,
   );
-  const hasAnnouncements = !isAppInLivePreview() && unreadAnnouncements > 0;
-  return { showBadge: hasAnnouncements || unreadMessages > 0 || pendingConnections > 0 };
+  return { showBadge: unreadAnnouncements > 0 || unreadMessages > 0 || pendingConnections > 0 };
 }
