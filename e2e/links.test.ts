@@ -31,13 +31,10 @@ it('puts the tabs beneath what covers them', async () => {
   await see('Visitor handbook');
 });
 
-it.each(['content/web', 'guide/sessionConflict'])(
-  'shows the guide for %s, which no link can fill',
-  async (path) => {
-    await app.restart(`${forum}/${path}`);
-    await app.heading('Featured Sessions').waitFor();
-  },
-);
+it('shows the guide for a screen that no link can fill', async () => {
+  await app.restart(`${forum}/guide/sessionConflict`);
+  await app.heading('Featured Sessions').waitFor();
+});
 
 it.each([
   `/constructor/events/${FERNLIGHT_ID}/guide`,

@@ -345,7 +345,6 @@ interface ModalContent {
 
 /** What covers an event's tabs. */
 interface CoverParams extends Record<ModalContentRoute | 'TermsOrConsentModalContent', ModalContent> {
-  Web: WebPage;
   WithScrim: { ModalComponent: ReactElement };
   DiscussionsChatInfo: { discussionId: string };
   ConnectionVisibility: {
@@ -371,7 +370,6 @@ interface DevToolsParams {
   ProfileVisible: OnboardingStep;
   OnboardingAddPhoto: OnboardingStep;
   OnboardingHeadline: OnboardingStep;
-  OnboardingWelcome: OnboardingStep;
   OnboardingRoot: OnboardingStep;
   OnboardingDev: OnboardingStep;
   OnboardingMainDetails: OnboardingStep;
@@ -404,7 +402,10 @@ interface ScreenParams
     Omissible<DevToolsParams> {}
 
 /** The routes on which a screen of a feature stands. */
-export type ScreenRoute = Exclude<keyof ScreenParams, ModalContentRoute | 'TermsOrConsentModalContent'>;
+export type ScreenRoute = Exclude<
+  keyof ScreenParams,
+  ModalContentRoute | 'TermsOrConsentModalContent' | 'WithScrim'
+>;
 
 /** The parameters that make a navigator show one of these routes. */
 export type Showing<Name extends RouteName> = NavigatorScreenParams<{ [Child in Name]: RouteParams[Child] }>;
@@ -451,7 +452,6 @@ export interface RouteParams extends ScreenParams {
     | EventAddress
     | { screen: EventTab; params?: Showing<EventScreenRoute>; pop?: boolean }
     | undefined;
-  ContentStack: Inside<Preflight['ContentStack']>;
   DiscussionsChatNavigator: Inside<Preflight['DiscussionsChatNavigator']>;
   VisibilityNavigator: Inside<Preflight['VisibilityNavigator']>;
   GroupMessagingChannelPaticipantsNavigator: Inside<Preflight['GroupMessagingChannelPaticipantsNavigator']>;

@@ -192,7 +192,6 @@ export const navigatorRoutes = {
           More: tab('More', 'more', 'MoreScreen'),
         },
       },
-      ContentStack: { name: 'ContentStack', path: 'content', screens: toRoutes({ Web: 'web' }) },
       DiscussionsChatNavigator: {
         name: 'DiscussionsChatNavigator',
         path: 'discussionChat',
@@ -228,7 +227,6 @@ export const navigatorRoutes = {
       ProfileVisible: 'profile',
       OnboardingAddPhoto: 'onboardingAddPhoto',
       OnboardingHeadline: 'onboardingHeadline',
-      OnboardingWelcome: 'welcome',
       OnboardingRoot: 'onboardingRoot',
       OnboardingDev: 'onboardingDev',
       OnboardingMainDetails: 'onboardingMainDetails',

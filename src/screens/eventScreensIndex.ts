@@ -128,7 +128,7 @@ export interface ScreenEntry {
 }
 
 /** Every screen of the app: one line a route, in the order of the names. The navigators know where each belongs. */
-export const eventScreens: { [Route in ScreenRoute]?: ScreenEntry } = {
+export const eventScreens: Record<ScreenRoute, ScreenEntry> = {
   AboutGame: { screen: () => AboutGameScreen },
   AccessTokenDetail: { screen: () => AccessTokenDetailScreen },
   AccountLocked: { screen: () => LoginAccountLockedScreen },

@@ -7,8 +7,4 @@ export const stops: Stops = {
     act: (app) => app.page.getByText('Location', { exact: true }).scrollIntoViewIfNeeded(),
     shows: { visitor: 'About this event' },
   },
-  'missing screen': {
-    at: '/devtools/welcome',
-    shows: { visitor: "Couldn't load the page. Please try again later." },
-  },
 };

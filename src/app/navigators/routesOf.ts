@@ -1,11 +1,10 @@
 import type { ScreenRoute } from '@/navigation/routeParams';
 import { eventScreens } from '@/screens/eventScreensIndex';
-import { MissingScreen } from '../shell/MissingScreen';
 import type { RouteMap } from './createStackNavigator';
 
 /** The screens of these routes, from the table of all screens. */
 export const routesOf = (names: readonly ScreenRoute[]): RouteMap =>
-  Object.fromEntries(names.map((name) => [name, eventScreens[name] ?? { screen: () => MissingScreen }]));
+  Object.fromEntries(names.map((name) => [name, eventScreens[name]]));
 
 /** The routes that the route table gives a navigator, in its order. */
 export const namesIn = <Name extends string>({
