@@ -44,6 +44,19 @@ test('results are sorted, and the demo event is that of the answer which says so
   expect(await readDemo('production')).toBeFalsy();
 });
 
+test('a malformed event costs the others nothing', async () => {
+  await setIsMultiEnvironmentSearch(false);
+  const eventSearchResults = [
+    null,
+    { title: 'No id' },
+    { id: 'fair', title: 'Fair', description: { en: 'Stalls' } },
+  ];
+  serve(() => Response.json({ ...NOTHING, eventSearchResults }));
+  const { events } = (await searchEvents('fair')).current;
+  expect(events).toMatchObject([{ id: 'fair', title: 'Fair' }]);
+  expect(events[0]?.description).toBeFalsy();
+});
+
 test.each([
   ['is busy', () => new Response('', { status: 429 })],
   ['answers nonsense', () => new Response('<p>Welcome to the hotel')],

@@ -1,5 +1,6 @@
 import { systemDatabase } from '@/database/systemDatabase';
 import { FetchError, fetchRequest } from '@/graphql/fetchRequest';
+import { holdRecordToSchema } from '@/graphql/holdToSchema';
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
 import { getConfig, getSystemConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
@@ -66,6 +67,12 @@ async function send<Answer, Result>(
   }
 }
 
+/** An event that can't be read is left out, and a text that is none is empty: the others are still shown. */
+const readEvents = (events: EventSearchResult[]): EventSearchResult[] =>
+  events
+    .filter((event) => typeof event?.id === 'string')
+    .map((event) => holdRecordToSchema('EventInfo', event, { fragmentMap: {} }));
+
 async function getSearchedEnvironments(): Promise<readonly string[]> {
   const { environment, searchEnvironment } = getSystemConfig();
   return (await getIsMultiEnvironmentSearch()) ? searchEnvironment : [environment];
@@ -91,7 +98,7 @@ export async function searchEvents(
           .query(side, dateParamValue)
           .json(form),
         ({ eventSearchResults, isExactMatch, isDemoEvent }: EventSearchAnswer): EventSearchGroup => ({
-          events: eventSearchResults.map((event) => ({ ...event, environment })),
+          events: readEvents(eventSearchResults).map((event) => ({ ...event, environment })),
           isExactMatch,
           isDemoEvent,
         }),
@@ -141,7 +148,7 @@ export async function getBrandedEventsInfo(): Promise<BrandedEventsInfo> {
   const { environment } = getSystemConfig();
   const read = (answer: BrandedEventsListAnswer): BrandedEventsInfo => {
     const groups = separateCurrentUpcomingAndPastEvents(
-      answer.hasExceededMaxDisplayCount ? [] : answer.visibleEventList,
+      answer.hasExceededMaxDisplayCount ? [] : readEvents(answer.visibleEventList ?? []),
     );
     const lists = Object.entries(groups)
       .filter(([, events]) => events.length > 0)
