@@ -8,8 +8,8 @@ import { LocaleContext, LocaleProvider } from '@/localization/localeContext';
 import { getDeviceTimezone } from '@/services/dates';
 import { Logger } from '@/services/logging/logger';
 import { useRefetchOnReplicationComplete } from '@/shared/refetch/useRefetchOnReplicationComplete';
+import { useIsLate } from '@/shared/useIsLate';
 import { describeEventLocale } from './eventLocale';
-import { useIsLate } from './useIsLate';
 
 /** How long the screens wait for their first texts. */
 const PATIENCE = 3_000;

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { useEventContext } from '@/database/eventContext';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
+import { useIsLate } from '@/shared/useIsLate';
 import { ThemeContext } from '@/theme';
 import { EventLoadingScreen } from '../event/EventLoadingScreen';
-import { useIsLate } from '../event/useIsLate';
 import { EventTabs } from './tabs/EventTabs';
 
 /** The event's tabs, once it is on the phone. */

@@ -41,6 +41,17 @@ test('shows the session, and follows its document', async () => {
   expect(await screen.findByText('Welcome')).toBeOnTheScreen();
 });
 
+test('shows the session while the service is silent', async () => {
+  await phone.logIn(ada);
+  await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, {
+    id: ada.id,
+    lastUpdatedTimestamp: Date.now(),
+  });
+  phone.sandbox.faults.set('graphql', { delay: 600_000 });
+  await open('opening');
+  expect(await screen.findByText('Session opening')).toBeOnTheScreen();
+});
+
 test('says so when there is no such session', async () => {
   await open('cancelled');
   expect(await screen.findByText(/no longer available/)).toBeOnTheScreen();

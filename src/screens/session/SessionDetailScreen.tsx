@@ -26,6 +26,7 @@ import { hideEnrollmentSessionDetailScreen } from '@/shared/scheduleItems';
 import { useScreenViewTracking } from '@/shared/screenTime';
 import { useLivePollingStatus } from '@/shared/sessions/useLivePollingStatus';
 import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
+import { useIsLate } from '@/shared/useIsLate';
 import { useLogEntity } from '@/shared/useLogEntity';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { CheckInModalScreen } from './checkIn/CheckInModalScreen';
@@ -38,6 +39,9 @@ import { useLiveViewers } from './video/useLiveViewers';
 import { usePlayerArea } from './video/usePlayerArea';
 import { useSessionVideos } from './video/useSessionVideos';
 
+/** In milliseconds: how long the page, which is on the phone, waits for what the service says of its videos. */
+const PATIENCE = 2000;
+
 const logger = new Logger('SessionDetailScreen');
 
 function SessionDetail({ isLoggedIn }: AuthStatus) {
@@ -47,6 +51,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
   const navigation = useNavigation();
   const headerLeft = useBackToHomeScreen();
   const isOffline = useIsOffline();
+  const isLate = useIsLate(PATIENCE);
 
   const query = useQuery(GET_SESSION_WITH_APP_CONFIG, {
     variables: { eventId, sessionId, locale },
@@ -110,7 +115,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
   }, [query.error]);
 
   // The link to the floor plan and the watch button would push the page down if they came later.
-  const isWaiting = floorPlan.loading || (videos.loading && !isOffline);
+  const isWaiting = floorPlan.loading || (videos.loading && !isOffline && !isLate);
   const refresh = () => Promise.all([query.refetch(), videos.refetchStreamingDetails()]);
   const openLogin = () => NavigationActions.openLogin(environment, eventId);
   const openCheckIn = () =>
