@@ -39,9 +39,12 @@ it('plays its stream in the place of header and tabs, and checks in', async () =
 });
 
 it('says when the stream has finished, and checks out', async () => {
+  await app.page.evaluate(`void (window.lastVideo = document.querySelector('video'))`);
   await sandbox.setStreamStatus(OPENING, 'Finished');
   await app.page.getByText('The session has ended').waitFor();
   await expectLastEncounter('CHECKOUT');
   await app.press('Close Button');
   await app.page.getByTestId('home-tab').waitFor();
+  // With its source it would go on fetching, also out of the page.
+  await app.page.waitForFunction(`!lastVideo.hasAttribute('src')`);
 });
