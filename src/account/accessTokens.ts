@@ -1,4 +1,5 @@
 import { systemDatabase } from '@/database/systemDatabase';
+import { nowInSeconds } from '@/services/dates';
 import type { LoginAnswer } from './authClient';
 
 export type AccessTokenType = 'AccessToken' | 'MagicLinkAccessToken';
@@ -49,8 +50,8 @@ export async function storeToken(
     bearerTokenTTL: lifetime,
     accessToken: answer.bearerToken,
     accessTokenTTL: lifetime,
-    expires: now() + lifetime - SAFETY_SECONDS,
-    loginExpires: now() + answer.refreshTokenTTL,
+    expires: nowInSeconds() + lifetime - SAFETY_SECONDS,
+    loginExpires: nowInSeconds() + answer.refreshTokenTTL,
   };
   await systemDatabase.saveEventTaggedDocument(eventId, eventId, type, token, environment);
   return token;
@@ -68,8 +69,6 @@ export async function deleteToken(
 export const hasAccess = (token: AccessToken | null): token is AccessToken =>
   Boolean(token?.accessToken?.trim());
 
-export const isExpired = ({ expires }: AccessToken): boolean => expires < now();
+export const isExpired = ({ expires }: AccessToken): boolean => expires < nowInSeconds();
 
-export const isLoginExpired = ({ loginExpires }: AccessToken): boolean => loginExpires < now();
-
-const now = (): number => Math.floor(Date.now() / 1000);
+export const isLoginExpired = ({ loginExpires }: AccessToken): boolean => loginExpires < nowInSeconds();

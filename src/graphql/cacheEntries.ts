@@ -1,4 +1,5 @@
 import type { ApolloCache, ApolloClient, DocumentNode, StoreObject } from '@apollo/client';
+import { nowInSeconds } from '@/services/dates';
 import { localGql } from '@/services/gql';
 import { holdRecordToSchema } from './holdToSchema';
 
@@ -97,8 +98,6 @@ function evictCachedFields(cache: ApolloCache, fieldsByType: ReadonlyMap<string,
     },
   });
 }
-
-export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
 
 interface CachedAggregate {
   cache: CacheStore;

@@ -3,6 +3,7 @@ import { getEventDatabase } from '@/database/eventDatabase';
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import { getConfig } from '@/services/configuration';
 import { metricEventTypes, recordMetric } from '@/services/metrics';
+import { wait } from '@/services/wait';
 import { getEventReplicationSummary } from './eventRecords';
 
 const MOST_RETRIES = 5;
@@ -57,7 +58,7 @@ export async function replicate(
         }`,
       );
     }
-    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    await wait(PAUSE);
   }
 }
 

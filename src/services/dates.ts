@@ -8,6 +8,11 @@ const DAY = 24 * 60 * MINUTE;
 /** A time that a document lacks is no date, rather than the first of 1970. */
 export const toDate = (instant: Instant | null): Date => new Date(instant ?? Number.NaN);
 
+/** No number for what is no date, which so is neither before nor after anything. */
+export const toTime = (instant: Instant | null | undefined): number => toDate(instant ?? null).getTime();
+
+export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
+
 export const isInstant = (instant: Instant | null): boolean => !Number.isNaN(toDate(instant).getTime());
 
 export const getDeviceTimezone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;

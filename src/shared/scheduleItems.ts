@@ -1,6 +1,7 @@
 import { compareCalendarKinds } from '@/components/calendar/dayLayout';
 import { isInstant } from '@/services/dates';
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
+import { compareTexts } from '@/services/lists';
 
 export interface CalendarListItem {
   __typename?: string;
@@ -35,9 +36,6 @@ export const isTimedItem = <Item extends { [Field in keyof Times]: string | null
 ): item is Item & Times => Boolean(item.id) && isInstant(item.startTime) && isInstant(item.endTime);
 
 type Sortable = { startTime?: string | null; name?: string | null };
-
-const compareTexts = (a?: string | null, b?: string | null) =>
-  Number((a ?? '') > (b ?? '')) - Number((a ?? '') < (b ?? ''));
 
 /** Orders by start, then by name. */
 export const sortSearchResults = (a: Sortable, b: Sortable): number =>

@@ -1,9 +1,9 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import { ThemeContext } from '@/theme';
 import { OutlinedButton } from '../buttons/OutlinedButton';
-import { ATTENDEE_CONNECTION_STATUS } from '../constants';
 import { Icon } from '../icons/Icon';
 import { BottomSheetModal } from '../menus/BottomSheetModal';
 

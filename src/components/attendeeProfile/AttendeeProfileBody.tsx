@@ -1,8 +1,8 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import { ThemeContext } from '@/theme';
 import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
-import { ATTENDEE_CONNECTION_STATUS } from '../constants';
 import type { CardDesign } from '../profile/cardDesign';
 import { ProfileCard } from '../profile/ProfileCard';
 import {

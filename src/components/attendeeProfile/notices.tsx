@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import type { AppTheme } from '@/theme';
 import { Badge } from '../badges/Badge';
 import { ButtonSize } from '../buttons/buttonLook';
 import { TextButton } from '../buttons/TextButton';
 import { getCardContainerStyles, getCardTextColor } from '../cards/cardStyles';
-import { ATTENDEE_CONNECTION_STATUS } from '../constants';
 import { Icon } from '../icons/Icon';
 import { useThemedStyles } from '../useThemedStyles';
 

@@ -3,6 +3,7 @@ import { RefreshControl } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { operatingSystem } from '@/platform/operatingSystem';
 import { Logger } from '@/services/logging/logger';
+import { wait } from '@/services/wait';
 import { Snackbar } from '../snackbar/Snackbar';
 import { injectTestId } from '../testIds';
 
@@ -10,8 +11,6 @@ import { injectTestId } from '../testIds';
 const MIN_SPINNER_TIME = 700;
 
 const logger = new Logger('usePullToRefresh');
-
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** The refresh control for a scrolling view, and the notice to draw after it when a refresh has failed. */
 export function usePullToRefresh(

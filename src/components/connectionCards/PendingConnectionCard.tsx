@@ -1,12 +1,12 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import { ThemeContext } from '@/theme';
 import { useBlockAnimation } from '../blocks/useBlockAnimation';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { TextButton } from '../buttons/TextButton';
 import { getCardAvatarStyles } from '../cards/cardStyles';
-import { ATTENDEE_CONNECTION_STATUS } from '../constants';
 import { useThemedStyles } from '../useThemedStyles';
 import { AnimatedAvatar } from './AnimatedAvatar';
 import { ConnectedMark, type ConnectionCardItem, PersonCard } from './cardParts';

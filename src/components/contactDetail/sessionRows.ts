@@ -1,17 +1,9 @@
 import type { useLocale } from '@/localization/localeContext';
+import { SESSION_TIME } from '@/localization/timeFormats';
 import type { SessionRow } from './ContactDetailSessions';
 
 type Session = Pick<SessionRow, 'id' | 'isInSchedule'> &
   Record<'name' | 'startTime' | 'endTime' | 'categoryName' | 'locationName', string | null>;
-
-const SESSION_TIME = {
-  weekday: 'short',
-  month: 'numeric',
-  day: '2-digit',
-  hour: 'numeric',
-  minute: '2-digit',
-  timeZoneName: 'short',
-} as const;
 
 export const toSessionRows = (
   sessions: readonly Session[],

@@ -8,11 +8,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import { useStylesContext } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
 import { Badge1 } from '../badges/badgePresets';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
-import { ATTENDEE_CONNECTION_STATUS } from '../constants';
 import { Icon, type IconName } from '../icons/Icon';
 import { resolveTestId } from '../testIds';
 import { calcLines } from './contactRows';

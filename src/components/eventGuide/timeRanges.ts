@@ -1,4 +1,4 @@
-import { toDate } from '@/services/dates';
+import { toTime } from '@/services/dates';
 
 /** A moment is inside when it lies after the start and before the end. */
 export interface TimeRange {
@@ -16,8 +16,6 @@ export interface RangeDiff {
 
 const NONE = -1;
 
-const timeOf = (instant?: string | null) => toDate(instant ?? null).getTime();
-
 /** Where a moment lies among the ranges, which count in the order given. */
 export function getRangeDiff({
   range = [],
@@ -30,17 +28,17 @@ export function getRangeDiff({
 }): RangeDiff {
   const now = curTime.getTime();
   const ranges = skip ? [] : range;
-  const current = ranges.find(({ start, end }) => timeOf(start) < now && now < timeOf(end));
-  if (current) return { currentRange: timeOf(current.end) - now, futureRange: NONE };
-  const next = ranges.find(({ start }) => timeOf(start) > now);
-  return { currentRange: NONE, futureRange: next ? timeOf(next.start) - now : NONE };
+  const current = ranges.find(({ start, end }) => toTime(start) < now && now < toTime(end));
+  if (current) return { currentRange: toTime(current.end) - now, futureRange: NONE };
+  const next = ranges.find(({ start }) => toTime(start) > now);
+  return { currentRange: NONE, futureRange: next ? toTime(next.start) - now : NONE };
 }
 
 /** A planner's ranges by their start. They come from outside: what is no range is left out. */
 export const sortRanges = (range?: readonly TimeRange[] | null): TimeRange[] =>
   (Array.isArray(range) ? range : [])
-    .filter((entry) => !Number.isNaN(timeOf(entry?.start)))
-    .sort((one, other) => timeOf(one.start) - timeOf(other.start));
+    .filter((entry) => !Number.isNaN(toTime(entry?.start)))
+    .sort((one, other) => toTime(one.start) - toTime(other.start));
 
 export const startsAt = (range: readonly TimeRange[], moment: Date): boolean =>
-  range.some(({ start }) => timeOf(start) === moment.getTime());
+  range.some(({ start }) => toTime(start) === moment.getTime());

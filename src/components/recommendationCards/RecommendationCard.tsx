@@ -1,13 +1,13 @@
 import { useContext, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import { ThemeContext } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
 import { IconButton } from '../buttons/IconButton';
 import { getCardAvatarStyles, getCardTextColor } from '../cards/cardStyles';
 import { ContactButton, type WayToContact } from '../connectionCards/ContactButton';
 import { PersonCard, type PersonCardItem } from '../connectionCards/cardParts';
-import { ATTENDEE_CONNECTION_STATUS } from '../constants';
 import { useThemedStyles } from '../useThemedStyles';
 
 export interface RecommendationCardItem extends PersonCardItem {

@@ -8,7 +8,7 @@ import { IconButton } from '../buttons/IconButton';
 import { getCardContainerStyles, getCardTextColor } from '../cards/cardStyles';
 import { useNavigation } from '../navigationAccessors';
 import { GoVisiblePictures, type HiddenAttendee } from '../profileBlockCards/HiddenAttendeeCard';
-import { Snackbar } from '../snackbar/Snackbar';
+import { FailureSnackbar } from '../snackbar/FailureSnackbar';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 
@@ -82,13 +82,7 @@ export function GoVisibleScreen(props: Props) {
           />
         </View>
       </ScrollView>
-      <Snackbar
-        visible={hasError}
-        icon="blocked_medium"
-        title={translate('Generic-ErrorAlert-Header')}
-        duration="infinite"
-        testID={`${testID}-error-notification`}
-      />
+      <FailureSnackbar visible={hasError} testID={`${testID}-error-notification`} />
     </SafeAreaView>
   );
 }

@@ -8,6 +8,7 @@ import type { EventContextValue } from '@/database/eventDatabase';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import type { EnvironmentConfig } from '@/services/configuration';
 import { fetchInTime } from '@/services/http';
+import { wait } from '@/services/wait';
 
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 10_000;
@@ -15,7 +16,7 @@ const LONGEST_PAUSE = 10_000;
 /** In growing and slightly uneven steps, lest all phones return together. */
 async function pauseBeforeReconnecting(retries: number): Promise<void> {
   const pause = Math.min(FIRST_PAUSE * 2 ** retries, LONGEST_PAUSE) * (1 + Math.random() / 4);
-  await new Promise((resolve) => setTimeout(resolve, pause));
+  await wait(pause);
 }
 
 const toSocketAddress = (uri: string): string =>

@@ -15,7 +15,7 @@ import { useIsOffline } from '@/services/network';
 import { usePubNub } from '@/shared/announcements/PubNubProvider';
 import { useAcceptAppointment, useDeclineAppointment } from '@/shared/appointments/appointmentAnswers';
 import { NotificationsToast } from '@/shared/notifications/NotificationsToast';
-import { askForLogin } from '@/shared/notifications/notificationLinking';
+import { openAfterLogin } from '@/shared/notifications/notificationLinking';
 import { leadsToSurvey, readLink } from '@/shared/notifications/tappedNotification';
 import { useNotificationsBanner } from '@/shared/notifications/useNotificationsBanner';
 import { useRefetch } from '@/shared/refetch/useRefetch';
@@ -57,7 +57,7 @@ export function AnnouncementsScreen() {
     const { id: notificationId, channelName, linkedContent } = announcement;
     const link = readLink(linkedContent);
     const tapped = { ...link, notificationId, channelName, eventId, environment, isClickedFromPush: false };
-    if (leadsToSurvey(link) && !attendeeId) askForLogin(tapped);
+    if (leadsToSurvey(link) && !attendeeId) openAfterLogin(tapped);
     else await onNotificationScreenHandler(client, pubNubManager, tapped, navigation.isFocused);
     isOpening.current = false;
     await markAsRead();

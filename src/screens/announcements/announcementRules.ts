@@ -1,5 +1,6 @@
 import type { ANNOUNCEMENT_FRAGMENT } from '@/graphql/operations/announcements';
 import type { LocaleToolkit } from '@/localization/localeToolkit';
+import { TIME_WITH_ZONE } from '@/localization/timeFormats';
 import {
   ApptAnnouncementActionType,
   isApptAnnouncementChannel,
@@ -16,7 +17,6 @@ export type AppointmentEntity = NonNullable<NonNullable<Announcement['metadata']
 type Texts = Pick<LocaleToolkit, 'translate' | 'formatDateTime'>;
 
 const DAY = { weekday: 'short', month: 'short', day: 'numeric' } as const;
-const HOUR = { hour: 'numeric', minute: '2-digit', timeZoneName: 'short' } as const;
 
 const { INVITE, UPDATE, CANCEL, ACCEPT, DECLINE, PROPOSE } = ApptAnnouncementActionType;
 
@@ -27,7 +27,7 @@ function describeAppointment(entity: AppointmentEntity, { translate, formatDateT
   const person = formatPerson.fullName({ person: { firstName, lastName: lastNames.join(' ') }, translate });
   const start = entity.startTime ?? '';
   const title = entity.title ?? '';
-  const date = formatDateTime(start, { ...DAY, ...HOUR });
+  const date = formatDateTime(start, { ...DAY, ...TIME_WITH_ZONE });
 
   switch (entity.action?.toUpperCase()) {
     case INVITE:
@@ -39,7 +39,7 @@ function describeAppointment(entity: AppointmentEntity, { translate, formatDateT
       });
     case UPDATE: {
       const { location } = entity;
-      const update = { title, date: formatDateTime(start, DAY), time: formatDateTime(start, HOUR) };
+      const update = { title, date: formatDateTime(start, DAY), time: formatDateTime(start, TIME_WITH_ZONE) };
       return location
         ? translate('Announcements-AppointmentUpdateWithLocation-Body', { ...update, location })
         : translate('Announcements-AppointmentUpdate-Body', update);

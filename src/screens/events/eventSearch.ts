@@ -5,6 +5,7 @@ import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearc
 import { getConfig, getSystemConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
 import { getAppIdOrVirtual } from '@/services/identity';
+import { compareTexts } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
 import { getIsMultiEnvironmentSearch } from '@/services/multiEnvironmentSearch';
 import { type EventsByTime, separateCurrentUpcomingAndPastEvents } from './eventsByTime';
@@ -109,8 +110,6 @@ export async function searchEvents(
   await rememberDemoEvent([...current, ...past]);
   return { current: fold(current), past: fold(past) };
 }
-
-const compareTexts = (one = '', other = '') => Number(one > other) - Number(one < other);
 
 const fold = (answers: EventSearchGroup[]): EventSearchGroup => ({
   events: answers

@@ -1,7 +1,7 @@
 import type { EventAddress } from '@/components/eventCards/eventTexts';
 import type { EventInfo, EventRecordDownloadStatus } from '@/graphql/resolvers/directory/eventRecord';
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
-import { toDate } from '@/services/dates';
+import { toTime } from '@/services/dates';
 
 /** An event of the phone's records, or of a branded app's list. */
 export interface EventListItem {
@@ -23,9 +23,6 @@ export type EventsByTime<Event = EventListItem> = { [When in Time]?: readonly Ev
 
 type Dated = Pick<EventInfo, 'startDate' | 'endDate'>;
 
-/** No number for what is no date, which so is neither before nor after anything. */
-const timeOf = (date: string | undefined): number => toDate(date ?? null).getTime();
-
 function groupByTime<Event>(events: readonly Event[], when: (event: Event) => Time | undefined) {
   const groups: Record<Time, Event[]> = { upcoming: [], current: [], past: [] };
   for (const event of events) {
@@ -38,13 +35,13 @@ function groupByTime<Event>(events: readonly Event[], when: (event: Event) => Ti
 export const separateCurrentUpcomingAndPastEvents = <Event extends Dated>(events: readonly Event[] = []) =>
   groupByTime(events, ({ startDate, endDate }) => {
     const now = Date.now();
-    if (now > timeOf(endDate)) return 'past';
-    return now < timeOf(startDate) ? 'upcoming' : 'current';
+    if (now > toTime(endDate)) return 'past';
+    return now < toTime(startDate) ? 'upcoming' : 'current';
   });
 
 /** An event that starts or ends at that very moment has no place. */
 function placeAt(override: Date, { startDate, endDate }: Dated): Time | undefined {
-  const [start, now, end] = [timeOf(startDate), override.getTime(), timeOf(endDate)];
+  const [start, now, end] = [toTime(startDate), override.getTime(), toTime(endDate)];
   if (start > now) return 'upcoming';
   if (end < now) return 'past';
   return start < now && now < end ? 'current' : undefined;
@@ -73,7 +70,7 @@ function combineEventLists(first?: readonly EventListItem[], second?: readonly E
   if (!first?.length) return second;
   const known = new Set(first.map(({ info }) => info.id));
   return [...first, ...second.filter(({ info }) => !known.has(info.id))].sort(
-    (one, other) => timeOf(one.info.startDate) - timeOf(other.info.startDate),
+    (one, other) => toTime(one.info.startDate) - toTime(other.info.startDate),
   );
 }
 

@@ -1,5 +1,4 @@
 import type { ApolloCache } from '@apollo/client';
-import type { ATTENDEE_CONNECTION_STATUS } from '@/database/people/attendeeConstants';
 import { getCacheId } from '@/graphql/cacheEntries';
 import {
   type ATTENDEE_MUTUAL_CONNECTION_FRAGMENT,
@@ -8,6 +7,7 @@ import {
   SEARCH_ATTENDEE_MUTUAL_CONNECTIONS,
 } from '@/graphql/operations/attendeeDirectory';
 import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
+import type { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import type { ResultOf } from '@/services/gql';
 import {
   CONNECTED_CRITERIA,

@@ -1,9 +1,9 @@
-import { ATTENDEE_CONNECTION_STATUS } from '@/database/people/attendeeConstants';
 import type {
   ATTENDEE_CONNECTION_FRAGMENT,
   SEARCH_ATTENDEE_CONNECTIONS,
 } from '@/graphql/operations/attendeeDirectory';
 import type { Translate } from '@/localization/translate';
+import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import type { ResultOf } from '@/services/gql';
 import { formatPerson } from '../people/formatPerson';
 

@@ -1,15 +1,7 @@
 import { AuthManager } from '@/account/authManager';
-import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
-import { setLoginCallbacks } from '../links/loginCallbackRegistry';
 
 const logger = new Logger('getRefreshBearerToken');
-
-/** Opens the login, and goes on once it has succeeded. */
-export function askForLogin(environment: string, eventId: string, onLoginSuccess: () => void): void {
-  const loginSessionId = setLoginCallbacks({ onLoginSuccess });
-  NavigationActions.openLogin(environment, eventId, { loginSessionId });
-}
 
 /**
  * Replaces a token that the service has refused, however good it looks, and says whether a second request is

@@ -4,9 +4,9 @@ import { LINK_TYPES } from '@/components/constants';
 import { useLinkPress } from '@/components/links/useLinkPress';
 import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { askForLogin } from '../login/askForLogin';
 import { fetchCurrentUserProfile } from '../people/attendeeProfile';
 import { decodeTokens, getTokensMappingFromAttendee, resolveUrlWithTokens } from './attendeeTokens';
-import { setLoginCallbacks } from './loginCallbackRegistry';
 import { navigateForInternalLink } from './navigateForInternalLink';
 
 /** What a card of the event guide tells about the link that was pressed. */
@@ -58,7 +58,6 @@ export function useResolveAndNavigateToUrl(isLoggedIn: boolean, environment: str
       const resolvedUrl = resolveUrlWithTokens(decodeTokens(url), mapping);
       NavigationActions.openUrlInWebView(resolvedUrl, name || resolvedUrl);
     };
-    const loginSessionId = setLoginCallbacks({ onLoginSuccess: () => pressLink(openAsAttendee) });
-    NavigationActions.openLogin(environment, eventId, { loginSessionId });
+    askForLogin(environment, eventId, () => pressLink(openAsAttendee));
   };
 }

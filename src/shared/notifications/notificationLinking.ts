@@ -6,7 +6,7 @@ import { waitForNavigation } from '@/navigation/navigationRef';
 import type { TappedNotification } from '@/navigation/routeParams';
 import { getAttendee } from '@/replication/announcements/getAttendee';
 import { isAnnouncementChannelName, isPushPublicChannelName } from '@/services/announcementChannels';
-import { setLoginCallbacks } from '../links/loginCallbackRegistry';
+import { askForLogin } from '../login/askForLogin';
 import { leadsToSurvey } from './tappedNotification';
 
 /** In seconds: a login that ends sooner would end on the way to the page. */
@@ -15,9 +15,8 @@ const LOGIN_MARGIN = 10;
 const openHandler = (tapped: TappedNotification) =>
   NavigationActions.openNotificationClickHandlerScreen(tapped.environment, tapped.eventId, tapped);
 
-export function askForLogin(tapped: TappedNotification): void {
-  const loginSessionId = setLoginCallbacks({ onLoginSuccess: () => openHandler(tapped) });
-  NavigationActions.openLogin(tapped.environment, tapped.eventId, { loginSessionId });
+export function openAfterLogin(tapped: TappedNotification): void {
+  askForLogin(tapped.environment, tapped.eventId, () => openHandler(tapped));
 }
 
 async function hasValidLogin(client: ApolloClient, { environment, eventId }: TappedNotification) {
@@ -36,5 +35,5 @@ export async function onPressNotification(client: ApolloClient, tapped: TappedNo
   const isForEverybody =
     isAnnouncementChannelName(channelName) && isPushPublicChannelName(channelName) && !leadsToSurvey(tapped);
   if (isForEverybody || (await hasValidLogin(client, tapped))) openHandler(tapped);
-  else askForLogin(tapped);
+  else openAfterLogin(tapped);
 }

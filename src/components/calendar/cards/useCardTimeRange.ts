@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { useLocale } from '@/localization/localeContext';
+import { TIME_WITH_ZONE } from '@/localization/timeFormats';
 import { formatRowTimeRange } from '../../scheduleList/timeRanges';
 
 const DAY = { weekday: 'long', month: 'short', day: 'numeric' } as const;
-const TIME = { hour: 'numeric', minute: '2-digit', timeZoneName: 'short' } as const;
 
 /** An item's times as a card shows them, and as it speaks them. */
 export function useCardTimeRange({ startTime, endTime }: { startTime?: string; endTime?: string }) {
@@ -15,9 +15,9 @@ export function useCardTimeRange({ startTime, endTime }: { startTime?: string; e
       timeRange: formatRowTimeRange(locale, startTime, endTime),
       timeRangeAccessible: translate('Schedule-MySchedule-Card-TimeRange-Accessibility', {
         startDate: formatDateTime(startTime, DAY),
-        startTime: formatDateTime(startTime, TIME),
+        startTime: formatDateTime(startTime, TIME_WITH_ZONE),
         endDate: formatDateTime(endTime, DAY),
-        endTime: formatDateTime(endTime, TIME),
+        endTime: formatDateTime(endTime, TIME_WITH_ZONE),
       }),
     };
   }, [locale, startTime, endTime]);

@@ -1,4 +1,4 @@
-import { toDate } from '@/services/dates';
+import { toDate, toTime } from '@/services/dates';
 
 export interface Timed {
   startTime: string;
@@ -9,9 +9,7 @@ const MINUTE = 60_000;
 const LOOK_AHEAD = 120 * MINUTE;
 const SHORTEST_FREE_TIME = 15 * MINUTE;
 
-const timeOf = (instant: string) => toDate(instant).getTime();
-
-const minuteOf = ({ startTime }: Timed) => Math.floor(timeOf(startTime) / MINUTE) * MINUTE;
+const minuteOf = ({ startTime }: Timed) => Math.floor(toTime(startTime) / MINUTE) * MINUTE;
 
 /** Days are those of the device's zone. */
 export const isSameDay = (instant: string, now: Date): boolean =>
@@ -28,18 +26,18 @@ export const getScheduleItemHappeningNow = <Item extends Timed>(items: readonly 
 
 export const getLatestEndingSession = <Item extends Timed>(items: readonly Item[]): Item | undefined =>
   items.reduce<Item | undefined>(
-    (latest, item) => (!latest || timeOf(item.endTime) > timeOf(latest.endTime) ? item : latest),
+    (latest, item) => (!latest || toTime(item.endTime) > toTime(latest.endTime) ? item : latest),
     undefined,
   );
 
 function getIsNextSessionWithinTwoHours(startTime: string | undefined, now: Date): boolean {
   if (!startTime) return false;
-  const wait = timeOf(startTime) - now.getTime();
+  const wait = toTime(startTime) - now.getTime();
   return wait >= 0 && wait <= LOOK_AHEAD;
 }
 
 const isGapUntilSession = (nextStartTime: string, endTime?: string): boolean =>
-  !!endTime && timeOf(nextStartTime) - timeOf(endTime) >= SHORTEST_FREE_TIME;
+  !!endTime && toTime(nextStartTime) - toTime(endTime) >= SHORTEST_FREE_TIME;
 
 /**
  * What lies ahead of an attendee: their own next items, free time in which sessions start, or nothing worth a

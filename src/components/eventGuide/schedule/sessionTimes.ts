@@ -1,4 +1,5 @@
 import type { useLocale } from '@/localization/localeContext';
+import { SESSION_TIME, SPOKEN_SESSION_TIME } from '@/localization/timeFormats';
 
 type FormatRange = ReturnType<typeof useLocale>['formatDateTimeRange'];
 
@@ -9,22 +10,7 @@ const inFormat =
     start && end ? formatDateTimeRange(start, end, options) : '';
 
 /** The line under a card's title. */
-export const formatSubtitle = inFormat({
-  weekday: 'short',
-  month: 'numeric',
-  day: '2-digit',
-  hour: 'numeric',
-  minute: '2-digit',
-  timeZoneName: 'short',
-});
+export const formatSubtitle = inFormat(SESSION_TIME);
 
 /** The same for screen readers. */
-export const formatA11yDate = inFormat({
-  weekday: 'long',
-  month: 'long',
-  day: 'numeric',
-  year: 'numeric',
-  hour: 'numeric',
-  minute: 'numeric',
-  timeZoneName: 'long',
-});
+export const formatA11yDate = inFormat(SPOKEN_SESSION_TIME);

@@ -1,6 +1,7 @@
 import type { ApolloCache, DocumentNode } from '@apollo/client';
+import { nowInSeconds } from '@/services/dates';
 import { localGql } from '@/services/gql';
-import { getCacheId, nowInSeconds, resolveViaCache, writeToCache } from '../../cacheEntries';
+import { getCacheId, resolveViaCache, writeToCache } from '../../cacheEntries';
 import type { ResolverContext } from '../../resolverContext';
 
 /** Answers what it has kept for the event while that is young, whatever else is asked; else works it out. */

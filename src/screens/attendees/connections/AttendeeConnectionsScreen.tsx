@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { ATTENDEE_CONNECTION_STATUS } from '@/components/constants';
 import type { ContactRow } from '@/components/contacts/ContactList';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
 import { useEventContext } from '@/database/eventContext';
@@ -8,6 +7,7 @@ import { useLocale } from '@/localization/localeContext';
 import type { Translate } from '@/localization/translate';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import type { ResultOf } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';

@@ -6,7 +6,6 @@ import { AttendeeProfileScreen } from '@/components/attendeeProfile/AttendeeProf
 import { BackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { ButtonSize } from '@/components/buttons/buttonLook';
 import { FAB } from '@/components/buttons/FAB';
-import { ATTENDEE_CONNECTION_STATUS } from '@/components/constants';
 import { useNavigationRef } from '@/components/navigationAccessors';
 import { WithPrivacyBanner } from '@/components/profile/WithPrivacyBanner';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
@@ -14,6 +13,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import { useNetInfo } from '@/services/network';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useOpenSocialLink } from '@/shared/links/useOpenSocialLink';

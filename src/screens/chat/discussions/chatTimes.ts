@@ -1,11 +1,9 @@
-import { formatDate, isInstant, toDate } from '@/services/dates';
+import { formatDate, isInstant, toTime } from '@/services/dates';
 import type { TimeFrame } from '@/shared/discussions/textStatus';
 import { CHAT_STATUSES } from '../chatConstants';
 
 const MINUTE = 60_000;
 const WARNED_MINUTES = [5, 4, 3, 2, 1];
-
-export const toTime = (date: string | null | undefined): number => toDate(date ?? null).getTime();
 
 /** The hours of a discussion's chat: its own if they are complete, else the event's. */
 export function getTextDate(

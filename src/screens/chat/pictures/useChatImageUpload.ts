@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { CREATE_UPLOAD_IMAGE_LINK, GET_CDN_IMAGE_URL } from '@/graphql/operations/chat';
 import { readFileBytes } from '@/platform/formFile';
 import { Logger } from '@/services/logging/logger';
+import { wait } from '@/services/wait';
 import {
   CHAT_IMAGE_UPLOAD_CHECK_FILE_EXISTS_RETRY,
   CHAT_IMAGE_UPLOAD_CHECK_FILE_EXISTS_TIMEOUT,
@@ -31,7 +32,7 @@ async function createLink(client: ApolloClient, filename: string, entity: Entity
 /** The content network fails the query for as long as it hasn't got the picture. */
 async function waitForImage(client: ApolloClient, filePath: string, entity: Entity) {
   for (let check = 0; check <= CHAT_IMAGE_UPLOAD_CHECK_FILE_EXISTS_RETRY; check += 1) {
-    await new Promise((resolve) => setTimeout(resolve, CHAT_IMAGE_UPLOAD_CHECK_FILE_EXISTS_TIMEOUT));
+    await wait(CHAT_IMAGE_UPLOAD_CHECK_FILE_EXISTS_TIMEOUT);
     try {
       const variables = { input: { filePath, ...entity } };
       const { data } = await client.query({

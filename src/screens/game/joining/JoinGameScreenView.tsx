@@ -9,7 +9,7 @@ import { AchievementsListItem } from '@/components/game/gameRows';
 import { Icon } from '@/components/icons/Icon';
 import { PlaceholderImage } from '@/components/images/PlaceholderImage';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
-import { Snackbar } from '@/components/snackbar/Snackbar';
+import { FailureSnackbar } from '@/components/snackbar/FailureSnackbar';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
@@ -117,11 +117,8 @@ export function JoinGameScreenView({
           />
         </View>
       </CollapsibleScrollView>
-      <Snackbar
+      <FailureSnackbar
         visible={status === 'failed'}
-        icon="blocked_medium"
-        title={translate('Generic-ErrorAlert-Header')}
-        duration="infinite"
         action={{ label: translate('JoinGameScreen-Error-Retry'), onPress: onJoinPress }}
         testID="opt-in-error-notification"
       />

@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { EmptyStateInline } from '@/components/states/EmptyStateInline';
 import { useLocale } from '@/localization/localeContext';
+import { TIME_WITH_ZONE } from '@/localization/timeFormats';
 import { operatingSystem } from '@/platform/operatingSystem';
 import { useStylesContext } from '@/theme';
 import { sessionTestIds } from '../testIds';
 import type { CheckInWindow } from './checkInWindow';
-
-const OPENING_TIME = { hour: 'numeric', minute: '2-digit', timeZoneName: 'short' } as const;
 
 /** Stands above what a check-in unlocks. */
 export function SessionCheckInCard() {
@@ -34,7 +33,7 @@ export function SessionCheckInToast({
   const link = translate('SessionCheckIn-Toast-Link-Checkin');
   const text = isOpen
     ? translate('SessionCheckIn-Toast-Header')
-    : `${translate('SessionCheckIn-Toast-Header-Sec')} ${formatTime(opensAt, OPENING_TIME)}`;
+    : `${translate('SessionCheckIn-Toast-Header-Sec')} ${formatTime(opensAt, TIME_WITH_ZONE)}`;
   const spoken = {
     accessible: true,
     accessibilityLabel: text,

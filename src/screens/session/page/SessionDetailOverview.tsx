@@ -8,6 +8,7 @@ import { injectTestId } from '@/components/testIds';
 import { TruncatedRTRText } from '@/components/truncatedText/TruncatedRTRText';
 import { TruncatedText } from '@/components/truncatedText/TruncatedText';
 import { useLocale } from '@/localization/localeContext';
+import { SESSION_TIME, SPOKEN_SESSION_TIME } from '@/localization/timeFormats';
 import { toDate } from '@/services/dates';
 import { ThemeContext, useStylesContext } from '@/theme';
 import type { DetailedSession } from '../sessionQuery';
@@ -27,25 +28,6 @@ export interface Overview {
 }
 
 const LONG_NAME = 100;
-
-const SHOWN = {
-  weekday: 'short',
-  month: 'numeric',
-  day: '2-digit',
-  hour: 'numeric',
-  minute: '2-digit',
-  timeZoneName: 'short',
-} as const;
-
-const SPOKEN = {
-  weekday: 'long',
-  month: 'long',
-  day: 'numeric',
-  year: 'numeric',
-  hour: 'numeric',
-  minute: 'numeric',
-  timeZoneName: 'long',
-} as const;
 
 /** What the session is, when and where, and how to get in. */
 export function SessionDetailOverview({
@@ -129,10 +111,10 @@ function Times({ startTime, endTime }: DetailedSession) {
     <>
       <Text
         {...injectTestId(sessionTestIds.START_DATE)}
-        aria-label={formatDateTimeRange(startTime, endTime, SPOKEN)}
+        aria-label={formatDateTimeRange(startTime, endTime, SPOKEN_SESSION_TIME)}
         style={[look.dateTime, look.timeRangeText]}
       >
-        {formatDateTimeRange(startTime, endTime, SHOWN)}
+        {formatDateTimeRange(startTime, endTime, SESSION_TIME)}
       </Text>
       <OptionalText testID={sessionTestIds.DURATION} style={look.duration}>
         {formatDuration(startTime, endTime, translate)}

@@ -8,14 +8,13 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_CURRENT_USER_DATA, UPDATE_USER_ALLOW_NOTIFICATIONS } from '@/graphql/operations/users';
 import { useLocale } from '@/localization/localeContext';
-import { NavigationActions } from '@/navigation/navigationActions';
 import { notifications } from '@/platform/push/notifications';
 import { PERMISSIONS_BLOCKED, PERMISSIONS_DENIED } from '@/platform/push/types';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
 import { usePubNub } from '@/shared/announcements/PubNubProvider';
-import { setLoginCallbacks } from '@/shared/links/loginCallbackRegistry';
+import { askForLogin } from '@/shared/login/askForLogin';
 import { usePushNotifications } from '@/shared/notifications/NotificationProvider';
 import { NotificationsToast } from '@/shared/notifications/NotificationsToast';
 import { useFailureAlert } from '@/shared/useFailureAlert';
@@ -68,8 +67,7 @@ export function NotificationsScreen() {
   function toggle(value: boolean) {
     if (isOffline || beingSaved !== undefined) return;
     if (user?.attendeeId) return void save(value);
-    const loginSessionId = setLoginCallbacks({ onLoginSuccess: () => void save(value) });
-    NavigationActions.openLogin(environment, eventId, { loginSessionId });
+    askForLogin(environment, eventId, () => void save(value));
   }
 
   const openSettings = () =>

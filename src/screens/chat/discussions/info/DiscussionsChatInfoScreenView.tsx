@@ -3,7 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { LightSurface } from '@/components/blocks/LightSurface';
 import { IconButton } from '@/components/buttons/IconButton';
 import { FeaturedBadge } from '@/components/discussions/FeaturedBadge';
-import { Snackbar } from '@/components/snackbar/Snackbar';
+import { FailureSnackbar } from '@/components/snackbar/FailureSnackbar';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
@@ -61,13 +61,7 @@ export function DiscussionsChatInfoScreenView({ featuredLabel, hasError, onClose
             </Text>
           ))}
         </ScrollView>
-        <Snackbar
-          visible={hasError}
-          icon="blocked_medium"
-          title={translate('Generic-ErrorAlert-Header')}
-          duration="infinite"
-          testID={`${testID}-error-notification`}
-        />
+        <FailureSnackbar visible={hasError} testID={`${testID}-error-notification`} />
       </SafeAreaView>
     </LightSurface>
   );

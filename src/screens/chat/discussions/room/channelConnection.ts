@@ -1,8 +1,8 @@
 import type { Channel, StreamChat } from 'stream-chat';
 import type { VERIFY_TEXT_DISCUSSION_ACCESS } from '@/graphql/operations/discussions';
+import { toTime } from '@/services/dates';
 import { toError } from '@/services/errors';
 import type { ResultOf } from '@/services/gql';
-import { toTime } from '../chatTimes';
 
 export type VerifyAnswer = ResultOf<typeof VERIFY_TEXT_DISCUSSION_ACCESS>['verifyTextDiscussionAccess'];
 

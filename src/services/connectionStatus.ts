@@ -1,0 +1,8 @@
+/** How the attendee stands to another one. */
+export const ATTENDEE_CONNECTION_STATUS = {
+  PENDING: 'PENDING',
+  CONNECTED: 'CONNECTED',
+  DECLINED: 'DECLINED',
+  NOT_CONNECTED: 'NOT_CONNECTED',
+  AWAITING_RESPONSE: 'AWAITING_RESPONSE',
+} as const;
