@@ -1,5 +1,6 @@
 import { randomUUID } from '@/platform/randomUUID';
 import { Logger } from './logging/logger';
+import { wait } from './wait';
 
 /** One value for all requests of this run of the app. */
 const httpLogPageLoadId: string = randomUUID();
@@ -145,7 +146,7 @@ export async function fetchAndRetryIfServerBusy(
   let response = await fetchInTime(request.clone());
   while (response.status === 429 && delay <= maxDelay) {
     requestLogger.warn(`server was busy, retrying again in ${delay} MS. ${target}`);
-    await new Promise((resolve) => setTimeout(resolve, delay));
+    await wait(delay);
     delay *= multiplactionFactor;
     response = await fetchInTime(request.clone());
   }
