@@ -1,5 +1,6 @@
 import { deviceInfo } from '@/platform/deviceInfo';
 import { byPlatform, color, iconOn, textOn, textStyle } from '../styleReferences';
+import { countBadge } from './sharedEntries';
 import { styleTable } from './styleTable';
 
 const textWidth = deviceInfo.isTablet ? '90%' : 287;
@@ -132,21 +133,7 @@ export const menus = styleTable({
       },
       endIcon: { tintColor: textOn('platform.surface1', { opacity: 20 }), width: 24, height: 24 },
       endIconWrapper: { position: 'absolute', right: 0 },
-      badge: {
-        position: 'absolute',
-        left: 18,
-        top: 0,
-        display: 'flex',
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderRadius: 10,
-        height: 20,
-        width: 20,
-        backgroundColor: color('platform.notification'),
-      },
-      badgeDouble: { width: 26 },
-      badgeTriple: { width: 36 },
-      badgeText: textStyle('caption2Active', { color: textOn('platform.onLight') }),
+      ...countBadge,
       text: textStyle('body1', { color: color('platform.onLight'), maxWidth: textWidth }),
       titleText: textStyle('h4', { color: color('platform.onLight'), maxWidth: textWidth }),
     },

@@ -1,15 +1,9 @@
 import { color, textOn, textStyle } from '../../styleReferences';
-import { fill } from '../sharedEntries';
+import { fill, photoShadow } from '../sharedEntries';
 import { styleTable } from '../styleTable';
 
 export const largePhotoCard3 = styleTable({
-  shadow: {
-    shadowOpacity: 1,
-    shadowRadius: 4,
-    shadowOffset: { width: 0, height: 0 },
-    shadowColor: color('platform.surface2', { opacity: 10 }),
-    elevation: 2,
-  },
+  shadow: { ...photoShadow, elevation: 2 },
   container: {
     position: 'relative',
     alignSelf: 'stretch',

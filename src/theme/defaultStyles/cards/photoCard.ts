@@ -1,5 +1,5 @@
 import { color, textOn, textStyle } from '../../styleReferences';
-import { fill } from '../sharedEntries';
+import { fill, photoShadow } from '../sharedEntries';
 import { styleTable } from '../styleTable';
 
 export const photoCard = styleTable({
@@ -45,14 +45,7 @@ export const photoCard = styleTable({
     },
   },
   vertical: {
-    shadow: {
-      height: 168,
-      shadowOpacity: 1,
-      shadowRadius: 4,
-      shadowOffset: { width: 0, height: 0 },
-      shadowColor: color('platform.surface2', { opacity: 10 }),
-      elevation: 1,
-    },
+    shadow: { ...photoShadow, height: 168, elevation: 1 },
     overflowContainer: { flex: 1, overflow: 'visible' },
     container: {
       flex: 1,
@@ -85,14 +78,7 @@ export const photoCard = styleTable({
     dismissButton: { position: 'absolute', top: 0, right: 0 },
   },
   horizontal: {
-    shadow: {
-      height: 128,
-      shadowOpacity: 1,
-      shadowRadius: 4,
-      shadowOffset: { width: 0, height: 0 },
-      shadowColor: color('platform.surface2', { opacity: 10 }),
-      elevation: 1,
-    },
+    shadow: { ...photoShadow, height: 128, elevation: 1 },
     overflowContainer: { flex: 1, overflow: 'visible' },
     container: {
       flex: 1,
