@@ -19,6 +19,7 @@ beforeAll(async () => {
     { type: 'Game', id: 'second', name: 'Second round', updatedAt: later },
     { type: 'Player', id: 'left', attendeeId: nora, leaderboardOptOut: true, updatedAt: later },
     { type: 'PlayerAchievement', id: 'begun', playerId: noraPlays, achievementId: 'other', level: 0 },
+    { type: 'PointsAwarded', id: 'bonus', gameId: game, attendeeId: nora, achievementId: curious, points: 5 },
     { type: 'Leaderboard', id: game, players: [] },
   ]);
 });
@@ -35,7 +36,7 @@ test('the latest game comes first, and so does the latest record of a player', a
 });
 
 test.each([
-  ['all players', () => GameQueries.getPlayers(database), 9],
+  ['all players', () => GameQueries.getPlayers(database), 10],
   ['those in the game', () => GameQueries.getPlayers(database, { leaderboardOptOut: false }), 8],
   ['two attendees', () => GameQueries.getPlayers(database, { attendeeIds: { data: [nora, finn] } }), 3],
   ['no attendees', () => GameQueries.getPlayers(database, { attendeeIds: { data: [] } }), 0],
@@ -44,12 +45,12 @@ test.each([
   ['no challenges', () => GameQueries.getAchievements(database, game, { achievementIds: [] }), 0],
   ['goals', () => GameQueries.getGoals(database, curious), 3],
   ['a hostile challenge', () => GameQueries.getGoals(database, HOSTILE), 0],
-  ['points', () => GameQueries.getPointsAwarded(database, game, nora), 8],
+  ['points', () => GameQueries.getPointsAwarded(database, game, nora), 9],
   ['void points', () => GameQueries.getPointsAwarded(database, game, nora, { lastRecalcTs: later }), 0],
   [
     'points for a challenge',
     () => GameQueries.getPointsAwarded(database, game, nora, { achievementIds: [curious] }),
-    3,
+    1,
   ],
   ['begun challenges', () => GameQueries.getPlayerAchievements(database, { playerId: noraPlays }), 2],
   [
