@@ -56,6 +56,8 @@ export function Headline({ enablePlaceholder, testID = 'headline', ...props }: H
           text={headlineText}
           textStyle={look.headline}
           numberOfLines={9}
+          expandLabel={translate('Universal-ReadMore')}
+          collapseLabel={translate('Universal-ReadLess')}
           testID={`${testID}-description`}
         />
       ) : (

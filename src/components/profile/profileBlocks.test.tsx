@@ -1,0 +1,33 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { createTestEvent } from '../../../sandbox/testEvent';
+import { GameStats, Headline, PrimaryAddress } from './profileBlocks';
+
+const phone = setUpPhone(createTestEvent());
+
+test('a headline that is cut says how to read on', async () => {
+  await phone.show(() => <Headline headlineText={'a'.repeat(221)} />);
+  const views = screen.getByTestId('headline-description').findAllByType(View);
+  const [cut, whole] = views.filter(({ props }) => props.onLayout);
+  fireEvent(cut, 'layout', { nativeEvent: { layout: { height: 234 } } });
+  fireEvent(whole, 'layout', { nativeEvent: { layout: { height: 300 } } });
+  expect(await screen.findByText('Show more')).toBeOnTheScreen();
+});
+
+test.each([
+  [{ city: 'Bergen', state: 'Vestland', country: 'Norway' }, 'Bergen, Vestland, \nNorway'],
+  [{ state: 'Vestland', country: 'Norway' }, 'Vestland, \nNorway'],
+  [{ city: '', country: 'Norway' }, 'Norway'],
+])('the address %j', async (address, shown) => {
+  await phone.show(() => <PrimaryAddress {...address} />);
+  expect(screen.getByText(/Norway/).props.children).toBe(shown);
+});
+
+test.each([
+  [3, '3rd place / 1 pt'],
+  [0, '1 pt'],
+])('the game record at rank %i', async (rank, shown) => {
+  await phone.show(() => <GameStats rank={rank} totalPoints={1} playerAchievementStickerInfo={[]} />);
+  expect(screen.getByTestId('game-stats-rank')).toHaveTextContent(shown);
+});
