@@ -47,8 +47,8 @@ export async function pickImages(
 ): Promise<PickedImage[] | 'blocked'> {
   if (kind === 'CAMERA') {
     const { granted, canAskAgain } = await getCameraPermissionsAsync();
-    if (!granted && !canAskAgain) return 'blocked';
-    if (!granted && !(await requestCameraPermissionsAsync()).granted) return [];
+    // Android reports a lapsed "only this time" as refused for good, though it would ask again.
+    if (!granted && !(await requestCameraPermissionsAsync()).granted) return canAskAgain ? [] : 'blocked';
   }
   const limit = options.multiple ? options.maxFiles : 1;
   const launch = kind === 'CAMERA' ? launchCameraAsync : launchImageLibraryAsync;

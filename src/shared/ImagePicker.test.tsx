@@ -1,5 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { getCameraPermissionsAsync, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
+import {
+  getCameraPermissionsAsync,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
 import { createRef } from 'react';
 import * as native from 'react-native';
 import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
@@ -9,6 +14,7 @@ import { ImagePicker } from './ImagePicker';
 
 jest.mock('expo-image-picker', () => ({
   getCameraPermissionsAsync: jest.fn(),
+  requestCameraPermissionsAsync: jest.fn(),
   launchCameraAsync: jest.fn(),
   launchImageLibraryAsync: jest.fn(),
 }));
@@ -54,11 +60,21 @@ test('hands over no more photos than were asked for', async () => {
 
 test('leads to the settings when the camera is blocked', async () => {
   (getCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: false, canAskAgain: false });
+  (requestCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: false });
   const openSettings = jest.spyOn(native.Linking, 'openSettings').mockResolvedValue();
   await choose(CAMERA);
   fireEvent.press(await screen.findByText('Open settings'));
   expect(openSettings).toHaveBeenCalled();
   expect(launchCameraAsync).not.toHaveBeenCalled();
+});
+
+test('asks for the camera again when a permission for one time has lapsed', async () => {
+  (getCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: false, canAskAgain: false });
+  (requestCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: true });
+  const assets = [{ uri: 'me', width: 10, height: 10 }];
+  jest.mocked(launchCameraAsync).mockResolvedValue({ canceled: false, assets });
+  const onPicked = await choose(CAMERA);
+  await waitFor(() => expect(onPicked).toHaveBeenCalledWith({ path: 'me', mime: 'image/jpeg' }));
 });
 
 test('says so when a photo can’t be had', async () => {
