@@ -14,9 +14,10 @@ it('sorts and searches the speakers, and goes from one to her sessions', async (
   await app.press('Sort');
   await see('Last name').click();
   await see('Sorted by last name').waitFor();
+  await see('Asantewaa, Daniel').waitFor();
   await app.press('Search speakers');
   await app.page.getByPlaceholder('Search speakers').fill('shadeworks');
-  await see('Asante, Daniel').waitFor({ state: 'hidden' });
+  await see('Asantewaa, Daniel').waitFor({ state: 'hidden' });
   await see('Haddadi, Leïla').click();
 
   await see('Dr. Leïla Haddadi').waitFor();

@@ -12,7 +12,7 @@ export const GET_SPEAKERS = localGql(`
     event(eventId: $eventId) @client {
       id
       speakersPaginated(
-        searchTerm: $searchTerm, sortBy: $sortBy, limit: 30, cursor: $cursor, locale: $locale
+        searchTerm: $searchTerm, sortBy: $sortBy, limit: 25, cursor: $cursor, locale: $locale
         featuredSpeaker: $featured
       ) @client {
         id
