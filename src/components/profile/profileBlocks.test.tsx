@@ -9,9 +9,9 @@ const phone = setUpPhone(createTestEvent());
 test('a headline that is cut says how to read on', async () => {
   await phone.show(() => <Headline headlineText={'a'.repeat(221)} />);
   const views = screen.getByTestId('headline-description').findAllByType(View);
-  const [cut, whole] = views.filter(({ props }) => props.onLayout);
-  fireEvent(cut, 'layout', { nativeEvent: { layout: { height: 234 } } });
-  fireEvent(whole, 'layout', { nativeEvent: { layout: { height: 300 } } });
+  for (const [position, copy] of views.filter(({ props }) => props.onLayout).entries()) {
+    fireEvent(copy, 'layout', { nativeEvent: { layout: { height: 234 + position * 26 } } });
+  }
   expect(await screen.findByText('Show more')).toBeOnTheScreen();
 });
 
