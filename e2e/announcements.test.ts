@@ -5,6 +5,7 @@ import { setOffline } from './support/browser';
 import { logInAs, nora, TITLE } from './support/fernlight';
 import { installNotifications, pressNotification, waitForNotification } from './support/notifications';
 import { sandbox } from './support/sandbox';
+import { openAnnouncements } from './support/steps';
 
 const app = setUpApp();
 const second = new App();
@@ -16,12 +17,6 @@ const text = (words: string, { page } = app) => page.getByText(words).filter({ v
 const row = (words: string, { page } = app) =>
   page.getByTestId('announcementListItem').filter({ hasText: words });
 const dot = (words: string, phone = app) => row(words, phone).getByTestId(/-unread$/);
-const goBack = () => app.page.getByTestId('navigation-header-back-button').filter({ visible: true }).click();
-
-async function openList(phone = app) {
-  await phone.openTab('profile');
-  await phone.press('Announcements');
-}
 
 async function waitForPushChannels(count: number) {
   while ((await sandbox.readPushChannels()).length !== count) await app.page.waitForTimeout(100);
@@ -33,7 +28,7 @@ it('asks for notifications on the guide, and after a dismissal there in the list
   await app.openEvent(TITLE);
   await app.press('Dismiss');
   await text("Don't miss out!").waitFor({ state: 'detached' });
-  await openList();
+  await openAnnouncements(app);
   await app.press('Get notifications');
   await text('Notifications turned on.').waitFor();
   await waitForPushChannels(1);
@@ -47,7 +42,7 @@ it('shows an announcement live, and one that was made while the phone was offlin
   await setOffline(app.phone, false);
   await dot('Soup is gone').waitFor();
   expect(await row('Soup is gone').count()).toBe(1);
-  await goBack();
+  await app.goBack();
 });
 
 it('reads on a second phone what was read on the first', async () => {
@@ -57,7 +52,7 @@ it('reads on a second phone what was read on the first', async () => {
   if (browser) await second.install(browser);
   await second.openEvent(TITLE);
   await logInAs(second, nora);
-  await openList(second);
+  await openAnnouncements(second);
   const link = `Sessions/${fernlightId('session', 'busNetwork')}`;
   await announce('Your talk moves', { attendeeId: nora.id, link });
   await dot('Your talk moves', second).waitFor();
@@ -65,7 +60,7 @@ it('reads on a second phone what was read on the first', async () => {
   await pressNotification(app, 'Your talk moves');
   await app.heading(programme.busNetwork.name).first().waitFor();
   await dot('Your talk moves', second).waitFor({ state: 'detached' });
-  await goBack();
+  await app.goBack();
   await text('Featured Sessions').waitFor();
 });
 

@@ -1,12 +1,12 @@
 import { App, setUpApp } from './support/app';
 import { aiko, logInAs, nora, TITLE } from './support/fernlight';
 import { sandbox } from './support/sandbox';
+import { inviteToConnect } from './support/steps';
 import { FORUM_ADDRESS } from './tour/stop';
 
 const inviter = setUpApp();
 const invited = new App();
 
-const see = (app: App, text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
 const openProfileOfAiko = () => inviter.restart(`${FORUM_ADDRESS}/guide/attendee/${aiko.id}`);
 const badge = () =>
   invited.page
@@ -32,21 +32,18 @@ it('brings two attendees to the forum', async () => {
 it('tells an attendee of an invitation as it is sent', async () => {
   await openProfileOfAiko();
   const badgesBefore = await badge().count();
-  // Beside the button for an appointment, connecting stands in a menu.
-  await inviter.page.getByTestId('bottom-sheet-modal-menu').click();
-  await inviter.page.getByTestId('bottom-sheet-modal-menu-item-CONNECT').click();
-  await see(inviter, 'Invitation to connect sent!');
+  await inviteToConnect(inviter);
   await badge().waitFor();
   expect(badgesBefore).toBe(0);
 });
 
 it('connects the two once it is accepted', async () => {
   await invited.restart(`${FORUM_ADDRESS}/me/me/connections`);
-  await see(invited, 'Add some connections');
+  await invited.see('Add some connections');
   await invited.press('Accept');
   await invited.page.getByRole('button', { name: 'Nora Whitcombe' }).waitFor();
   await invited.heading('Invitations to connect').waitFor({ state: 'detached' });
 
   await openProfileOfAiko();
-  await see(inviter, 'You are connected!');
+  await inviter.see('You are connected!');
 });

@@ -4,15 +4,13 @@ import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
-const see = (text: string | RegExp) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
-
 it('runs none of the tools until one is opened', async () => {
   const { page } = app;
   /** Whether the module that holds the text has been evaluated since the start. */
   async function evaluatedAt(path: string, shown: string, texts: string[]) {
     await page.coverage.startJSCoverage();
     await page.goto(path);
-    await see(shown);
+    await app.see(shown);
     const scripts = await page.coverage.stopJSCoverage();
     const modules = scripts.flatMap(({ source = '', functions }) =>
       functions
@@ -31,9 +29,9 @@ it('opens the checks of an event, which all pass for an attendee who plays', asy
   await app.restart(`${FORUM_ADDRESS}/guide`);
   await logInAs(app, nora);
   await app.restart('/devtools/databases');
-  await see('Download Status: DOWNLOADED');
+  await app.see('Download Status: DOWNLOADED');
   await app.press('Local Tests');
-  await see('Profile API Fallback');
+  await app.see('Profile API Fallback');
   const buttons = await app.page.getByRole('button', { name: 'Run Test' }).all();
   expect(buttons).toHaveLength(14);
   for (const [index, button] of buttons.entries()) {

@@ -10,8 +10,6 @@ import { FORUM_ADDRESS } from './tour/stop';
 const workshopId = fernlightId('session', 'kerbAudit');
 const app = setUpApp(cameraSeeing(checkInCode(workshopId)));
 
-const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
-
 async function openSession(key: SessionKey): Promise<void> {
   await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', key)}`);
   await app.heading(programme[key].name).waitFor();
@@ -22,7 +20,7 @@ it('adds a session for a visitor, once they have logged in', async () => {
   await openSession('buyingWell');
   await app.press('Add session');
   await app.logIn(nora);
-  await see('Remove session');
+  await app.see('Remove session');
 });
 
 it('switches to a session at the same hour, with a token that has expired', async () => {
@@ -30,13 +28,13 @@ it('switches to a session at the same hour, with a token that has expired', asyn
   await sandbox.expireToken(nora.id);
   await app.press('Add session');
   await app.press('View Schedule');
-  await see(programme.buyingWell.name);
+  await app.see(programme.buyingWell.name);
   await app.press('Switch sessions');
-  await see('Session added to your schedule');
-  await see('Remove session');
+  await app.see('Session added to your schedule');
+  await app.see('Remove session');
 
   await openSession('buyingWell');
-  await see('Add session');
+  await app.see('Add session');
 });
 
 it('lets go of a group’s session only for another of the group', async () => {
@@ -49,10 +47,10 @@ it('lets go of a group’s session only for another of the group', async () => {
   await app.press('Switch sessions');
   await app.page.getByRole('radio', { name: programme.streetTheatre.name }).click();
   await app.press('Switch sessions');
-  await see('Add session');
+  await app.see('Add session');
 
   await openSession('streetTheatre');
-  await see('Remove session');
+  await app.see('Remove session');
 });
 
 it('checks in with the QR code of the room', async () => {
@@ -60,9 +58,9 @@ it('checks in with the QR code of the room', async () => {
   await sandbox.changeSession(FERNLIGHT_ID, workshopId, { startTime: inMinutes(5), endTime: inMinutes(60) });
   await app.phone.grantPermissions(['camera', 'local-network-access']);
   await openSession('kerbAudit');
-  await see('Check in to unlock');
+  await app.see('Check in to unlock');
   await app.press('CHECK IN');
   await app.press('Scan QR code');
-  await see("You're checked in!");
+  await app.see("You're checked in!");
   await app.page.getByRole('button', { name: 'Survey', disabled: false }).waitFor();
 });

@@ -1,17 +1,17 @@
 import { setUpApp } from './support/app';
 import { logInAs, nora, TITLE } from './support/fernlight';
+import { listExhibitors } from './support/steps';
 import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
 const see = (text: string) => app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
-const openList = () => app.page.getByRole('tab', { name: 'Exhibitor list view' }).click();
 
 it('filters the exhibitors, keeps the filter through a restart, and writes to one', async () => {
   await app.openEvent(TITLE);
   await logInAs(app, nora);
   await app.restart(`${FORUM_ADDRESS}/guide/exhibitors`);
-  await openList();
+  await listExhibitors(app);
   await see('Bees in Residence').waitFor();
 
   for (const text of ['Filter', 'Sponsorship level', 'Canopy Partner', 'All filters', 'What you can get']) {
@@ -23,7 +23,7 @@ it('filters the exhibitors, keeps the filter through a restart, and writes to on
   await see('Civic Toolshed').waitFor({ state: 'hidden' });
 
   await app.restart(`${FORUM_ADDRESS}/guide/exhibitors`);
-  await openList();
+  await listExhibitors(app);
   await see('Filter (2)').waitFor();
   await app.page
     .getByRole('button', { name: /^Spoke & Sons/ })

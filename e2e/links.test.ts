@@ -6,29 +6,27 @@ const app = setUpApp();
 
 const forum = `/production/events/${FERNLIGHT_ID}`;
 
-const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
-
 it('opens an event by a link of the link service, and its pages from the More tab', async () => {
   await app.restart(`/link?~feature=openEvent&environment=production&eventId=${FERNLIGHT_ID}`);
   await app.openTab('more');
   await app.press('Speakers');
   await app.page.waitForURL('**/more/speakers');
   await app.press('Go back');
-  await see('Visitor handbook');
+  await app.see('Visitor handbook');
 });
 
 it('puts the tab’s first screen beneath a linked one', async () => {
   await app.restart(`${forum}/more/sessions/${fernlightId('session', 'busNetwork')}`);
-  await see(programme.busNetwork.description);
+  await app.see(programme.busNetwork.description);
   await app.press('Go back');
-  await see('Visitor handbook');
+  await app.see('Visitor handbook');
 });
 
 it('puts the tabs beneath what covers them', async () => {
   await app.restart(`${forum}/visibility/connectionVisibility`);
   await app.press('Close this window');
   await app.openTab('more');
-  await see('Visitor handbook');
+  await app.see('Visitor handbook');
 });
 
 it('shows the guide for a screen that no link can fill', async () => {
@@ -43,7 +41,7 @@ it.each([
   '/link?~feature=openEvent',
 ])('refuses %s, and leads to the directory', async (address) => {
   await app.restart(address);
-  await see('Event couldn’t be opened');
+  await app.see('Event couldn’t be opened');
   await app.page.getByRole('button').last().click();
   await app.page.getByRole('searchbox').waitFor();
 });

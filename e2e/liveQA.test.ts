@@ -4,6 +4,7 @@ import { moderatorTestIds } from '../src/screens/liveQA/moderator/testIds';
 import { sessionTestIds } from '../src/screens/session/testIds';
 import { App, setUpApp } from './support/app';
 import { idris, logInAs, nora, TITLE } from './support/fernlight';
+import { askQuestion, questionCard } from './support/steps';
 import { FORUM_ADDRESS } from './tour/stop';
 
 const attendee = setUpApp();
@@ -17,7 +18,7 @@ const SESSION_PAGE = `${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session'
 
 const press = (within: Locator, name: string) => within.getByRole('button', { name, exact: true }).click();
 
-const attendeesCard = (text: string) => attendee.page.getByTestId('QAQuestionCard').filter({ hasText: text });
+const attendeesCard = (text: string) => questionCard(attendee, text);
 
 async function moderatorsCard(tab: 'PENDING' | 'APPROVED' | 'ANSWERED' | 'DECLINED', text: string) {
   await moderator.page
@@ -50,10 +51,7 @@ test("the session's Q&A gives each what their role allows", async () => {
 }, 240_000);
 
 test('an anonymous question reaches the moderator without a name, and the room once it is approved', async () => {
-  await attendee.press('Ask a question');
-  await attendee.page.getByRole('textbox').fill(QUESTION);
-  await attendee.page.getByRole('checkbox').click();
-  await attendee.press('Submit');
+  await askQuestion(attendee, QUESTION, { isAnonymous: true });
 
   const card = await moderatorsCard('PENDING', QUESTION);
   expect(await card.textContent()).not.toContain(nora.firstName);

@@ -14,8 +14,6 @@ const app = setUpApp();
 const FORUM = `/production/events/${FERNLIGHT_ID}`;
 const TERMS = 'House rules of the Fernlight Forum';
 
-const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
-
 async function openLogin(): Promise<void> {
   await app.openTab('profile');
   await app.press('Log in');
@@ -69,7 +67,7 @@ describe('by a mailed code', () => {
     await openLogin();
     await sandbox.fail('login', 500);
     await app.submitName(lars);
-    await see('Well, this is unexpected');
+    await app.see('Well, this is unexpected');
     await sandbox.restoreAll();
     await app.press('Go to login');
     await app.press('Tap to continue');
@@ -79,7 +77,7 @@ describe('by a mailed code', () => {
   it('says that a code is wrong, and locks the account in the end', async () => {
     for (const digit of '12345') {
       await app.enterCode(`wrong${digit}`);
-      await see('Incorrect Verification Code');
+      await app.see('Incorrect Verification Code');
     }
     await app.enterCode();
     await app.heading('Too many failed login attempts').waitFor();
@@ -99,7 +97,7 @@ describe('by a mailed code', () => {
     await app.enterCode();
     await sandbox.fail('terms', 500);
     await app.acceptTerms();
-    await see('Well, this is unexpected');
+    await app.see('Well, this is unexpected');
     await app.restart(FORUM);
     await expectVisitor();
   });

@@ -7,8 +7,6 @@ import { logInAs, nora, TITLE } from './support/fernlight';
 
 const app = setUpApp();
 
-const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
-
 async function open(entry: string): Promise<void> {
   await app.restart();
   await app.openEvent(TITLE);
@@ -45,18 +43,18 @@ it('shows a badge that a scanner reads, with what the attendee has changed', asy
   await app.page.getByRole('textbox', { name: 'Company' }).fill('Café Zoë');
   await app.press('Save');
   await app.page.getByTestId(badgeTestIds.SAVE).waitFor({ state: 'detached' });
-  await see('Café Zoë');
+  await app.see('Café Zoë');
   expect(await scanBadge()).toMatchObject({ company: 'Café Zoë' });
   await open('QR Code');
-  await see('Café Zoë');
+  await app.see('Café Zoë');
 });
 
 it('shows flights and hotel, and copies a number', async () => {
   await open('Travel Details');
   await app.page.getByText('PT 318').click({ delay: 1000 });
-  await see('Copied to clipboard');
+  await app.see('Copied to clipboard');
   await app.page.getByRole('tab', { name: 'Hotel' }).click();
-  await see('View map');
+  await app.see('View map');
 });
 
 it('hides the attendee for good, and deletes the account', async () => {

@@ -3,25 +3,15 @@ import { chatTestIds } from '../src/screens/chat/testIds';
 import { App, setUpApp } from './support/app';
 import { aiko, idris, logInAs, nora, TITLE } from './support/fernlight';
 import { sandbox } from './support/sandbox';
+import { message, messageInput, sendMessage } from './support/steps';
 import { FORUM_ADDRESS } from './tour/stop';
 
 const writer = setUpApp();
 const reader = new App();
 
-const message = (app: App, text: string) =>
-  app.page.getByTestId(chatTestIds.MESSAGE_TEXT).getByText(text, { exact: true });
-const input = (app: App) => app.page.getByPlaceholder('Message', { exact: true });
 const footer = (app: App, label: RegExp) => app.page.getByRole('group', { name: label });
 const hold = (app: App, text: string) => message(app, text).click({ delay: 700 });
 const messagesEntry = (name: RegExp) => reader.page.getByRole('button', { name });
-
-const goBack = (app: App) =>
-  app.page.getByTestId('navigation-header-back-button').filter({ visible: true }).last().click();
-
-async function send(app: App, text: string): Promise<void> {
-  await input(app).fill(text);
-  await app.press('Send message');
-}
 
 it('brings two attendees to the forum', async () => {
   const browser = writer.phone.browser();
@@ -39,7 +29,7 @@ it('tells somebody who has never chatted of a first message', async () => {
   await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
   await writer.page.getByTestId('new-message-search-input').fill('Aiko');
   await writer.page.getByRole('button', { name: /Aiko Brandsma/ }).click();
-  await send(writer, 'Who drew the signs?');
+  await sendMessage(writer, 'Who drew the signs?');
   await footer(writer, /^Message delivered/).waitFor();
   await messagesEntry(/^Messages 1 unread message/).waitFor();
 });
@@ -53,9 +43,9 @@ it('shows it as read once it is opened', async () => {
 });
 
 it('carries typing, an answer and a reaction', async () => {
-  await input(reader).pressSequentially('I');
+  await messageInput(reader).pressSequentially('I');
   await writer.page.getByText('Aiko Brandsma is typing').waitFor();
-  await send(reader, 'I did!');
+  await sendMessage(reader, 'I did!');
   await hold(writer, 'I did!');
   await writer.page.getByTestId('reaction-love').click();
   await reader.page.getByTestId(chatTestIds.REACTIONS).getByText('❤️').waitFor();
@@ -64,7 +54,7 @@ it('carries typing, an answer and a reaction', async () => {
 it('keeps an edit that the service refuses in the input, and saves it later', async () => {
   await hold(reader, 'I did!');
   await reader.press('Edit');
-  await input(reader).fill('We did!');
+  await messageInput(reader).fill('We did!');
   await sandbox.fail('chat', 500);
   const refused = reader.page.waitForResponse(/stream-chat\/messages\//);
   await reader.page.getByTestId(chatTestIds.SEND_BUTTON).click();
@@ -84,7 +74,7 @@ it('deletes a message for both', async () => {
 
 it('offers to resend what has not arrived, also with a token that has expired', async () => {
   await sandbox.fail('chat', 500);
-  await send(writer, 'Still there?');
+  await sendMessage(writer, 'Still there?');
   await writer.page.getByRole('button', { name: 'Resend' }).waitFor();
   await sandbox.restoreAll();
   await sandbox.expireChatTokens(nora.id);
@@ -93,7 +83,7 @@ it('offers to resend what has not arrived, also with a token that has expired', 
 });
 
 it('catches up after a cut, and gives a new conversation its row', async () => {
-  await goBack(reader);
+  await reader.goBack();
   await sandbox.cut('chat');
   await sandbox.chat('write', { eventId: FERNLIGHT_ID, from: idris.id, to: aiko.id, text: 'Signs, please!' });
   await sandbox.chat('write', { eventId: FERNLIGHT_ID, from: aiko.id, to: nora.id, text: 'From my tablet' });
@@ -112,14 +102,14 @@ it('gives a group its row when somebody writes in it, and keeps it apart from it
     await app.page.getByText(/^Idris .*: Dinner, you two\?$/).click();
     await app.page.getByText(/^This is a private group message/).waitFor();
   }
-  await send(reader, 'Count me in');
+  await sendMessage(reader, 'Count me in');
   await hold(writer, 'Count me in');
   await writer.page.getByTestId('reaction-like').click();
   await reader.page.getByTestId(chatTestIds.REACTIONS).waitFor();
   await sandbox.chat('type', inGroup);
   await writer.page.getByText(/^Idris .* is typing$/).waitFor();
 
-  await goBack(reader);
+  await reader.goBack();
   await reader.page.getByText('You: Count me in').waitFor();
   await reader.page.getByText('Signs, please!').click();
   await reader.page.getByText(/^This is a private conversation between you and Idris/).waitFor();
@@ -139,6 +129,6 @@ it("renames the group, and leads to a participant's profile", async () => {
     .last()
     .click();
   await writer.page.waitForURL(new RegExp(aiko.id));
-  await goBack(writer);
-  await send(writer, 'Eight, then');
+  await writer.goBack();
+  await sendMessage(writer, 'Eight, then');
 });

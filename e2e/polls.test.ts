@@ -2,6 +2,7 @@ import { fernlightId } from '../sandbox/events/fernlight/forum';
 import { sessionTestIds } from '../src/screens/session/testIds';
 import { App, setUpApp } from './support/app';
 import { idris, logInAs, nora, TITLE } from './support/fernlight';
+import { answerPoll, pollCard } from './support/steps';
 import { FORUM_ADDRESS } from './tour/stop';
 
 const attendee = setUpApp();
@@ -9,8 +10,7 @@ const moderator = new App();
 
 const QUESTION = 'Would you start one on Monday?';
 
-const card = (app: App, testID: string | RegExp = /^question-\d+$/) =>
-  app.page.getByTestId(testID).filter({ hasText: QUESTION });
+const card = (app: App, testID?: string) => pollCard(app, QUESTION, testID);
 
 async function openPolls(app: App, session: string) {
   await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', session)}`);
@@ -37,9 +37,7 @@ test('a question reaches the room when the moderator opens it', async () => {
 }, 240_000);
 
 test('an answer moves the results on both phones', async () => {
-  await card(attendee).getByRole('radio', { name: 'Hand me the cones' }).click();
-  await card(attendee).getByRole('button', { name: 'Submit response' }).click();
-  await card(attendee).getByText('(yours)').waitFor();
+  await answerPoll(card(attendee), 'Hand me the cones');
   await card(attendee).getByText('100%').waitFor();
   await card(moderator).getByText('1 response').waitFor();
 });

@@ -5,7 +5,6 @@ import { logInAs, nora, TITLE } from './support/fernlight';
 const app = setUpApp();
 
 const field = (name: string) => app.page.getByRole('textbox', { name });
-const see = (text: string) => app.page.getByText(text).filter({ visible: true }).first().waitFor();
 
 async function openEditor(): Promise<void> {
   await app.openTab('profile');
@@ -44,8 +43,8 @@ it('changes the photo, the texts, the address and a link, and finds them again a
   await page.getByTestId(profileTestIds.SAVE).click();
 
   await page.getByTestId(profileTestIds.EDITOR).waitFor({ state: 'detached' });
-  await see('Every street is a harbour');
-  await see('Halifax, Nova Scotia');
+  await app.see('Every street is a harbour');
+  await app.see('Halifax, Nova Scotia');
   await page.locator('img[src*="/profile-pictures/"]').filter({ visible: true }).first().waitFor();
 
   await app.restart();

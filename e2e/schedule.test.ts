@@ -2,6 +2,7 @@ import { programme } from '../sandbox/events/fernlight/programme';
 import { setUpApp } from './support/app';
 import { setOffline } from './support/browser';
 import { TITLE } from './support/fernlight';
+import { searchSchedule } from './support/steps';
 
 const app = setUpApp();
 
@@ -34,7 +35,7 @@ it('narrows all sessions with the filters of two groups, and keeps them over a r
 it('finds a session without a network, and opens it', async () => {
   await setOffline(app.phone, true);
   await app.press('Search');
-  await app.page.getByTestId('search-input-text-input').fill('bus net');
+  await searchSchedule(app, 'bus net');
   await app.sessionRow(busNetwork.name).click();
   await app.heading(busNetwork.name).waitFor();
 });

@@ -53,6 +53,16 @@ export class App {
     return this.page.getByRole('heading', { name });
   }
 
+  /** Waits until the text is on the screen. */
+  see(text: string | RegExp): Promise<void> {
+    return this.page.getByText(text).filter({ visible: true }).first().waitFor();
+  }
+
+  /** With the arrow in the header. */
+  goBack(): Promise<void> {
+    return this.page.getByTestId('navigation-header-back-button').filter({ visible: true }).last().click();
+  }
+
   /** Waits for whatever covers the button to go away. */
   press(name: string): Promise<void> {
     return this.page.getByRole('button', { name }).click();
@@ -153,7 +163,6 @@ export class App {
     await submit.waitFor({ state: 'detached' });
   }
 
-  /** Goes through the login that is in front, and agrees to whatever it asks. */
   async logOut(): Promise<void> {
     await this.openTab('profile');
     await this.press('Settings');
@@ -164,6 +173,7 @@ export class App {
     await this.heading("You're not logged in").waitFor();
   }
 
+  /** Goes through the login that is in front, and agrees to whatever it asks. */
   async logIn(person: Person): Promise<void> {
     await this.askForCode(person);
     await this.enterCode();

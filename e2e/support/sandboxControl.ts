@@ -32,6 +32,13 @@ export function controlSandbox(getUrl: () => string | undefined) {
       send('POST', 'gateway/change-document', { eventId, type: 'Event', id: eventId, changes }),
     changeAppConfig: (eventId: string, changes: object) =>
       send('POST', 'gateway/change-document', { eventId, type: 'EventAppConfig', id: eventId, changes }),
+    addLanguage: (eventId: string, locale: { localeId: number; cultureCode: string; languageName: string }) =>
+      send('POST', 'gateway/change-document', {
+        eventId,
+        type: 'EventLocale',
+        id: `${eventId}/${locale.localeId}`,
+        changes: { eventId, isDefault: false, ...locale },
+      }),
     /** The next request with the attendee's token is refused; the login goes on. */
     expireToken: (attendeeId: string) => send('POST', 'login/expire-token', { attendeeId }),
     endLogin: (attendeeId: string) => send('POST', 'login/end-login', { attendeeId }),

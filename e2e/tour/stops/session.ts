@@ -2,6 +2,7 @@ import { FERNLIGHT_ID, fernlightId } from '../../../sandbox/events/fernlight/for
 import { programme, type SessionKey } from '../../../sandbox/events/fernlight/programme';
 import type { App } from '../../support/app';
 import { sandbox } from '../../support/sandbox';
+import { checkInWithCode } from '../../support/steps';
 import type { Stops } from '../stop';
 
 const pageOf = (key: SessionKey) => `schedule/sessions/${fernlightId('session', key)}`;
@@ -21,11 +22,7 @@ const openForCheckIn = {
     }),
 };
 
-async function typeWrongCode(app: App) {
-  await app.press('CHECK IN');
-  await app.page.getByPlaceholder('Enter code').fill('000000');
-  await app.press('Tap to verify code');
-}
+const typeWrongCode = (app: App) => checkInWithCode(app, '000000');
 
 export const stops: Stops = {
   session: { at: pageOf('busNetwork'), shows: programme.busNetwork.description },

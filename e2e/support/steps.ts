@@ -1,0 +1,57 @@
+// What people do on the screen that is in front, in the tests of a feature and in the day at the event alike.
+import type { Locator } from 'playwright-core';
+import { chatTestIds } from '../../src/screens/chat/testIds';
+import type { App } from './app';
+
+export const searchSchedule = ({ page }: App, term: string) =>
+  page.getByTestId('search-input-text-input').fill(term);
+
+export async function checkInWithCode(app: App, code: string): Promise<void> {
+  await app.press('CHECK IN');
+  await app.page.getByPlaceholder('Enter code').fill(code);
+  await app.press('Tap to verify code');
+}
+
+export const questionCard = ({ page }: App, text: string) =>
+  page.getByTestId('QAQuestionCard').filter({ hasText: text });
+
+export async function askQuestion(app: App, text: string, { isAnonymous = false } = {}): Promise<void> {
+  await app.press('Ask a question');
+  await app.page.getByRole('textbox').fill(text);
+  if (isAnonymous) await app.page.getByRole('checkbox').click();
+  await app.press('Submit');
+}
+
+export const pollCard = ({ page }: App, question: string, testID: string | RegExp = /^question-\d+$/) =>
+  page.getByTestId(testID).filter({ hasText: question });
+
+export async function answerPoll(card: Locator, choice: string): Promise<void> {
+  await card.getByRole('radio', { name: choice }).click();
+  await card.getByRole('button', { name: 'Submit response' }).click();
+  await card.getByText('(yours)').waitFor();
+}
+
+export async function inviteToConnect(app: App): Promise<void> {
+  // Beside the button for an appointment, connecting stands in a menu.
+  await app.page.getByTestId('bottom-sheet-modal-menu').click();
+  await app.page.getByTestId('bottom-sheet-modal-menu-item-CONNECT').click();
+  await app.see('Invitation to connect sent!');
+}
+
+export const messageInput = ({ page }: App) => page.getByPlaceholder('Message', { exact: true });
+
+export const message = ({ page }: App, text: string) =>
+  page.getByTestId(chatTestIds.MESSAGE_TEXT).getByText(text, { exact: true });
+
+export async function sendMessage(app: App, text: string): Promise<void> {
+  await messageInput(app).fill(text);
+  await app.press('Send message');
+}
+
+export async function openAnnouncements(app: App): Promise<void> {
+  await app.openTab('profile');
+  await app.press('Announcements');
+}
+
+export const listExhibitors = ({ page }: App) =>
+  page.getByRole('tab', { name: 'Exhibitor list view' }).click();
