@@ -1,3 +1,10 @@
+interface Locale {
+  localeId: number;
+  cultureCode: string;
+  languageName: string;
+  languageCountry: string;
+}
+
 /** What tests make happen on the platform while the app runs. */
 export function controlSandbox(getUrl: () => string | undefined) {
   async function send(method: string, path: string, body?: object): Promise<unknown> {
@@ -32,7 +39,7 @@ export function controlSandbox(getUrl: () => string | undefined) {
       send('POST', 'gateway/change-document', { eventId, type: 'Event', id: eventId, changes }),
     changeAppConfig: (eventId: string, changes: object) =>
       send('POST', 'gateway/change-document', { eventId, type: 'EventAppConfig', id: eventId, changes }),
-    addLanguage: (eventId: string, locale: { localeId: number; cultureCode: string; languageName: string }) =>
+    addLanguage: (eventId: string, locale: Locale) =>
       send('POST', 'gateway/change-document', {
         eventId,
         type: 'EventLocale',

@@ -1,8 +1,40 @@
+import { EventGame } from '../eventGame';
 import { Refusal, readJson, type Service } from '../service';
+import type { World } from '../world';
 
-/** Keeps the facts that the app reports about its use. */
-export function createAnalytics(): Service {
-  const facts: unknown[] = [];
+interface Fact {
+  activity_type?: string;
+  event_id?: string;
+  attendee_id?: string;
+  object_id?: string;
+  data?: { questionId?: string };
+}
+
+/** The goal of the game that an activity meets. */
+const GOALS = new Map([
+  ['session.question_asked', 'Fact-Type-Session-Question-Asked'],
+  ['session.question_upvoted', 'Fact-Type-Session-Question-Upvoted'],
+  ['session.poll_answer_submitted', 'Fact-Type-Session-Poll-Answer-Submitted'],
+  ['exhibitor.viewed', 'Fact-Type-Exhibitor-Viewed-Details'],
+  ['exhibitor.document_opened', 'Fact-Type-Exhibitor-Document-Opened'],
+]);
+
+/** Keeps the facts that the app reports about its use, and turns them into points of the game. */
+export function createAnalytics(world: World): Service {
+  const facts: Fact[] = [];
+  const awarded = new Set<string>();
+
+  /** Each question and each exhibitor counts once. */
+  function award({ activity_type = '', event_id, attendee_id, object_id, data }: Fact): void {
+    const name = GOALS.get(activity_type);
+    const event = world.events.find(({ id }) => id === event_id);
+    const deed = [attendee_id, name, data?.questionId ?? object_id].join();
+    if (!name || !event || !attendee_id || awarded.has(deed)) return;
+    awarded.add(deed);
+    const game = new EventGame(world, event);
+    for (const goal of game.list('Goal', { name })) game.meetGoal(attendee_id, goal, 1);
+  }
+
   return {
     name: 'analytics',
     routes: {
@@ -10,6 +42,7 @@ export function createAnalytics(): Service {
         const batch = readJson(request);
         if (!Array.isArray(batch)) throw new Refusal(400, { message: 'Facts come as a list.' });
         facts.push(...batch);
+        batch.forEach(award);
         return { status: 204 };
       },
     },

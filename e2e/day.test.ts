@@ -1,0 +1,172 @@
+// One attendee's day, from the empty app to the logout. Every screen is reached by touch, none by its address.
+import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
+import { programme } from '../sandbox/events/fernlight/programme';
+import { checkInCode } from '../sandbox/services/checkIn';
+import { mapTestIds } from '../src/screens/maps/testIds';
+import { sessionTestIds } from '../src/screens/session/testIds';
+import { setUpApp } from './support/app';
+import { setOffline } from './support/browser';
+import { logInAs, nora, TITLE } from './support/fernlight';
+import { sandbox } from './support/sandbox';
+import {
+  answerPoll,
+  askQuestion,
+  checkInWithCode,
+  inviteToConnect,
+  listExhibitors,
+  openAnnouncements,
+  pollCard,
+  questionCard,
+  searchSchedule,
+  sendMessage,
+} from './support/steps';
+
+const app = setUpApp();
+
+const { buyingWell, mondayPlan, schoolStreets } = programme;
+const QUESTION = 'Who waters the planters in August?';
+const BOOTH = 'Bees in Residence';
+
+const touch = (testId: string) => app.page.getByTestId(testId).click();
+
+async function findSession({ name }: { name: string }): Promise<void> {
+  await searchSchedule(app, name);
+  await app.sessionRow(name).click();
+  await app.heading(name).waitFor();
+}
+
+async function findOnFloorPlan(place: string): Promise<void> {
+  await app.press('View on floor plan');
+  await app.page.getByTestId(`${mapTestIds.MAP}-modal-name`).getByText(place).waitFor();
+  await app.goBack();
+}
+
+// The logout clears away a whole day, which takes a busy machine longer than a step is usually given.
+beforeAll(() => app.phone.setDefaultTimeout(90_000));
+
+it('finds the event, and logs in', async () => {
+  await app.openEvent(TITLE);
+  await app.heading('Featured Sessions').waitFor();
+  await logInAs(app, nora);
+});
+
+it('adds a session to the schedule, and finds its room', async () => {
+  await app.openAllSessions();
+  await app.press('Search');
+  await findSession(buyingWell);
+  await app.press('Add session');
+  await app.see('Remove session');
+  await findOnFloorPlan('Studio Moss');
+  await app.goBack();
+});
+
+it('checks in to a workshop', async () => {
+  const workshopId = fernlightId('session', 'mondayPlan');
+  // It is tomorrow's: so its doors are open at whatever hour this runs.
+  await sandbox.changeCheckIn(FERNLIGHT_ID, workshopId, { minutesBeforeStart: 3 * 24 * 60 });
+  await findSession(mondayPlan);
+  await checkInWithCode(app, checkInCode(workshopId));
+  await app.page.getByRole('button', { name: 'Survey', disabled: false }).waitFor();
+  await app.goBack();
+});
+
+it('asks a question, which the moderator approves', async () => {
+  await findSession(schoolStreets);
+  await touch(sessionTestIds.LIVE_QA_CARD);
+  await askQuestion(app, QUESTION);
+  await app.see('Your question has been submitted for approval.');
+  await sandbox.moderateQuestion(schoolStreets.name, QUESTION, 'approved');
+  await questionCard(app, QUESTION).getByText('You asked this question').waitFor();
+  await app.goBack();
+});
+
+it('votes in a poll', async () => {
+  await touch(sessionTestIds.LIVE_POLLING_CARD);
+  await app.press('Your school run');
+  await answerPoll(pollCard(app, 'How did you get to school'), 'By bike');
+  await app.see('23.8%');
+});
+
+it('invites a stranger to connect', async () => {
+  await app.openTab('community');
+  await app.press('View attendees');
+  await app.page.getByRole('button', { name: /^Aiko Brandsma/ }).click();
+  await inviteToConnect(app);
+});
+
+it('answers a message', async () => {
+  await app.openTab('profile');
+  await app.press('Messages');
+  await app.press('Finn Rasmusen');
+  await sendMessage(app, 'See you there!');
+  await app.goBack();
+  await app.page.getByRole('button', { name: /^Finn Rasmusen.*See you there!/ }).waitFor();
+  await app.goBack();
+});
+
+it('gets an announcement', async () => {
+  await openAnnouncements(app);
+  await sandbox.announce(FERNLIGHT_ID, { title: 'Lunch', body: 'Lunch is served at the long table.' });
+  await app.see('Lunch is served at the long table.');
+  await app.goBack();
+});
+
+it('loses the network, and still has the plan and the way to a booth', async () => {
+  await setOffline(app.phone, true);
+  await app.see("Looks like you're offline");
+  await app.openTab('schedule');
+  // A second touch leads back to the tab's first screen.
+  await app.openTab('schedule');
+  await app.press('Search');
+  await searchSchedule(app, buyingWell.name);
+  await app.page.getByRole('button', { name: `Remove ${buyingWell.name} from schedule` }).waitFor();
+
+  await app.openTab('more');
+  await app.press('Exhibitors');
+  await listExhibitors(app);
+  await app.press(BOOTH);
+  await app.see('Exhibitor, Stand 22');
+});
+
+it('catches up once the network is back, and visits the booth', async () => {
+  await sandbox.announce(FERNLIGHT_ID, { title: 'Honey', body: 'There is honey to taste at stand 22.' });
+  await setOffline(app.phone, false);
+  await findOnFloorPlan(BOOTH);
+  await app.openTab('more');
+  await openAnnouncements(app);
+  await app.see('There is honey to taste at stand 22.');
+  await app.goBack();
+});
+
+it('has earned points with the question, the vote and the visit', async () => {
+  await app.openTab('more');
+  await app.press('Game Center');
+  // 180 from before, 25 for the question, and 10 each for the vote and the booth.
+  await app.see('225 points earned');
+  await touch('gamecenter-leaders-tab');
+  await app.page.getByTestId('leaders-list-item').filter({ hasText: 'Nora Whitcombe225 points' }).waitFor();
+});
+
+it('changes to a language that the planner has added, and back', async () => {
+  await sandbox.addLanguage(FERNLIGHT_ID, {
+    localeId: 1031,
+    cultureCode: 'de-DE',
+    languageName: 'German',
+    languageCountry: 'German (Germany)',
+  });
+  await app.openTab('profile');
+  await app.press('Settings');
+  await app.press('Language');
+  await app.page.getByRole('radio', { checked: false }).click();
+  await app.heading('Sprache').waitFor();
+  await app.page.getByRole('radio', { checked: false }).click();
+  await app.heading('Language').waitFor();
+});
+
+it('logs out, and leaves nothing of the day to the next person', async () => {
+  await app.logOut();
+  await app.openTab('schedule');
+  await app.press('Search');
+  await findSession(buyingWell);
+  await app.see('Add session');
+});
