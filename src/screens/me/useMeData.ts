@@ -25,7 +25,12 @@ export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
   });
-  const travel = useQuery(GET_TRAVEL_FLAGS_CONFIG, { variables: { eventId }, fetchPolicy: 'no-cache' });
+  // Through the cache, which hears of the bookings that arrive just after the login.
+  const travel = useQuery(GET_TRAVEL_FLAGS_CONFIG, {
+    variables: { eventId },
+    fetchPolicy: 'cache-and-network',
+    nextFetchPolicy: 'cache-first',
+  });
   useLoggedError(logger, 'Error loading the profile', me.error);
   useRefetch(() => Promise.all([me.refetch(), travel.refetch()]), me.loading || travel.loading);
 
