@@ -1,10 +1,11 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { FAB } from '../buttons/FAB';
 import { CalendarListPlaceHolder } from '../placeholders/calendarPlaceholders';
+import { WhenSlow } from '../placeholders/WhenSlow';
 import { DatePickerChipList } from './DatePickerChipList';
 import { EmptySchedule, ScheduleLoginPrompt } from './scheduleStates';
 import { calendarTestIds } from './testIds';
@@ -47,7 +48,14 @@ export function MyScheduleView({
 }: Props) {
   const { container, plusFloatingButton } = useStylesContext().styles.screens.schedule.mySchedule;
   const { translate } = useLocale();
-  if (loading) return <CalendarListPlaceHolder />;
+  const [openedAt] = useState(Date.now);
+  if (loading) {
+    return (
+      <WhenSlow since={openedAt}>
+        <CalendarListPlaceHolder />
+      </WhenSlow>
+    );
+  }
   if (!isLoggedIn) {
     return (
       <ScheduleLoginPrompt text="Schedule-MySchedule-LockedLoginPrompt-Body" onLoginPress={onLoginPress} />

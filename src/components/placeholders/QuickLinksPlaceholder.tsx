@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { memo, useContext } from 'react';
 import { ThemeContext } from '@/theme';
 import { Chip } from '../chips/Chip';
 import { QuickLinks, type QuickLinksProps } from '../chips/QuickLinks';
@@ -8,7 +8,10 @@ interface Props {
   styleOverrides?: Pick<QuickLinksProps, 'listStyle' | 'contentStyle'>;
 }
 
-export function QuickLinksPlaceholder({ numberOfChips = 3, styleOverrides }: Props) {
+export const QuickLinksPlaceholder = memo(function QuickLinksPlaceholder({
+  numberOfChips = 3,
+  styleOverrides,
+}: Props) {
   const { colors } = useContext(ThemeContext).theme;
   const positions = Array.from({ length: numberOfChips }, (_, position) => position);
   return (
@@ -25,4 +28,4 @@ export function QuickLinksPlaceholder({ numberOfChips = 3, styleOverrides }: Pro
       ))}
     </QuickLinks>
   );
-}
+});

@@ -48,10 +48,11 @@ export function AppointmentListPlaceholder(props: Partial<PlaceholderListProps>)
         item={<AppointmentListItemPlaceholder />}
         itemCount={4}
         separator={<ItemSeparator />}
-        ListFooterComponent={ItemSeparator}
         testID="appointment-list-placeholder"
         {...props}
-      />
+      >
+        <ItemSeparator />
+      </PlaceholderList>
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
-import { SessionListPlaceholder } from '../placeholders/sessionPlaceholders';
 import { EmptyStateFull, type EmptyStateFullProps } from '../states/EmptyStateFull';
 import { ScheduleList, type ScheduleListProps } from './ScheduleList';
 
@@ -17,17 +16,15 @@ export function NothingFoundInSchedule({ style }: Pick<EmptyStateFullProps, 'sty
 }
 
 interface Props extends Omit<ScheduleListProps, 'ref'> {
-  loading?: boolean;
   /** Whether the event has any day with sessions. */
   isScheduleAvailable: boolean;
   sectionListRef?: ScheduleListProps['ref'];
 }
 
 /** An event's sessions, or what stands in their place. */
-export function SessionListScreen({ loading, isScheduleAvailable, sectionListRef, ...list }: Props) {
+export function SessionListScreen({ isScheduleAvailable, sectionListRef, ...list }: Props) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.screens.schedule.base;
-  if (loading) return <SessionListPlaceholder />;
   if (!isScheduleAvailable) {
     return (
       <EmptyStateFull

@@ -1,8 +1,9 @@
-import { useMemo } from 'react';
+import { type ReactElement, useMemo, useState } from 'react';
 import { LightSurface } from '@/components/blocks/LightSurface';
 import type { SectionListHandle } from '@/components/collapsible/CollapsibleSectionList';
 import { useScrollToTopRef } from '@/components/navigationAccessors';
 import { SessionListPlaceholder } from '@/components/placeholders/sessionPlaceholders';
+import { WhenSlow } from '@/components/placeholders/WhenSlow';
 import { SessionListScreen } from '@/components/scheduleList/SessionListScreen';
 import { LoadedBody } from '@/components/screen/LoadedScreen';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
@@ -35,7 +36,13 @@ function useIsFirstDownload(eventId: string): boolean {
   return Boolean(isTransitioning && machine.data.isIncomplete);
 }
 
-function FilteredSessions({ schedule, isLoggedIn }: { schedule: FilteredSchedule; isLoggedIn: boolean }) {
+interface FilteredSessionsProps {
+  schedule: FilteredSchedule;
+  isLoggedIn: boolean;
+  skeleton: ReactElement;
+}
+
+function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsProps) {
   const { sessionDates, eventStartDate, eventEndDate, timezone } = schedule;
   const { eventId } = useEventContext();
   const { translate, locale } = useLocale();
@@ -76,19 +83,20 @@ function FilteredSessions({ schedule, isLoggedIn }: { schedule: FilteredSchedule
       {(loading || !isEmpty || countFilters(schedule.filters) > 0) && (
         <ScheduleFilterBar schedule={schedule} loading={loading} />
       )}
-      {isEmpty && !loading ? (
+      {loading && skeleton}
+      {isEmpty && !loading && (
         <EmptyStateFull
           testID="ScheduleScreen-Error"
           illustrationKey="calendar_placeholder"
           {...emptyTexts}
         />
-      ) : (
+      )}
+      {!isEmpty && (
         <SessionListScreen
           // With other filters the list starts at its top.
           key={JSON.stringify(filters)}
           {...list}
           data={sections}
-          loading={loading}
           isScheduleAvailable={sessionDates.length > 0}
           hideEnrollment={Boolean(data?.event?.areAllSessionsIncluded)}
           listHeader={timezoneBanner}
@@ -101,11 +109,16 @@ function FilteredSessions({ schedule, isLoggedIn }: { schedule: FilteredSchedule
 }
 
 function AllSessions({ isLoggedIn, isInFront }: { isLoggedIn: boolean; isInFront: boolean }) {
+  const [skeleton] = useState(() => (
+    <WhenSlow since={Date.now()}>
+      <SessionListPlaceholder />
+    </WhenSlow>
+  ));
   return (
     <>
       {isInFront && <TrackView fact={{ id: 'all_sessions_viewed' }} />}
-      <LoadedBody state={useScheduleFilters()} headerHeight={0} placeholder={<SessionListPlaceholder />}>
-        {(schedule) => <FilteredSessions schedule={schedule} isLoggedIn={isLoggedIn} />}
+      <LoadedBody state={useScheduleFilters()} headerHeight={0} placeholder={skeleton}>
+        {(schedule) => <FilteredSessions schedule={schedule} isLoggedIn={isLoggedIn} skeleton={skeleton} />}
       </LoadedBody>
     </>
   );
