@@ -48,6 +48,12 @@ export interface FilterOffer {
 const standardKeyOf = ({ name }: FilterSetting) =>
   STANDARD_KEYS.find((key) => STANDARD_GROUPS[key].name === name);
 
+/** Where the options of these settings are found. */
+export const getOptionSources = (settings: readonly FilterSetting[]): (StandardGroup | 'customFields')[] =>
+  settings
+    .filter(({ name }) => name !== StandardFilters.Recommended)
+    .map((setting) => standardKeyOf(setting) ?? 'customFields');
+
 export const getCustomOptions = (
   customFields: FilterOffer['customFields'],
   fieldId: string,

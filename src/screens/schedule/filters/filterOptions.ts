@@ -13,7 +13,7 @@ import type { Translate } from '@/localization/translate';
 import { localGql } from '@/services/gql';
 import { type Loadable, toLoadable } from '@/services/loadable';
 import { formatPerson, type Person } from '@/shared/people/formatPerson';
-import type { FilterOffer } from './filterGroups';
+import { type FilterOffer, getOptionSources, type StandardGroup } from './filterGroups';
 
 export const OPTIONS_A_PAGE = 300;
 
@@ -80,10 +80,14 @@ export const toOptions = ({ event }: OptionsAnswer, translate: Translate): Filte
 
 const fetchPolicy = 'cache-and-network';
 
-export function useCustomFields(regType: string | null | undefined) {
+export function useCustomFields(regType: string | null | undefined, skip = false) {
   const { eventId } = useEventContext();
   const eventIdAndRegTypeId = regType ? `${eventId}_${regType}` : null;
-  return useQuery(GET_SESSION_CUSTOM_FIELDS, { variables: { eventId, eventIdAndRegTypeId }, fetchPolicy });
+  return useQuery(GET_SESSION_CUSTOM_FIELDS, {
+    variables: { eventId, eventIdAndRegTypeId },
+    fetchPolicy,
+    skip,
+  });
 }
 
 /** The filters that the planner has switched on, and up to `limit` options for each of the standard ones. */
@@ -91,24 +95,36 @@ export function useFilterOffer(regType: string | null | undefined, limit: number
   const { eventId } = useEventContext();
   const { locale, translate } = useLocale();
   const settings = useQuery(GET_SESSION_FILTERS, { variables: { eventId, locale }, fetchPolicy });
-  const categories = useQuery(GET_EVENT_CATEGORIES, { variables: { eventId, locale, limit }, fetchPolicy });
-  const speakers = useQuery(GET_EVENT_SPEAKERS, { variables: { eventId, locale, limit }, fetchPolicy });
-  const locations = useQuery(GET_EVENT_LOCATIONS, { variables: { eventId, limit }, fetchPolicy });
-  const fields = useCustomFields(regType);
+  const switchedOn = settings.data?.event?.sessionFilters.settings;
+  const sources = getOptionSources(switchedOn ?? []);
+  const ask = (group: StandardGroup) => ({ fetchPolicy, skip: !sources.includes(group) }) as const;
+  const categories = useQuery(GET_EVENT_CATEGORIES, {
+    variables: { eventId, locale, limit },
+    ...ask('category'),
+  });
+  const speakers = useQuery(GET_EVENT_SPEAKERS, {
+    variables: { eventId, locale, limit },
+    ...ask('speakers'),
+  });
+  const locations = useQuery(GET_EVENT_LOCATIONS, { variables: { eventId, limit }, ...ask('locations') });
+  const fields = useCustomFields(regType, !sources.includes('customFields'));
+
+  const answers = { category: categories, speakers, locations, customFields: fields };
+  const isAnswered = sources.every((source) => answers[source].data);
 
   const data = useMemo((): FilterOffer | undefined => {
-    if (!settings.data?.event || !categories.data || !speakers.data || !locations.data || !fields.data)
-      return;
+    if (!switchedOn || !isAnswered) return;
+    const optionsIn = (answer?: OptionsAnswer) => (answer ? toOptions(answer, translate) : []);
     return {
-      settings: settings.data.event.sessionFilters.settings,
-      customFields: fields.data.event?.sessionCustomFields.customFields ?? [],
+      settings: switchedOn,
+      customFields: fields.data?.event?.sessionCustomFields.customFields ?? [],
       options: {
-        category: toOptions(categories.data, translate),
-        speakers: toOptions(speakers.data, translate),
-        locations: toOptions(locations.data, translate),
+        category: optionsIn(categories.data),
+        speakers: optionsIn(speakers.data),
+        locations: optionsIn(locations.data),
       },
     };
-  }, [settings.data, categories.data, speakers.data, locations.data, fields.data, translate]);
+  }, [switchedOn, isAnswered, categories.data, speakers.data, locations.data, fields.data, translate]);
 
   const failed = [settings, categories, speakers, locations, fields].filter(({ error }) => error);
   const refetch = () => Promise.all(failed.map((query) => query.refetch()));

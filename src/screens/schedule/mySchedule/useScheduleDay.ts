@@ -94,7 +94,8 @@ export function useScheduleDay({ startTime, endTime, showsAppointments, activeRo
     (start: string, end: string) =>
       client.query({
         query: GET_SESSIONS_IN_RANGE,
-        variables: { eventId, locale, startDate: formatDate(start), endDate: formatDate(end) },
+        // One session tells that a gap has any.
+        variables: { eventId, locale, startDate: formatDate(start), endDate: formatDate(end), limit: 1 },
         fetchPolicy: 'no-cache',
       }),
     [client, eventId, locale],
