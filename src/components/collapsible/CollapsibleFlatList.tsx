@@ -23,6 +23,9 @@ const List = <Item,>({ style, ...others }: ListProps<Item>) => (
 // The type of an animated component loses that of the rows.
 const AnimatedList = Animated.createAnimatedComponent(List) as unknown as typeof List;
 
+/** What phones draw ahead by themselves. A browser would draw twice as many rows that nobody sees. */
+const DRAW_DISTANCE = 250;
+
 /** The list of screens whose header collapses as they scroll. */
 export function CollapsibleFlatList<Item>({ ref, ...props }: CollapsibleFlatListProps<Item>) {
   const list = useRef<FlashListRef<Item>>(null);
@@ -34,6 +37,7 @@ export function CollapsibleFlatList<Item>({ ref, ...props }: CollapsibleFlatList
       <AnimatedList
         // New rows above the first would otherwise stay out of sight.
         maintainVisibleContentPosition={{ disabled: true }}
+        drawDistance={DRAW_DISTANCE}
         {...listProps}
         ref={useBothRefs(list, ref)}
       />

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useNavigation } from '@/components/navigationAccessors';
 import type { ScheduleListProps } from '@/components/scheduleList/ScheduleList';
@@ -49,12 +49,18 @@ export function usePagedSessionList(
   useBulkStreamStatusSubscription({ eventId, refetchData: refetchAllPages, isLoggedIn });
   const { isSessionStreaming } = useWebcastStreamStatusContext(isLoggedIn);
   const { list, snackBar } = useSessionList(enrollment);
+  // The spinner would otherwise turn from the start, many screens below what people see.
+  const [hasNearedEnd, setHasNearedEnd] = useState(false);
   const paged: ScheduleListProps = {
     ...list,
     isSessionStreaming,
-    listFooter: hasNextPage ? nextPageSpinner : null,
-    // Hidden behind another screen, a list has no height and is always at its end.
-    onEndReached: () => navigation.isFocused() && getNextPage(),
+    listFooter: hasNextPage && hasNearedEnd ? nextPageSpinner : null,
+    onEndReached() {
+      // Hidden behind another screen, a list has no height and is always at its end.
+      if (!navigation.isFocused()) return;
+      setHasNearedEnd(true);
+      getNextPage();
+    },
   };
   return { list: paged, snackBar };
 }
