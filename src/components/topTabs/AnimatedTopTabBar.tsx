@@ -1,5 +1,5 @@
-import { type ComponentProps, useContext } from 'react';
-import { Animated, PixelRatio, StyleSheet, Text, View } from 'react-native';
+import { type ComponentProps, memo, useContext } from 'react';
+import { Animated, PixelRatio, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { type NavigationState, type SceneRendererProps, TabBar } from 'react-native-tab-view';
 import { isColorLight, ThemeContext, useStylesContext } from '@/theme';
 import { blackOrWhiteOn } from '../headers/headerColors';
@@ -11,7 +11,7 @@ export interface TabLabel {
   testID?: string;
 }
 
-interface Props extends SceneRendererProps {
+interface Props extends Omit<SceneRendererProps, 'layout'> {
   navigationState: NavigationState<TabLabel & { key: string }>;
   labelInterpolation?: ComponentProps<typeof Animated.View>['style'];
   styleOverrideKey?: string;
@@ -22,10 +22,16 @@ export const TAB_BAR_HEIGHT = 50 + 20 * Math.max(PixelRatio.getFontScale() - 1, 
 /** More tabs than these get small labels. */
 const MOST_LARGE_LABELS = 3;
 
-export function AnimatedTopTabBar({ labelInterpolation, styleOverrideKey, ...bar }: Props) {
+/** It knows its size beforehand, so measuring it or the tabs below doesn't draw it again. */
+export const AnimatedTopTabBar = memo(function AnimatedTopTabBar({
+  labelInterpolation,
+  styleOverrideKey,
+  ...bar
+}: Props) {
   const { text } = useContext(ThemeContext).theme;
   const { animatedHeader, tabBar } = useStylesContext(styleOverrideKey).styles.navigation;
   const { container } = animatedHeader.tabBar;
+  const { width } = useWindowDimensions();
   const { routes } = bar.navigationState;
   const labelStyle = [
     routes.length > MOST_LARGE_LABELS ? text.body2 : text.h4,
@@ -51,13 +57,14 @@ export function AnimatedTopTabBar({ labelInterpolation, styleOverrideKey, ...bar
   return (
     <TabBar
       {...bar}
+      layout={{ width, height: TAB_BAR_HEIGHT }}
       options={Object.fromEntries(routes.map((route, position) => [route.key, describe(route, position)]))}
       style={[styles.bar, container]}
       tabStyle={styles.tab}
       indicatorStyle={{ height: 4, backgroundColor: indicatorColor }}
     />
   );
-}
+});
 
 const styles = StyleSheet.create({
   bar: { elevation: 0, shadowOpacity: 0, boxShadow: 'none' },

@@ -157,11 +157,13 @@ export function AnimatedTopTabView({
             />
           </View>
         )}
-        renderTabBar={(bar) =>
+        renderTabBar={({ position, jumpTo, navigationState }) =>
           !hideTabBar && (
             <Animated.View style={[styles.bands, { top: overallHeight }, motion.bands]}>
               <AnimatedTopTabBar
-                {...bar}
+                position={position}
+                jumpTo={jumpTo}
+                navigationState={navigationState}
                 labelInterpolation={motion.labels}
                 styleOverrideKey={headerProps.styleOverrideKey}
               />

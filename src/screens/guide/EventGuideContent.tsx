@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
+import { memo, type ReactNode, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppState } from '@/components/device/useAppState';
 import { EventGuideStageScreen } from '@/components/eventGuide/EventGuideStageScreen';
@@ -34,6 +34,12 @@ interface Props {
   isSessionStreaming: (sessionId: string) => boolean;
   onRefresh: () => Promise<unknown>;
 }
+
+/** Behind another screen only new data draws it: going away must not hold up the screen that comes. */
+const Page = memo(
+  ({ children }: { guide: Guide; isFocused: boolean; children: ReactNode }) => children,
+  (former, next) => !next.isFocused && former.guide === next.guide,
+);
 
 /** Makes the guide's page from the event's data, and binds its presses. */
 export function EventGuideContent({ data: { event, user }, isSessionStreaming, onRefresh }: Props) {
@@ -115,22 +121,24 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
 
   return (
     <View style={styles.screen}>
-      <EventGuideStageScreen
-        {...useChips(guide)}
-        header={{
-          eventStage: stage,
-          eventName: event.title,
-          eventStartTime: event.startDate,
-          headerImageSource: typeof image === 'string' ? image : undefined,
-          curTime: getDateTimeOverride(),
-        }}
-        pushNotifications={useNotificationsBanner('isHomeScreen')}
-        content={content}
-        cardsOrder={settings.cardsOrder}
-        systemCards={settings.systemCards}
-        onRefresh={refresh}
-        onEventStart={onEventStart}
-      />
+      <Page guide={guide} isFocused={isFocused}>
+        <EventGuideStageScreen
+          {...useChips(guide)}
+          header={{
+            eventStage: stage,
+            eventName: event.title,
+            eventStartTime: event.startDate,
+            headerImageSource: typeof image === 'string' ? image : undefined,
+            curTime: getDateTimeOverride(),
+          }}
+          pushNotifications={useNotificationsBanner('isHomeScreen')}
+          content={content}
+          cardsOrder={settings.cardsOrder}
+          systemCards={settings.systemCards}
+          onRefresh={refresh}
+          onEventStart={onEventStart}
+        />
+      </Page>
       {snackBar}
       <NotificationsToast />
       <DigitalBadgeToast
