@@ -70,7 +70,8 @@ function HeaderPhoto({
     return (
       <Pressable
         {...injectTestId('header-image')}
-        role={headerImageOnPress ? 'button' : 'img'}
+        // What stands in the photo's place may be a button itself.
+        role={headerImageOnPress ? 'button' : 'group'}
         aria-label={label}
         onPress={headerImageOnPress}
         style={shape}
