@@ -7,9 +7,8 @@ import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
 
-const webPage = () => app.page.frameLocator('iframe');
 /** By key: Playwright can't aim a click at a frame that has no origin. */
-const pressOnPage = (name: string) => webPage().getByRole('button', { name, exact: true }).press('Enter');
+const pressOnPage = (name: string) => app.webPage().getByRole('button', { name, exact: true }).press('Enter');
 const card = (name: string) =>
   app.page.getByTestId(calendarTestIds.APPOINTMENT_CARD).filter({ hasText: name });
 
@@ -26,12 +25,12 @@ it('keeps time for oneself, after a refusal, and frees it again', async () => {
   await card('Call home').waitFor();
 
   await app.page.getByTestId(calendarTestIds.CREATE_BUTTON).click();
-  const today = (await webPage().getByLabel('Start').inputValue()).slice(0, 10);
-  await webPage().getByLabel('Start').fill(`${today}T06:00`);
-  await webPage().getByLabel('End').fill(`${today}T06:45`);
+  const today = (await app.webPage().getByLabel('Start').inputValue()).slice(0, 10);
+  await app.webPage().getByLabel('Start').fill(`${today}T06:00`);
+  await app.webPage().getByLabel('End').fill(`${today}T06:45`);
   await pressOnPage('Keep the time for myself');
-  await webPage().getByText('Give it a name.').waitFor();
-  await webPage().getByLabel('Name').fill('A <run> by the river');
+  await app.webPage().getByText('Give it a name.').waitFor();
+  await app.webPage().getByLabel('Name').fill('A <run> by the river');
   await pressOnPage('Keep the time for myself');
   await leaveSuccess('successfully created');
   await card('A <run> by the river')
@@ -47,7 +46,7 @@ it('accepts a request that arrives, which its sender then has confirmed too', as
   await app.press('View requests');
   await sandbox.requestAppointment(FERNLIGHT_ID, idris.id, nora.id, 'Dashboards over coffee');
   await app.press('Dashboards over coffee');
-  await webPage().getByText('With Idris Falade').waitFor();
+  await app.webPage().getByText('With Idris Falade').waitFor();
   await pressOnPage('Accept');
   await leaveSuccess('Appointment accepted.');
   await app.page.getByTestId(appointmentTestIds.ROW).getByText('Dashboards').waitFor({ state: 'detached' });
@@ -64,5 +63,5 @@ it('shows the own schedule after a start without the platform', async () => {
 
   await sandbox.restoreAll();
   await app.page.getByTestId(`${appointmentTestIds.PAGE_ERROR}-action-button`).click();
-  await webPage().getByText('Your own time').waitFor();
+  await app.webPage().getByText('Your own time').waitFor();
 });

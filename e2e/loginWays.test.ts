@@ -160,13 +160,13 @@ describe('by a magic link', () => {
 
 describe('by single sign-on', () => {
   // Playwright can't aim a click inside a frame that has no origin.
-  const choose = (name: string) => app.page.frameLocator('iframe').getByRole('link', { name }).press('Enter');
+  const choose = (name: string) => app.webPage().getByRole('link', { name }).press('Enter');
 
   it('shows the service’s own page to somebody who is not registered', async () => {
     await app.restart(`/production/events/${PIPPIN_DAYS_ID}`);
     await openLogin();
     await choose('Somebody else');
-    await app.page.frameLocator('iframe').getByText('You could not be logged in').waitFor();
+    await app.webPage().getByText('You could not be logged in').waitFor();
     await app.press('Close');
     await expectVisitor();
   });

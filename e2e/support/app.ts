@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext, Locator, Page } from 'playwright-core';
+import type { Browser, BrowserContext, FrameLocator, Locator, Page } from 'playwright-core';
 import { scheduleListTestIds } from '../../src/components/scheduleList/testIds';
 import { eventsTestIds } from '../../src/screens/events/testIds';
 import { loginTestIds } from '../../src/screens/login/testIds';
@@ -51,6 +51,11 @@ export class App {
 
   heading(name: string): Locator {
     return this.page.getByRole('heading', { name });
+  }
+
+  /** What the app's web view shows. The announcements' SDK keeps a frame of its own on the page. */
+  webPage(): FrameLocator {
+    return this.page.frameLocator('iframe[sandbox]');
   }
 
   /** Waits until the text is on the screen. */

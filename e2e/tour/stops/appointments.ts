@@ -42,7 +42,7 @@ export const stops: Stops = {
     at: 'schedule/appointments',
     async act(app) {
       await app.press('Kerbstones by post?');
-      await app.page.frameLocator('iframe').getByText('You are invited').waitFor();
+      await app.webPage().getByText('You are invited').waitFor();
     },
     shows: { attendee: 'Kerbstones by post?' },
   },
