@@ -1,7 +1,7 @@
 import { developmentPage } from '@/app/developmentPage';
 import { Root } from '@/app/Root';
-import { runApp } from '@/platform/runApp';
-import { keepSplashScreen } from '@/platform/splashScreen';
+import { runApp } from '@/platform/shell/runApp';
+import { keepSplashScreen } from '@/platform/shell/splashScreen';
 
 keepSplashScreen().catch((error) => console.warn('Could not keep the splash screen', error));
 

@@ -2,8 +2,8 @@ import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
-import { onNetworkStateChange, readNetworkState } from '@/platform/networkState';
-import { runApp } from '@/platform/runApp';
+import { onNetworkStateChange, readNetworkState } from '@/platform/network/networkState';
+import { runApp } from '@/platform/shell/runApp';
 
 /** Begins an answer, and hangs up after as many milliseconds as the path says. */
 const server = createServer(({ url = '' }, response) => {

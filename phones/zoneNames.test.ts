@@ -1,5 +1,5 @@
-import { nameTimezone } from '@/localization/nameTimezone';
-import { formatZonedDate, formatZonedDateToParts } from '@/localization/zonedFormats';
+import { nameTimezone } from '@/localization/dates/nameTimezone';
+import { formatZonedDate, formatZonedDateToParts } from '@/localization/dates/zonedFormats';
 
 const SUMMER = '2024-07-01T08:00:00Z';
 

@@ -1,6 +1,6 @@
 const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
 
-// As `LaunchOptions` in src/platform/launchOptions.ts names them.
+// As `LaunchOptions` in src/platform/shell/launchOptions.ts names them.
 const TEXTS = ['configEnvironment', 'eventPreviewParamsStr'];
 const FLAGS = ['isAppium', 'isAppetize', 'enableDatadog'];
 

@@ -2,8 +2,8 @@
 // npx tsx scripts/checkReleaseSettings.ts
 import { load } from '@expo/env';
 import describeApp from '../app.config.js';
-import type { BuildSettings } from '../src/platform/buildSettings';
-import { findMissingSettings } from '../src/services/serviceAddresses';
+import type { BuildSettings } from '../src/platform/shell/buildSettings';
+import { findMissingSettings } from '../src/services/settings/serviceAddresses';
 
 Object.assign(process.env, { NODE_ENV: 'production' });
 load(process.cwd(), { silent: true });

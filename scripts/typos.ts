@@ -6,7 +6,7 @@ import { keyFromData } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigate } from '@/navigation/navigationRef';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 
 export function useTextKeys(goalName: string) {
   const { translate } = useLocale();

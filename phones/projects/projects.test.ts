@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import type { LaunchOptions } from '../../src/platform/launchOptions';
+import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
 import { generateProjects, readProjectFile, SHELLS } from '../support/generatedProjects';
 
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';

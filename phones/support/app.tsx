@@ -1,6 +1,6 @@
 import { configure, render, screen } from '@testing-library/react-native/pure';
 import { AppRegistry, Platform } from 'react-native';
-import type { LaunchOptions } from '@/platform/launchOptions';
+import type { LaunchOptions } from '@/platform/shell/launchOptions';
 import { type Phone, readComponentName } from './generatedProjects';
 import { sandbox } from './sandbox';
 

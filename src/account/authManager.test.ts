@@ -1,6 +1,6 @@
 import { getEventDatabase } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
-import { sandboxPort } from '@/platform/buildSettings.node';
+import { sandboxPort } from '@/platform/shell/buildSettings.node';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { ada, createTestEvent } from '../../sandbox/testEvent';

@@ -1,9 +1,9 @@
 import { type EventDatabase, getEventDatabase, isEventDatabaseOpen } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
-import { getConfig } from '@/services/configuration';
 import { ClientError } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
+import { getConfig } from '@/services/settings/configuration';
 import { type AccessPolicy, buildAccessPolicies, type LoginRequirements } from './accessPolicies';
 import {
   type AccessToken,

@@ -1,5 +1,5 @@
-import type { EnvironmentConfig } from '@/services/configuration';
 import { NetworkManager } from '@/services/network';
+import type { EnvironmentConfig } from '@/services/settings/configuration';
 import { AuthManager } from './authManager';
 
 export interface Manager {

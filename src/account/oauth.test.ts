@@ -1,5 +1,5 @@
-import { sandboxPort } from '@/platform/buildSettings.node';
-import { getConfig } from '@/services/configuration';
+import { sandboxPort } from '@/platform/shell/buildSettings.node';
+import { getConfig } from '@/services/settings/configuration';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { ada, createTestEvent } from '../../sandbox/testEvent';
 import { fetchToken, generateOAuth2Params, oAuthLogin } from './oauth';

@@ -1,9 +1,9 @@
-import { getRandomValues, sha256 } from '@/platform/cryptography';
-import { operatingSystem } from '@/platform/operatingSystem';
-import { buildConfig, getConfig } from '@/services/configuration';
+import { getRandomValues, sha256 } from '@/platform/cryptography/cryptography';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { WholeRecords } from '@/services/gql';
 import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
+import { buildConfig, getConfig } from '@/services/settings/configuration';
 import { checkLoginAnswer, type LoginAnswer } from './authClient';
 
 const STATE_ALPHABET = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789-._~';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { SmartInvertProvider } from '@/components/device/smartInvert';
-import { buildConfig } from '@/services/configuration';
+import { buildConfig } from '@/services/settings/configuration';
 import { getDefaultTheme, getRuntimeConfig, RuntimeConfigProvider } from '@/theme';
 
 function buildAppConfig() {

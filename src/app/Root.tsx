@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ErrorBoundary } from 'react-error-boundary';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { type LaunchOptions, readLaunchOptions } from '@/platform/launchOptions';
+import { type LaunchOptions, readLaunchOptions } from '@/platform/shell/launchOptions';
 import { toError } from '@/services/errors';
 import { logFailedDrawing } from './shell/ScreenBoundary';
 import { StartupFailure } from './startup/StartupFailure';

@@ -1,6 +1,6 @@
 import * as documents from '@/platform/documents';
 import type { DocumentChangeFilter, ReplicationOptions, StoredDocument } from '@/platform/documents/types';
-import { getPasswordForDatabase } from '@/platform/secureStorage';
+import { getPasswordForDatabase } from '@/platform/storage/secureStorage';
 import { Logger } from '@/services/logging/logger';
 import { queryBuilder, quoted } from './queryBuilder';
 

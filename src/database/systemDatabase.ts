@@ -1,6 +1,6 @@
 import * as documents from '@/platform/documents';
 import type { StoredDocument } from '@/platform/documents/types';
-import { getPasswordForDatabase } from '@/platform/secureStorage';
+import { getPasswordForDatabase } from '@/platform/storage/secureStorage';
 import { queryBuilder, quoted } from './queryBuilder';
 
 export { closeEventDatabase, getEventDatabase, openEventDatabase } from './eventDatabase';

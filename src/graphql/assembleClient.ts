@@ -1,8 +1,8 @@
 import { ApolloClient, type ApolloLink } from '@apollo/client';
-import { createCache } from './cache';
-import { LocalAnswers } from './localState';
-import type { ResolverMap } from './resolverContext';
-import { selectLocalIds } from './selectIds';
+import { LocalAnswers } from './answering/localState';
+import type { ResolverMap } from './answering/resolverContext';
+import { createCache } from './cache/cache';
+import { selectLocalIds } from './cache/selectIds';
 
 /** Joins the way to the services with the answers from the device. */
 export const assembleClient = (link: ApolloLink, resolvers: ResolverMap): ApolloClient =>

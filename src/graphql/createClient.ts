@@ -1,6 +1,6 @@
 import { type ApolloClient, ApolloLink } from '@apollo/client';
 import type { EventContextValue } from '@/database/eventDatabase';
-import type { EnvironmentConfig } from '@/services/configuration';
+import type { EnvironmentConfig } from '@/services/settings/configuration';
 import remoteFields from '../../schemas/generated/remoteFields.json';
 import { assembleClient } from './assembleClient';
 import { getAuthorizationLink } from './links/authorizationLink';

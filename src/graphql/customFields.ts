@@ -1,4 +1,4 @@
-import type { Model } from './models';
+import type { Model } from './answering/models';
 
 type CustomFieldsRecord<Field> = Model<{ id: string; eventId: string; type: string; customFields: Field[] }>;
 

@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import { getEventContext } from '@/database/eventDatabase';
-import { isAppInLivePreview } from '@/services/configuration';
 import { localGql } from '@/services/gql';
+import { isAppInLivePreview } from '@/services/settings/configuration';
 import { EventVisibility } from './enums/events';
 import { USER_FRAGMENT } from './operations/users';
 import type { EventSearchResult } from './resolvers/directory/eventSearchResult';

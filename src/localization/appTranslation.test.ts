@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import { type LogEntry, setLogClient } from '@/services/logging/logger';
 import { initLocalization, translate } from './appTranslation';
-import { setMomentLocale } from './dateLibrary';
+import { setMomentLocale } from './dates/dateLibrary';
 import { findBestAvailableLanguage } from './deviceLanguage';
 import { allowedLocalesOrLanguages } from './strings';
 import { keyFromData } from './textKey';
 
 let mockPreferredLocales = ['de-DE'];
-jest.mock('@/platform/deviceLocale', () => ({ getPreferredLocales: () => mockPreferredLocales }));
+jest.mock('@/platform/device/deviceLocale', () => ({ getPreferredLocales: () => mockPreferredLocales }));
 
 const entries: LogEntry[] = [];
 setLogClient({ log: (entry) => entries.push(entry) });

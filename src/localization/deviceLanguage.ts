@@ -1,4 +1,4 @@
-import { getPreferredLocales } from '@/platform/deviceLocale';
+import { getPreferredLocales } from '@/platform/device/deviceLocale';
 
 /** "zh-Hant-TW" is also met by "zh-Hant", "zh-TW" and "zh", in this order. */
 function getWiderTags(tag: string): string[] {

@@ -1,28 +1,28 @@
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { Instant } from '@/services/dates';
 import {
   type DateTimeComponents,
   type DateTimeDifference,
   getDateTimeDifference,
   toDateTimeComponents,
-} from './dateTimeDifference';
+} from './dates/dateTimeDifference';
 import {
   type DateTimeOptions,
   type DateTimeStyle,
   getIntlDateOptions,
   getIntlDateTimeOptions,
-} from './dateTimeOptions';
-import { getLocaleId } from './eventLocales';
-import { createIntlNumberFormat } from './intlFormatters';
-import { formatRelativeDate } from './relativeDate';
-import { DEFAULT_LOCALE, type StringsDictionary } from './strings';
-import type { Translate } from './translate';
+} from './dates/dateTimeOptions';
+import { formatRelativeDate } from './dates/relativeDate';
 import {
   formatZonedDate,
   formatZonedDateRange,
   formatZonedDateToParts,
   type TimezoneLabels,
-} from './zonedFormats';
+} from './dates/zonedFormats';
+import { getLocaleId } from './eventLocales';
+import { createIntlNumberFormat } from './intlFormatters';
+import { DEFAULT_LOCALE, type StringsDictionary } from './strings';
+import type { Translate } from './translate';
 
 /** What the providers know of the attendee's language and time zone. */
 export interface LocaleState {

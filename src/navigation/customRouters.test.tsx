@@ -1,6 +1,6 @@
 import { CommonActions, StackRouter } from '@react-navigation/native';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
-import { setDefault } from '@/services/configuration';
+import { setDefault } from '@/services/settings/configuration';
 import { CustomStackRouter } from './customRouters';
 
 const routeNames = ['EventGuide', 'Messages', 'SessionDetail', 'PreflightNavigator', 'FadeInContent'];

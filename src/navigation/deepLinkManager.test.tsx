@@ -1,14 +1,14 @@
 import { track } from '@/account/analytics';
 import { setLogClient } from '@/services/logging/logger';
-import { recordMetric } from '@/services/metrics';
 import { fetchNetworkState, type NetworkState } from '@/services/network';
+import { recordMetric } from '@/services/reporting/metrics';
 import { DeepLinkManager } from './deepLinkManager';
 import { NavigationActions } from './navigationActions';
 import { isReadyRef, onNavigationReady } from './navigationRef';
 
 jest.mock('@/account/analytics');
 jest.mock('@/services/network');
-jest.mock('@/services/metrics');
+jest.mock('@/services/reporting/metrics');
 
 const manager = DeepLinkManager.getInstance();
 const log = jest.fn();

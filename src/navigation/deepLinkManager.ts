@@ -1,5 +1,5 @@
 import { track } from '@/account/analytics';
-import { type OpenReport, subscribeToOpens } from '@/platform/linkService';
+import { type OpenReport, subscribeToOpens } from '@/platform/network/linkService';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';

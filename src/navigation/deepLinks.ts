@@ -1,6 +1,6 @@
-import { checkEventAddress } from '@/services/eventAddress';
+import { checkEventAddress } from '@/services/addresses/eventAddress';
 import { Logger } from '@/services/logging/logger';
-import { metricEventTypes, recordMetric } from '@/services/metrics';
+import { metricEventTypes, recordMetric } from '@/services/reporting/metrics';
 import { NavigationActions } from './navigationActions';
 import { eventNavigator } from './routes';
 

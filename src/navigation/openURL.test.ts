@@ -1,4 +1,4 @@
-import { setDefault } from '@/services/configuration';
+import { setDefault } from '@/services/settings/configuration';
 import { openURL } from './openURL';
 
 const guide = '/production/events/E1/guide';

@@ -1,6 +1,6 @@
 import type { NavigationAction } from '@react-navigation/native';
-import { getAppLivePreviewParams } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
+import { getAppLivePreviewParams } from '@/services/settings/configuration';
 import { findFullRoute, type NavigatorState } from './stateUtils';
 
 // A planner's live preview can be limited to some of the app. Outside a preview the gate is always open.

@@ -19,9 +19,9 @@ import {
 import type { EventRecordFields } from '@/graphql/resolvers/directory/eventRecord';
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
-import { deleteFolder } from '@/platform/documentsFolder';
+import { deleteFolder } from '@/platform/storage/documentsFolder';
+import { checkEventAddress, getEventFolder } from '@/services/addresses/eventAddress';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
-import { checkEventAddress, getEventFolder } from '@/services/eventAddress';
 import { Logger } from '@/services/logging/logger';
 import { getEventRecord, setEventRecord } from './eventRecords';
 import { replicate } from './replicate';

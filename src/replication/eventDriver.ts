@@ -3,9 +3,9 @@ import { AuthManager } from '@/account/authManager';
 import type { EventContextValue } from '@/database/eventDatabase';
 import { isReplicating, onReplicationStop } from '@/platform/documents';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
-import { isAppInLivePreview } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
 import { watchOnlineChanges } from '@/services/network';
+import { isAppInLivePreview } from '@/services/settings/configuration';
 import {
   type EventStateMachine,
   type EventStateTransition,

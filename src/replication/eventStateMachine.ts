@@ -1,4 +1,4 @@
-import { recordMetric } from '@/services/metrics';
+import { recordMetric } from '@/services/reporting/metrics';
 import {
   type EventMachineData,
   type EventState,

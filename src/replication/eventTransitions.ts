@@ -3,9 +3,9 @@ import { EventDatabase, getEventContext } from '@/database/eventDatabase';
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
 import { forgetAggregates } from '@/graphql/resolvers/sessions/shortLivedCaches';
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
-import { getAppLivePreviewParams, isAppInLivePreview } from '@/services/configuration';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { getAppLivePreviewParams, isAppInLivePreview } from '@/services/settings/configuration';
 import { type DownloadTrigger, deleteEvent, downloadEvent, prepareEventDatabase } from './eventData';
 import { getEventRecord, getEventReplicationSummary, setEventRecord } from './eventRecords';
 import {

@@ -1,8 +1,8 @@
 import { getEventDatabase } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
-import { isAppInLivePreview } from '@/services/configuration';
 import { getAppIdOrVirtual } from '@/services/identity';
 import { Logger } from '@/services/logging/logger';
+import { isAppInLivePreview } from '@/services/settings/configuration';
 
 const logger = new Logger('eventDiscovery');
 

@@ -5,9 +5,9 @@ import { type EventContextValue, getEventContext } from '@/database/eventDatabas
 import { systemDatabase } from '@/database/systemDatabase';
 import { createGraphQLClient } from '@/graphql/createClient';
 import { APP_CONFIG_SUBSCRIPTION } from '@/graphql/operations/livePreview';
-import { sandboxPort } from '@/platform/buildSettings.node';
-import { getConfig, setDefault } from '@/services/configuration';
+import { sandboxPort } from '@/platform/shell/buildSettings.node';
 import { localGql } from '@/services/gql';
+import { getConfig, setDefault } from '@/services/settings/configuration';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { createTestEvent } from '../../sandbox/testEvent';
 import { closeEvent } from './eventActions';

@@ -8,9 +8,9 @@ import {
 import { appConfigResolverDefinition } from '@/graphql/resolvers/event/appConfig';
 import { themeResolverDefinition } from '@/graphql/resolvers/event/theme';
 import { broadcaster, eventPreviewEvents } from '@/services/broadcaster';
-import type { EventPreviewParams } from '@/services/configuration';
 import type { ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import type { EventPreviewParams } from '@/services/settings/configuration';
 
 export interface LiveConfigSubscription {
   unsubscribe: () => void;

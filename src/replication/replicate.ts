@@ -1,8 +1,8 @@
 import type { ApolloClient } from '@apollo/client';
 import { getEventDatabase } from '@/database/eventDatabase';
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
-import { getConfig } from '@/services/configuration';
-import { metricEventTypes, recordMetric } from '@/services/metrics';
+import { metricEventTypes, recordMetric } from '@/services/reporting/metrics';
+import { getConfig } from '@/services/settings/configuration';
 import { wait } from '@/services/wait';
 import { getEventReplicationSummary } from './eventRecords';
 

@@ -7,8 +7,8 @@ import {
   type EventReplicatorType,
   eventReplicatorType,
 } from '@/graphql/resolvers/sync/eventReplicationConfig';
+import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { purgeDocumentsByChannel } from '@/platform/documents';
-import { randomUUID } from '@/platform/randomUUID';
 import { getEventRecord, getEventReplicationConfig, setEventReplicationConfig } from './eventRecords';
 import { getSyncSession, type SessionRequest, type SessionResult } from './syncSession';
 

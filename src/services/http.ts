@@ -1,4 +1,4 @@
-import { randomUUID } from '@/platform/randomUUID';
+import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { Logger } from './logging/logger';
 import { wait } from './wait';
 

@@ -1,9 +1,9 @@
-import { keyValueStorage } from '@/platform/keyValueStorage';
+import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 
 /** The module as a new start of the app finds it; only what is stored lives on. */
 function startApp(): typeof import('./identity') {
   jest.resetModules();
-  jest.doMock('@/platform/keyValueStorage', () => ({ keyValueStorage }));
+  jest.doMock('@/platform/storage/keyValueStorage', () => ({ keyValueStorage }));
   return require('./identity');
 }
 

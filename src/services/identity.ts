@@ -1,10 +1,10 @@
-import { deviceInfo } from '@/platform/deviceInfo';
-import { getPreferredLocales } from '@/platform/deviceLocale';
-import { keyValueStorage } from '@/platform/keyValueStorage';
-import { operatingSystem } from '@/platform/operatingSystem';
-import { randomUUID } from '@/platform/randomUUID';
-import { buildConfig } from './configuration';
+import { randomUUID } from '@/platform/cryptography/randomUUID';
+import { deviceInfo } from '@/platform/device/deviceInfo';
+import { getPreferredLocales } from '@/platform/device/deviceLocale';
+import { operatingSystem } from '@/platform/device/operatingSystem';
+import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { Logger } from './logging/logger';
+import { buildConfig } from './settings/configuration';
 
 /** The app id of the default app, which carries nobody's brand. */
 const virtualAppId = '00000000-0000-0000-0000-000000000000';

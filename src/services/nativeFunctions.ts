@@ -1,5 +1,5 @@
-import { ZizaziVizeriNative } from '@/platform/nativeModule';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
+import { ZizaziVizeriNative } from '@/platform/shell/nativeModule';
 import { Logger } from './logging/logger';
 
 const logger = new Logger('zizaziVizeri');

@@ -1,4 +1,4 @@
-import { setNetworkState } from '@/platform/networkState.node';
+import { setNetworkState } from '@/platform/network/networkState.node';
 import {
   fetchNetworkState,
   MockOfflineState,

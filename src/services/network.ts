@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { type NetworkState, onNetworkStateChange, readNetworkState } from '@/platform/networkState';
+import { type NetworkState, onNetworkStateChange, readNetworkState } from '@/platform/network/networkState';
 
-export type { NetworkState } from '@/platform/networkState';
+export type { NetworkState } from '@/platform/network/networkState';
 
 export const MockOfflineState: NetworkState = {
   type: 'none',

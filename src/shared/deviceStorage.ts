@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { keyValueStorage } from '@/platform/keyValueStorage';
+import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { Logger } from '@/services/logging/logger';
 
 /** Whether a branded app still has to say that some of its events are found only by searching. */

@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../sandbox/testEvent';
-import { usePlexaConfig } from './usePlexaConfig';
-import { useUserInfo } from './useUserInfo';
+import { usePlexaConfig } from './event/usePlexaConfig';
+import { useUserInfo } from './people/useUserInfo';
 
 const event = createTestEvent();
 const phone = setUpPhone(event);

@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import { ZizaziVizeriNative } from '@/platform/nativeModule';
+import { ZizaziVizeriNative } from '@/platform/shell/nativeModule';
 import { useScreenLock } from './useScreenLock';
 
 type Routes = { Guide: undefined; Attendees: undefined; Attendee: undefined };

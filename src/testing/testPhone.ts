@@ -4,8 +4,8 @@ import { type EventContextValue, getEventContext } from '@/database/eventDatabas
 import { systemDatabase } from '@/database/systemDatabase';
 import { createGraphQLClient } from '@/graphql/createClient';
 import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
-import { sandboxPort } from '@/platform/buildSettings.node';
-import { getConfig } from '@/services/configuration';
+import { sandboxPort } from '@/platform/shell/buildSettings.node';
+import { getConfig } from '@/services/settings/configuration';
 import type { DemoAttendee, DemoEvent } from '../../sandbox/events/types';
 import type { Login } from '../../sandbox/logins';
 import { type Sandbox, startSandbox } from '../../sandbox/server';

@@ -1,4 +1,4 @@
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { ThemeWithPlatform } from './appTheme';
 import { getTextColorOnDarkOrLight, isColorLight } from './colors';
 import { copyDeep, isRecord, mergeDeep, ownMember, type PlainRecord, safeEntries } from './records';

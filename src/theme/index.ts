@@ -1,6 +1,6 @@
 /** What the layers above reach theming through. Inside it, modules import each other directly. */
 
-export { setMomentLocale } from '@/localization/dateLibrary';
+export { setMomentLocale } from '@/localization/dates/dateLibrary';
 export { LocaleContext } from '@/localization/localeContext';
 export type { AppConfigSettings } from './appConfig';
 export type { AppTheme, AppThemeColors, BlockThemes } from './appTheme';

@@ -1,8 +1,8 @@
 import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
 import { LocalState } from '@apollo/client/local-state';
 import { systemDatabase } from '@/database/systemDatabase';
-import { sandboxPort } from '@/platform/buildSettings.node';
-import { getConfig } from '@/services/configuration';
+import { sandboxPort } from '@/platform/shell/buildSettings.node';
+import { getConfig } from '@/services/settings/configuration';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
 import { AuthManager } from '../authManager';
 import { Analytics, track } from '.';
@@ -11,7 +11,7 @@ import type { Fact } from './facts';
 import { isSendable } from './isSendable';
 
 const mockMixpanel = { track: jest.fn() };
-jest.mock('@/platform/mixpanel', () => ({ openMixpanel: async () => mockMixpanel }));
+jest.mock('@/platform/reporting/mixpanel', () => ({ openMixpanel: async () => mockMixpanel }));
 
 const environment = 'production';
 const config = { ...getConfig(environment), mixpanel: { token: 'a token' } };

@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
-import { type EnvironmentConfig, getConfig } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
+import { type EnvironmentConfig, getConfig } from '@/services/settings/configuration';
 import { AuthManager } from '../authManager';
 import { getIncludedAttributesFromDefinition, verifyFact as verifyActivity } from './attendeeActivities';
 import { type EventClient, readBaseProperties } from './baseProperties';

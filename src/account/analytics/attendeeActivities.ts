@@ -1,4 +1,4 @@
-import { randomUUID } from '@/platform/randomUUID';
+import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { Logger } from '@/services/logging/logger';
 import type { FactDefinition } from './factDefinitions';
 import type { Attributes, BaseProperties } from './facts';

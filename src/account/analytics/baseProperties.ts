@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
-import { mapAttendeeIsGuestToType } from '@/services/analyticsUtils';
 import { localGql } from '@/services/gql';
 import { getAppId, getDeviceInfo } from '@/services/identity';
+import { mapAttendeeIsGuestToType } from '@/services/reporting/analyticsUtils';
 import type { BaseProperties } from './facts';
 
 const GET_ATTENDEE = localGql(`

@@ -1,4 +1,4 @@
-import { openMixpanel } from '@/platform/mixpanel';
+import { openMixpanel } from '@/platform/reporting/mixpanel';
 import { buildAttendeeActivityFact } from './attendeeActivities';
 import type { FactDefinition } from './factDefinitions';
 import type { FactStore } from './factReporter/factStore';

@@ -1,6 +1,6 @@
 import { useEventContext } from '@/database/eventContext';
-import { randomUUID } from '@/platform/randomUUID';
-import { buildConfig } from '@/services/configuration';
+import { randomUUID } from '@/platform/cryptography/randomUUID';
+import { buildConfig } from '@/services/settings/configuration';
 import { track } from './track';
 
 type OpenUrl = (url: string, title: string) => void;

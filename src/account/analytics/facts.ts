@@ -1,4 +1,4 @@
-import { randomUUID } from '@/platform/randomUUID';
+import { randomUUID } from '@/platform/cryptography/randomUUID';
 import type { AppInfo } from '@/services/identity';
 import {
   type FactDefinition,

@@ -1,4 +1,4 @@
-export { mapAttendeeIsGuestToType } from '@/services/analyticsUtils';
+export { mapAttendeeIsGuestToType } from '@/services/reporting/analyticsUtils';
 export { Analytics } from './analytics';
 export { setWebViewOpener, useExternalLinkTapped, useZoziraWebview } from './externalLinks';
 export { LOGIN_ACTION, PLATFORM, SCREEN_VIEW, VERSION } from './factDefinitions';

@@ -1,5 +1,5 @@
-import { shouldThrottle } from '@/services/analyticsUtils';
 import { Logger } from '@/services/logging/logger';
+import { shouldThrottle } from '@/services/reporting/analyticsUtils';
 import { Analytics } from './analytics';
 import type { Fact } from './facts';
 

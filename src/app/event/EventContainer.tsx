@@ -7,7 +7,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { eventNavigator } from '@/navigation/routes';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
-import { getConfig } from '@/services/configuration';
+import { getConfig } from '@/services/settings/configuration';
 import { ScreenBoundary } from '../shell/ScreenBoundary';
 import { EventLoadingScreen } from './EventLoadingScreen';
 import { EventProvider } from './EventProvider';

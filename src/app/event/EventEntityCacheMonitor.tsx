@@ -1,5 +1,5 @@
+import { useEventCacheMonitors } from '@/graphql/cache/useEventCacheMonitors';
 import { entityCacheMonitors } from '@/graphql/resolvers';
-import { useEventCacheMonitors } from '@/graphql/useEventCacheMonitors';
 
 /** Lets the event's screens show every change of its entities. */
 export function EventEntityCacheMonitor() {

@@ -1,7 +1,7 @@
 import { LoginMagicLinkLoadingScreen } from '@/components/eventDiscovery/LoginMagicLinkLoadingScreen';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { useConfig } from '@/shared/configContext';
+import { useConfig } from '@/shared/event/configContext';
 import { useEventInfo } from './useEventInfo';
 
 interface Props {

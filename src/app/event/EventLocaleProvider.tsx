@@ -3,7 +3,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_TRANSLATIONS } from '@/graphql/operations/eventTranslations';
 import { SELECTED_LOCALE_FRAGMENT_QUERY } from '@/graphql/operations/selectedLocale';
-import { setMomentLocale } from '@/localization/dateLibrary';
+import { setMomentLocale } from '@/localization/dates/dateLibrary';
 import { LocaleContext, LocaleProvider } from '@/localization/localeContext';
 import { getDeviceTimezone } from '@/services/dates';
 import { Logger } from '@/services/logging/logger';

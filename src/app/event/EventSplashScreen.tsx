@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { EventSplash } from '@/components/eventDiscovery/EventSplash';
 import { Logger } from '@/services/logging/logger';
-import { useConfig } from '@/shared/configContext';
+import { useConfig } from '@/shared/event/configContext';
 
 interface Props {
   isPreviewDownloaded: boolean;

@@ -6,8 +6,8 @@ import { Text } from 'react-native';
 import { AuthManager } from '@/account/authManager';
 import { EventContext } from '@/database/eventContext';
 import type { EventContextValue } from '@/database/eventDatabase';
-import { createCache } from '@/graphql/cache';
-import { LocalAnswers } from '@/graphql/localState';
+import { LocalAnswers } from '@/graphql/answering/localState';
+import { createCache } from '@/graphql/cache/cache';
 import { SettingsContext, ThemeContext } from '@/theme';
 import { EventThemeProvider } from './EventThemeProvider';
 

@@ -1,7 +1,7 @@
 import { EventLaunchErrorScreen } from '@/components/eventDiscovery/EventLaunchErrorScreen';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { useConfig } from '@/shared/configContext';
+import { useConfig } from '@/shared/event/configContext';
 
 /** Says why the event can't be shown, and leads back to the directory. */
 export function LaunchErrorScreen({ header, body }: { header?: string; body?: string }) {

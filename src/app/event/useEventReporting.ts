@@ -4,10 +4,10 @@ import { Analytics } from '@/account/analytics/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_USER } from '@/graphql/operations/users';
-import { getConfig } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
 import { appendToLogContext } from '@/services/logging/logging';
-import { setDatadogAttributes, setDatadogUser } from '@/services/monitoring';
+import { setDatadogAttributes, setDatadogUser } from '@/services/reporting/monitoring';
+import { getConfig } from '@/services/settings/configuration';
 
 const logger = new Logger('EventLaunch:EventContainer');
 

@@ -1,4 +1,4 @@
-import { runApp } from '@/platform/runApp';
+import { runApp } from '@/platform/shell/runApp';
 import { Gallery } from './Gallery';
 
 runApp('Gallery', Gallery);

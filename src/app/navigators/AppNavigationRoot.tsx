@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { navigationRef, waitForNavigation } from '@/navigation/navigationRef';
-import { fitOrientationToDevice } from '@/platform/orientation';
+import { fitOrientationToDevice } from '@/platform/shell/orientation';
 import { Logger } from '@/services/logging/logger';
-import { startDatadogTracking } from '@/services/monitoring';
-import { useConfig } from '@/shared/configContext';
+import { startDatadogTracking } from '@/services/reporting/monitoring';
+import { useConfig } from '@/shared/event/configContext';
 import { RootNavigator } from './RootNavigator';
 import { useLaunchSplash } from './useLaunchSplash';
 

@@ -1,6 +1,6 @@
 import { CustomStackRouter } from '@/navigation/customRouters';
 import { navigatorRoutes, routeConfig } from '@/navigation/routes';
-import { useEventPreviewShim } from '@/shared/livePreview';
+import { useEventPreviewShim } from '@/shared/event/livePreview';
 import { createStackNavigator } from './createStackNavigator';
 import { modalContentRoutes } from './modalContentRoutes';
 import { namesIn, routesOf } from './routesOf';

@@ -9,7 +9,7 @@ import {
   onboardingNavigator,
   routeConfig,
 } from '@/navigation/routes';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { ScreenEntry } from '@/screens/eventScreensIndex';
 import { EventContainer } from '../event/EventContainer';
 import { WithScrim } from '../shell/WithScrim';

@@ -4,7 +4,7 @@ import { type ReactNode, useEffect, useId, useState } from 'react';
 import { Animated, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { InModalContext } from '@/components/overlays/useDialogRole';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { RouteMap } from './createStackNavigator';
 
 // Each of these screens shows what its caller hands over, on top of the screen that the caller stands on.

@@ -1,9 +1,9 @@
 import { renderHook } from '@testing-library/react-native';
-import { hideSplashScreen } from '@/platform/splashScreen';
+import { hideSplashScreen } from '@/platform/shell/splashScreen';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { useLaunchSplash } from './useLaunchSplash';
 
-jest.mock('@/platform/splashScreen', () => ({ hideSplashScreen: jest.fn(async () => undefined) }));
+jest.mock('@/platform/shell/splashScreen', () => ({ hideSplashScreen: jest.fn(async () => undefined) }));
 jest.useFakeTimers();
 
 test.each([

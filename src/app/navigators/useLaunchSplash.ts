@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { hideSplashScreen } from '@/platform/splashScreen';
+import { hideSplashScreen } from '@/platform/shell/splashScreen';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';
 

@@ -6,7 +6,7 @@ import { systemDatabase } from '@/database/systemDatabase';
 import { createGraphQLClient } from '@/graphql/createClient';
 import { navigationRef, onNavigationReady } from '@/navigation/navigationRef';
 import { getLastOpenedEvent, updateLastOpenedEvent } from '@/replication/eventRecords';
-import { getSystemConfig } from '@/services/configuration';
+import { getSystemConfig } from '@/services/settings/configuration';
 import { OpenLastEventShim } from './OpenLastEventShim';
 
 const Stack = createNativeStackNavigator();

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { LandingPageBackground } from '@/components/eventDiscovery/LandingPageBackground';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
-import { hideSplashScreen } from '@/platform/splashScreen';
-import { buildConfig } from '@/services/configuration';
+import { hideSplashScreen } from '@/platform/shell/splashScreen';
 import { Logger } from '@/services/logging/logger';
+import { buildConfig } from '@/services/settings/configuration';
 import { AppThemeProvider } from '../AppThemeProvider';
 
 interface Props {

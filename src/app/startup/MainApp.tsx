@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
 import { LogBox } from 'react-native';
-import type { LaunchOptions } from '@/platform/launchOptions';
+import type { LaunchOptions } from '@/platform/shell/launchOptions';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
-import type { EnvironmentConfig } from '@/services/configuration';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import type { EnvironmentConfig } from '@/services/settings/configuration';
 import { Loading } from '../shell/Loading';
 import { ModalShell } from '../shell/ModalShell';
 import { UpdateModal } from '../shell/UpdateModal';

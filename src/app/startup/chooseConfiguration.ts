@@ -1,14 +1,14 @@
 import { systemDatabase } from '@/database/systemDatabase';
-import { keyValueStorage } from '@/platform/keyValueStorage';
-import type { LaunchOptions } from '@/platform/launchOptions';
+import type { LaunchOptions } from '@/platform/shell/launchOptions';
+import { keyValueStorage } from '@/platform/storage/keyValueStorage';
+import { findOrCreateDeviceId, getIsDefaultApp } from '@/services/identity';
+import { Logger } from '@/services/logging/logger';
 import {
   defaultEnvironment,
   type EnvironmentConfig,
   environmentConfigs,
   setDefault,
-} from '@/services/configuration';
-import { findOrCreateDeviceId, getIsDefaultApp } from '@/services/identity';
-import { Logger } from '@/services/logging/logger';
+} from '@/services/settings/configuration';
 import { BRANDED_APP_ALERT_KEY } from '@/shared/deviceStorage';
 
 const logger = new Logger('MainApp');

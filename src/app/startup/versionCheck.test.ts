@@ -1,7 +1,7 @@
 import { Analytics } from '@/account/analytics';
 import { systemDatabase } from '@/database/systemDatabase';
-import { sandboxPort } from '@/platform/buildSettings.node';
-import { getSystemConfig } from '@/services/configuration';
+import { sandboxPort } from '@/platform/shell/buildSettings.node';
+import { getSystemConfig } from '@/services/settings/configuration';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
 import { checkUpgradeRequired, dismissSuggestedUpdate } from './versionCheck';
 

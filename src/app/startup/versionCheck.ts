@@ -1,13 +1,13 @@
 import { track } from '@/account/analytics';
 import { getAppUpdateInfo, saveAppUpdateInfo } from '@/database/system/appUpdateQueries';
 import { systemDatabase } from '@/database/systemDatabase';
-import { fetchRequest } from '@/graphql/fetchRequest';
-import { operatingSystem } from '@/platform/operatingSystem';
-import { buildConfig, getSystemConfig } from '@/services/configuration';
+import { fetchRequest } from '@/graphql/answering/fetchRequest';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { RequestBuilder } from '@/services/http';
 import { getAppId, getBundleId, getIsDefaultApp } from '@/services/identity';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState } from '@/services/network';
+import { buildConfig, getSystemConfig } from '@/services/settings/configuration';
 
 type UpdateType = 'AVAILABLE' | 'SUGGEST_UPDATE' | 'REQUIRE_UPDATE';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { AppTheme } from '@/theme';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';

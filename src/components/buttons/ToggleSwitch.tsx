@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { StyleSheet, Switch, View } from 'react-native';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { type AppThemeColors, applyColorManipulations, ThemeContext } from '@/theme';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';

@@ -1,4 +1,4 @@
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 
 /** Marks the chosen one of several buttons for screen readers. Browsers know only pressed buttons. */
 export const chosenState = (isChosen: boolean) =>

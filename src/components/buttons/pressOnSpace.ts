@@ -1,4 +1,4 @@
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 
 interface KeyPress {
   key: string;

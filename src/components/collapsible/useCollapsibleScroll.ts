@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, type NativeScrollEvent } from 'react-native';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 
 /** Feeds one list's scrolling into the offset: on phones without running any JavaScript. */
 export const createScrollEvent = (yOffset: Animated.Value) =>

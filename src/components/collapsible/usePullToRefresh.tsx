@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
 import { wait } from '@/services/wait';
 import { Snackbar } from '../snackbar/Snackbar';

@@ -1,5 +1,5 @@
+import { SESSION_TIME } from '@/localization/dates/timeFormats';
 import type { useLocale } from '@/localization/localeContext';
-import { SESSION_TIME } from '@/localization/timeFormats';
 import type { SessionRow } from './ContactDetailSessions';
 
 type Session = Pick<SessionRow, 'id' | 'isInSchedule'> &

@@ -1,4 +1,4 @@
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { stripUrlScheme } from '../utilities/addresses';
 import { isOnVideoSite } from '../videoSites/videoAddresses';
 import type { CustomCard, OnCardPressed } from './customCards';

@@ -1,4 +1,4 @@
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { findYouTubeVideo, getYouTubeThumbnail } from '../videoSites/videoAddresses';
 import type { CustomCard } from './customCards';
 

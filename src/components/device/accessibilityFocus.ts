@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
-import { focusScreenReader } from '@/platform/accessibility';
+import { focusScreenReader } from '@/platform/device/accessibility';
 
 type ViewReference = RefObject<View | null>;
 

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
-import { areColorsInverted, onColorInversionChange } from '@/platform/accessibility';
+import { areColorsInverted, onColorInversionChange } from '@/platform/device/accessibility';
 
 interface SmartInvert {
   isSmartInvertEnabled?: boolean;

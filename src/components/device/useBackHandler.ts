@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { BackHandler } from 'react-native';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 
 /** Answers the phone's back button while mounted. True keeps the phone from going back itself. */
 export function useBackHandler(handler?: () => boolean): void {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { isScreenReaderOn, onScreenReaderChange } from '@/platform/accessibility';
+import { isScreenReaderOn, onScreenReaderChange } from '@/platform/device/accessibility';
 
 /** False until the phone has answered. */
 export function useScreenReaderEnabled(): boolean {

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { type ReactNode, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isImageCached } from '@/platform/imageCache';
+import { isImageCached } from '@/platform/pictures/imageCache';
 import { Logger } from '@/services/logging/logger';
 import { ThemeContext } from '@/theme';
 import { LandingPageBackground } from './LandingPageBackground';

@@ -1,7 +1,7 @@
 import { Fragment, useContext, useEffect, useReducer } from 'react';
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { getTextColor, ThemeContext, useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
 import { useInterval } from '../useInterval';

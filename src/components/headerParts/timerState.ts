@@ -1,4 +1,4 @@
-import type { OperatingSystem } from '@/platform/operatingSystem';
+import type { OperatingSystem } from '@/platform/device/operatingSystem';
 
 export interface Countdown {
   startDateTime: string;

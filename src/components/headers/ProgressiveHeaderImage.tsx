@@ -8,7 +8,7 @@ import {
   StyleSheet,
   type ViewProps,
 } from 'react-native';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useStylesContext } from '@/theme';
 import { PlaceholderImage } from '../images/PlaceholderImage';
 import { findPicture } from '../images/placeholderImages';

@@ -1,8 +1,8 @@
 import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { nameTimezone } from '@/localization/dates/nameTimezone';
+import type { TimezoneLabels } from '@/localization/dates/zonedFormats';
 import { useLocale } from '@/localization/localeContext';
-import { nameTimezone } from '@/localization/nameTimezone';
-import type { TimezoneLabels } from '@/localization/zonedFormats';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { ButtonSize } from '../buttons/buttonLook';
 import { TextButton } from '../buttons/TextButton';

@@ -1,7 +1,7 @@
 import { openBrowserAsync } from 'expo-web-browser';
 import { useContext } from 'react';
-import { operatingSystem } from '@/platform/operatingSystem';
-import { isWebAddress } from '@/services/webAddresses';
+import { operatingSystem } from '@/platform/device/operatingSystem';
+import { isWebAddress } from '@/services/addresses/webAddresses';
 import { ThemeContext } from '@/theme';
 import { openLink } from './openLink';
 

@@ -1,5 +1,5 @@
 import { useLocale } from '@/localization/localeContext';
-import { showAlert } from '@/platform/alert';
+import { showAlert } from '@/platform/views/alert';
 import { Logger } from '@/services/logging/logger';
 
 const logger = new Logger('useLinkPress');

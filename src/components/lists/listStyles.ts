@@ -1,4 +1,4 @@
-import { deviceInfo } from '@/platform/deviceInfo';
+import { deviceInfo } from '@/platform/device/deviceInfo';
 import type { AppTheme } from '@/theme';
 
 const textWidth = deviceInfo.isTablet ? '90%' : 287;

@@ -1,6 +1,6 @@
-import { buildSettings } from '@/platform/buildSettings';
-import { operatingSystem } from '@/platform/operatingSystem';
-import { readMapsAddress } from '@/services/serviceAddresses';
+import { operatingSystem } from '@/platform/device/operatingSystem';
+import { buildSettings } from '@/platform/shell/buildSettings';
+import { readMapsAddress } from '@/services/settings/serviceAddresses';
 
 export interface Point {
   latitude: number;

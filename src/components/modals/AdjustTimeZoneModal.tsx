@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
+import { nameTimezone } from '@/localization/dates/nameTimezone';
 import { useLocale } from '@/localization/localeContext';
-import { nameTimezone } from '@/localization/nameTimezone';
 import { useStylesContext } from '@/theme';
 import { RadioButtonGroup, type RadioOption } from '../buttons/RadioButtonGroup';
 import { ConfirmationModal } from './ConfirmationModal';

@@ -1,7 +1,7 @@
 import { type BlurTint, BlurView, type BlurViewProps } from 'expo-blur';
 import { type RefObject, useEffect, useState } from 'react';
 import type { HostInstance } from 'react-native';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 
 /** What an overlay shows blurred behind itself. */
 export interface BlurredView {

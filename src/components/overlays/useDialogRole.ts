@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 
 /** True inside the platform's modal. */
 export const InModalContext = createContext(false);

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
-import { holdFocus } from '@/platform/accessibility';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { holdFocus } from '@/platform/device/accessibility';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 
 interface KeyPress {
   key: string;

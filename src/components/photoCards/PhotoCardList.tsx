@@ -8,7 +8,7 @@ import {
   type ViewStyle,
   type ViewToken,
 } from 'react-native';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { resolveTestId } from '../testIds';
 import { PaginationDots } from './PaginationDots';
 import { PhotoCard, type PhotoCardContent, type PhotoCardProps } from './PhotoCard';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import * as alert from '@/platform/alert';
+import * as alert from '@/platform/views/alert';
 import { showThemed } from '@/testing/showThemed';
 import { handleRTRLink } from './handleRTRLink';
 import { RichTextRenderer } from './RichTextRenderer';

@@ -22,7 +22,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useKeyboard } from '../device/useKeyboard';
 import { injectTestId } from '../testIds';
 import { getDistanceToField, getOverlap } from './keyboardLayout';

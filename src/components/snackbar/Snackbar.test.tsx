@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import * as accessibility from '@/platform/accessibility';
+import * as accessibility from '@/platform/device/accessibility';
 import { StylesProvider, ThemeProvider } from '@/theme';
 import { Snackbar, type SnackbarProps } from './Snackbar';
 

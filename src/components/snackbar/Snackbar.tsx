@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { announce } from '@/platform/accessibility';
+import { announce } from '@/platform/device/accessibility';
 import { applyColorManipulations, getTextColor, ThemeContext } from '@/theme';
 import { SystemTextButton } from '../buttons/SystemTextButton';
 import { Icon, type IconName } from '../icons/Icon';

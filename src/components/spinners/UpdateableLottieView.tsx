@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
-import { operatingSystem } from '@/platform/operatingSystem';
-import { VectorAnimation } from '@/platform/vectorAnimation';
-import type { VectorAnimationData } from '@/platform/vectorAnimationProps';
+import { operatingSystem } from '@/platform/device/operatingSystem';
+import { VectorAnimation } from '@/platform/views/vectorAnimation';
+import type { VectorAnimationData } from '@/platform/views/vectorAnimationProps';
 import { resolveTestId } from '../testIds';
 
 interface Props {

@@ -1,5 +1,5 @@
 import { type ImageStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { announce } from '@/platform/accessibility';
+import { announce } from '@/platform/device/accessibility';
 import type { AppTheme } from '@/theme';
 import type { ButtonSize } from '../buttons/buttonLook';
 import { ContainedButton } from '../buttons/ContainedButton';

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import * as accessibility from '@/platform/accessibility';
+import * as accessibility from '@/platform/device/accessibility';
 import { showThemed } from '@/testing/showThemed';
 import { EmptyStateFull } from './EmptyStateFull';
 import { PushNotificationsBanner } from './PushNotificationsBanner';

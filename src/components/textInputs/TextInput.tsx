@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { announce } from '@/platform/accessibility';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { announce } from '@/platform/device/accessibility';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useStylesContext } from '@/theme';
 import { resolveTestId } from '../testIds';
 import { ClearButton } from './ClearButton';

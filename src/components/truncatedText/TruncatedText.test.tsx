@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import * as accessibility from '@/platform/accessibility';
+import * as accessibility from '@/platform/device/accessibility';
 import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
 import { TruncatedRTRText } from './TruncatedRTRText';
 import { TruncatedText } from './TruncatedText';

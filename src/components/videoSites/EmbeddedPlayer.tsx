@@ -1,6 +1,6 @@
-import { PlayerPage } from '@/platform/playerPage';
-import type { PlayerPageProps } from '@/platform/playerPageProps';
-import { isWebAddress } from '@/services/webAddresses';
+import { PlayerPage } from '@/platform/content/playerPage';
+import type { PlayerPageProps } from '@/platform/content/playerPageProps';
+import { isWebAddress } from '@/services/addresses/webAddresses';
 import { useExternalWebview } from '../links/useExternalWebview';
 import { useLinkPress } from '../links/useLinkPress';
 import { WebViewError } from '../webView/WebViewError';

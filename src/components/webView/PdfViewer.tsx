@@ -1,7 +1,7 @@
-import { PdfView } from '@/platform/pdfView';
+import { PdfView } from '@/platform/content/pdfView';
+import { withoutSecrets } from '@/services/addresses/webAddresses';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { withoutSecrets } from '@/services/webAddresses';
 import { useExternalWebview } from '../links/useExternalWebview';
 
 interface Props {

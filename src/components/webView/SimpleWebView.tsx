@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { buildSettings } from '@/platform/buildSettings';
-import { WebView } from '@/platform/webView';
-import type { WebViewProps } from '@/platform/webViewProps';
+import { WebView } from '@/platform/content/webView';
+import type { WebViewProps } from '@/platform/content/webViewProps';
+import { buildSettings } from '@/platform/shell/buildSettings';
+import { isWebAddress, withoutSecrets } from '@/services/addresses/webAddresses';
 import { Logger } from '@/services/logging/logger';
-import { isWebAddress, withoutSecrets } from '@/services/webAddresses';
 import { useStylesContext } from '@/theme';
 import { WebViewError } from './WebViewError';
 

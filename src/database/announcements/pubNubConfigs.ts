@@ -1,5 +1,5 @@
 import { createQueue } from '@/platform/documents/queue';
-import type { DevicePushToken } from '@/services/announcementChannels';
+import type { DevicePushToken } from '@/services/announcements/announcementChannels';
 import type { EventDatabase } from '../eventDatabase';
 import { systemDatabase } from '../systemDatabase';
 import { getPubNubConfigForEvent } from './pubNubQueries';

@@ -1,4 +1,4 @@
-import { isPushPublicChannelName } from '@/services/announcementChannels';
+import { isPushPublicChannelName } from '@/services/announcements/announcementChannels';
 import { textsIn } from '@/services/lists';
 import type { EventDatabase } from '../eventDatabase';
 import { getAnnouncementsForEvent } from './announcementQueries';

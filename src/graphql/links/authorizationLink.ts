@@ -1,7 +1,7 @@
 import { SetContextLink } from '@apollo/client/link/context';
 import { AuthManager } from '@/account/authManager';
 import type { EventContextValue } from '@/database/eventDatabase';
-import type { EnvironmentConfig } from '@/services/configuration';
+import type { EnvironmentConfig } from '@/services/settings/configuration';
 
 /** Asks for the token at every operation, so that a refreshed one is used from the next one on. */
 export const getAuthorizationLink = (

@@ -1,7 +1,7 @@
 import { ApolloLink } from '@apollo/client';
 import { BaseHttpLink } from '@apollo/client/link/http';
-import type { EnvironmentConfig } from '@/services/configuration';
 import { fetchInTime } from '@/services/http';
+import type { EnvironmentConfig } from '@/services/settings/configuration';
 import discussionsFields from '../../../schemas/generated/discussionsFields.json';
 import { getSchemaLink } from './schemaLink';
 

@@ -10,7 +10,7 @@ import { WebSocketServer } from 'ws';
 import { AuthManager } from '@/account/authManager';
 import type { EventDatabase } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
-import { type EnvironmentConfig, getConfig } from '@/services/configuration';
+import { type EnvironmentConfig, getConfig } from '@/services/settings/configuration';
 import { createGraphQLClient } from '../createClient';
 
 const environment = 'production';

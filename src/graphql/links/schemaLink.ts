@@ -7,8 +7,8 @@ import {
 import type { SelectionSetNode } from 'graphql';
 import { map } from 'rxjs';
 import { isRecord } from '@/theme/records';
+import { fieldsIn } from '../answering/selectedFields';
 import { type DeclaredField, type DeclaredFields, emptyValueOf, toKind } from '../declaredFields';
-import { fieldsIn } from '../selectedFields';
 
 const ROOT_TYPES = { query: 'Query', mutation: 'Mutation', subscription: 'Subscription' };
 

@@ -6,8 +6,8 @@ import { type Client, createClient, TerminatedCloseEvent } from 'graphql-ws';
 import { AuthManager } from '@/account/authManager';
 import type { EventContextValue } from '@/database/eventDatabase';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
-import type { EnvironmentConfig } from '@/services/configuration';
 import { fetchInTime } from '@/services/http';
+import type { EnvironmentConfig } from '@/services/settings/configuration';
 import { wait } from '@/services/wait';
 
 const FIRST_PAUSE = 500;

@@ -1,5 +1,5 @@
 import type { EventContextValue } from '@/database/eventDatabase';
-import type { Resolver, ResolverTable } from '../resolverContext';
+import type { Resolver, ResolverTable } from '../answering/resolverContext';
 
 /** Lays the client's event under the context of each call, whose own keys win. */
 export function injectContextIntoResolvers(table: ResolverTable, event?: EventContextValue): ResolverTable {

@@ -1,5 +1,5 @@
-import { keyValueStorage } from '../keyValueStorage';
-import { randomUUID } from '../randomUUID';
+import { randomUUID } from '../cryptography/randomUUID';
+import { keyValueStorage } from '../storage/keyValueStorage';
 import {
   type Notifications,
   PERMISSIONS_BLOCKED,

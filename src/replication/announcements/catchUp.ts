@@ -4,7 +4,7 @@ import {
   DELETE_MESSAGE_ACTION_TYPE,
   isAnnouncementAndNotAttendeeReadStatusChannel,
   isAttendeeAnnouncementReadStatusChannel,
-} from '@/services/announcementChannels';
+} from '@/services/announcements/announcementChannels';
 import { Logger } from '@/services/logging/logger';
 import { deleteAnnouncementsOnMessageAction, type Reader, type TakenIn, takeInMessages } from './intake';
 import { publishNotificationDeliveryFact } from './notificationFacts';

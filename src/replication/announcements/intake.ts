@@ -5,11 +5,11 @@ import {
   DELETE_ANNOUNCEMENTS,
   MARK_ANNOUNCEMENTS_AS_READ,
 } from '@/graphql/operations/userAnnouncements';
-import { isAttendeeAnnouncementReadStatusChannel } from '@/services/announcementChannels';
+import { isAttendeeAnnouncementReadStatusChannel } from '@/services/announcements/announcementChannels';
+import { removeDeliveredNotifications } from '@/services/announcements/pushDelivery';
 import type { VariablesOf } from '@/services/gql';
 import { splitArrayIntoGroups, textsIn } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
-import { removeDeliveredNotifications } from '@/services/pushDelivery';
 import { isRecord, textOf } from '@/theme/records';
 import type { EventAddress } from './pubNubManager';
 

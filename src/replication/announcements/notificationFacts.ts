@@ -1,8 +1,8 @@
 import type { ApolloClient } from '@apollo/client';
 import { track } from '@/account/analytics';
-import { mapAttendeeIsGuestToType } from '@/services/analyticsUtils';
-import { isPushPublicChannelName } from '@/services/announcementChannels';
+import { isPushPublicChannelName } from '@/services/announcements/announcementChannels';
 import { Logger } from '@/services/logging/logger';
+import { mapAttendeeIsGuestToType } from '@/services/reporting/analyticsUtils';
 import { getAttendee } from './getAttendee';
 import type { TakenIn } from './intake';
 import type { EventAddress } from './pubNubManager';

@@ -1,7 +1,7 @@
 import type PubNub from 'pubnub';
 import type { Keyset, PubNubConfig } from '@/database/announcements/pubNubConfigs';
-import { HTTP_ERROR_CODES } from '@/services/announcementChannels';
-import { getPubNubAddress } from '@/services/configuration';
+import { HTTP_ERROR_CODES } from '@/services/announcements/announcementChannels';
+import { getPubNubAddress } from '@/services/settings/configuration';
 import { isRecord } from '@/theme/records';
 
 /** The SDK loads with the first client. */

@@ -4,8 +4,8 @@ import { namesOf, type PubNubConfig, readPubNubConfig } from '@/database/announc
 import { getEventContext, getEventDatabase } from '@/database/eventDatabase';
 import { PUB_NUB_CONFIG_QUERY, UPDATE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
 import { createQueue } from '@/platform/documents/queue';
-import { checkIfEmptyChannels, type DevicePushToken } from '@/services/announcementChannels';
-import { isAppInLivePreview } from '@/services/configuration';
+import { checkIfEmptyChannels, type DevicePushToken } from '@/services/announcements/announcementChannels';
+import { isAppInLivePreview } from '@/services/settings/configuration';
 import { getEventRecord } from '../eventRecords';
 import { createPubNubClient, isForbidden } from './pubNubClient';
 

@@ -1,6 +1,6 @@
 import { namesOf } from '@/database/announcements/pubNubConfigs';
 import { createQueue } from '@/platform/documents/queue';
-import { removeHyphenFrom } from '@/services/announcementChannels';
+import { removeHyphenFrom } from '@/services/announcements/announcementChannels';
 import { Logger } from '@/services/logging/logger';
 import { getAttendee } from './getAttendee';
 import { describeFailure, isForbidden } from './pubNubClient';

@@ -4,7 +4,7 @@ import {
   ATTENDEE_READ_STATUS_CHANNEL_SUFFIX,
   getAnnouncementChannelForEventAndAttendee,
   PUSH_PUBLIC_CHANNEL_SUFFIX,
-} from '@/services/announcementChannels';
+} from '@/services/announcements/announcementChannels';
 import { Logger } from '@/services/logging/logger';
 import { markAnnouncementsAsReadForIds, type Reader } from './intake';
 import { describeFailure } from './pubNubClient';

@@ -8,13 +8,13 @@ import {
   type PubNubConfig,
 } from '@/database/announcements/pubNubConfigs';
 import { getEventContext } from '@/database/eventDatabase';
-import { FetchError, fetchRequest } from '@/graphql/fetchRequest';
+import { FetchError, fetchRequest } from '@/graphql/answering/fetchRequest';
 import { REMOVE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
 import { createQueue } from '@/platform/documents/queue';
-import { getConfig } from '@/services/configuration';
+import { buildGrantRequest } from '@/services/announcements/pubNubGrants';
 import { RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
-import { buildGrantRequest } from '@/services/pubNubGrants';
+import { getConfig } from '@/services/settings/configuration';
 import { describeFailure, isForbidden } from './pubNubClient';
 import type { EventAddress } from './pubNubManager';
 import { PubNubPushClient } from './pubNubPushClient';

@@ -8,7 +8,7 @@ import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
-import { isApptAnnouncementChannel } from '@/services/announcementChannels';
+import { isApptAnnouncementChannel } from '@/services/announcements/announcementChannels';
 import { readLink } from '@/shared/notifications/tappedNotification';
 import { ThemeContext } from '@/theme';
 import type { Announcement } from './announcementRules';

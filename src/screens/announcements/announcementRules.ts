@@ -1,11 +1,11 @@
 import type { ANNOUNCEMENT_FRAGMENT } from '@/graphql/operations/announcements';
+import { TIME_WITH_ZONE } from '@/localization/dates/timeFormats';
 import type { LocaleToolkit } from '@/localization/localeToolkit';
-import { TIME_WITH_ZONE } from '@/localization/timeFormats';
 import {
   ApptAnnouncementActionType,
   isApptAnnouncementChannel,
   isInformationalApptAnnouncement,
-} from '@/services/announcementChannels';
+} from '@/services/announcements/announcementChannels';
 import type { ResultOf } from '@/services/gql';
 import { textsIn } from '@/services/lists';
 import { LINKED_PAGE_TYPES } from '@/shared/notifications/tappedNotification';

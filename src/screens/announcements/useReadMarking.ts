@@ -6,9 +6,9 @@ import { getAttendee } from '@/replication/announcements/getAttendee';
 import { markAnnouncementsAsReadForIds } from '@/replication/announcements/intake';
 import { publishNotificationReadFact } from '@/replication/announcements/notificationFacts';
 import { sendReadReceipt } from '@/replication/announcements/readReceipts';
-import { isPushPublicChannelName } from '@/services/announcementChannels';
+import { isPushPublicChannelName } from '@/services/announcements/announcementChannels';
+import { removeDeliveredNotifications } from '@/services/announcements/pushDelivery';
 import { Logger } from '@/services/logging/logger';
-import { removeDeliveredNotifications } from '@/services/pushDelivery';
 import { usePubNub } from '@/shared/announcements/PubNubProvider';
 import { type Announcement, awaitsAnswer } from './announcementRules';
 

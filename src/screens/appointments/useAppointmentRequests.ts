@@ -11,7 +11,7 @@ import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { isTimedItem } from '@/shared/scheduleItems';
+import { isTimedItem } from '@/shared/sessions/scheduleItems';
 import { formatAndFilterAppointments } from './appointmentRequests';
 
 const GET_SCHEDULED_TIMES = localGql(

@@ -6,7 +6,7 @@ import { useLocale } from '@/localization/localeContext';
 import type { RouteParams } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
-import { useFailureAlert } from '@/shared/useFailureAlert';
+import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import { EditDigitalBadgeScreenView } from './EditDigitalBadgeScreenView';
 import type { BadgeDetails } from './qrPayload';
 

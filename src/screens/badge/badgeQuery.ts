@@ -5,7 +5,7 @@ import { localGql, type ResultOf } from '@/services/gql';
 import { type Loadable, toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 
 const GET_DIGITAL_BADGE = localGql(`
   query getUserProfileData($eventId: ID!, $locale: String) {

@@ -4,7 +4,7 @@ import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { Logger } from '@/services/logging/logger';
 import { useShowProfile } from '@/shared/people/useShowProfile';
-import { useUserInfo } from '@/shared/useUserInfo';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 
 interface Props {
   origin: 'MessageVisibilityScreen' | 'DiscussionsVisibilityScreen';

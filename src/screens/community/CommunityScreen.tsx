@@ -17,7 +17,7 @@ import { displayableCommunityBlocks } from '@/shared/contentVisibility/visibilit
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useUserWithAppConfig } from '@/shared/people/useUserWithAppConfig';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { PHOTOS_IN_CLOUD } from './blocks/avatarBlob';
 import { CommunityScreenView } from './CommunityScreenView';
 import { factOrigin, TOAST_STYLE } from './communityEvent';

@@ -6,7 +6,7 @@ import { isCurrentUserVisible, isProfileBlockDisplayable } from '@/shared/people
 import { formatPerson } from '@/shared/people/formatPerson';
 import { useAttendeeCompletion } from '@/shared/people/useAttendeeCompletion';
 import { useShowProfile } from '@/shared/people/useShowProfile';
-import { useUserInfo } from '@/shared/useUserInfo';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 import type { CommunityEvent } from './communityEvent';
 
 const IS_PROMPT_SWITCHED_ON = false;

@@ -7,7 +7,7 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useConnectionRequests } from '@/shared/connections/useConnectionRequests';
 import { useShowProfile } from '@/shared/people/useShowProfile';
-import { useUserInfo } from '@/shared/useUserInfo';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 
 const logger = new Logger('ConnectionVisibilityScreen');
 

@@ -13,7 +13,7 @@ import { LockedConnections, OfflineConnections } from '@/shared/connections/conn
 import { useAttendeeConnections } from '@/shared/connections/useAttendeeConnections';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { withNetworkCheck } from '@/shared/gates/withNetworkCheck';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { ConnectionsScreenView } from './ConnectionsScreenView';
 
 const MIN_RELOAD_TIME = 1000;

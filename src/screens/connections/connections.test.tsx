@@ -7,7 +7,7 @@ import { useAttendeeConnections } from '@/shared/connections/useAttendeeConnecti
 import { useConnectionActions } from '@/shared/connections/useConnectionActions';
 import { usePendingConnectionsSubscription } from '@/shared/connections/usePendingConnectionsSubscription';
 import { fetchCurrentUserProfile } from '@/shared/people/attendeeProfile';
-import { useUserInfo } from '@/shared/useUserInfo';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { Connection, DemoAttendee } from '../../../sandbox/events/types';
 import { contactIdOf } from '../../../sandbox/services/graphql/profiles';

@@ -9,8 +9,8 @@ import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
-import { TrackView } from '@/shared/screenTime';
-import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
+import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
+import { TrackView } from '@/shared/tracking/screenTime';
 import { CustomPageScreenView } from './CustomPageScreenView';
 
 const GET_CUSTOM_PAGES = localGql(`

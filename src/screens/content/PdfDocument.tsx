@@ -2,8 +2,8 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { PdfViewer } from '@/components/webView/PdfViewer';
+import { isWebAddress, withoutSecrets } from '@/services/addresses/webAddresses';
 import type { Logger } from '@/services/logging/logger';
-import { isWebAddress, withoutSecrets } from '@/services/webAddresses';
 
 interface Props {
   uri: string;

@@ -6,9 +6,9 @@ import { SimpleWebView } from '@/components/webView/SimpleWebView';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
+import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
+import { useEventSurveyLink } from '@/shared/event/useEventSurveyLink';
 import { useAuthStatus } from '@/shared/gates/withAuthStatus';
-import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
-import { useEventSurveyLink } from '@/shared/useEventSurveyLink';
 import { contentTestIds } from './testIds';
 
 const logger = new Logger('SurevyWebViewScreen');

@@ -2,7 +2,7 @@ import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { VideoScreenView } from '@/components/videoSites/VideoScreenView';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { isWebAddress } from '@/services/webAddresses';
+import { isWebAddress } from '@/services/addresses/webAddresses';
 
 export function VideoScreen() {
   const { url = '' } = useNavigationParams('Video');

@@ -4,8 +4,8 @@ import { BelowHeader } from '@/components/screen/bodies';
 import { SimpleWebView } from '@/components/webView/SimpleWebView';
 import { WebViewError } from '@/components/webView/WebViewError';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { operatingSystem } from '@/platform/operatingSystem';
-import type { WebViewHandle } from '@/platform/webViewProps';
+import type { WebViewHandle } from '@/platform/content/webViewProps';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
 import { PdfDocument } from './PdfDocument';
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import type { WebViewProps } from '@/platform/webViewProps';
+import type { WebViewProps } from '@/platform/content/webViewProps';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { AttachmentsScreen } from './attachments/AttachmentsScreen';
@@ -11,9 +11,9 @@ import { WebView } from './WebView';
 const mockReload = jest.fn();
 const mockShare = jest.fn(async () => true);
 let mockPage: WebViewProps | undefined;
-jest.mock('@/platform/operatingSystem', () => ({ operatingSystem: 'android' }));
+jest.mock('@/platform/device/operatingSystem', () => ({ operatingSystem: 'android' }));
 jest.mock('./attachments/fileSharing', () => ({ shareFileAndroid: (...file: []) => mockShare(...file) }));
-jest.mock('@/platform/webView', () => ({
+jest.mock('@/platform/content/webView', () => ({
   WebView: (props: WebViewProps) => {
     mockPage = props;
     require('react').useImperativeHandle(props.ref, () => ({ reload: mockReload }));

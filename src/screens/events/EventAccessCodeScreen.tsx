@@ -4,11 +4,11 @@ import { FORM_ERROR } from 'final-form';
 import { EventCodeScreen, type EventCodeValues } from '@/components/eventDiscovery/EventCodeScreen';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { getSystemConfig } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
-import { useConfig } from '@/shared/configContext';
-import { useShowAlert } from '@/shared/useShowAlert';
+import { getSystemConfig } from '@/services/settings/configuration';
+import { useShowAlert } from '@/shared/alerts/useShowAlert';
+import { useConfig } from '@/shared/event/configContext';
 import { isAccessCodeValid } from './accessCode';
 import { logInToEnter, useFailureAlerts } from './cardActions';
 

@@ -10,10 +10,10 @@ import { useEventDiscoveryStyles } from '@/components/eventDiscovery/useEventDis
 import { useSearchInputState } from '@/components/forms/useSearchInputState';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useScrollableHeader } from '@/components/useScrollableHeader';
-import { buildConfig } from '@/services/configuration';
 import { getDateTimeOverride } from '@/services/dates';
 import { useIsOffline } from '@/services/network';
-import { useConfig } from '@/shared/configContext';
+import { buildConfig } from '@/services/settings/configuration';
+import { useConfig } from '@/shared/event/configContext';
 import { isColorLight, LocaleContext, setMomentLocale, ThemeContext } from '@/theme';
 import { openListedEvent } from './cardActions';
 import { EventSearchList, HEADER_HEIGHT } from './EventSearchList';

@@ -4,8 +4,8 @@ import { MyEventsBrandedList, MyEventsListView } from '@/components/eventDiscove
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { useLocale } from '@/localization/localeContext';
 import { useNetInfo } from '@/services/network';
-import { useConfig } from '@/shared/configContext';
 import { BRANDED_APP_ALERT_KEY, useAsyncStorage } from '@/shared/deviceStorage';
+import { useConfig } from '@/shared/event/configContext';
 import { type EventHandler, useBrandedDownload, useDeletion, useResumedDownload } from './cardActions';
 import { getRenderBrandedAppEventCard, getRenderDownloadedEventCard } from './cardRenderers';
 import { type DirectoryEvent, type EventsByTime, sortEventsByTimeOverride } from './eventsByTime';

@@ -1,6 +1,6 @@
 import { systemDatabase } from '@/database/systemDatabase';
-import { FetchError } from '@/graphql/fetchRequest';
-import { setIsMultiEnvironmentSearch } from '@/services/multiEnvironmentSearch';
+import { FetchError } from '@/graphql/answering/fetchRequest';
+import { setIsMultiEnvironmentSearch } from '@/services/settings/multiEnvironmentSearch';
 import { getBrandedEventsInfo, searchEvents } from './eventSearch';
 
 const NOTHING = { eventSearchResults: [], isExactMatch: false, isDemoEvent: false };

@@ -1,13 +1,13 @@
 import { systemDatabase } from '@/database/systemDatabase';
-import { FetchError, fetchRequest } from '@/graphql/fetchRequest';
-import { holdRecordToSchema } from '@/graphql/holdToSchema';
+import { FetchError, fetchRequest } from '@/graphql/answering/fetchRequest';
+import { holdRecordToSchema } from '@/graphql/answering/holdToSchema';
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
-import { getConfig, getSystemConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
 import { getAppIdOrVirtual } from '@/services/identity';
 import { compareTexts } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
-import { getIsMultiEnvironmentSearch } from '@/services/multiEnvironmentSearch';
+import { getConfig, getSystemConfig } from '@/services/settings/configuration';
+import { getIsMultiEnvironmentSearch } from '@/services/settings/multiEnvironmentSearch';
 import { type EventsByTime, separateCurrentUpcomingAndPastEvents } from './eventsByTime';
 
 /** With the environment whose service has found it. */

@@ -8,11 +8,11 @@ import { enforceUrlProtocol } from '@/graphql/urlProtocol';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { isWebAddress } from '@/services/addresses/webAddresses';
 import { localGql } from '@/services/gql';
-import { isWebAddress } from '@/services/webAddresses';
 import { openUrl } from '@/shared/links/openUrl';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLogEntity } from '@/shared/useLogEntity';
+import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { withLogin } from './withExhibitorAccess';
 
 const GET_EXHIBITOR_WEBLINKS = localGql(`

@@ -11,8 +11,8 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
-import { useEventId } from '@/shared/useEventId';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useEventId } from '@/shared/event/useEventId';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { STYLE_OVERRIDE_CONTEXT_TYPE, useStylesContext } from '@/theme';
 
 const logger = new Logger('AboutGameScreen');

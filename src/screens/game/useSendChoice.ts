@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useEventContext } from '@/database/eventContext';
 import { OPT_IN_USER_TO_GAME } from '@/graphql/operations/game';
 import { localGql } from '@/services/gql';
-import { useUserInfo } from '@/shared/useUserInfo';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 
 const UPDATE_PLAYER = localGql(`
   mutation UpdatePlayer($eventId: ID!, $attendeeId: ID!, $player: PlayerInput!) {

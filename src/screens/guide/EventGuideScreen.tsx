@@ -4,7 +4,7 @@ import { EventGuideLoadingScreen } from '@/components/eventGuide/EventGuideLoadi
 import { ApolloErrorScreen } from '@/components/screen/stateScreens';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useBulkStreamStatusSubscription } from '@/shared/webcasts/useBulkStreamStatusSubscription';
 import { useWebcastStreamStatusContext } from '@/shared/webcasts/webcastStreamStatusContext';
 import { ThemeContext } from '@/theme';

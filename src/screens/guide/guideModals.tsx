@@ -2,8 +2,8 @@ import { useGoBack } from '@/components/headers/useGoBack';
 import { Lightbox } from '@/components/overlays/Lightbox';
 import { PhotoLightbox } from '@/components/overlays/PhotoLightbox';
 import { VideoScreenView } from '@/components/videoSites/VideoScreenView';
-import { deviceInfo } from '@/platform/deviceInfo';
-import { TrackView } from '@/shared/screenTime';
+import { deviceInfo } from '@/platform/device/deviceInfo';
+import { TrackView } from '@/shared/tracking/screenTime';
 
 export function VideoModal({ url }: { url: string }) {
   return (

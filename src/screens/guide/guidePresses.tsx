@@ -5,7 +5,7 @@ import type { ScreenNavigation } from '@/components/navigationAccessors';
 import type { CustomPage } from '@/graphql/resolvers/event/appConfig';
 import { navigateToPage } from '@/navigation/navigateToPage';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { getRouteInfoAndRouteName } from '@/shared/eventPages';
+import { getRouteInfoAndRouteName } from '@/shared/event/eventPages';
 import { setLoginCallbacks } from '@/shared/links/loginCallbackRegistry';
 import { type CardLinkPress, trackCardPress } from '@/shared/links/useResolveAndNavigateToUrl';
 import { type FloorPlan, getFormattedFloorPlans, type VenueMapCard } from './floorPlans';

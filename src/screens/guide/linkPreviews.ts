@@ -1,6 +1,6 @@
 import { Parser } from 'htmlparser2';
+import { isWebAddress } from '@/services/addresses/webAddresses';
 import { fetchAndRetryIfServerBusy, RequestBuilder } from '@/services/http';
-import { isWebAddress } from '@/services/webAddresses';
 import { linkPreviewImages } from '@/shared/links/linkPreviewImages';
 
 const RETRIES = { maxDelay: 3000 };

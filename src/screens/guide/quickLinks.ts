@@ -5,7 +5,7 @@ import {
   isContentVisibleForUser,
   type VisibilityUser,
 } from '@/shared/contentVisibility/visibilityRules';
-import { type EventFeatures, eventFeatureFilter } from '@/shared/eventPages';
+import { type EventFeatures, eventFeatureFilter } from '@/shared/event/eventPages';
 import { defaultScreens } from '@/theme/defaultScreens';
 import type { FloorPlan } from './floorPlans';
 

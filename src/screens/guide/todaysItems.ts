@@ -5,7 +5,7 @@ import {
   type Timed,
 } from '@/components/eventGuide/schedule/scheduleTiming';
 import { toDate } from '@/services/dates';
-import { sortSearchResults } from '@/shared/scheduleItems';
+import { sortSearchResults } from '@/shared/sessions/scheduleItems';
 
 interface Entry {
   name?: string | null;

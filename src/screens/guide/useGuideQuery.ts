@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
-import { isAppInLivePreview } from '@/services/configuration';
 import { getDeviceTimezone } from '@/services/dates';
+import { isAppInLivePreview } from '@/services/settings/configuration';
 import { isOfProfile } from '@/shared/people/useUserWithAppConfig';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import * as accessibility from '@/platform/accessibility';
+import * as accessibility from '@/platform/device/accessibility';
 import { setUpPhone } from '@/testing/setUpPhone';
 import '@/testing/webSocket';
 import { controlSandbox } from '../../../e2e/support/sandboxControl';

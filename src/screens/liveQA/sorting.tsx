@@ -7,7 +7,7 @@ import { SortLabel } from '@/components/lists/SortLabel';
 import { SortMenuComponent } from '@/components/menus/SortMenu';
 import { useNavigation } from '@/components/navigationAccessors';
 import { useLocale } from '@/localization/localeContext';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { ACCESSIBILITY_FOCUS_DELAY_IOS, SORTING, type SortKey } from '@/shared/liveQA/constants';
 import { useStylesContext } from '@/theme';
 

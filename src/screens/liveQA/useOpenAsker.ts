@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { track } from '@/account/analytics';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { announce } from '@/platform/accessibility';
+import { announce } from '@/platform/device/accessibility';
 import { localGql } from '@/services/gql';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';

@@ -4,7 +4,7 @@ import { useNavigation } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
-import { useUserInfo } from '@/shared/useUserInfo';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 import { FirstStep } from './LoginEmailChallengeScreen';
 import { openRedirect } from './session/loginNavigation';
 import { useCloseLogin } from './session/useCloseLogin';

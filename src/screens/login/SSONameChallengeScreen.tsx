@@ -9,7 +9,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import type { LoginParams } from '@/navigation/routeParams';
 import { Logger } from '@/services/logging/logger';
-import { useShowAlert } from '@/shared/useShowAlert';
+import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { getErrorPageUrl, readSignOnResult } from './session/loginAddresses';
 import { useScreenCancel } from './session/useCloseLogin';
 import { useScreenLogin } from './session/useScreenLogin';

@@ -16,7 +16,7 @@ import { useFloorPlanImage } from '@/shared/floorPlans/floorPlanImages';
 import { useAboutFloorPlan } from '@/shared/floorPlans/useAboutFloorPlan';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { LargePhotoCard1Placeholder } from './placeholders';
 import { InteractiveVenueMapSection } from './plan/InteractiveVenueMapSection';

@@ -8,11 +8,11 @@ import { useLocale } from '@/localization/localeContext';
 import { isNotificationsVisible } from '@/replication/announcements/pubNubManager';
 import { Logger } from '@/services/logging/logger';
 import { useUnreadAnnouncementsCount } from '@/shared/announcements/useUnreadAnnouncementsCount';
+import { useEventSurveyLink } from '@/shared/event/useEventSurveyLink';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useEventSurveyLink } from '@/shared/useEventSurveyLink';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { buildMenu } from './menu';
 
 const logger = new Logger('MeScreen');

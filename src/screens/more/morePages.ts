@@ -7,7 +7,7 @@ import {
   isContentVisibleForUser,
   type VisibilityUser,
 } from '@/shared/contentVisibility/visibilityRules';
-import { type EventFeatures, eventFeatureFilter } from '@/shared/eventPages';
+import { type EventFeatures, eventFeatureFilter } from '@/shared/event/eventPages';
 import type { AppConfigSettings, PageGroup } from '@/theme/appConfig';
 
 /** A custom page, or the one with the picture of the venue. */

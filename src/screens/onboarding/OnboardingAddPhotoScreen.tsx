@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
 import { ProfilePhotoEdit } from '@/components/profile/editing/ProfilePhotoEdit';
 import { useLocale } from '@/localization/localeContext';
-import type { PickedImage } from '@/platform/imagePicker';
-import { ImagePicker, PROFILE_PHOTO } from '@/shared/ImagePicker';
+import type { PickedImage } from '@/platform/pictures/imagePicker';
+import { ImagePicker, PROFILE_PHOTO } from '@/shared/people/ImagePicker';
 import { OnboardingDefaultFooter, OnboardingPage, OnboardingWrapper } from './OnboardingWrapper';
 import { type SharedData, useSharedData } from './sharedData';
 

@@ -13,7 +13,7 @@ import { Logger } from '@/services/logging/logger';
 import { FetchDataHandler, FetchDataLoading } from '@/shared/FetchDataHandler';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { LiveDisplayInfoContent } from '@/shared/liveQA/LiveDisplayInfoContent';
-import { useAuthorizedRoles } from '@/shared/roles';
+import { useAuthorizedRoles } from '@/shared/people/roles';
 import { GET_DATA_INTERVAL, POLLING_ERRORS } from './constants';
 import { PollDetailScreen } from './PollDetailScreen';
 import { PollingMoreMenu } from './PollingMoreMenu';

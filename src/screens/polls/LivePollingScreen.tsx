@@ -10,8 +10,8 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { FetchDataHandler, FetchDataLoading } from '@/shared/FetchDataHandler';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
-import { useAuthorizedRoles } from '@/shared/roles';
-import { useLogEntity } from '@/shared/useLogEntity';
+import { useAuthorizedRoles } from '@/shared/people/roles';
+import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { GET_DATA_INTERVAL, POLLING_ERRORS } from './constants';
 import { PollingListPlaceholder, PollingListScreen } from './PollingListScreen';
 import {

@@ -1,5 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
-import { getCacheId } from '@/graphql/cacheEntries';
+import { getCacheId } from '@/graphql/cache/cacheEntries';
 import {
   GET_CURRENT_QUESTION,
   POLL_ATTRIBUTES_WITH_MY_CHOICES,

@@ -6,7 +6,7 @@ import { useEventContext } from '@/database/eventContext';
 import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
 import { UPDATE_ATTENDEE, UPDATE_ATTENDEE_PROFILE_IMAGE } from '@/graphql/operations/attendees';
 import { useLocale } from '@/localization/localeContext';
-import type { PickedImage } from '@/platform/imagePicker';
+import type { PickedImage } from '@/platform/pictures/imagePicker';
 import { isCurrentUserVisible, mapToAttendee } from '@/shared/people/attendeeProfile';
 import type { ProfileInput } from './profileForm';
 import { GET_USER_PROFILE, type Profile, UPDATE_USER_PROFILE } from './profileQueries';

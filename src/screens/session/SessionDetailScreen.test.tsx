@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import * as accessibility from '@/platform/accessibility';
+import * as accessibility from '@/platform/device/accessibility';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { checkInCode } from '../../../sandbox/services/checkIn';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';

@@ -6,7 +6,7 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useDebounceValue } from '@/shared/useDebounceValue';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { FeaturedSpeakerFilterBar } from './FeaturedSpeakerFilterBar';

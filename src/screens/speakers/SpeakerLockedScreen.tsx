@@ -2,7 +2,7 @@ import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
+import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
 
 export function SpeakerLockedScreen() {
   const { environment, eventId } = useEventContext();

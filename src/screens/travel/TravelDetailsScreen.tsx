@@ -11,7 +11,7 @@ import {
 } from '@/graphql/operations/travel';
 import { useLocale } from '@/localization/localeContext';
 import { toLoadable } from '@/services/loadable';
-import { useConfig } from '@/shared/configContext';
+import { useConfig } from '@/shared/event/configContext';
 import { planFlights, planStays } from './itinerary';
 import { TravelDetailsList } from './TravelDetailsList';
 import type { TravelKind } from './travelTabs';

@@ -1,5 +1,5 @@
 import { translate } from '@/localization/appTranslation';
-import { formatTimeToEST } from '@/localization/travelDates';
+import { formatTimeToEST } from '@/localization/dates/travelDates';
 import { generateAddressLines } from './cards/addressLines';
 import { planFlights, planStays } from './itinerary';
 

@@ -1,7 +1,7 @@
 import type { AIR_ACTUALS_DETAILS_FRAGMENT, HOTEL_DETAILS_FRAGMENT } from '@/graphql/operations/travel';
 import { isBooked } from '@/graphql/resolvers/people/travel';
+import { EST } from '@/localization/dates/travelDates';
 import type { Translate } from '@/localization/translate';
-import { EST } from '@/localization/travelDates';
 import { isInstant, parseInZone } from '@/services/dates';
 import type { ResultOf } from '@/services/gql';
 

@@ -1,4 +1,4 @@
-import { setDefault } from '../configuration';
+import { setDefault } from '../settings/configuration';
 import { Logger, setLogClient } from './logger';
 import { appendToLogContext, initializeLogging, removeFromLogContext } from './logging';
 

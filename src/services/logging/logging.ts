@@ -1,7 +1,7 @@
-import { operatingSystem } from '@/platform/operatingSystem';
-import { getSystemConfig, isAppInLivePreview } from '../configuration';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { appInfo, getAppId, getDeviceInfo } from '../identity';
 import { setNativeLogLevel } from '../nativeFunctions';
+import { getSystemConfig, isAppInLivePreview } from '../settings/configuration';
 import {
   compositeLogClient,
   consoleLogClient,

@@ -4,7 +4,7 @@ import { useQuery } from '@/graphql/client';
 import { GET_APPOINTMENT_EVENT } from '@/graphql/operations/appointments';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { usePlexaConfig } from '../usePlexaConfig';
+import { usePlexaConfig } from '../event/usePlexaConfig';
 
 /** Whether the user may ask attendees for an appointment, and the way to do it. */
 export function useAppointment(

@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
-import { cacheMonitorWithCBChangeListener } from '@/graphql/cacheMonitors';
-import type { CacheMonitor } from '@/graphql/resolverContext';
-import { useEventCacheMonitors } from '@/graphql/useEventCacheMonitors';
+import type { CacheMonitor } from '@/graphql/answering/resolverContext';
+import { cacheMonitorWithCBChangeListener } from '@/graphql/cache/cacheMonitors';
+import { useEventCacheMonitors } from '@/graphql/cache/useEventCacheMonitors';
 
 /** Calls back whenever one of the attendee's appointments changes, while the caller is shown. */
 export function useAppointmentCacheMonitors(onChange: () => void): void {

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST } from '@/components/constants';
 import { useQuery } from '@/graphql/client';
 import { GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS } from '@/graphql/operations/appointments';
+import { usePlexaConfig } from '../event/usePlexaConfig';
 import { useAuthStatus } from '../gates/withAuthStatus';
-import { usePlexaConfig } from '../usePlexaConfig';
 import { useAppointmentCacheMonitors } from './useAppointmentCacheMonitors';
 
 const currentTime = () => new Date().toISOString();

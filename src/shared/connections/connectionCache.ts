@@ -1,5 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
-import { getCacheId } from '@/graphql/cacheEntries';
+import { getCacheId } from '@/graphql/cache/cacheEntries';
 import {
   type ATTENDEE_MUTUAL_CONNECTION_FRAGMENT,
   GET_ATTENDEE_RECOMMENDATIONS,

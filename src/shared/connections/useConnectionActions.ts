@@ -6,7 +6,7 @@ import { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { Logger } from '@/services/logging/logger';
 import { isCurrentUserVisible } from '../people/attendeeProfile';
-import { useUserInfo } from '../useUserInfo';
+import { useUserInfo } from '../people/useUserInfo';
 import { addUserToConnectionsOf } from './connectionCache';
 import { type OtherAttendee, useConnectionRequests } from './useConnectionRequests';
 

@@ -9,7 +9,7 @@ import {
   DECLINE_ATTENDEE_CONNECTION,
   REQUEST_ATTENDEE_CONNECTION,
 } from '@/graphql/operations/attendees';
-import { useUserInfo } from '../useUserInfo';
+import { useUserInfo } from '../people/useUserInfo';
 import { removeUserFromConnectionsOf, writeConnectionStatus } from './connectionCache';
 
 /** Whom the user connects with. */

@@ -1,5 +1,5 @@
 import type { Translate } from '@/localization/translate';
-import type { AlertProps } from '../useShowAlert';
+import type { AlertProps } from '../alerts/useShowAlert';
 
 export interface AlertTexts {
   headerText: string;

@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useRef } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
-import { useShowAlert } from '../useShowAlert';
+import { useShowAlert } from '../alerts/useShowAlert';
 import { changeEnrollment, type EnrollmentContext, type EnrollmentOptions } from './changeEnrollment';
 import { EnrollmentSnackbar } from './EnrollmentSnackbar';
 import type { EnrollmentAction } from './enrollment';

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { findFile, storeDownload } from '@/platform/documentsFolder';
+import { findFile, storeDownload } from '@/platform/storage/documentsFolder';
 import { downloadFloorPlanImage, useFloorPlanImage } from './floorPlanImages';
 
-jest.mock('@/platform/documentsFolder', () => ({ findFile: jest.fn(), storeDownload: jest.fn() }));
+jest.mock('@/platform/storage/documentsFolder', () => ({ findFile: jest.fn(), storeDownload: jest.fn() }));
 jest.mock('@/database/eventContext', () => ({ useEventContext: () => ({ eventId: 'forum' }) }));
 
 const store = jest.mocked(storeDownload);

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useEventContext } from '@/database/eventContext';
-import { sha256 } from '@/platform/cryptography';
-import { findFile, storeDownload } from '@/platform/documentsFolder';
-import { getPictureSize } from '@/platform/pictureSize';
-import { getEventFolder } from '@/services/eventAddress';
+import { sha256 } from '@/platform/cryptography/cryptography';
+import { getPictureSize } from '@/platform/pictures/pictureSize';
+import { findFile, storeDownload } from '@/platform/storage/documentsFolder';
+import { getEventFolder } from '@/services/addresses/eventAddress';
 
 /** The guide and the map may ask for a picture at the same time. */
 const underWay = new Map<string, Promise<string>>();

@@ -1,5 +1,5 @@
 import { useEventContext } from '@/database/eventContext';
-import { useUserInfo } from '../useUserInfo';
+import { useUserInfo } from '../people/useUserInfo';
 
 /** What every fact about a floor plan says. */
 export function useAboutFloorPlan() {

@@ -5,7 +5,7 @@ import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchLogged } from '../refetch/fetchLogged';
 import { useRefetch } from '../refetch/useRefetch';
-import { useLoggedError } from '../useLoggedError';
+import { useLoggedError } from '../tracking/useLoggedError';
 
 const GET_USER_PLAYER = localGql(`
   query getUserPlayer($eventId: ID!) {

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { setNetworkState } from '@/platform/networkState.node';
+import { setNetworkState } from '@/platform/network/networkState.node';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { withAccessCheck } from './withAccessCheck';

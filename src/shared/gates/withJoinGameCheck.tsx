@@ -1,8 +1,8 @@
 import { type ComponentType, useState } from 'react';
 import { ApolloLoadingScreen } from '@/components/screen/stateScreens';
+import { useEventId } from '../event/useEventId';
 import { useHasJoinedGame } from '../game/useHasJoinedGame';
-import { useEventId } from '../useEventId';
-import { useUserInfo } from '../useUserInfo';
+import { useUserInfo } from '../people/useUserInfo';
 import { standInFor } from './standInFor';
 
 /** Keeps a screen for those who have joined the event's game. A check that fails leaves the last answer standing. */

@@ -2,7 +2,7 @@ import { useExternalLinkTapped } from '@/account/analytics';
 import { useQuery } from '@/graphql/client';
 import { GET_PRIVACY_COMPLIANCE_POLICY_DATA } from '@/graphql/operations/events';
 import { useLocale } from '@/localization/localeContext';
-import { useEventId } from '../useEventId';
+import { useEventId } from '../event/useEventId';
 
 /** The event's link to where people ask that their data not be sold. */
 export function useCcpaLink() {

@@ -1,7 +1,7 @@
 import { openLink } from '@/components/links/openLink';
 import { useExternalWebview } from '@/components/links/useExternalWebview';
-import { isAppInLivePreview } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
+import { isAppInLivePreview } from '@/services/settings/configuration';
 import type { SocialLink } from '../people/formatPerson';
 
 const logger = new Logger('useOpenSocialLinks');

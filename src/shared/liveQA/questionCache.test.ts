@@ -1,4 +1,4 @@
-import { createCache } from '@/graphql/cache';
+import { createCache } from '@/graphql/cache/cache';
 import type { Question } from '@/graphql/operations/liveQA';
 import {
   allQuestionsRequest,

@@ -1,5 +1,5 @@
 import type { ApolloCache, ApolloClient } from '@apollo/client';
-import { type CacheStore, cacheOf, getCacheId } from '@/graphql/cacheEntries';
+import { type CacheStore, cacheOf, getCacheId } from '@/graphql/cache/cacheEntries';
 import {
   type AllQuestions,
   GET_ALL_QUESTIONS,

@@ -2,9 +2,9 @@ import type { ApolloClient } from '@apollo/client';
 import { getEventContext } from '@/database/eventDatabase';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
 import type { EventAddress } from '@/navigation/routeParams';
-import { getAppLivePreviewParams } from '@/services/configuration';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import { getAppLivePreviewParams } from '@/services/settings/configuration';
 import { failAsUnknown } from './loginErrors';
 
 // What attendees agree to: the event's terms, and that exhibitors may have their data.

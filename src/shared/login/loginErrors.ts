@@ -1,4 +1,4 @@
-import { FetchError } from '@/graphql/fetchRequest';
+import { FetchError } from '@/graphql/answering/fetchRequest';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 

@@ -13,7 +13,7 @@ import type { StreamChat } from 'stream-chat';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
-import { useConfig } from '../configContext';
+import { useConfig } from '../event/configContext';
 import { ChatConnection, type LoadChatClient } from './chatConnection';
 import { useMessagingSwitch } from './useMessagingSwitch';
 

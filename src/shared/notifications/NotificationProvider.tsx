@@ -8,13 +8,13 @@ import {
   useRef,
   useState,
 } from 'react';
-import { onAppActiveChange } from '@/platform/appState';
 import {
   PERMISSIONS_DENIED,
   PERMISSIONS_GRANTED,
   PERMISSIONS_UNAVAILABLE,
   type PermissionStatus,
 } from '@/platform/push/types';
+import { onAppActiveChange } from '@/platform/shell/appState';
 import { usePubNub } from '../announcements/PubNubProvider';
 import {
   getNotificationPermissionStatus,

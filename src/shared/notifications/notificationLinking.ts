@@ -5,7 +5,10 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { waitForNavigation } from '@/navigation/navigationRef';
 import type { TappedNotification } from '@/navigation/routeParams';
 import { getAttendee } from '@/replication/announcements/getAttendee';
-import { isAnnouncementChannelName, isPushPublicChannelName } from '@/services/announcementChannels';
+import {
+  isAnnouncementChannelName,
+  isPushPublicChannelName,
+} from '@/services/announcements/announcementChannels';
 import { askForLogin } from '../login/askForLogin';
 import { leadsToSurvey } from './tappedNotification';
 

@@ -1,7 +1,7 @@
-import { keyValueStorage } from '@/platform/keyValueStorage';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { notifications } from '@/platform/push/notifications';
 import { PERMISSIONS_BLOCKED, PERMISSIONS_GRANTED, type PermissionStatus } from '@/platform/push/types';
+import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { Logger } from '@/services/logging/logger';
 
 const NOTIFICATION_PREFERENCE = 'NOTIFICATION_PREFERENCE';

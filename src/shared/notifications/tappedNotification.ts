@@ -1,6 +1,6 @@
 import type { TappedNotification } from '@/navigation/routeParams';
 import type { PushMessage } from '@/platform/push/types';
-import { getPayload } from '@/services/pushDelivery';
+import { getPayload } from '@/services/announcements/pushDelivery';
 import { recordOf, textOf } from '@/theme/records';
 
 export const LINKED_PAGE_TYPES = {

@@ -1,14 +1,14 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useEffect } from 'react';
 import type { PushMessage } from '@/platform/push/types';
-import { buildConfig } from '@/services/configuration';
 import {
   getInitialNotification,
   onMessage,
   onNotificationOpenedApp,
   onTokenRefresh,
   registerAndGetDevicePushToken,
-} from '@/services/pushDelivery';
+} from '@/services/announcements/pushDelivery';
+import { buildConfig } from '@/services/settings/configuration';
 import { usePubNub } from '../announcements/PubNubProvider';
 import { onPressNotification } from './notificationLinking';
 import { logger } from './notificationPermission';

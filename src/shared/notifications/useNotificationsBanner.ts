@@ -2,9 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { PushNotifications } from '@/components/eventGuide/sections/invitations';
 import { useEventContext } from '@/database/eventContext';
-import { keyValueStorage } from '@/platform/keyValueStorage';
 import { PERMISSIONS_DENIED } from '@/platform/push/types';
-import { buildConfig } from '@/services/configuration';
+import { keyValueStorage } from '@/platform/storage/keyValueStorage';
+import { buildConfig } from '@/services/settings/configuration';
 import { usePushNotifications } from './NotificationProvider';
 import { logger } from './notificationPermission';
 

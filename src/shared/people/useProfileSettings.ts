@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useQuery } from '@/graphql/client';
 import { EVENT_PROFILE_SETTINGS_QUERY } from '@/graphql/operations/eventSettings';
 import { toLoadable } from '@/services/loadable';
-import { useEventId } from '../useEventId';
+import { useEventId } from '../event/useEventId';
 
 /** Of two with the same name the later one counts. */
 const byName = <Named extends { name: string }>(list: readonly Named[]): Partial<Record<string, Named>> =>

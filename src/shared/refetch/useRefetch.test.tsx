@@ -3,8 +3,8 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, render } from '@testing-library/react-native';
 import { EventContext } from '@/database/eventContext';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
-import { setAppActive } from '@/platform/appState.node';
-import { setNetworkState } from '@/platform/networkState.node';
+import { setNetworkState } from '@/platform/network/networkState.node';
+import { setAppActive } from '@/platform/shell/appState.node';
 import { openDemoEvent, removeDemoEvent } from '@/testing/testDatabase';
 import { createTestEvent } from '../../../sandbox/testEvent';
 import { useRefetch } from './useRefetch';

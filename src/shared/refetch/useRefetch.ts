@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { onAppActiveChange } from '@/platform/appState';
-import { onNetworkStateChange } from '@/platform/networkState';
+import { onNetworkStateChange } from '@/platform/network/networkState';
+import { onAppActiveChange } from '@/platform/shell/appState';
 import { fetchLogged } from './fetchLogged';
 import { useReplicationStop } from './useReplicationStop';
 

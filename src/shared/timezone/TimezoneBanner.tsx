@@ -7,7 +7,7 @@ import { useEventContext } from '@/database/eventContext';
 import { GET_USER, UPDATE_USER } from '@/graphql/operations/users';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
-import { useShowAlert } from '../useShowAlert';
+import { useShowAlert } from '../alerts/useShowAlert';
 
 interface Props {
   /** The style tables of the screen that shows the banner. */

@@ -1,4 +1,4 @@
-import { deviceInfo } from '@/platform/deviceInfo';
+import { deviceInfo } from '@/platform/device/deviceInfo';
 import { byPlatform, color, iconOn, textOn, textStyle } from '../styleReferences';
 import { countBadge } from './sharedEntries';
 import { styleTable } from './styleTable';

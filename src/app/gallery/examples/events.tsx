@@ -4,7 +4,7 @@ import { EventCard } from '@/components/eventCards/EventCard';
 import { EventList } from '@/components/eventCards/EventList';
 import { DeleteEventButton, DownloadingButton } from '@/components/eventCards/eventCardButtons';
 import { EventSearchDevToolsButton } from '@/components/eventDiscovery/EventSearchDevToolsButton';
-import { showAlert } from '@/platform/alert';
+import { showAlert } from '@/platform/views/alert';
 import type { Examples } from '../example';
 import { sampleScenery } from '../samplePhotos';
 

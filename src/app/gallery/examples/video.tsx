@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { OnDemandVideoCover } from '@/components/video/OnDemandVideoCover';
 import { IVSPlayer } from '@/components/video/player/IVSPlayer';
 import { SessionLiveBar } from '@/components/video/SessionLiveBar';
-import { buildSettings } from '@/platform/buildSettings';
+import { buildSettings } from '@/platform/shell/buildSettings';
 import { Logger } from '@/services/logging/logger';
-import { sandboxAddress } from '@/services/serviceAddresses';
+import { sandboxAddress } from '@/services/settings/serviceAddresses';
 import type { Examples } from '../example';
 import { sampleScenery } from '../samplePhotos';
 

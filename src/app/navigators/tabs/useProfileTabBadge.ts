@@ -5,7 +5,7 @@ import { useUnreadAnnouncementsCount } from '@/shared/announcements/useUnreadAnn
 import { usePendingConnectionsSubscription } from '@/shared/connections/usePendingConnectionsSubscription';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { useMessagingSubscription } from '@/shared/messaging/useMessagingSubscription';
-import { useUserInfo } from '@/shared/useUserInfo';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 
 /** The dot shows while an announcement, a message or a request to connect waits behind the profile. */
 export function useProfileTabBadge(): { showBadge: boolean } {

@@ -1,8 +1,8 @@
 import { type Ref, useEffect } from 'react';
 import { Animated, type SectionList, type SectionListProps, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { announce } from '@/platform/accessibility';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { announce } from '@/platform/device/accessibility';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { usePullToRefresh } from '../../collapsible/usePullToRefresh';
 import { useKeyboard } from '../../device/useKeyboard';
 import { injectTestId } from '../../testIds';

@@ -1,7 +1,7 @@
 import { useContext, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-import { VideoPlayer } from '@/platform/videoPlayer';
-import type { PlayerState, VideoPlayerHandle } from '@/platform/videoPlayerProps';
+import { VideoPlayer } from '@/platform/content/videoPlayer';
+import type { PlayerState, VideoPlayerHandle } from '@/platform/content/videoPlayerProps';
 import { ThemeContext } from '@/theme';
 import { useAppState } from '../../device/useAppState';
 import { SmallSpinner } from '../../spinners/SmallSpinner';

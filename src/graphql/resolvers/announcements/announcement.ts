@@ -3,12 +3,12 @@ import { namesOf, readPubNubConfig } from '@/database/announcements/pubNubConfig
 import { getReadIds, READ_STATUS } from '@/database/announcements/readStatus';
 import type { EventDatabase } from '@/database/eventDatabase';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
+import { getModel } from '../../answering/models';
+import type { Resolver, ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import type { AnnouncementType } from '../../enums/announcements';
-import { getModel } from '../../models';
 import { ANNOUNCEMENT_FRAGMENT, ANNOUNCEMENT_QUERY } from '../../operations/announcements';
-import type { Resolver, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 
 declare module '@/services/gql' {
   interface WholeRecords {

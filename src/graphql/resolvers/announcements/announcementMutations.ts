@@ -5,10 +5,10 @@ import {
   getReadIds,
   saveReadIds,
 } from '@/database/announcements/readStatus';
-import { isPushPublicChannelName, timetokenToDate } from '@/services/announcementChannels';
+import { isPushPublicChannelName, timetokenToDate } from '@/services/announcements/announcementChannels';
 import { Logger } from '@/services/logging/logger';
-import { getCacheId } from '../../cacheEntries';
-import type { Resolver, ResolverModule } from '../../resolverContext';
+import type { Resolver, ResolverModule } from '../../answering/resolverContext';
+import { getCacheId } from '../../cache/cacheEntries';
 import { findAnnouncements, type Search, toAnnouncement } from './announcement';
 import { hasLeft } from './pubNubConfig';
 

@@ -8,12 +8,12 @@ import {
 } from '@/database/announcements/pubNubConfigs';
 import type { EventDatabase } from '@/database/eventDatabase';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
-import { randomUUID } from '@/platform/randomUUID';
-import { isLaterTimetoken } from '@/services/announcementChannels';
+import { randomUUID } from '@/platform/cryptography/randomUUID';
+import { isLaterTimetoken } from '@/services/announcements/announcementChannels';
+import { buildGrantRequest } from '@/services/announcements/pubNubGrants';
 import { Logger } from '@/services/logging/logger';
-import { buildGrantRequest } from '@/services/pubNubGrants';
-import { type Fetch, fetchResolver } from '../../fetchResolver';
-import type { Resolver, ResolverModule } from '../../resolverContext';
+import { type Fetch, fetchResolver } from '../../answering/fetchResolver';
+import type { Resolver, ResolverModule } from '../../answering/resolverContext';
 
 declare module '@/services/gql' {
   interface WholeRecords {

@@ -6,14 +6,14 @@ import {
   dateToTimetoken,
   isAttendeeAnnouncementReadStatusChannel,
   isLaterTimetoken,
-} from '@/services/announcementChannels';
-import { getPubNubAddress } from '@/services/configuration';
+} from '@/services/announcements/announcementChannels';
 import { RequestBuilder } from '@/services/http';
 import { textsIn } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
-import { FetchError } from '../../fetchRequest';
-import { type Fetch, fetchResolver } from '../../fetchResolver';
-import type { ResolverModule } from '../../resolverContext';
+import { getPubNubAddress } from '@/services/settings/configuration';
+import { FetchError } from '../../answering/fetchRequest';
+import { type Fetch, fetchResolver } from '../../answering/fetchResolver';
+import type { ResolverModule } from '../../answering/resolverContext';
 import { attendeeIdOf, getPubNubConfig } from './pubNubConfig';
 
 type Item = { message?: { announcementIds?: unknown } | null; timetoken: string };

@@ -2,11 +2,11 @@ import { type AttachmentDocument, getAttachmentsByEntityId } from '@/database/co
 import { logFailure } from '@/database/queryFailures';
 import { isValidResource } from '@/localization/translationsOverrides/texts';
 import { Logger } from '@/services/logging/logger';
-import { getCacheMonitor, getFieldCacheMonitor } from '../../cacheMonitors';
-import { getModel, syncGatewayFields } from '../../models';
+import { getModel, syncGatewayFields } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheMonitor, getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { ATTACHMENT_FRAGMENT, ATTACHMENT_QUERY } from '../../operations/attachments';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 
 const logger = new Logger('gqlAttachmentsResolver');
 

@@ -8,11 +8,11 @@ import {
   overrideSpeakerTranslations,
 } from '@/localization/translationsOverrides/eventOverrides';
 import { Logger } from '@/services/logging/logger';
-import { getCacheMonitor, getFieldCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
-import { getSpeaker } from '../../models';
+import { getSpeaker } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheMonitor, getFieldCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
 import { SPEAKER_FRAGMENT, SPEAKER_QUERY } from '../../operations/speakers';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
 import { getAvailableSessions } from '../sessions/session';
 

@@ -1,9 +1,9 @@
 import { getWeblinksByEntityId } from '@/database/content/weblinkQueries';
 import { logFailure } from '@/database/queryFailures';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import { getModel, syncGatewayFields } from '../../models';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { getModel, syncGatewayFields } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 
 const logger = new Logger('gqlWeblinksResolver');
 

@@ -2,11 +2,11 @@ import { getEventContext, getEventDatabase, isEventDatabaseOpen } from '@/databa
 import { getEventRecord } from '@/database/system/eventRecordQueries';
 import { systemDatabase } from '@/database/systemDatabase';
 import type { StoredDocument } from '@/platform/documents/types';
-import { getSystemConfig } from '@/services/configuration';
 import { Logger } from '@/services/logging/logger';
-import { getModel, type Model } from '../../models';
-import type { Resolver, ResolverInfo, ResolverModule } from '../../resolverContext';
-import { getSelectedFields } from '../../selectedFields';
+import { getSystemConfig } from '@/services/settings/configuration';
+import { getModel, type Model } from '../../answering/models';
+import type { Resolver, ResolverInfo, ResolverModule } from '../../answering/resolverContext';
+import { getSelectedFields } from '../../answering/selectedFields';
 import { eventResolverDefinition } from '../event/event';
 import type { EventSearchResult } from './eventSearchResult';
 

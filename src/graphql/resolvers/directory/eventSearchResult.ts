@@ -1,7 +1,7 @@
-import { getConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
-import { fetchResolver } from '../../fetchResolver';
-import type { ResolverModule } from '../../resolverContext';
+import { getConfig } from '@/services/settings/configuration';
+import { fetchResolver } from '../../answering/fetchResolver';
+import type { ResolverModule } from '../../answering/resolverContext';
 
 /** What the event search tells of an event before it is on the phone. */
 export interface EventSearchResult {

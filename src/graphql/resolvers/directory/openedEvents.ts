@@ -2,8 +2,8 @@ import { systemDatabase } from '@/database/systemDatabase';
 import { toError } from '@/services/errors';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import type { Model } from '../../models';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { Model } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 
 /** The event that was open when people left the app. */
 interface LastOpenedEvent {

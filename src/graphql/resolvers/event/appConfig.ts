@@ -6,14 +6,14 @@ import {
   overrideVenueMap,
 } from '@/localization/translationsOverrides/customObjectOverrides';
 import type { StoredDocument } from '@/platform/documents/types';
-import { isAppInLivePreview } from '@/services/configuration';
 import { localGql, type WholeRecords } from '@/services/gql';
+import { isAppInLivePreview } from '@/services/settings/configuration';
 import type { AppConfigSettings } from '@/theme';
 import { migrateConfig } from '@/theme/migrateConfig';
-import { getCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
-import { getModel } from '../../models';
-import type { ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
+import { getModel } from '../../answering/models';
+import type { ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
 
 export interface CustomPage {
   id?: string;

@@ -5,7 +5,7 @@ import { PAGE_INFO_FRAGMENT } from '@/database/paging/pagination';
 import { removeDemoEvent } from '@/testing/testDatabase';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { createWattentage } from '../../../../sandbox/events/wattentage';
-import { getCacheMonitor, startCacheMonitors } from '../../cacheMonitors';
+import { getCacheMonitor, startCacheMonitors } from '../../cache/cacheMonitors';
 import { GET_EVENT_TRANSLATIONS } from '../../operations/eventTranslations';
 import { UPSERT_SELECTED_LOCALE } from '../../operations/selectedLocale';
 import { chooseLanguage } from '../locales/eventLocale';

@@ -2,12 +2,21 @@ import { getSelectedCultureCode, overrideEventTranslation } from '@/database/con
 import { getEventTranslations } from '@/database/content/translationQueries';
 import { entryOf } from '@/localization/translationsOverrides/texts';
 import type { ResultOf } from '@/services/gql';
-import { getCacheId } from '../../cacheEntries';
-import { cacheMonitorWithQuery, getFieldCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
-import { getModel, syncGatewayFields } from '../../models';
+import { getModel, syncGatewayFields } from '../../answering/models';
+import type {
+  CacheMonitor,
+  LoaderContext,
+  ResolverContext,
+  ResolverModule,
+} from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheId } from '../../cache/cacheEntries';
+import {
+  cacheMonitorWithQuery,
+  getFieldCacheMonitor,
+  getTranslationCacheMonitor,
+} from '../../cache/cacheMonitors';
 import { EVENT_FRAGMENT, EVENT_QUERY } from '../../operations/events';
-import type { CacheMonitor, LoaderContext, ResolverContext, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 
 interface Account {
   id: string;

@@ -3,7 +3,7 @@ import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { watchAnswers } from '@/testing/watchAnswers';
 import { english, german, type Language } from '../../../../sandbox/events/compactEvent';
 import { createWattentage } from '../../../../sandbox/events/wattentage';
-import { startCacheMonitors } from '../../cacheMonitors';
+import { startCacheMonitors } from '../../cache/cacheMonitors';
 import { GET_EVENT_TRANSLATIONS } from '../../operations/eventTranslations';
 import { GET_TRAVEL_FLAGS_CONFIG } from '../../operations/travel';
 import { updateSelectedLocale } from '../../updateSelectedLocale';

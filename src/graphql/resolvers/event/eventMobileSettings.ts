@@ -1,9 +1,9 @@
 import type { ResultOf } from '@/services/gql';
 import { localGql } from '@/services/gql';
-import { getCacheMonitor } from '../../cacheMonitors';
-import { getModel, syncGatewayFields } from '../../models';
-import type { ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
+import { getModel, syncGatewayFields } from '../../answering/models';
+import type { ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheMonitor } from '../../cache/cacheMonitors';
 
 const EVENT_MOBILE_SETTINGS_FRAGMENT = localGql(`
   fragment EventMobileSettingsFields on EventMobileSettings {

@@ -1,11 +1,11 @@
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import { getModel, syncGatewayFields } from '../../models';
+import { getModel, syncGatewayFields } from '../../answering/models';
+import type { ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import {
   EVENT_PROFILE_SETTINGS_FRAGMENT,
   EVENT_PROFILE_SETTINGS_QUERY,
 } from '../../operations/eventSettings';
-import type { ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 
 interface ProfileFieldGroupSettings {
   name: string;

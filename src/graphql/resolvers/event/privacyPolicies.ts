@@ -1,7 +1,7 @@
 import { overrideDefaultTranslation } from '@/localization/translationsOverrides/defaultTranslation';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import { getModel } from '../../models';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { getModel } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 
 import { loadEvent } from './event';
 

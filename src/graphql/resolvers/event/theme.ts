@@ -1,10 +1,10 @@
-import { isAppInLivePreview } from '@/services/configuration';
 import type { ResultOf } from '@/services/gql';
 import { localGql } from '@/services/gql';
-import { getCacheMonitor } from '../../cacheMonitors';
-import { getModel } from '../../models';
-import type { ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
+import { isAppInLivePreview } from '@/services/settings/configuration';
+import { getModel } from '../../answering/models';
+import type { ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheMonitor } from '../../cache/cacheMonitors';
 
 const THEME_FRAGMENT = localGql(`
   fragment ThemeFields on EventTheme {

@@ -1,9 +1,9 @@
 import { logFailure } from '@/database/queryFailures';
-import { getConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
-import { fetchResolver } from '../../fetchResolver';
-import type { ResolverModule } from '../../resolverContext';
+import { getConfig } from '@/services/settings/configuration';
+import { fetchResolver } from '../../answering/fetchResolver';
+import type { ResolverModule } from '../../answering/resolverContext';
 
 const meetingLogger = new Logger('appointmentMeetingInfo');
 const accessCodeLogger = new Logger('createOneTimeAccessCodeResolver');

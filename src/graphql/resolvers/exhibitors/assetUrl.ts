@@ -1,4 +1,4 @@
-import { getConfig } from '@/services/configuration';
+import { getConfig } from '@/services/settings/configuration';
 
 /** Where the platform serves an uploaded picture. */
 export function getAssetUrl(environment: string, ...path: string[]): string {

@@ -1,11 +1,11 @@
 import { overrideExhibitorsTranslation } from '@/database/content/translatedContent';
 import { type ExhibitorRow, getExhibitor } from '@/database/exhibitors/exhibitorQueries';
 import type { ResultOf } from '@/services/gql';
-import { getCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
-import { getModel, type Model, syncGatewayFields } from '../../models';
+import { getModel, type Model, syncGatewayFields } from '../../answering/models';
+import type { LoaderContext, ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
 import { EXHIBITOR_FRAGMENT, EXHIBITOR_QUERY } from '../../operations/exhibitors';
-import type { LoaderContext, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 import { enforceUrlProtocolByKey } from '../../urlProtocol';
 import { getAssetUrl } from './assetUrl';
 

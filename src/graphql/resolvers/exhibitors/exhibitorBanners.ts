@@ -2,8 +2,8 @@ import { getCustomObjectTranslation } from '@/database/content/translationQuerie
 import { PX_CUSTOM_OBJECTS } from '@/localization/translationsOverrides/resourceKeys';
 import { type EntityTranslations, entryOf, withTexts } from '@/localization/translationsOverrides/texts';
 import { isRecord } from '@/theme/records';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { appConfigResolverDefinition } from '../event/appConfig';
 
 type Stored = Record<string, unknown>;

@@ -9,8 +9,8 @@ import {
 import { logFailure } from '@/database/queryFailures';
 import { getSponsoredSessionsByExhibitor } from '@/database/sessions/sessionQueries';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import type { Resolver, ResolverModule } from '../../resolverContext';
+import type { Resolver, ResolverModule } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
 import { getAvailableSessions } from '../sessions/session';
 

@@ -11,9 +11,9 @@ import { createEmptyPage, createPage } from '@/database/paging/pagination';
 import { logFailure } from '@/database/queryFailures';
 import type { StoredDocument } from '@/platform/documents/types';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import { getExhibitorCustomFields, getSponsorshipLevel } from '../../models';
-import type { Resolver, ResolverContext, ResolverModule } from '../../resolverContext';
+import { getExhibitorCustomFields, getSponsorshipLevel } from '../../answering/models';
+import type { Resolver, ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 
 interface PageArgs {
   limit?: number | null;

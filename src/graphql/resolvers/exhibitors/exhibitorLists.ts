@@ -11,8 +11,8 @@ import {
 import { createPage } from '@/database/paging/pagination';
 import { logFailure } from '@/database/queryFailures';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import type { ResolverContext, ResolverInfo, ResolverModule } from '../../resolverContext';
+import type { ResolverContext, ResolverInfo, ResolverModule } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { asEventField } from '../injectContext';
 import { type Exhibitor, exhibitorResolver, toExhibitors } from './exhibitor';
 

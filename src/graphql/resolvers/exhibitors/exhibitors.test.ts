@@ -1,11 +1,11 @@
 import { EventDatabase } from '@/database/eventDatabase';
-import { getConfig } from '@/services/configuration';
 import { localGql } from '@/services/gql';
+import { getConfig } from '@/services/settings/configuration';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { watchAnswers } from '@/testing/watchAnswers';
 import { createFernlight } from '../../../../sandbox/events/fernlight';
 import { fernlightId as id } from '../../../../sandbox/events/fernlight/forum';
-import { startCacheMonitors } from '../../cacheMonitors';
+import { startCacheMonitors } from '../../cache/cacheMonitors';
 import { GET_PAGE_BANNER_CONFIG } from '../../operations/banners';
 import { EXHIBITOR_FRAGMENT, GET_EXHIBITOR_FILTERS } from '../../operations/exhibitors';
 import { entityCacheMonitors } from '..';

@@ -10,9 +10,9 @@ import {
 } from '@/database/game/gameQueries';
 import { overrideGameAchievements, overrideGoals } from '@/localization/translationsOverrides/gameOverrides';
 import type { StoredDocument } from '@/platform/documents/types';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import { getModel } from '../../models';
-import type { Resolver, ResolverModule, ResolverTable } from '../../resolverContext';
+import { getModel } from '../../answering/models';
+import type { Resolver, ResolverModule, ResolverTable } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 
 /** Travels down from the player: whose points count, and since when. The event's own game has no attendee. */
 interface Scoring {

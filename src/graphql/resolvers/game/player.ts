@@ -1,16 +1,16 @@
 import { AuthManager } from '@/account/authManager';
 import type { EventDatabase } from '@/database/eventDatabase';
 import { getPlayers } from '@/database/game/gameQueries';
-import { getConfig } from '@/services/configuration';
 import { toError } from '@/services/errors';
 import { ClientError, fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import { fetchResolver } from '../../fetchResolver';
-import { getModel, syncGatewayFields } from '../../models';
+import { getConfig } from '@/services/settings/configuration';
+import { fetchResolver } from '../../answering/fetchResolver';
+import { getModel, syncGatewayFields } from '../../answering/models';
+import type { Resolver, ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { PLAYER_FRAGMENT, PLAYER_QUERY } from '../../operations/game';
-import type { Resolver, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 import { getEventGame, NEVER_RECALCULATED } from './game';
 
 type PlayerDocument = {

@@ -4,9 +4,9 @@ import { findBestAvailableLanguage } from '@/localization/deviceLanguage';
 import { getLocale, getLocaleId } from '@/localization/eventLocales';
 import { allowedLocalesOrLanguages, DEFAULT_LOCALE, langCodeToCultureCodeMap } from '@/localization/strings';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import { getModel, syncGatewayFields } from '../../models';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { getModel, syncGatewayFields } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 
 const logger = new Logger('gqlEventLocalesResolver');
 

@@ -1,8 +1,8 @@
 import { getlanguageOverrides } from '@/database/content/translationQueries';
 import { DEFAULT_LOCALE, type StringsDictionary, strings } from '@/localization/strings';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import type { Model } from '../../models';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { Model } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 
 interface TranslationsArgs {
   localeId?: number | null;

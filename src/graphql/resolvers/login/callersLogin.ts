@@ -1,5 +1,5 @@
 import type { RequestBuilder } from '@/services/http';
-import type { ResolverContext } from '../../resolverContext';
+import type { ResolverContext } from '../../answering/resolverContext';
 
 /**
  * During a login its token is not stored yet, so callers put it into the context of their operation. Nothing

@@ -1,8 +1,8 @@
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { getModel, type Model, syncGatewayFields } from '../../models';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
+import { getModel, type Model, syncGatewayFields } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
 
 /** What the attendee is asked about leads: as the service words it, and with the ids of both answers. */
 export interface ExhibitorConsentQuestion {

@@ -1,5 +1,5 @@
 import { gql } from '@apollo/client';
-import { getConfig } from '@/services/configuration';
+import { getConfig } from '@/services/settings/configuration';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { consentQuestion, terms } from '../../../../sandbox/events/fernlight/registration';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';

@@ -1,9 +1,9 @@
 import { getLocaleId } from '@/localization/eventLocales';
-import { getConfig } from '@/services/configuration';
 import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
-import { FetchError } from '../../fetchRequest';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { getConfig } from '@/services/settings/configuration';
+import { FetchError } from '../../answering/fetchRequest';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { withCallersLogin } from './callersLogin';
 
 interface EventArgs {

@@ -1,10 +1,10 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import { print } from 'graphql';
-import { getConfig } from '@/services/configuration';
 import { type ResultOf, remoteGql } from '@/services/gql';
 import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { getConfig } from '@/services/settings/configuration';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { withCallersLogin } from './callersLogin';
 
 interface ConsentChoice {

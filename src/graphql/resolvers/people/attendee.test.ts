@@ -1,6 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
-import { setNetworkState } from '@/platform/networkState.node';
+import { setNetworkState } from '@/platform/network/networkState.node';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import type { DemoAttendee } from '../../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';

@@ -3,15 +3,20 @@ import { toError } from '@/services/errors';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState } from '@/services/network';
-import { getCacheMonitor } from '../../cacheMonitors';
-import type { Model } from '../../models';
+import type { Model } from '../../answering/models';
+import type {
+  LoaderContext,
+  Resolver,
+  ResolverContext,
+  ResolverModule,
+} from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheMonitor } from '../../cache/cacheMonitors';
 import {
   ATTENDEE_FRAGMENT,
   GET_ATTENDEE_ONLINE,
   GET_ATTENDEE_ONLINE_WITH_CONNECTION_STATUS,
 } from '../../operations/attendeeProfiles';
-import type { LoaderContext, Resolver, ResolverContext, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 import {
   type AttendeeProfile,
   mapAttendeeOnlineToAttendeeCBModel,

@@ -1,8 +1,8 @@
 import { logFailure } from '@/database/queryFailures';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { evictFields, getCacheId } from '../../cacheEntries';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { evictFields, getCacheId } from '../../cache/cacheEntries';
 
 interface BadgeChange {
   attendeeId?: string;

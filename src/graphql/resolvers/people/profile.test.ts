@@ -1,4 +1,4 @@
-import { showAlert } from '@/platform/alert';
+import { showAlert } from '@/platform/views/alert';
 import { localGql } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { watchAnswers } from '@/testing/watchAnswers';
@@ -12,7 +12,7 @@ import {
 } from '../../operations/attendees';
 import { UPDATE_USER_ALLOW_NOTIFICATIONS } from '../../operations/users';
 
-jest.mock('@/platform/alert');
+jest.mock('@/platform/views/alert');
 
 const PROFILE = localGql(`
   query profile($eventId: ID!) {

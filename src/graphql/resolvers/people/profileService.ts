@@ -1,13 +1,13 @@
 import { AuthManager } from '@/account/authManager';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import { translate } from '@/localization/appTranslation';
-import { showAlert } from '@/platform/alert';
-import { toFormFile } from '@/platform/formFile';
-import { getConfig } from '@/services/configuration';
+import { toFormFile } from '@/platform/network/formFile';
+import { showAlert } from '@/platform/views/alert';
 import { toError } from '@/services/errors';
 import { ClientError } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { getConfig } from '@/services/settings/configuration';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { type Attendee, attendeeResolverDefinition } from './attendee';
 import { type ProfileChange, updateProfileMutation } from './profile';
 

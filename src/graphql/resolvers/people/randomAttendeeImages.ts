@@ -1,8 +1,8 @@
-import { toSquarePicture } from '@/platform/squarePicture';
+import { toSquarePicture } from '@/platform/pictures/squarePicture';
 import { remoteGql } from '@/services/gql';
 import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 
 const SIDE = 256;
 

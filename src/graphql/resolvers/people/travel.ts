@@ -1,8 +1,8 @@
 import { getFlightRequestDetails, getHotelRequestDetails } from '@/database/people/travelDetailsQueries';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import { getModel } from '../../models';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { getModel } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { appConfigResolverDefinition } from '../event/appConfig';
 
 const logger = new Logger('gqlTravelDetailsResolver');

@@ -2,7 +2,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import type { SeedDocument } from '../../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
-import { getCacheMonitor, startCacheMonitors } from '../../cacheMonitors';
+import { getCacheMonitor, startCacheMonitors } from '../../cache/cacheMonitors';
 import { GET_ATTENDEE_RECOMMENDATIONS } from '../../operations/attendeeDirectory';
 import { DELETE_USER_DATA, GET_CURRENT_USER_DATA, GET_USER, UPDATE_USER } from '../../operations/users';
 import { attendeeResolverDefinition } from './attendee';

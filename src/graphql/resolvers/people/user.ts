@@ -1,9 +1,9 @@
 import type { ResultOf } from '@/services/gql';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { getModel, syncGatewayFields } from '../../models';
+import { getModel, syncGatewayFields } from '../../answering/models';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { USER_FRAGMENT } from '../../operations/users';
-import { createResolverDefinition } from '../../resolverDefinition';
 
 /** Whoever uses the event on this phone. Without a login there is no attendee. */
 export type User = ResultOf<typeof USER_FRAGMENT>;

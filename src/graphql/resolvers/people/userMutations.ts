@@ -1,9 +1,9 @@
 import type { ApolloClient } from '@apollo/client';
 import type { VariablesOf } from '@/services/gql';
-import { writeToCache } from '../../cacheEntries';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { writeToCache } from '../../cache/cacheEntries';
 import { GET_ATTENDEE_RECOMMENDATIONS } from '../../operations/attendeeDirectory';
 import { type UPDATE_USER, USER_AND_RELATED_FIELDS_FRAGMENT } from '../../operations/users';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
 import { asEventField } from '../injectContext';
 import { forgetAggregates } from '../sessions/shortLivedCaches';
 import { attendeeResolverDefinition } from './attendee';

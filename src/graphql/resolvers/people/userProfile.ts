@@ -3,7 +3,7 @@ import { logFailure } from '@/database/queryFailures';
 import type { ResultOf } from '@/services/gql';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { readProfileVisibility } from './attendeeMapping';
 
 /** The attendee's own profile as the GraphQL service keeps it, for editing. */

@@ -1,9 +1,9 @@
 import { localGql } from '@/services/gql';
-import { getCacheMonitor, getFieldCacheMonitor } from '../../cacheMonitors';
-import { getModel, syncGatewayFields } from '../../models';
+import { getModel, syncGatewayFields } from '../../answering/models';
+import type { ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheMonitor, getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { APPOINTMENT_EVENT_FRAGMENT } from '../../operations/appointments';
-import type { ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 
 const APPOINTMENT_EVENT_QUERY = localGql(
   `

@@ -8,12 +8,12 @@ import {
 } from '@/database/sessions/appointmentQueries';
 import { localGql, type ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { evictFields, getCacheId } from '../../cacheEntries';
-import { getCacheMonitor, onAnyChange } from '../../cacheMonitors';
-import { getModel } from '../../models';
+import { getModel } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { evictFields, getCacheId } from '../../cache/cacheEntries';
+import { getCacheMonitor, onAnyChange } from '../../cache/cacheMonitors';
 import { ATTENDEE_APPOINTMENT_FRAGMENT } from '../../operations/appointments';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 import { appConfigResolverDefinition } from '../event/appConfig';
 import { showDateChange } from '../sessions/sessionAggregates';
 

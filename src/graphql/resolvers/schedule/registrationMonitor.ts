@@ -1,6 +1,6 @@
 import type { EventDatabase } from '@/database/eventDatabase';
-import { cacheMonitorWithCBChangeListener, refreshAllCachedEntries } from '../../cacheMonitors';
-import type { CacheMonitor } from '../../resolverContext';
+import type { CacheMonitor } from '../../answering/resolverContext';
+import { cacheMonitorWithCBChangeListener, refreshAllCachedEntries } from '../../cache/cacheMonitors';
 import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
 import { sessionResolverDefinition } from '../sessions/session';
 import { showInclusionChange } from '../sessions/sessionAggregates';

@@ -3,7 +3,7 @@ import { localGql } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { watchAnswers } from '@/testing/watchAnswers';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
-import { startCacheMonitors } from '../../cacheMonitors';
+import { startCacheMonitors } from '../../cache/cacheMonitors';
 import { DELETE_ATTENDEE_APPOINTMENT, UPSERT_ATTENDEE_APPOINTMENT } from '../../operations/appointments';
 import { UPDATE_ATTENDEE_SCHEDULE } from '../../operations/attendees';
 import { entityCacheMonitors } from '..';

@@ -2,8 +2,8 @@ import type { ApolloClient } from '@apollo/client';
 import type { EventContextValue } from '@/database/eventDatabase';
 import { logFailure } from '@/database/queryFailures';
 import { Logger } from '@/services/logging/logger';
-import { evictFields, getCacheId } from '../../cacheEntries';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { evictFields, getCacheId } from '../../cache/cacheEntries';
 import { sessionResolverDefinition } from '../sessions/session';
 import { forgetAggregates } from '../sessions/shortLivedCaches';
 

@@ -6,8 +6,8 @@ import {
 } from '@/database/sessions/sessionQueries';
 import { type SessionRecord, shapeSessionRow } from '@/database/sessions/sessionRows';
 import { isInstant, toDate } from '@/services/dates';
-import { onAnyChange } from '../../cacheMonitors';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { onAnyChange } from '../../cache/cacheMonitors';
 import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
 import { getAvailableSessions, type Session } from '../sessions/session';
 import { registrationCacheMonitor } from './registrationMonitor';

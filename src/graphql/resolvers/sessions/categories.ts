@@ -7,9 +7,9 @@ import { getActiveSessionCategories, NO_CATEGORY } from '@/database/sessions/ses
 import { overrideCategoriesTranslations } from '@/localization/translationsOverrides/eventOverrides';
 import type { EntityTranslations } from '@/localization/translationsOverrides/texts';
 import { Logger } from '@/services/logging/logger';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import { getCategory } from '../../models';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { getCategory } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 
 interface PageArgs {
   limit?: number | null;

@@ -2,7 +2,7 @@ import { GET_SESSION_WITH_APP_CONFIG } from '@/screens/session/sessionQuery';
 import type { ResultOf } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
-import { startCacheMonitors } from '../../cacheMonitors';
+import { startCacheMonitors } from '../../cache/cacheMonitors';
 import { GET_SESSIONS } from '../../operations/sessions';
 import { entityCacheMonitors } from '..';
 

@@ -6,11 +6,15 @@ import type { SessionRecord } from '@/database/sessions/sessionRows';
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
 import { localGql, type ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { getCacheMonitor, getRelatedCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
-import { getModel, syncGatewayFields } from '../../models';
+import { getModel, syncGatewayFields } from '../../answering/models';
+import type { LoaderContext, ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import {
+  getCacheMonitor,
+  getRelatedCacheMonitor,
+  getTranslationCacheMonitor,
+} from '../../cache/cacheMonitors';
 import { SESSION_FRAGMENT } from '../../operations/sessions';
-import type { LoaderContext, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 import { asEventField } from '../injectContext';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
 import { getSessionEnrollmentPermissionsFor, SCREEN_RULES } from './sessionValidator';

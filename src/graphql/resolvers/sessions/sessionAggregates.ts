@@ -9,9 +9,9 @@ import {
 } from '@/database/sessions/sessionQueries';
 import { formatStartOfDay, isInstant } from '@/services/dates';
 import { localGql } from '@/services/gql';
-import { evictFields, getCacheId, readEntry, writeToCache } from '../../cacheEntries';
-import { onAnyChange } from '../../cacheMonitors';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { evictFields, getCacheId, readEntry, writeToCache } from '../../cache/cacheEntries';
+import { onAnyChange } from '../../cache/cacheMonitors';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
 import {
   areAllSessionsIncludedCache,

@@ -1,10 +1,10 @@
 import { track } from '@/account/analytics';
 import { getAttendeeChannels } from '@/database/people/attendeeQueries';
-import { getConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
-import { FetchError } from '../../fetchRequest';
-import { fetchResolver } from '../../fetchResolver';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { getConfig } from '@/services/settings/configuration';
+import { FetchError } from '../../answering/fetchRequest';
+import { fetchResolver } from '../../answering/fetchResolver';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { createScheduleEntry, getScheduleEntryId, showScheduleChange } from '../schedule/scheduleEntries';
 
 const ALREADY_CHECKED_IN = 1015;

@@ -1,16 +1,16 @@
 import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
 import { textsIn } from '@/services/lists';
 import { isRecord } from '@/theme/records';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
+import { getModel, getSessionCustomFields, syncGatewayFields } from '../../answering/models';
+import type { ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import {
   combineCustomFields,
   removeDuplicatesFromFieldArr,
   removeDuplicatesFromOptionsArr,
 } from '../../customFields';
-import { getModel, getSessionCustomFields, syncGatewayFields } from '../../models';
 import { SESSION_CUSTOM_FIELDS_FRAGMENT } from '../../operations/sessionFilters';
-import type { ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 
 /** A field that the planner has added to sessions, with the values that can be filtered for. */
 interface SessionCustomField {

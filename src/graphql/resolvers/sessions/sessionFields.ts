@@ -2,9 +2,9 @@ import { batchReads } from '@/database/batchReads';
 import { getEventTranslations } from '@/database/content/translationQueries';
 import { getSpeakersById } from '@/database/people/speakerQueries';
 import { overrideSpeakersTranslations } from '@/localization/translationsOverrides/eventOverrides';
-import { getFieldCacheMonitor } from '../../cacheMonitors';
-import { getSessionCheckIn, getSpeaker } from '../../models';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import { getSessionCheckIn, getSpeaker } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import type { Session } from './session';
 
 /** With its place among those that were asked for together. */

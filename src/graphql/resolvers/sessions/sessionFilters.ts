@@ -1,13 +1,13 @@
 import { getCustomObjectTexts, getSelectedCultureCode } from '@/database/content/translatedContent';
 import { PX_CUSTOM_OBJECTS } from '@/localization/translationsOverrides/resourceKeys';
 import { type EntityTranslations, entryOf, withTexts } from '@/localization/translationsOverrides/texts';
-import { randomUUID } from '@/platform/randomUUID';
+import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { isRecord } from '@/theme/records';
-import { getCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
-import { getModel, getSessionFilterFields, syncGatewayFields } from '../../models';
+import { getModel, getSessionFilterFields, syncGatewayFields } from '../../answering/models';
+import type { ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
 import { SESSION_FILTER_FRAGMENT } from '../../operations/sessionFilters';
-import type { ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 
 /** One of the filters above the list of sessions. */
 interface SessionFilter {

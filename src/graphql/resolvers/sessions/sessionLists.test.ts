@@ -3,7 +3,7 @@ import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { watchAnswers } from '@/testing/watchAnswers';
 import type { SeedDocument } from '../../../../sandbox/events/types';
 import { createTestEvent } from '../../../../sandbox/testEvent';
-import { startCacheMonitors } from '../../cacheMonitors';
+import { startCacheMonitors } from '../../cache/cacheMonitors';
 import { GET_SESSION_CUSTOM_FIELDS, GET_SESSION_FILTERS } from '../../operations/sessionFilters';
 import { entityCacheMonitors } from '..';
 

@@ -20,7 +20,7 @@ import type { SessionRecord } from '@/database/sessions/sessionRows';
 import { documentSearch } from '@/localization/translationsOverrides/documentSearch';
 import { getDateTimeOverride } from '@/services/dates';
 import { Logger } from '@/services/logging/logger';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { asEventField } from '../injectContext';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
 import { getAvailableSessions, type Session } from './session';

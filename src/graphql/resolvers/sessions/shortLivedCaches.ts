@@ -1,8 +1,8 @@
 import type { ApolloCache, DocumentNode } from '@apollo/client';
 import { nowInSeconds } from '@/services/dates';
 import { localGql } from '@/services/gql';
-import { getCacheId, resolveViaCache, writeToCache } from '../../cacheEntries';
-import type { ResolverContext } from '../../resolverContext';
+import type { ResolverContext } from '../../answering/resolverContext';
+import { getCacheId, resolveViaCache, writeToCache } from '../../cache/cacheEntries';
 
 /** Answers what it has kept for the event while that is young, whatever else is asked; else works it out. */
 export type ShortLivedCache<Value> = (

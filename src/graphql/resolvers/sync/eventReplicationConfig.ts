@@ -1,7 +1,7 @@
 import { type EventDatabase, getEventDatabase } from '@/database/eventDatabase';
 import type { StoredDocument } from '@/platform/documents/types';
-import { getModel, type Model } from '../../models';
-import type { ResolverModule } from '../../resolverContext';
+import { getModel, type Model } from '../../answering/models';
+import type { ResolverModule } from '../../answering/resolverContext';
 import type { SyncSession } from './syncSessions';
 
 /** Whose documents a replication brings: the public preview's, the anonymous phone's or the attendee's. */

@@ -1,7 +1,7 @@
 import { getEventDatabase } from '@/database/eventDatabase';
-import { isAppInLivePreview } from '@/services/configuration';
-import type { Model } from '../../models';
-import type { ResolverModule } from '../../resolverContext';
+import { isAppInLivePreview } from '@/services/settings/configuration';
+import type { Model } from '../../answering/models';
+import type { ResolverModule } from '../../answering/resolverContext';
 import type { EventRecord } from '../directory/eventRecord';
 
 /** Which documents have arrived: enough for the preview, for the phone, for the attendee. */

@@ -1,5 +1,5 @@
 import { gql } from '@apollo/client';
-import { setDefault } from '@/services/configuration';
+import { setDefault } from '@/services/settings/configuration';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 

@@ -1,7 +1,7 @@
-import { getAppLivePreviewParams, getConfig } from '@/services/configuration';
 import { RequestBuilder } from '@/services/http';
-import { fetchResolver } from '../../fetchResolver';
-import type { ResolverModule } from '../../resolverContext';
+import { getAppLivePreviewParams, getConfig } from '@/services/settings/configuration';
+import { fetchResolver } from '../../answering/fetchResolver';
+import type { ResolverModule } from '../../answering/resolverContext';
 
 /** Lets the sync gateway fill the phone with the documents of some channels, for a while. */
 export interface SyncSession {

@@ -6,11 +6,16 @@ import {
   overrideInteractiveFloorPlans,
 } from '@/localization/translationsOverrides/floorPlanOverrides';
 import { Logger } from '@/services/logging/logger';
-import { getCacheMonitor, getFieldCacheMonitor, getTranslationCacheMonitor } from '../../cacheMonitors';
-import { getFloorPlanImageFields, getFloorPlanMarkerFields, getModel, syncGatewayFields } from '../../models';
+import {
+  getFloorPlanImageFields,
+  getFloorPlanMarkerFields,
+  getModel,
+  syncGatewayFields,
+} from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheMonitor, getFieldCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
 import { FLOOR_PLAN_FRAGMENT, FLOOR_PLAN_QUERY } from '../../operations/floorPlans';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 
 interface MarkerFilters {
   locationIds?: string[] | null;

@@ -3,11 +3,11 @@ import { makeCursor, resolveCursorString } from '@/database/paging/pagination';
 import { logFailure } from '@/database/queryFailures';
 import { getLocations, type LocationRow } from '@/database/venue/locationQueries';
 import { Logger } from '@/services/logging/logger';
-import { getCacheMonitor, getFieldCacheMonitor } from '../../cacheMonitors';
-import { getLocation } from '../../models';
+import { getLocation } from '../../answering/models';
+import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCacheMonitor, getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { ENTITY_LOCATION_FRAGMENT } from '../../operations/floorPlans';
-import type { ResolverContext, ResolverModule } from '../../resolverContext';
-import { createResolverDefinition } from '../../resolverDefinition';
 
 interface LocationPageArgs {
   limit?: number | null;

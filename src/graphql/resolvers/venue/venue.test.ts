@@ -4,7 +4,7 @@ import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { watchAnswers } from '@/testing/watchAnswers';
 import { createFernlight } from '../../../../sandbox/events/fernlight';
 import { fernlightId as id } from '../../../../sandbox/events/fernlight/forum';
-import { startCacheMonitors } from '../../cacheMonitors';
+import { startCacheMonitors } from '../../cache/cacheMonitors';
 import { FLOOR_PLAN_QUERY, GET_EVENT_FLOOR_PLANS } from '../../operations/floorPlans';
 import { entityCacheMonitors } from '..';
 

@@ -1,4 +1,4 @@
-import { type NetworkState, onNetworkStateChange } from '../../networkState';
+import { type NetworkState, onNetworkStateChange } from '../../network/networkState';
 import { type FeedEntry, feedParameters, LONGEST_POLL, parseJson, waitForChanges } from './gateway';
 import { GatewayError } from './gatewayError';
 import { type Pull, pullToEnd, storeEntries } from './pull';

@@ -1,7 +1,7 @@
 import { attendeeChannel, publicChannel } from '../../../../sandbox/documents';
 import type { DemoEvent } from '../../../../sandbox/events/types';
 import { type Sandbox, startSandbox } from '../../../../sandbox/server';
-import { setNetworkState } from '../../networkState.node';
+import { setNetworkState } from '../../network/networkState.node';
 import {
   buildQuery,
   deleteDatabase,

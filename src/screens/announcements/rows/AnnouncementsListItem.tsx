@@ -3,7 +3,7 @@ import { Icon } from '@/components/icons/Icon';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { type RowProps, RowTexts, rowStyles } from './rowParts';
 
 interface Props extends RowProps {

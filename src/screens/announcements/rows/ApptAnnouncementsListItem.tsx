@@ -8,7 +8,7 @@ import { SmallSpinner } from '@/components/spinners/SmallSpinner';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
-import { isInformationalApptAnnouncement } from '@/services/announcementChannels';
+import { isInformationalApptAnnouncement } from '@/services/announcements/announcementChannels';
 import type { Answer } from '@/shared/appointments/appointmentAnswers';
 import { type Announcement, awaitsAnswer } from '../announcementRules';
 import { type RowProps, RowTexts, rowStyles } from './rowParts';

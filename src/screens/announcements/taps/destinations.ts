@@ -1,7 +1,10 @@
 import { openLink } from '@/components/links/openLink';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { TappedNotification } from '@/navigation/routeParams';
-import { isApptAnnouncementChannel, isPushPublicChannelName } from '@/services/announcementChannels';
+import {
+  isApptAnnouncementChannel,
+  isPushPublicChannelName,
+} from '@/services/announcements/announcementChannels';
 import { Logger } from '@/services/logging/logger';
 import { APPOINTMENT_TYPES } from '@/shared/appointments/appointmentVocabulary';
 import { LINKED_PAGE_TYPES } from '@/shared/notifications/tappedNotification';

@@ -9,7 +9,7 @@ import {
 } from '@/replication/announcements/notificationFacts';
 import type { PubNubManager } from '@/replication/announcements/pubNubManager';
 import { sendReadReceipt } from '@/replication/announcements/readReceipts';
-import { dateToTimetoken } from '@/services/announcementChannels';
+import { dateToTimetoken } from '@/services/announcements/announcementChannels';
 import { logger, openDefault, openDestination } from './destinations';
 
 /** What the channel would have told of the announcement, as far as its push message does. */

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { AuthManager } from '@/account/authManager';
-import type { WebViewProps } from '@/platform/webViewProps';
+import type { WebViewProps } from '@/platform/content/webViewProps';
 import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
 import { appointmentTestIds } from '../testIds';
 import { AppointmentWebViewScreen } from './AppointmentWebViewScreen';
 
 let webView: WebViewProps;
-jest.mock('@/platform/webView', () => ({
+jest.mock('@/platform/content/webView', () => ({
   WebView: (props: WebViewProps) => {
     webView = props;
     return null;

@@ -1,8 +1,8 @@
 import type { ApolloClient } from '@apollo/client';
 import { openLink } from '@/components/links/openLink';
+import { isWebAddress } from '@/services/addresses/webAddresses';
 import { localGql, type ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { isWebAddress } from '@/services/webAddresses';
 import { getMeetingAddress, getOrigin } from './pageAddresses';
 
 const GET_MEETING_INFO = localGql(`

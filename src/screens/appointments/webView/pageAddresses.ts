@@ -1,6 +1,6 @@
 import { uriReference } from '@/components/utilities/addresses';
 import type { RouteParams } from '@/navigation/routeParams';
-import { getConfig } from '@/services/configuration';
+import { getConfig } from '@/services/settings/configuration';
 
 interface EventPlace {
   environment: string;

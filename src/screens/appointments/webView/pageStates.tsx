@@ -6,7 +6,7 @@ import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useLocale } from '@/localization/localeContext';
-import { useBackToHomeScreen } from '@/shared/useBackToHomeScreen';
+import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { appointmentTestIds } from '../testIds';
 

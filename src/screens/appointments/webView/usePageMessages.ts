@@ -4,7 +4,7 @@ import { useEventContext } from '@/database/eventContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import type { PageMessage } from '@/platform/webViewProps';
+import type { PageMessage } from '@/platform/content/webViewProps';
 import { Logger } from '@/services/logging/logger';
 import { deleteAppointment, saveAppointment } from '@/shared/appointments/appointmentDocuments';
 import { findMeeting, joinMeeting } from './meetings';

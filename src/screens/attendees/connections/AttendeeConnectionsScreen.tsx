@@ -15,7 +15,7 @@ import { toListItem } from '@/shared/connections/connectionLists';
 import { LockedConnections, OfflineConnections } from '@/shared/connections/connectionStates';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { withNetworkCheck } from '@/shared/gates/withNetworkCheck';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { OfflineNotice } from '../attendeeStates';
 import { NextPageFooter } from '../NextPageFooter';
 import { AttendeeConnectionsScreenView } from './AttendeeConnectionsScreenView';

@@ -5,11 +5,11 @@ import { ATTENDEE_FRAGMENT } from '@/graphql/operations/attendeeProfiles';
 import { useLocale } from '@/localization/localeContext';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { useAttendeeRecommendations } from '@/shared/people/useAttendeeRecommendations';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/useLoggedError';
-import { usePlexaConfig } from '@/shared/usePlexaConfig';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { useConnectionsOf } from '../connections/useConnectionsOf';
 
 const GET_EVENT_CONFIG = localGql(`

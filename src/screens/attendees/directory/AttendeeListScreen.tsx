@@ -11,7 +11,7 @@ import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGu
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { LoginPromptScreen } from '@/shared/people/LoginPromptScreen';
 import { useShowProfile } from '@/shared/people/useShowProfile';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useDebounceValue } from '@/shared/useDebounceValue';
 import { useScreenLock } from '@/shared/useScreenLock';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';

@@ -8,7 +8,7 @@ import { Logger } from '@/services/logging/logger';
 import type { AttendeeSortOption } from '@/shared/attendeeSearch/useAttendeeListLabels';
 import { useAttendeeSearch } from '@/shared/attendeeSearch/useAttendeeSearch';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { formatActiveAttendeeFilters } from '../filters/filterRules';
 
 const GET_USER_DATA = localGql(`

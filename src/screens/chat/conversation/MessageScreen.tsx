@@ -7,7 +7,7 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useIsOffline } from '@/services/network';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useScreenLock } from '@/shared/useScreenLock';
 import { useStylesContext } from '@/theme';
 import { getGroupChannelMembers, isGroupChannel } from '../channelMembers';

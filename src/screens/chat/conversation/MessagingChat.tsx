@@ -5,7 +5,7 @@ import { MessageComposer, useChannelContext } from 'stream-chat-expo';
 import { useLocale } from '@/localization/localeContext';
 import type { ConversationAttendee } from '@/navigation/routeParams';
 import { formatPerson } from '@/shared/people/formatPerson';
-import { useUserInfo } from '@/shared/useUserInfo';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 import { getGroupChannelMembers, isGroupChannel } from '../channelMembers';
 import { MESSAGE_ACTIONS } from '../chatConstants';
 import { ChatComponent } from '../frame/ChatComponent';

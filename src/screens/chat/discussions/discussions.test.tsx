@@ -1,6 +1,6 @@
 import '@/testing/webSocket';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { setNetworkState } from '@/platform/networkState.node';
+import { setNetworkState } from '@/platform/network/networkState.node';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { endTimers } from '@/testing/timers';
 import { controlSandbox } from '../../../../e2e/support/sandboxControl';

@@ -21,7 +21,7 @@ import {
   WithComponents,
 } from 'stream-chat-expo';
 import { LightSurface } from '@/components/blocks/LightSurface';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
 import { reactionData } from '../reactions/reactionData';
 import { ChatOverlayProvider, type KitStyle } from './ChatOverlayProvider';

@@ -13,7 +13,7 @@ import { Logger } from '@/services/logging/logger';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { formatPerson } from '@/shared/people/formatPerson';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { type AppTheme, useStylesContext } from '@/theme';
 import { ChatAvatar } from '../ChatAvatar';
 import { getGroupChannelMembers, isGroupChannel } from '../channelMembers';

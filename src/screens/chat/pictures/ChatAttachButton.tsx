@@ -3,8 +3,8 @@ import { useMessageInputContext } from 'stream-chat-expo';
 import { IconButton } from '@/components/buttons/IconButton';
 import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
 import { useLocale } from '@/localization/localeContext';
-import type { PickedImage } from '@/platform/imagePicker';
-import { ImagePicker } from '@/shared/ImagePicker';
+import type { PickedImage } from '@/platform/pictures/imagePicker';
+import { ImagePicker } from '@/shared/people/ImagePicker';
 import { chatTestIds } from '../testIds';
 import { getFilename } from './chatPictures';
 

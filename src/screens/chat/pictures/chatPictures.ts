@@ -1,7 +1,7 @@
 import type { Attachment } from 'stream-chat';
-import { buildSettings } from '@/platform/buildSettings';
-import { randomUUID } from '@/platform/randomUUID';
-import { sandboxAddress } from '@/services/serviceAddresses';
+import { randomUUID } from '@/platform/cryptography/randomUUID';
+import { buildSettings } from '@/platform/shell/buildSettings';
+import { sandboxAddress } from '@/services/settings/serviceAddresses';
 import { CHAT_IMAGE_UPLOAD_ALLOWED_FILE_EXTENSIONS } from '../chatConstants';
 
 /** The picker hands over JPEG files, so a HEIC picture goes by the name of its converted copy. */

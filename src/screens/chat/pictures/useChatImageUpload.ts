@@ -2,7 +2,7 @@ import type { ApolloClient } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useMemo } from 'react';
 import { CREATE_UPLOAD_IMAGE_LINK, GET_CDN_IMAGE_URL } from '@/graphql/operations/chat';
-import { readFileBytes } from '@/platform/formFile';
+import { readFileBytes } from '@/platform/network/formFile';
 import { Logger } from '@/services/logging/logger';
 import { wait } from '@/services/wait';
 import {

@@ -3,8 +3,8 @@ import { Animated, Easing, Pressable, StyleSheet, Text, useWindowDimensions, Vie
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
-import { operatingSystem } from '@/platform/operatingSystem';
-import { VectorAnimation } from '@/platform/vectorAnimation';
+import { operatingSystem } from '@/platform/device/operatingSystem';
+import { VectorAnimation } from '@/platform/views/vectorAnimation';
 import { avatarBlob } from './avatarBlob';
 import {
   AnimationViewWrapper,

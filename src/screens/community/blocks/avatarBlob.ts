@@ -1,4 +1,4 @@
-import type { VectorAnimationData } from '@/platform/vectorAnimationProps';
+import type { VectorAnimationData } from '@/platform/views/vectorAnimationProps';
 
 const WIDTH = 375;
 const HEIGHT = 304;

@@ -11,9 +11,9 @@ import { type AttendeeSortKey, useAttendeeListLabels } from '@/shared/attendeeSe
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useAttendeeRecommendations } from '@/shared/people/useAttendeeRecommendations';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useScreenLock } from '@/shared/useScreenLock';
-import { useUserInfo } from '@/shared/useUserInfo';
 import { toRecommendationRows } from './recommendationRows';
 
 const SCROLL_REST = 1000;

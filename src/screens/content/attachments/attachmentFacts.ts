@@ -1,5 +1,5 @@
 import type { Fact } from '@/account/analytics';
-import { withoutSecrets } from '@/services/webAddresses';
+import { withoutSecrets } from '@/services/addresses/webAddresses';
 import type { Attachment, EntityInfo } from './attachment';
 
 export const getViewedFact = (file: Attachment, { entityId, entityType }: EntityInfo): Fact => ({

@@ -1,7 +1,7 @@
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { SimpleWebView } from '@/components/webView/SimpleWebView';
 import { useLocale } from '@/localization/localeContext';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
 import { PdfDocument } from '../PdfDocument';
 import { contentTestIds } from '../testIds';

@@ -1,8 +1,8 @@
-import { downloadFile, openShareSheet } from '@/platform/files';
+import { downloadFile, openShareSheet } from '@/platform/storage/files';
 import { openInNewScreen, shareFileAndroid, shareFileIOS } from './fileSharing';
 import { getViewerKind } from './fileTypes';
 
-jest.mock('@/platform/files');
+jest.mock('@/platform/storage/files');
 
 const file = {
   uri: 'file:///a',

@@ -1,8 +1,8 @@
-import { downloadFile, openShareSheet } from '@/platform/files';
-import type { SharedContent, StoredFile } from '@/platform/storedFile';
+import { downloadFile, openShareSheet } from '@/platform/storage/files';
+import type { SharedContent, StoredFile } from '@/platform/storage/storedFile';
+import { isWebAddress, withoutSecrets } from '@/services/addresses/webAddresses';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { isWebAddress, withoutSecrets } from '@/services/webAddresses';
 import { getMimeType, toFileName } from './fileTypes';
 
 const logger = new Logger('Attachments');

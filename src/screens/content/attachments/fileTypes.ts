@@ -1,4 +1,4 @@
-import type { OperatingSystem } from '@/platform/operatingSystem';
+import type { OperatingSystem } from '@/platform/device/operatingSystem';
 
 const OFFICE = 'application/vnd.openxmlformats-officedocument';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { InlineDateTimePicker, openDateTimeDialog } from '@/platform/dateTimePicker';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
+import { InlineDateTimePicker, openDateTimeDialog } from '@/platform/views/dateTimePicker';
 import { getContext } from '@/services/logging/logging';
 import { BooleanValueEditor, Field, ToolButton } from '../parts/controls';
 import { useStyles } from '../parts/useStyles';

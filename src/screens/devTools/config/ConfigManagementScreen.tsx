@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { storeDateOverride } from '@/services/dateOverride';
 import { getDateTimeOverride } from '@/services/dates';
+import { storeDateOverride } from '@/services/settings/dateOverride';
 import { ToolPage } from '../parts/controls';
 import { attempt } from '../parts/useLoaded';
 import { AccessTokenList } from '../tokens/AccessTokenList';

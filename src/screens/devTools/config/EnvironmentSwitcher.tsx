@@ -2,9 +2,12 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { RadioButtonGroup } from '@/components/buttons/RadioButtonGroup';
 import { systemDatabase } from '@/database/systemDatabase';
-import { restartApp } from '@/platform/restartApp';
-import { defaultEnvironment, environmentConfigs } from '@/services/configuration';
-import { getIsMultiEnvironmentSearch, setIsMultiEnvironmentSearch } from '@/services/multiEnvironmentSearch';
+import { restartApp } from '@/platform/shell/restartApp';
+import { defaultEnvironment, environmentConfigs } from '@/services/settings/configuration';
+import {
+  getIsMultiEnvironmentSearch,
+  setIsMultiEnvironmentSearch,
+} from '@/services/settings/multiEnvironmentSearch';
 import { BooleanValueEditor, ToolButton } from '../parts/controls';
 import { attempt, useLoaded, useStoredSwitch } from '../parts/useLoaded';
 import { useStyles } from '../parts/useStyles';

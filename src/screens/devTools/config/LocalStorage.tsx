@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { keyValueStorage } from '@/platform/keyValueStorage';
-import { DATE_KEY } from '@/services/dateOverride';
+import { keyValueStorage } from '@/platform/storage/keyValueStorage';
+import { DATE_KEY } from '@/services/settings/dateOverride';
 import { Row, ToolButton } from '../parts/controls';
 import { attempt, useLoaded } from '../parts/useLoaded';
 import { useStyles } from '../parts/useStyles';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { restartApp } from '@/platform/restartApp';
+import { restartApp } from '@/platform/shell/restartApp';
 import { getAppId, getBundleId, setBundleId } from '@/services/identity';
 import { Field, ToolButton } from '../parts/controls';
 import { attempt, useLoaded } from '../parts/useLoaded';

@@ -1,8 +1,8 @@
 import { LogBox, Text, View } from 'react-native';
-import { keyValueStorage } from '@/platform/keyValueStorage';
+import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { Logger } from '@/services/logging/logger';
 import { isNetInfoMocked, MockOfflineState, mockNetInfoState, useIsOffline } from '@/services/network';
-import { useConfig } from '@/shared/configContext';
+import { useConfig } from '@/shared/event/configContext';
 import { BooleanValueEditor } from '../parts/controls';
 import { useStoredSwitch } from '../parts/useLoaded';
 import { useStyles } from '../parts/useStyles';

@@ -1,8 +1,8 @@
 import { getInfoFromDatabaseName } from '@/database/eventDatabase';
 import { quoted, selectDocuments } from '@/database/queryBuilder';
 import * as documents from '@/platform/documents';
-import { getPasswordForDatabase } from '@/platform/secureStorage';
-import { settingsStore } from '@/platform/settingsStore';
+import { getPasswordForDatabase } from '@/platform/storage/secureStorage';
+import { settingsStore } from '@/platform/storage/settingsStore';
 import { forgetEventStateMachine } from '@/replication/eventStateMachine';
 import { formatBytes } from '@/services/formatBytes';
 import { Logger } from '@/services/logging/logger';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { keyValueStorage } from '@/platform/keyValueStorage';
-import { restartApp } from '@/platform/restartApp';
+import { restartApp } from '@/platform/shell/restartApp';
+import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { BooleanValueEditor, Field, Row, ToolButton, ToolPage } from '../parts/controls';
 import { attempt, useLoaded } from '../parts/useLoaded';
 import { useStyles } from '../parts/useStyles';

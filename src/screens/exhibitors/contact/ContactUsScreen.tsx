@@ -8,7 +8,7 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { useConfirmationNumber } from '../useConfirmationNumber';
 import { withLogin } from '../withExhibitorAccess';
 import { ContactUsScreenView } from './ContactUsScreenView';

@@ -2,10 +2,10 @@ import { useApolloClient } from '@apollo/client/react';
 import { track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { ExhibitorInboundLeadApplication } from '@/graphql/enums/exhibitors';
-import { randomUUID } from '@/platform/randomUUID';
+import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { useUserInfo } from '@/shared/useUserInfo';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 
 const CREATE_INBOUND_LEAD = remoteGql(`
   mutation createInboundLeadMutation($input: ExhibitorInboundLeadInput!) {

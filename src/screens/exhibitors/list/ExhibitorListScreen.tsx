@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ContactListScreen } from '@/components/contacts/ContactListScreen';
 import { useLocale } from '@/localization/localeContext';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useDebounceValue } from '@/shared/useDebounceValue';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { useBannerCarousel, useExhibitorSort, useOpenExhibitor } from '../exhibitorAccessors';

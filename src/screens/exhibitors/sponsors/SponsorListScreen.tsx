@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useDebounceValue } from '@/shared/useDebounceValue';
 import { useOpenExhibitor } from '../exhibitorAccessors';
 import { GET_EXHIBITORS } from '../exhibitorQueries';

@@ -6,7 +6,7 @@ import { useNavigation } from '@/components/navigationAccessors';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useIsOffline } from '@/services/network';
-import { useEventId } from '@/shared/useEventId';
+import { useEventId } from '@/shared/event/useEventId';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { useCloseModal } from '../useCloseModal';
 

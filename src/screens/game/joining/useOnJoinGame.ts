@@ -3,8 +3,8 @@ import { track } from '@/account/analytics';
 import { useNavigation } from '@/components/navigationAccessors';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
-import { useEventId } from '@/shared/useEventId';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useEventId } from '@/shared/event/useEventId';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { useSendChoice } from '../useSendChoice';
 
 export type JoinStatus = 'idle' | 'sending' | 'failed';

@@ -7,10 +7,10 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
+import { useEventId } from '@/shared/event/useEventId';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
-import { useEventId } from '@/shared/useEventId';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { GameLoginPrompt } from '../GameLoginPrompt';
 import { AttendeeAchievementsScreenView } from './AttendeeAchievementsScreenView';
 

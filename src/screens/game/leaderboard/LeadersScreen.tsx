@@ -13,10 +13,10 @@ import { localGql, remoteGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
+import { useEventId } from '@/shared/event/useEventId';
 import { formatPerson } from '@/shared/people/formatPerson';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useEventId } from '@/shared/useEventId';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { useHasGameStarted } from '../useHasGameStarted';
 
 const GET_START_AND_PLAYER = localGql(`

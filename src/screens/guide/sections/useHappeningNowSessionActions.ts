@@ -2,7 +2,7 @@ import type { CardAction } from '@/components/cards/Card2';
 import { useLocale } from '@/localization/localeContext';
 import { ACCESS_POINTS } from '@/shared/liveQA/constants';
 import { useLiveQAStatus } from '@/shared/liveQA/useLiveQAStatus';
-import { useAuthorizedRoles } from '@/shared/roles';
+import { useAuthorizedRoles } from '@/shared/people/roles';
 import { useLivePollingStatus } from '@/shared/sessions/useLivePollingStatus';
 import type { Guide } from './guide';
 

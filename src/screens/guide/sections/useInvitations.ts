@@ -2,9 +2,9 @@ import { useMemo } from 'react';
 import { EventStage } from '@/components/eventGuide/eventStage';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { useEventSurveyLink } from '@/shared/event/useEventSurveyLink';
 import { useHasJoinedGame } from '@/shared/game/useHasJoinedGame';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
-import { useEventSurveyLink } from '@/shared/useEventSurveyLink';
 import { type Guide, hasFeature, isGameShown } from './guide';
 
 const isAttendeeVisible = ({ event, user }: Guide) =>

@@ -1,5 +1,5 @@
 import { DEFAULT_CONTENT_TYPES } from '@/shared/contentVisibility/visibilityRules';
-import { usePlexaConfig } from '@/shared/usePlexaConfig';
+import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
 import { countPendingRequests, findHappeningNow, startingToday } from '../todaysItems';
 import { type Guide, hasFeature, maySee } from './guide';
 import { useHappeningNowSessionActions } from './useHappeningNowSessionActions';

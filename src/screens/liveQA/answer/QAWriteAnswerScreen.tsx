@@ -10,7 +10,7 @@ import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { WRITE_ANSWER_ACTION_TYPE } from '@/shared/liveQA/constants';
-import { useLogEntity } from '@/shared/useLogEntity';
+import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { forModerators } from '../moderator/forModerators';
 import { moderatorTestIds } from '../moderator/testIds';
 import { useSaveAndLeave } from '../moderator/useSaveAndLeave';

@@ -9,7 +9,7 @@ import { useLocale } from '@/localization/localeContext';
 import { useNetInfo } from '@/services/network';
 import { FetchDataLoading } from '@/shared/FetchDataHandler';
 import { SORTING, type SortKey } from '@/shared/liveQA/constants';
-import { useLogEntity } from '@/shared/useLogEntity';
+import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { useStylesContext } from '@/theme';
 import { AskButton } from '../asking/AskButton';
 import { showAskQuestionModal } from '../asking/showAskQuestionModal';

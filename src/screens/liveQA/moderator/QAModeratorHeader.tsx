@@ -7,7 +7,7 @@ import { useScreenReaderEnabled } from '@/components/device/useScreenReaderEnabl
 import { useNavigation } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { SortKey } from '@/shared/liveQA/constants';
 import { LiveDisplayInfoContent } from '@/shared/liveQA/LiveDisplayInfoContent';
 import type { QAWindow } from '@/shared/liveQA/qaWindow';

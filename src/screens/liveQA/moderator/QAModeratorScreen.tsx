@@ -10,7 +10,7 @@ import { useNetInfo } from '@/services/network';
 import { FetchDataLoading } from '@/shared/FetchDataHandler';
 import type { SortKey } from '@/shared/liveQA/constants';
 import { LiveQAConfig } from '@/shared/liveQA/LiveQAConfig';
-import { useLogEntity } from '@/shared/useLogEntity';
+import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { QATimerBanner } from '../QATimerBanner';
 import { useAutoModeration } from '../useAutoModeration';
 import { type LiveQAQueries, withLiveQAQueries } from '../withLiveQAQueries';

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { standInFor } from '@/shared/gates/standInFor';
-import { useAuthorizedRoles } from '@/shared/roles';
+import { useAuthorizedRoles } from '@/shared/people/roles';
 
 /** Keeps a screen for those who moderate the session of its route. */
 export const forModerators = (

@@ -3,8 +3,8 @@ import { TextButton } from '@/components/buttons/TextButton';
 import { Collapsible } from '@/components/collapsible/Collapsible';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
-import { InlineDateTimePicker, openDateTimeDialog } from '@/platform/dateTimePicker';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
+import { InlineDateTimePicker, openDateTimeDialog } from '@/platform/views/dateTimePicker';
 import { useStylesContext } from '@/theme';
 import { takePick, toPickerDate } from './timeRules';
 

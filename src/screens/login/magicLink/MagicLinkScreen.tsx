@@ -7,7 +7,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import type { RouteParams } from '@/navigation/routeParams';
 import { eventNavigator } from '@/navigation/routes';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { useConfig } from '@/shared/configContext';
+import { useConfig } from '@/shared/event/configContext';
 import { dropMagicLinkToken } from '../session/postLoginFlow';
 import { useLoginHost } from '../session/useLoginHost';
 import { loginTestIds } from '../testIds';

@@ -3,7 +3,7 @@ import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { useConfig } from '@/shared/configContext';
+import { useConfig } from '@/shared/event/configContext';
 import { pickLoginParams } from '../session/loginNavigation';
 
 export function UnopenedEventScreen({ buttonKey = 'OpenEventError-ActionButton' }: { buttonKey?: TextKey }) {

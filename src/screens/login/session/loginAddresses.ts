@@ -1,6 +1,6 @@
 import { AuthenticatedSSORedirectURL, OauthError } from '@/account/oauth';
-import { getConfig } from '@/services/configuration';
-import { getUrlParams } from '@/services/urlParams';
+import { getUrlParams } from '@/services/addresses/urlParams';
+import { getConfig } from '@/services/settings/configuration';
 
 function decode(text: string): string {
   try {

@@ -6,7 +6,7 @@ import { UnderlinedNumberFormInput } from '@/components/forms/formInputs';
 import { removeSubmitFieldErrorMutator } from '@/components/forms/mutators';
 import { useValidators } from '@/components/forms/useValidators';
 import { useLocale } from '@/localization/localeContext';
-import { deviceInfo } from '@/platform/deviceInfo';
+import { deviceInfo } from '@/platform/device/deviceInfo';
 import { loginTestIds } from '../testIds';
 import { LoginCodeTooltip } from './LoginCodeTooltip';
 import { COLUMN_WIDTH, LoginPage } from './LoginPage';

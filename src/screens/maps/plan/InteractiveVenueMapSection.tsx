@@ -6,7 +6,7 @@ import type { Size } from '@/components/overlays/photoGeometry';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { ErrorState } from '@/components/states/ErrorState';
 import { injectTestId } from '@/components/testIds';
-import { getPictureSize } from '@/platform/pictureSize';
+import { getPictureSize } from '@/platform/pictures/pictureSize';
 import { useStylesContext } from '@/theme';
 import { mapTestIds } from '../testIds';
 import { PlanWithSheet, type PlanWithSheetProps } from './PlanWithSheet';

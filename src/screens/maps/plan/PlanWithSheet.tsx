@@ -3,7 +3,7 @@ import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReaderEnabled } from '@/components/device/useScreenReaderEnabled';
 import type { Size } from '@/components/overlays/photoGeometry';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useStylesContext } from '@/theme';
 import type { FloorPlanMarker } from '../namedMarkers';
 import { mapTestIds } from '../testIds';

@@ -3,7 +3,7 @@ import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ResumableZoom, type ResumableZoomRefType, useTransformationState } from 'react-native-zoom-toolkit';
 import { injectTestId } from '@/components/testIds';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useStylesContext } from '@/theme';
 import { mapTestIds } from '../testIds';
 import { MarkerPins, type MarkerPinsProps } from './MarkerPins';

@@ -3,7 +3,7 @@ import { GET_LOCALIZED_LOCATIONS } from '@/graphql/operations/users';
 import { useLocale } from '@/localization/localeContext';
 import { type Loadable, toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 
 export interface Place {
   code: string;

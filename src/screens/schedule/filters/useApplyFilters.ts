@@ -4,8 +4,8 @@ import { useCloseFilters } from '@/components/filters/useCloseFilters';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
+import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import type { ScheduleFilters } from '@/shared/sessions/scheduleFilters';
-import { useShowAlert } from '@/shared/useShowAlert';
 import { useStoreScheduleFilters } from './useScheduleFilters';
 
 /** Milliseconds after a press in which another doesn't count. */

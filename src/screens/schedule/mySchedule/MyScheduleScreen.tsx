@@ -9,7 +9,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { formatStartOfMinute, getDateTimeOverride, getDeviceTimezone } from '@/services/dates';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
-import { TrackView } from '@/shared/screenTime';
+import { TrackView } from '@/shared/tracking/screenTime';
 import { CalendarDay } from './CalendarDay';
 import { useScheduleDates } from './useScheduleDates';
 import { useSelectedDay } from './useSelectedDay';

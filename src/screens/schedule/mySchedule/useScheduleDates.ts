@@ -7,9 +7,9 @@ import { forgetAggregates } from '@/graphql/resolvers/sessions/shortLivedCaches'
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { DEFAULT_CONTENT_TYPES, isContentVisibleForUser } from '@/shared/contentVisibility/visibilityRules';
+import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { usePlexaConfig } from '@/shared/usePlexaConfig';
 
 const DOCUMENT_TYPES = {
   ALL_SCHEDULE_DOCUMENTS: ['Session', 'AttendeeAppointment'],

@@ -10,7 +10,7 @@ import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { isTimedItem } from '@/shared/scheduleItems';
+import { isTimedItem } from '@/shared/sessions/scheduleItems';
 
 /** Screens that change the schedule ask for it again by its name. */
 const GET_SCHEDULE_DAY = localGql(

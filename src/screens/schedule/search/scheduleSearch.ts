@@ -4,11 +4,11 @@ import { SEARCH_FOR_SESSIONS } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
 import { getDeviceTimezone } from '@/services/dates';
 import type { ResultOf } from '@/services/gql';
+import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
-import { sortSearchResults } from '@/shared/scheduleItems';
+import { sortSearchResults } from '@/shared/sessions/scheduleItems';
 import { formatSessionsAndAppointmentsSingleListData } from '@/shared/sessions/scheduleSections';
 import { getValueFromObject, setSessionsPageValue } from '@/shared/sessions/sessionPages';
-import { usePlexaConfig } from '@/shared/usePlexaConfig';
 
 const PAGE_SIZE = 100;
 

@@ -9,7 +9,7 @@ import { toLoadable } from '@/services/loadable';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { compareCalendarListItems } from '@/shared/scheduleItems';
+import { compareCalendarListItems } from '@/shared/sessions/scheduleItems';
 import { TimeSlotScreen } from './TimeSlotScreen';
 
 const GET_CONFLICTING_ITEMS = localGql(

@@ -8,7 +8,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { localGql } from '@/services/gql';
 import { useNetInfo } from '@/services/network';
-import { GET_CURRENT_USER_ATTENDEE_ID } from '@/shared/useUserInfo';
+import { GET_CURRENT_USER_ATTENDEE_ID } from '@/shared/people/useUserInfo';
 import { CheckInCodeScreen, type CheckInResponse } from './CheckInCodeScreen';
 import { CheckInSuccessScreen } from './CheckInSuccessScreen';
 import { QRScannerScreen } from './QRScannerScreen';

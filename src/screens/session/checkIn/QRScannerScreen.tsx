@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { LargeSpinner } from '@/components/spinners/LargeSpinner';
 import { useLocale } from '@/localization/localeContext';
-import { deviceInfo } from '@/platform/deviceInfo';
-import { QRScanner } from '@/platform/qrScanner';
+import { deviceInfo } from '@/platform/device/deviceInfo';
+import { QRScanner } from '@/platform/pictures/qrScanner';
 import { CheckInFrame, useCheckInLook } from './CheckInFrame';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { EmptyStateInline } from '@/components/states/EmptyStateInline';
+import { TIME_WITH_ZONE } from '@/localization/dates/timeFormats';
 import { useLocale } from '@/localization/localeContext';
-import { TIME_WITH_ZONE } from '@/localization/timeFormats';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useStylesContext } from '@/theme';
 import { sessionTestIds } from '../testIds';
 import type { CheckInWindow } from './checkInWindow';

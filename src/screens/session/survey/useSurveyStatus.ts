@@ -6,9 +6,9 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useUserInfo } from '@/shared/useUserInfo';
 import { type Attendance, getSurveyStatus, isEligible, SURVEY_STATUS, type SurveyEntry } from './surveyRules';
 
 const GET_SESSION_SURVEYS = remoteGql(`

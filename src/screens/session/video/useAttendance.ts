@@ -5,7 +5,7 @@ import {
   ENCOUNTER_MODE,
   VIDEO_ACTIVITY_FREQUENCY,
 } from '@/components/video/videoVocabulary';
-import type { PlayerState } from '@/platform/videoPlayerProps';
+import type { PlayerState } from '@/platform/content/videoPlayerProps';
 import { Logger } from '@/services/logging/logger';
 import type { StreamDetails } from './useSessionVideos';
 

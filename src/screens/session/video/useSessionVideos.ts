@@ -9,7 +9,7 @@ import { ME_QUERY } from '@/graphql/operations/users';
 import { GENERATE_WEBCAST_SIGNATURE_V2, PUBLISH_ENCOUNTER } from '@/graphql/operations/webcasts';
 import type { VariablesOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { useUserInfo } from '@/shared/useUserInfo';
+import { useUserInfo } from '@/shared/people/useUserInfo';
 import { getViewType } from '@/shared/webcasts/sessionStatus';
 import { determineVendor } from '@/shared/webcasts/webcast';
 import { canWatchNow, isOver } from './streamRules';

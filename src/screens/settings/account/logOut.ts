@@ -3,7 +3,7 @@ import { Analytics } from '@/account/analytics';
 import { AuthManager } from '@/account/authManager';
 import { getEventDatabase } from '@/database/eventDatabase';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
-import { forgetPersonalAnswers } from '@/graphql/forgetPersonalAnswers';
+import { forgetPersonalAnswers } from '@/graphql/cache/forgetPersonalAnswers';
 import { REMOVE_ATTENDEE_DIGITAL_BADGE_INFO } from '@/graphql/operations/attendees';
 import { LOGOUT } from '@/graphql/operations/login';
 import { DELETE_USER_DATA, REVOKE_STREAM_JWT } from '@/graphql/operations/users';
@@ -12,7 +12,7 @@ import { updateReplicationForAuthenticationChange } from '@/replication/eventAct
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { removeFromLogContext } from '@/services/logging/logging';
-import { setDatadogUser } from '@/services/monitoring';
+import { setDatadogUser } from '@/services/reporting/monitoring';
 
 export interface Logout {
   client: ApolloClient;

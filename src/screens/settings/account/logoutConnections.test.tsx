@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { AuthManager } from '@/account/authManager';
 import { getRetiredPubNubConfigs } from '@/database/announcements/pubNubConfigs';
 import { EventVisibility } from '@/graphql/enums/events';
-import { setNetworkState } from '@/platform/networkState.node';
+import { setNetworkState } from '@/platform/network/networkState.node';
 import { followAnnouncements } from '@/replication/announcements/followAnnouncements';
 import { setEventRecord } from '@/replication/eventRecords';
 import { PubNubProvider, usePubNub } from '@/shared/announcements/PubNubProvider';

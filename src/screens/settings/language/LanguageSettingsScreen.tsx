@@ -8,7 +8,7 @@ import { GET_EVENT_LOCALES } from '@/graphql/operations/locales';
 import { updateSelectedLocale } from '@/graphql/updateSelectedLocale';
 import { useLocale } from '@/localization/localeContext';
 import { toLoadable } from '@/services/loadable';
-import { useFailureAlert } from '@/shared/useFailureAlert';
+import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import { LanguageList } from './LanguageList';
 
 export function LanguageSettingsScreen() {

@@ -13,12 +13,12 @@ import { PERMISSIONS_BLOCKED, PERMISSIONS_DENIED } from '@/platform/push/types';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
+import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
+import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { usePubNub } from '@/shared/announcements/PubNubProvider';
 import { askForLogin } from '@/shared/login/askForLogin';
 import { usePushNotifications } from '@/shared/notifications/NotificationProvider';
 import { NotificationsToast } from '@/shared/notifications/NotificationsToast';
-import { useFailureAlert } from '@/shared/useFailureAlert';
-import { useShowAlert } from '@/shared/useShowAlert';
 import { NotificationsScreenView } from './NotificationsScreenView';
 
 const logger = new Logger('NotificationsScreen');

@@ -20,7 +20,7 @@ import { useIsOffline } from '@/services/network';
 import { useCcpaLink } from '@/shared/links/useCcpaLink';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { ThemeContext } from '@/theme';
 import { PrivacyScreenPlaceholder } from './PrivacyScreenPlaceholder';
 import { PrivacyScreenView } from './PrivacyScreenView';

@@ -11,7 +11,7 @@ import { useLocale } from '@/localization/localeContext';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { makeConsentChoice, updateExhibitorConsentChoice } from '@/shared/login/agreements';
-import { useLoggedError } from '@/shared/useLoggedError';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 
 const EXHIBITOR_CONSENT = remoteGql(`
   query exhibitorConsent($locale: String) {

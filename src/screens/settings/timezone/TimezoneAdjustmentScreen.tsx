@@ -9,7 +9,7 @@ import { useEventContext } from '@/database/eventContext';
 import { UPDATE_USER } from '@/graphql/operations/users';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
-import { useFailureAlert } from '@/shared/useFailureAlert';
+import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import { TimezoneAdjustmentScreenView } from './TimezoneAdjustmentScreenView';
 
 const logger = new Logger('TimezoneAdjustmentScreen');

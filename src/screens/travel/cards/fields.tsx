@@ -5,7 +5,7 @@ import { Icon } from '@/components/icons/Icon';
 import { useSnackBar } from '@/components/snackbar/SnackbarProvider';
 import { resolveTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { operatingSystem } from '@/platform/operatingSystem';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
 import { cardStyles } from './cardStyles';
 

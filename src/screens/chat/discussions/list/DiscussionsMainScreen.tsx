@@ -14,7 +14,7 @@ import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGu
 import { DISCUSSION_REFRESH_INTERVAL } from '@/shared/discussions/textStatus';
 import { useEnhancedDiscussions } from '@/shared/discussions/useEnhancedDiscussions';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
-import { useScreenViewTracking } from '@/shared/screenTime';
+import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { DISCUSSIONS_SERVICE } from '../discussionsService';
 import { withDiscussionsLock } from '../withDiscussionsLock';
 import { DiscussionsMainScreenView } from './DiscussionsMainScreenView';

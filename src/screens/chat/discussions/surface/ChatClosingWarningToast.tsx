@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import { useKeyboard } from '@/components/device/useKeyboard';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { useLocale } from '@/localization/localeContext';
-import { keyValueStorage } from '@/platform/keyValueStorage';
+import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { Logger } from '@/services/logging/logger';
 import { getClosingWarning, getWarningTimes } from '../chatTimes';
 import { discussionTestIds } from '../testIds';

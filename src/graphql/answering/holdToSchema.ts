@@ -1,0 +1,98 @@
+import type { SelectionSetNode } from 'graphql';
+import { Logger } from '@/services/logging/logger';
+import { isRecord } from '@/theme/records';
+import generatedFields from '../../../schemas/generated/localFields.json';
+import { type DeclaredField, type DeclaredFields, emptyValueOf, toKind } from '../declaredFields';
+import type { ResolverInfo } from './resolverContext';
+import { fieldsIn } from './selectedFields';
+
+const declaredFields: DeclaredFields = generatedFields;
+
+const logger = new Logger('gqlResolver');
+
+/**
+ * The records asked for whole whose own texts and numbers are held too. Of others the schema is not exact:
+ * it declares the rules of `ContentVisibility` as texts.
+ */
+const HELD_INSIDE = new Set([
+  'EventInfo',
+  'Settings',
+  'FloorPlanMarker',
+  'FloorPlanMarkerLocation',
+  'Coordinates',
+  'VenueMap',
+  'WebConfig',
+  'RelatedWebsite',
+  'AssignedExhibitorCategory',
+  'CategoryPreviewExhibitor',
+  'EventProfileSettingsWrapper',
+  'ProfileFieldGroupSettingsWrapper',
+  'ProfileFieldGroupSettings',
+  'ProfileField',
+  'ProfileCardDesignSettingsWrapper',
+  'ProfileCardSettings',
+  'SessionFilter',
+  'SessionFilterValue',
+  'SessionFilterSettings',
+]);
+
+const isHeldInside = (field?: DeclaredField) =>
+  field && (field.kind !== 'record' || HELD_INSIDE.has(field.type));
+
+const reported = new Set<string>();
+
+function report(field: string): void {
+  if (!reported.has(field)) logger.warn(`A document holds something that is no ${field}`);
+  reported.add(field);
+}
+
+interface Selection {
+  selectionSet?: SelectionSetNode;
+  fragmentMap: ResolverInfo['fragmentMap'];
+}
+
+/**
+ * Documents come from outside, and screens trust the types of the schema. A value of another type, such as a
+ * record for a title, is answered as an empty one, so that it costs no more than its own place on the screen.
+ */
+export function holdFieldToSchema(
+  typename: string,
+  field: string,
+  value: unknown,
+  selection: Selection,
+): unknown {
+  const declared = declaredFields[typename]?.[field];
+  if (!declared || value === undefined || value === null) return value;
+
+  const hold = (item: unknown) => {
+    const held = item === null ? undefined : toKind(item, declared.kind);
+    if (held === undefined) report(`${typename}.${field}`);
+    return isRecord(held) ? holdRecordToSchema(declared.type, held, selection) : held;
+  };
+  if (!declared.isList) return hold(value) ?? emptyValueOf(declared);
+  if (Array.isArray(value)) return value.map(hold).filter((item) => item !== undefined);
+  report(`${typename}.${field}`);
+  return emptyValueOf(declared);
+}
+
+export function holdRecordToSchema<Fields extends object>(
+  typename: string,
+  record: Fields,
+  { selectionSet, fragmentMap }: Selection,
+): Fields {
+  const fields = selectionSet
+    ? fieldsIn(selectionSet, fragmentMap).map((node) => ({
+        field: node.name.value,
+        selected: node.selectionSet,
+      }))
+    : Object.keys(record)
+        .filter((field) => HELD_INSIDE.has(typename) && isHeldInside(declaredFields[typename]?.[field]))
+        .map((field) => ({ field, selected: undefined }));
+  let heldRecord = record;
+  for (const { field, selected } of fields) {
+    const value = record[field as keyof Fields];
+    const held = holdFieldToSchema(typename, field, value, { selectionSet: selected, fragmentMap });
+    if (held !== value) heldRecord = { ...heldRecord, [field]: held };
+  }
+  return heldRecord;
+}

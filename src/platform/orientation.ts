@@ -1,6 +1,0 @@
-import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
-import { deviceInfo } from './deviceInfo';
-
-/** The shells start upright. Phones stay so, tablets may turn. */
-export const fitOrientationToDevice = (): Promise<void> =>
-  deviceInfo.isTablet ? unlockAsync() : lockAsync(OrientationLock.PORTRAIT_UP);

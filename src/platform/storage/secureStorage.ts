@@ -1,0 +1,31 @@
+import { randomUUID } from '../cryptography/randomUUID';
+import { secureItems } from './secureItems';
+
+const pending = new Map<string, Promise<string>>();
+
+/** The random password of a local database: made at the first call, and the same ever after. */
+export function getPasswordForDatabase(name: string): Promise<string> {
+  const running = pending.get(name);
+  if (running) return running;
+  const password = readOrCreate(keyFor(name)).finally(() => pending.delete(name));
+  pending.set(name, password);
+  return password;
+}
+
+/** For testers: the database can't be opened any more once it is closed. */
+export const replacePasswordForDatabase = (name: string): Promise<void> =>
+  secureItems.setItem(keyFor(name), generateKey());
+
+const generateKey = () => `${randomUUID()}${randomUUID()}`.replaceAll('-', '');
+
+async function readOrCreate(key: string): Promise<string> {
+  const stored = await secureItems.getItem(key);
+  if (stored) return stored;
+  const password = generateKey();
+  await secureItems.setItem(key, password);
+  return password;
+}
+
+// The key stores of the phones take letters, digits, "-", "." and "_" only.
+const keyFor = (name: string) =>
+  name.replace(/[^A-Za-z0-9.-]/g, (character) => `_${character.charCodeAt(0).toString(16).padStart(4, '0')}`);

@@ -1,0 +1,74 @@
+import { operatingSystem } from '@/platform/device/operatingSystem';
+import { notifications } from '@/platform/push/notifications';
+import type { PushMessage } from '@/platform/push/types';
+import { buildSettings } from '@/platform/shell/buildSettings';
+import { getDeviceInfo } from '../identity';
+import { Logger } from '../logging/logger';
+import { sandboxAddress } from '../settings/serviceAddresses';
+import type { DevicePushToken } from './announcementChannels';
+
+type SetToken = (token: DevicePushToken) => void;
+type HandlePress = (message: PushMessage) => void;
+
+const logger = new Logger(operatingSystem === 'ios' ? 'PushNotificationIOS' : 'PushNotificationAndroid');
+
+const logFailure = (message: string, error: unknown) =>
+  logger.error(message, { error, deviceInfo: getDeviceInfo() });
+
+const toDeviceToken = (token: string): DevicePushToken =>
+  operatingSystem === 'ios' ? { token, os: 'ios' } : { token };
+
+/** Some senders put the payload a level deeper. */
+export function getPayload({ data }: PushMessage): Record<string, unknown> | undefined {
+  if (data?.entityId || !(data?.data instanceof Object)) return data;
+  return { ...data.data };
+}
+
+export async function addPushNotificationDefaultChannelForAndroid(): Promise<void> {
+  if (operatingSystem !== 'android') return;
+  await notifications
+    .createDefaultChannel()
+    .catch((error) => logFailure('Error while creating the notification channel:', error));
+}
+
+export async function registerAndGetDevicePushToken(setToken: SetToken): Promise<void> {
+  try {
+    setToken(toDeviceToken(await notifications.getToken()));
+  } catch (error) {
+    logFailure('Error while fetching token:', error);
+  }
+}
+
+export const onTokenRefresh = (setToken: SetToken) =>
+  notifications.onToken((token) => setToken(toDeviceToken(token)));
+
+/** Shows the push messages that come while the app is in front. */
+export const onMessage = () =>
+  notifications.onMessage((message) => {
+    const data = getPayload(message);
+    notifications
+      .show(typeof data?.id === 'string' ? data.id : undefined, { ...message, data })
+      .catch((error) => logger.warn('Could not show a push message', error));
+  }, sandboxAddress(buildSettings));
+
+/** Any notification of the app: shown by the system while it was away, or by itself. */
+export const onNotificationOpenedApp = (handle: HandlePress) => notifications.onPress(handle);
+
+export function getInitialNotification(handle: HandlePress): void {
+  try {
+    const message = notifications.takeLaunchPress();
+    if (message) handle(message);
+  } catch (error) {
+    logFailure('Error while opening push notification:', error);
+  }
+}
+
+/** Takes announcements out of the system's list of notifications. */
+export function removeDeliveredNotifications(announcementIds: string[]): void {
+  const ids = new Set<unknown>(announcementIds);
+  notifications
+    .listShown()
+    .then((shown) => shown.filter((each) => ids.has(each.tag) || ids.has(getPayload(each)?.id)))
+    .then((outdated) => Promise.all(outdated.map((each) => each.dismiss())))
+    .catch((error) => logger.warn('Could not remove delivered notifications', error));
+}

@@ -1,0 +1,79 @@
+import { buildSettings } from '@/platform/shell/buildSettings';
+import { type LogEntry, setLogClient } from '../logging/logger';
+import { getConfig, getSystemConfig, isAppInLivePreview, setDefault } from './configuration';
+import { findMissingSettings } from './serviceAddresses';
+
+const preview = (path: string) =>
+  JSON.stringify({
+    sessionId: 'S1',
+    plannerToken: 'planner-secret',
+    navigation: { path, allowedRoutes: ['a'] },
+  });
+
+test('launch options change the chosen environment and every other one', async () => {
+  await setDefault('production-eu', { isAppium: true, isAppetize: true, enableDatadog: true });
+
+  expect(getSystemConfig()).toMatchObject({ environment: 'production-eu', testAutomationEnabled: true });
+  // The build doesn't allow monitoring, so asking for it is not enough.
+  expect(getConfig('P2')).toMatchObject({
+    environment: 'production',
+    testAutomationEnabled: true,
+    isAppetize: true,
+    datadogEnabled: false,
+  });
+  expect(isAppInLivePreview()).toBe(false);
+});
+
+test.each(['staging', 'constructor'])(
+  'an environment without a record, such as %s, is refused',
+  async (name) => {
+    const message = `Could not get config for environment ${name}. Please make sure the config is included.`;
+    expect(() => getConfig(name)).toThrow(message);
+    await expect(setDefault(name)).rejects.toThrow(message);
+  },
+);
+
+test.each([
+  ['events/123/guide', 'production-eu', 'production-eu/events/123/guide'],
+  ['events/123/guide', undefined, 'production/events/123/guide'],
+  ['settings', 'production-eu', 'settings'],
+])('a live preview of %s in %s opens %s', async (path, configEnvironment, opened) => {
+  await setDefault('production', { configEnvironment, eventPreviewParamsStr: preview(path) });
+
+  expect(isAppInLivePreview()).toBe(true);
+  expect(getSystemConfig().eventPreviewParams).toEqual({
+    sessionId: 'S1',
+    plannerToken: 'planner-secret',
+    navigation: { path: opened, allowedRoutes: ['a'] },
+  });
+});
+
+test('an incomplete live preview is left out, and its token stays out of the log', async () => {
+  const entries: LogEntry[] = [];
+  setLogClient({ log: (entry) => entries.push(entry) });
+  await setDefault('production', { eventPreviewParamsStr: preview('') });
+  getConfig('production');
+
+  expect(isAppInLivePreview()).toBe(false);
+  expect(entries).toHaveLength(1);
+  expect(entries[0]?.details).toEqual([['navigation.path']]);
+});
+
+test('a release has to name its services, or a sandbox in their place', () => {
+  const { NODE_ENV } = process.env;
+  const { SANDBOX_URL, ...release } = buildSettings;
+  Object.assign(process.env, { NODE_ENV: 'production' });
+  try {
+    expect(
+      findMissingSettings({ ...release, PR50_SERVICES: '{"tarnel":"https://api.example.com"}' }),
+    ).toEqual([
+      'PR50_SERVICES (login, attendeeWeb, gamification, discussions, couchbase, analytics, graphql)',
+      'PR53_SERVICES (tarnel, login, attendeeWeb, gamification, discussions, couchbase, analytics, graphql)',
+      'STREAM_CHAT_URL',
+      'PUBNUB_ORIGIN',
+    ]);
+    expect(findMissingSettings({ ...release, SANDBOX_URL })).toEqual([]);
+  } finally {
+    Object.assign(process.env, { NODE_ENV });
+  }
+});

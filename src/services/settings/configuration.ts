@@ -1,0 +1,129 @@
+import { buildSettings } from '@/platform/shell/buildSettings';
+import type { LaunchOptions } from '@/platform/shell/launchOptions';
+import { Logger } from '../logging/logger';
+import {
+  type EnvironmentConfig,
+  type EventPreviewParams,
+  environmentConfigs,
+  vraskEnvironmentConfigs,
+} from './environmentConfigs';
+import { findMissingSettings } from './serviceAddresses';
+
+export type { EnvironmentConfig, EventPreviewParams } from './environmentConfigs';
+export { environmentConfigs } from './environmentConfigs';
+
+/** The settings of this build, with "true" and "false" read as what they say. */
+export interface BuildConfig {
+  DEFAULT_VRASK_ENVIRONMENT?: string;
+  VERSION?: string;
+  ZOZIRA_VERSION?: string;
+  DISPLAY_NAME?: string;
+  MOBILE_CENTER_APP_ID?: string;
+  IS_DEFAULT_APP?: boolean;
+  IS_MULTI_ENVIRONMENT_SEARCH?: boolean;
+  EVENT_SEARCH_HEADER_TYPE?: string;
+  PUSH_NOTIFICATIONS_ENABLED?: boolean;
+  HOME_PAGE_URL?: string;
+  /** Where single sign-on sends people back to. */
+  SSO_REDIRECT_HOST?: string;
+  THEME_PRIMARY_COLOR?: string;
+  THEME_SECONDARY_COLOR?: string;
+  DATADOG_ENABLED?: boolean;
+  DD_CLIENT_TOKEN?: string;
+  RUM_APPLICATION_ID?: string;
+  DD_SITE?: string;
+  SESSION_SAMPLING_RATE?: string;
+  FIRST_PARTY_DOMAINS?: string;
+}
+
+const readFlag = (value: string) => (value === 'true' || value === 'false' ? value === 'true' : value);
+
+export const buildConfig: BuildConfig = Object.fromEntries(
+  Object.entries(buildSettings).map(([name, value]) => [name, readFlag(value)]),
+);
+
+const defaultConfig: EnvironmentConfig =
+  buildConfig.DEFAULT_VRASK_ENVIRONMENT === 'pr53'
+    ? vraskEnvironmentConfigs.pr53
+    : vraskEnvironmentConfigs.pr50;
+
+export const defaultEnvironment: string = defaultConfig.environment;
+
+const logger = new Logger('loadConfig');
+let systemConfig = defaultConfig;
+
+/** Chooses the environment that the app works with from now on. Start-up calls it once. */
+export async function setDefault(
+  environment: string,
+  launchOptions: LaunchOptions = {},
+): Promise<EnvironmentConfig> {
+  const missing = findMissingSettings(buildSettings);
+  if (missing.length > 0) {
+    throw new Error(`This build lacks settings that it can't work without: ${missing.join('; ')}`);
+  }
+  systemConfig = injectRuntimeChanges(findRecord(environment), launchOptions);
+  return systemConfig;
+}
+
+/** The environment chosen at start-up: the same object every time. */
+export const getSystemConfig = (): EnvironmentConfig => systemConfig;
+
+/** A copy of a named environment's record. The options of this start change all environments alike. */
+export function getConfig(environment: string): EnvironmentConfig {
+  const { testAutomationEnabled, isAppetize, datadogEnabled, eventPreviewParams } = systemConfig;
+  const record = findRecord(environment);
+  return { ...record, testAutomationEnabled, isAppetize, datadogEnabled, eventPreviewParams };
+}
+
+function injectRuntimeChanges(
+  record: EnvironmentConfig,
+  { isAppium, isAppetize, enableDatadog, eventPreviewParamsStr, configEnvironment }: LaunchOptions = {},
+): EnvironmentConfig {
+  return {
+    ...record,
+    testAutomationEnabled: isAppium ?? false,
+    isAppetize: isAppetize ?? false,
+    datadogEnabled: buildConfig.DATADOG_ENABLED === true && (enableDatadog ?? false),
+    eventPreviewParams: eventPreviewParamsStr
+      ? parseEventPreviewParamsString(eventPreviewParamsStr, configEnvironment ?? defaultEnvironment)
+      : undefined,
+  };
+}
+
+/** Whether the app was started to show a planner how an event's configuration will look. */
+export const isAppInLivePreview = (): boolean => Boolean(systemConfig.eventPreviewParams);
+
+export const getAppLivePreviewParams = (): EventPreviewParams | undefined => systemConfig.eventPreviewParams;
+
+function parseEventPreviewParamsString(text: string, environment: string): EventPreviewParams | undefined {
+  const params: Partial<EventPreviewParams> | null = JSON.parse(text);
+  if (!params) {
+    logger.error(`Invalid event preview string "${text}`);
+    return undefined;
+  }
+  const { sessionId, navigation, plannerToken } = params;
+  if (!sessionId || !navigation?.path || !plannerToken) {
+    // Only the names: the parameters hold the planner's token, and logs travel.
+    const missing = Object.entries({ sessionId, 'navigation.path': navigation?.path, plannerToken })
+      .filter(([, value]) => !value)
+      .map(([name]) => name);
+    logger.error('Missing required keys in event preview parameters: ', missing);
+    return undefined;
+  }
+  const path = navigation.path.startsWith('events/') ? `${environment}/${navigation.path}` : navigation.path;
+  return { ...params, sessionId, plannerToken, navigation: { ...navigation, path } };
+}
+
+function findRecord(environment: string): EnvironmentConfig {
+  const record = Object.hasOwn(environmentConfigs, environment) ? environmentConfigs[environment] : undefined;
+  if (record) return record;
+  throw new Error(
+    `Could not get config for environment ${environment}. Please make sure the config is included.`,
+  );
+}
+
+/** The publish/subscribe service is reached as the platform is: over TLS, but for a sandbox. */
+export function getPubNubAddress(environment: string): URL {
+  const { tarnelService, pubNubCustomOrigin } = getConfig(environment);
+  return new URL(`${new URL(tarnelService.url).protocol}//${pubNubCustomOrigin}`);
+}

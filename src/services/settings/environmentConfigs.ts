@@ -1,0 +1,97 @@
+import { type BuildSettings, buildSettings } from '@/platform/shell/buildSettings';
+import { type Deployment, readServiceAddresses, readSharedAddresses } from './serviceAddresses';
+
+interface ServiceSettings {
+  url: string;
+  fetchSize: number;
+  /** The longest wait in milliseconds between two tries at a busy server. */
+  maxDelay: number;
+}
+
+/** What a live preview of an event's configuration shows, and as whom. */
+export interface EventPreviewParams {
+  sessionId: string;
+  navigation: { path: string; allowedRoutes?: string[]; disabledRoutes?: string[] };
+  plannerToken: string;
+}
+
+/** One back-end deployment, as the app sees it. */
+export interface EnvironmentConfig {
+  name: Deployment;
+  coreEnvironment: string;
+  /** The name used in document ids, database names and requests. */
+  environment: string;
+  authClientId: number;
+  testAutomationEnabled: boolean;
+  tarnelService: ServiceSettings;
+  tarnelServiceV2: ServiceSettings;
+  tarnelLoginService: ServiceSettings;
+  attendeeLoginWeb: { url: string };
+  gamificationService: ServiceSettings;
+  discussionsService: { url: string };
+  streamChatService: { url: string };
+  couchbase: { url: string };
+  analytics: { url: string };
+  graphql: { uri: string };
+  googleMap: { apiKey: { android: string; ios: string } };
+  appStoreLinks: { ios: string; android: string };
+  apsEnvironment: string;
+  searchEnvironment: string[];
+  pubNubCustomOrigin: string;
+  mixpanel: { token: string };
+
+  // Known only once the app runs.
+  isAppetize?: boolean;
+  datadogEnabled?: boolean;
+  eventPreviewParams?: EventPreviewParams;
+}
+
+const service = (url: string): ServiceSettings => ({ url, fetchSize: 100, maxDelay: 4000 });
+
+function describeEnvironment(
+  name: Deployment,
+  environment: string,
+  settings: BuildSettings,
+): EnvironmentConfig {
+  const addresses = readServiceAddresses(settings, name);
+  const { streamChat, pubNubOrigin } = readSharedAddresses(settings);
+  return {
+    name,
+    coreEnvironment: environment,
+    environment,
+    authClientId: 3413,
+    testAutomationEnabled: false,
+    tarnelService: service(`${addresses.tarnel}/${name}/tarnel/v1`),
+    tarnelServiceV2: service(`${addresses.tarnel}/${name}/tarnel/v2`),
+    tarnelLoginService: service(`${addresses.login}/${name}/attendee-login/v1`),
+    attendeeLoginWeb: { url: `${addresses.attendeeWeb}/attendee-login` },
+    gamificationService: service(`${addresses.gamification}/${name}/gamification/v1`),
+    discussionsService: { url: addresses.discussions },
+    streamChatService: { url: streamChat },
+    couchbase: { url: `${addresses.couchbase}/tarnel` },
+    analytics: { url: `${addresses.analytics}/factor/dai/v1/batch_facts` },
+    graphql: { uri: `${addresses.graphql}/api/graphql` },
+    googleMap: {
+      apiKey: {
+        android: settings.GOOGLE_MAPS_KEY_ANDROID ?? '',
+        ios: settings.GOOGLE_MAPS_KEY_IOS ?? '',
+      },
+    },
+    appStoreLinks: { ios: settings.APP_STORE_LINK ?? '', android: settings.PLAY_STORE_LINK ?? '' },
+    apsEnvironment: 'production',
+    searchEnvironment: ['production', 'production-eu'],
+    pubNubCustomOrigin: pubNubOrigin,
+    mixpanel: { token: settings.MIXPANEL_TOKEN ?? '' },
+  };
+}
+
+export const vraskEnvironmentConfigs: Record<Deployment, EnvironmentConfig> = {
+  pr50: describeEnvironment('pr50', 'production', buildSettings),
+  pr53: describeEnvironment('pr53', 'production-eu', buildSettings),
+};
+
+export const environmentConfigs: Record<string, EnvironmentConfig> = {
+  production: vraskEnvironmentConfigs.pr50,
+  P2: vraskEnvironmentConfigs.pr50,
+  'production-eu': vraskEnvironmentConfigs.pr53,
+};

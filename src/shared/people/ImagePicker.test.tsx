@@ -1,0 +1,84 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import {
+  getCameraPermissionsAsync,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+import { createRef } from 'react';
+import * as native from 'react-native';
+import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { createTestEvent } from '../../../sandbox/testEvent';
+import { ImagePicker } from './ImagePicker';
+
+jest.mock('expo-image-picker', () => ({
+  getCameraPermissionsAsync: jest.fn(),
+  requestCameraPermissionsAsync: jest.fn(),
+  launchCameraAsync: jest.fn(),
+  launchImageLibraryAsync: jest.fn(),
+}));
+jest.mock('expo-image-manipulator', () => ({
+  SaveFormat: {},
+  ImageManipulator: {
+    manipulate: (uri: string) => ({ renderAsync: async () => ({ saveAsync: async () => ({ uri }) }) }),
+  },
+}));
+
+const phone = setUpPhone(createTestEvent());
+const [CAMERA, LIBRARY] = [0, 1];
+
+async function choose(position: number): Promise<jest.Mock> {
+  const onPicked = jest.fn();
+  const picker = createRef<ActionSheetHandle>();
+  jest
+    .spyOn(native.ActionSheetIOS, 'showActionSheetWithOptions')
+    .mockImplementation((_, answer) => answer(position));
+  await phone.show(() => (
+    <ImagePicker
+      ref={picker}
+      options={{ multiple: true, maxFiles: 2 }}
+      onTakePicture={onPicked}
+      onSelectedPictures={onPicked}
+    />
+  ));
+  await act(async () => picker.current?.show());
+  return onPicked;
+}
+
+test('hands over no more photos than were asked for', async () => {
+  const assets = ['a', 'b', 'c'].map((uri) => ({ uri, width: 10, height: 10 }));
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
+  const onPicked = await choose(LIBRARY);
+  await waitFor(() =>
+    expect(onPicked).toHaveBeenCalledWith(
+      { path: 'a', mime: 'image/jpeg' },
+      { path: 'b', mime: 'image/jpeg' },
+    ),
+  );
+});
+
+test('leads to the settings when the camera is blocked', async () => {
+  (getCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: false, canAskAgain: false });
+  (requestCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: false });
+  const openSettings = jest.spyOn(native.Linking, 'openSettings').mockResolvedValue();
+  await choose(CAMERA);
+  fireEvent.press(await screen.findByText('Open settings'));
+  expect(openSettings).toHaveBeenCalled();
+  expect(launchCameraAsync).not.toHaveBeenCalled();
+});
+
+test('asks for the camera again when a permission for one time has lapsed', async () => {
+  (getCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: false, canAskAgain: false });
+  (requestCameraPermissionsAsync as jest.Mock).mockResolvedValue({ granted: true });
+  const assets = [{ uri: 'me', width: 10, height: 10 }];
+  jest.mocked(launchCameraAsync).mockResolvedValue({ canceled: false, assets });
+  const onPicked = await choose(CAMERA);
+  await waitFor(() => expect(onPicked).toHaveBeenCalledWith({ path: 'me', mime: 'image/jpeg' }));
+});
+
+test('says so when a photo can’t be had', async () => {
+  jest.mocked(launchImageLibraryAsync).mockRejectedValue(new Error('No room'));
+  await choose(LIBRARY);
+  await screen.findByText('Something went wrong');
+});
