@@ -48,5 +48,5 @@ test('one that was withdrawn meanwhile leads to the list', async () => {
 
 test('a private one asks a visitor to log in', async () => {
   startByPush({ id: 'private', channelName: channelName.replace('public', 'nora') });
-  await screen.findByRole('button', { name: /Tap to continue/ });
+  await screen.findByLabelText('First name, required');
 });

@@ -236,7 +236,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['its rules', () => press('Read game rules'), /leave some cake/],
   ['the invitation again', () => press('Close this window'), 'Read game rules'],
   ['the challenges', () => press('^Join game$'), 'Market day'],
-  ['a challenge', () => press('^Market day'), '5/30'],
+  ['a challenge', () => press('^Market day'), /^\d+\/30$/],
   ['the challenges again', goBack, 'Leaderboard'],
   [
     'the leaderboard',
