@@ -35,7 +35,7 @@ function Card({
           icon="photo_medium"
           text={translate(`Onboarding-AddPhoto-${hasPhoto ? 'Change' : 'Add'}-Photo`)}
           style={hasPhoto ? [look.editPhoto, styles.bar] : { backgroundColor: colors.accent }}
-          textStyle={hasPhoto ? look.text : { ...text.body1, ...styles.invitation, color: colors.action }}
+          textStyle={hasPhoto ? look.text : { ...text.body1, ...styles.invitation, color: colors.fontBase }}
           onPress={handleChangeProfilePicture}
         />
       </View>
