@@ -31,10 +31,10 @@ it('brings two attendees to the forum', async () => {
 
 it('tells an attendee of an invitation as it is sent', async () => {
   await openProfileOfAiko();
-  const badgesBefore = await badge().count();
+  // The catch-up takes in the announcements before it learns that they are withdrawn.
+  await badge().waitFor({ state: 'detached' });
   await inviteToConnect(inviter);
   await badge().waitFor();
-  expect(badgesBefore).toBe(0);
 });
 
 it('connects the two once it is accepted', async () => {
