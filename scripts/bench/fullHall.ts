@@ -36,7 +36,7 @@ async function measureDirectory(phone: BenchPhone): Promise<Finding[]> {
   await app.restart(addressOf(event, 'guide/attendees'));
   const list = app.page.getByTestId('contact-list-screen-list');
   await list.getByTestId('contact-list-screen-list-item').first().waitFor();
-  await app.page.getByTestId('event-splash').waitFor({ state: 'detached' });
+  await app.page.locator('[data-testid=event-splash][aria-hidden=true]').waitFor({ state: 'attached' });
   await untilIdle(app.page);
   const flinging = await measureMainThread(app.page, async () => {
     // A list that ends in the spinner of its next page has not ended.
