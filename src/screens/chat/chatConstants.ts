@@ -4,7 +4,6 @@ export const ANALYTICS_TYPE_IDS = {
   REACTION_CLICKED: 'reactionClicked',
   DELETE_MESSAGE_CLICKED: 'deleteMessageClicked',
   JOIN_CHAT_CLICKED: 'joinChatClicked',
-  CHAT_HARD_ERROR: 'chatHardError',
 } as const;
 
 /** The facts that concern a message. */

@@ -47,8 +47,6 @@ interface Props {
   messageActionsList?: MessageActionsList;
   /** The action "reply" was chosen. */
   onReply?: (message: LocalMessage) => void;
-  /** Just before each send. */
-  onSend?: () => void;
   /** The other person's. */
   fullName?: string;
   textInputProps?: ChannelProps['additionalTextInputProps'];
@@ -111,7 +109,6 @@ export function ChatComponent({
   children,
   messageActionsList,
   onReply,
-  onSend,
   fullName,
   textInputProps,
   style,
@@ -119,7 +116,7 @@ export function ChatComponent({
   testID = 'chat-component',
 }: Props) {
   const [held, setHeld] = useState<HeldMessage>();
-  const frame = useMemo(() => ({ testID, onSend }), [testID, onSend]);
+  const frame = useMemo(() => ({ testID }), [testID]);
   const { height } = useWindowDimensions();
   const textInput = useMemo(
     () => ({ ...TEXT_INPUT, ...textInputProps, testID: `${testID}-text-input` }),

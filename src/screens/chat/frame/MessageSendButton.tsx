@@ -1,4 +1,3 @@
-import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { useMessageComposerHasSendableData, useMessageInputContext } from 'stream-chat-expo';
 import { ButtonSize } from '@/components/buttons/buttonLook';
@@ -6,11 +5,9 @@ import { FAB } from '@/components/buttons/FAB';
 import { useLocale } from '@/localization/localeContext';
 import { useNetInfo } from '@/services/network';
 import { chatTestIds } from '../testIds';
-import { ChatFrameContext } from './chatFrameContext';
 
 export function MessageSendButton() {
   const { translate } = useLocale();
-  const { onSend } = useContext(ChatFrameContext);
   const { sendMessage } = useMessageInputContext();
   const hasContent = useMessageComposerHasSendableData();
   const { isInternetReachable } = useNetInfo();
@@ -20,10 +17,7 @@ export function MessageSendButton() {
       iconName="send_message"
       accessibilityLabel={translate('Send-Message-Accessibility')}
       disabled={!hasContent || !isInternetReachable}
-      onPress={() => {
-        onSend?.();
-        void sendMessage();
-      }}
+      onPress={() => void sendMessage()}
       style={styles.button}
       iconOverrideStyles={styles.icon}
       testID={chatTestIds.SEND_BUTTON}
