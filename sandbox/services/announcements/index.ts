@@ -98,6 +98,18 @@ export function createAnnouncements(world: World): Service {
     return json([1, 'Modified Channels']);
   }
 
+  /** It names no channel, but still takes a valid key. Registrations on other keysets stay. */
+  function removeDevice(request: ServiceRequest): Answer {
+    requireGrant(request);
+    const { key, token = '' } = request.params;
+    const onKeyset = world.events.filter((event) => pushKeysetOf(event).subscribeKey === key);
+    const registered = devices.get(token) ?? new Set();
+    for (const name of registered) {
+      if (onKeyset.some((event) => name.startsWith(channelOf(event, '', '')))) registered.delete(name);
+    }
+    return json([1, 'Removed Device']);
+  }
+
   const messagesOn = (channel: string) => channels.read([channel]).filter(({ action }) => !action);
   const isBefore = ({ query }: ServiceRequest, { timetoken }: Entry) =>
     !query.has('start') || timetoken < BigInt(query.get('start') ?? 0);
@@ -155,6 +167,8 @@ export function createAnnouncements(world: World): Service {
       },
       'GET /v1/push/sub-key/:key/devices/:token': registerDevice,
       'GET /v2/push/sub-key/:key/devices-apns2/:token': registerDevice,
+      'GET /v1/push/sub-key/:key/devices/:token/remove': removeDevice,
+      'GET /v2/push/sub-key/:key/devices-apns2/:token/remove': removeDevice,
     },
     sockets: { '/push': gateway.server },
     actions: {

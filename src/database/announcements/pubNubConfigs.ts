@@ -44,6 +44,8 @@ export const getPubNubConfigDocumentId = (eventId: string, attendeeId?: string |
 export const readPubNubConfig = (database: EventDatabase, attendeeId?: string | null) =>
   database.getDocument<PubNubConfig>('PubNub', getPubNubConfigDocumentId(database.eventId, attendeeId));
 
+export const pushKeysetOf = ({ isDefault, inApp, push }: PubNubConfig): Keyset => (isDefault ? inApp : push);
+
 export const namesOf = (config?: Pick<PubNubConfig, 'channels'> | null): string[] =>
   config?.channels?.map(({ name }) => name) ?? [];
 

@@ -48,6 +48,7 @@ export const notifications: Notifications = {
   },
 
   getToken: async () => (await Expo.getDevicePushTokenAsync()).data,
+  giveUpToken: () => Expo.unregisterForNotificationsAsync(),
   onToken: (listener) => ending(Expo.addPushTokenListener(({ data }) => listener(data))),
 
   onMessage(listener) {

@@ -23,6 +23,7 @@ const pressListeners = new Set<(message: PushMessage) => void>();
 const shown = new Set<ShownNotification>();
 
 let token: Promise<string> | undefined;
+let socket: WebSocket | undefined;
 
 async function readToken(): Promise<string> {
   const known = (await keyValueStorage.getItem(TOKEN_KEY)) ?? randomUUID();
@@ -42,17 +43,21 @@ export const notifications: Notifications = {
     token ??= readToken();
     return token;
   },
+  async giveUpToken() {
+    await keyValueStorage.removeItem(TOKEN_KEY);
+    token = undefined;
+    socket?.close();
+  },
   onToken: () => () => undefined,
 
   onMessage(listener, sandbox) {
     if (!sandbox) return () => undefined;
-    let socket: WebSocket;
     let timer: ReturnType<typeof setTimeout>;
     const connect = () => {
       socket = new WebSocket(`${sandbox.replace(/^http/, 'ws')}/push`);
-      socket.onopen = async () => socket.send(await notifications.getToken());
+      socket.onopen = async () => socket?.send(await notifications.getToken());
       socket.onmessage = ({ data }) => {
-        socket.send('received');
+        socket?.send('received');
         listener(JSON.parse(data));
       };
       socket.onclose = () => {
@@ -62,8 +67,8 @@ export const notifications: Notifications = {
     connect();
     return () => {
       clearTimeout(timer);
-      socket.onclose = null;
-      socket.close();
+      if (socket) socket.onclose = null;
+      socket?.close();
     };
   },
 

@@ -32,6 +32,8 @@ export interface Notifications {
   openSettings(): Promise<void>;
   createDefaultChannel(): Promise<void>;
   getToken(): Promise<string>;
+  /** No push message arrives until a token is asked for again. */
+  giveUpToken(): Promise<void>;
   onToken: Subscribe<string>;
   /** Push messages that the system leaves to the running app to show. A browser gets them from the sandbox. */
   onMessage(listener: (message: PushMessage) => void, sandbox?: string): () => void;

@@ -2,11 +2,13 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { track } from '@/account/analytics';
 import { AuthManager } from '@/account/authManager';
 import { getRetiredPubNubConfigs } from '@/database/announcements/pubNubConfigs';
+import { getStrandedDevices, isPushTokenGivenUp } from '@/database/announcements/strandedDevices';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import { EventVisibility } from '@/graphql/enums/events';
 import { UNREAD_NOTIFICATION_COUNT } from '@/graphql/operations/pubNub';
 import { GET_ANNOUNCEMENTS } from '@/graphql/operations/userAnnouncements';
 import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
+import { notifications } from '@/platform/push/notifications';
 import { type LogEntry, setLogClient } from '@/services/logging/logger';
 import { openDemoEvent, removeDemoEvent } from '@/testing/testDatabase';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
@@ -19,15 +21,18 @@ import { followAnnouncements } from './followAnnouncements';
 import { createAnnouncements, markAnnouncementsAsReadForIds } from './intake';
 import { publishNotificationClickFact } from './notificationFacts';
 import { PubNubManager } from './pubNubManager';
+import { PubNubPushClient } from './pubNubPushClient';
 import { setupPubNubForEvent, syncPushChannelsForEvent } from './pushChannels';
 import { publishMessageForEvent } from './readReceipts';
 import { releaseRetiredConfigs, updatePubNubOnLogout } from './retiredConfigs';
+import { clearStrandedDevices } from './strandedDevices';
 
 jest.mock('@/account/analytics', () => ({ ...jest.requireActual('@/account/analytics'), track: jest.fn() }));
 
 const ada = { ...invitee, isGuest: true };
+const next = { ...ada, id: 'next', email: 'next@example.com' };
 const event = createTestEvent({
-  attendees: [ada],
+  attendees: [ada, next],
   announcements: [{ id: 'welcome', title: 'Welcome' }],
 });
 const { id: eventId, environment } = event;
@@ -38,6 +43,13 @@ const other = createTestEvent({
   access: { isLoginRequired: false, accessCode: 'beans' },
   documents: [{ type: 'Event', id: otherId, title: 'Tea Society Meetup' }],
   hasPushKeyset: true,
+});
+
+const neighbourId = '33333333-cccc-4ccc-8ccc-333333333333';
+const neighbour = createTestEvent({
+  id: neighbourId,
+  access: { isLoginRequired: false },
+  documents: [{ type: 'Event', id: neighbourId, title: 'On the same keyset' }],
 });
 
 let phone: TestPhone;
@@ -55,9 +67,9 @@ async function finishDownload({ eventId, eventDatabase }: EventContextValue): Pr
   });
 }
 
-async function downloadOther(): Promise<EventContextValue> {
-  await openDemoEvent(other);
-  const context = await getEventContext(environment, other.id);
+async function downloadOther(which = other): Promise<EventContextValue> {
+  await openDemoEvent(which);
+  const context = await getEventContext(environment, which.id);
   await finishDownload(context);
   return context;
 }
@@ -66,7 +78,7 @@ beforeEach(async () => {
   log = [];
   setLogClient({ log: (entry) => log.push(entry) });
   jest.mocked(track).mockClear();
-  phone = await openOnTestPhone(event, other);
+  phone = await openOnTestPhone(event, other, neighbour);
   await finishDownload(phone.context);
   manager = new PubNubManager(phone.client);
 });
@@ -180,6 +192,63 @@ test('an offline logout leaves nothing private, and the service hears of it late
   await until(() => control('devices'), { phone: channelsOf(event) });
   expect(await control('grants')).toEqual([channelsOf(event)]);
   expect(await getRetiredPubNubConfigs()).toEqual([]);
+});
+
+describe('when the key has expired before a logout gets through', () => {
+  const registered = async () => (await control('devices')).phone.sort();
+
+  beforeEach(async () => {
+    jest.spyOn(notifications, 'getToken').mockResolvedValue('phone');
+    jest.spyOn(notifications, 'giveUpToken').mockResolvedValue();
+    await phone.logIn(ada);
+    manager.deviceToken = { token: 'phone' };
+    await setupPubNubForEvent(manager, address);
+  });
+  afterEach(() => jest.restoreAllMocks());
+
+  async function logOutTooLate(): Promise<void> {
+    await AuthManager.getInstance().endLogin(eventId, environment, () =>
+      removeUserData(eventId, ada.id, phone.context.eventDatabase),
+    );
+    await control('expireKeys', {});
+    await releaseRetiredConfigs();
+    expect(await registered()).toContain(channelOf(event, ada.id));
+  }
+
+  test.each(['removeDevice', 'addChannels'] as const)(
+    'the private channels go and all others stay, though the process ends at %s',
+    async (step) => {
+      const others = [await downloadOther(), await downloadOther(neighbour)];
+      for (const each of others) await setupPubNubForEvent(manager, each);
+      await logOutTooLate();
+      const end = jest.spyOn(PubNubPushClient.prototype, step).mockRejectedValue(new Error('The end'));
+      await expect(clearStrandedDevices(manager)).rejects.toThrow();
+      end.mockRestore();
+
+      // The next process knows only what is stored.
+      await clearStrandedDevices(new PubNubManager(phone.client));
+      expect(await registered()).toEqual(
+        [event, other, neighbour].flatMap((each) => channelsOf(each)).sort(),
+      );
+      expect(await getStrandedDevices()).toEqual([]);
+      for (const each of others) await deleteEvent(phone.client, environment, each.eventId);
+    },
+  );
+
+  test('an event that has no visitors does without a token until somebody logs in', async () => {
+    await phone.context.eventDatabase.updateDocument('EventMobileSettings', eventId, { loginRequired: true });
+    await logOutTooLate();
+    await clearStrandedDevices(manager);
+    await clearStrandedDevices(manager);
+    expect(notifications.giveUpToken).toHaveBeenCalledTimes(1);
+    expect(notifications.getToken).not.toHaveBeenCalled();
+    expect(await isPushTokenGivenUp()).toBe(true);
+
+    await phone.logIn(next);
+    await clearStrandedDevices(manager);
+    expect(await registered()).toEqual(channelsOf(event, next.id).sort());
+    expect(await getStrandedDevices()).toEqual([]);
+  });
 });
 
 test('requests for push channels don’t pile up, and the last choice stays', async () => {

@@ -1,5 +1,6 @@
 import type PubNub from 'pubnub';
 import type { Keyset, PubNubConfig } from '@/database/announcements/pubNubConfigs';
+import { FetchError } from '@/graphql/answering/fetchRequest';
 import { HTTP_ERROR_CODES } from '@/services/announcements/announcementChannels';
 import { getPubNubAddress } from '@/services/settings/configuration';
 import { isRecord } from '@/theme/records';
@@ -35,3 +36,9 @@ export function describeFailure(failure: unknown) {
 /** The key has expired, or doesn't grant the channel. */
 export const isForbidden = (failure: unknown): boolean =>
   describeFailure(failure).statusCode === HTTP_ERROR_CODES.FORBIDDEN;
+
+/** Asking again would get the same answer. */
+export function isRefusal(failure: unknown): boolean {
+  const { statusCode } = failure instanceof FetchError ? failure : describeFailure(failure);
+  return statusCode >= 400 && statusCode < 500 && statusCode !== 429;
+}

@@ -12,8 +12,8 @@ const ATTEMPTS = 3;
 
 const logger = new Logger('PubNubPushClient');
 
-/** The last choice is the one that stays. */
-const inTurn = createQueue();
+/** The device's registrations change one after the other: the last choice is the one that stays. */
+export const inPushTurn = createQueue();
 
 interface Wish {
   isAllowed: boolean;
@@ -36,14 +36,15 @@ async function register(manager: PubNubManager, event: EventAddress, isAllowed: 
   const unwanted = registered.filter((name) => !wanted.includes(name));
   const isOwn = (name: string) => namesOf(config).includes(name);
   await push.removeChannels(unwanted.filter(isOwn));
-  // Left by an attendee whose key expired before the logout got through. No new key of this user opens them.
+  // Left by an attendee whose key expired before the logout got through. Those go with the whole device.
   await push.removeChannels(unwanted.filter((name) => !isOwn(name))).catch((failure: unknown) => {
     if (!isForbidden(failure)) throw failure;
     logger.warn('Error while removing channels', describeFailure(failure));
   });
 }
 
-async function registerWithRetries(manager: PubNubManager, event: EventAddress, isAllowed: boolean) {
+/** Only within `inPushTurn`. */
+export async function registerWithRetries(manager: PubNubManager, event: EventAddress, isAllowed: boolean) {
   if (!manager.deviceToken.token) return;
   // Any later, it would take the channels that both users have along.
   await releaseRetiredConfigs(event.eventId);
@@ -67,7 +68,7 @@ export function syncPushChannelsForEvent(manager: PubNubManager, event: EventAdd
   const key = `${event.environment}/${event.eventId}`;
   const wish: Wish = waiting.get(key) ?? {
     isAllowed,
-    done: inTurn(() => {
+    done: inPushTurn(() => {
       waiting.delete(key);
       return registerWithRetries(manager, event, wish.isAllowed);
     }),

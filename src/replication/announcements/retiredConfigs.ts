@@ -6,7 +6,9 @@ import {
   getRetiredPubNubConfigs,
   namesOf,
   type PubNubConfig,
+  pushKeysetOf,
 } from '@/database/announcements/pubNubConfigs';
+import { saveStrandedDevice } from '@/database/announcements/strandedDevices';
 import { getEventContext } from '@/database/eventDatabase';
 import { FetchError, fetchRequest } from '@/graphql/answering/fetchRequest';
 import { REMOVE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
@@ -15,19 +17,13 @@ import { buildGrantRequest } from '@/services/announcements/pubNubGrants';
 import { RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
-import { describeFailure, isForbidden } from './pubNubClient';
+import { describeFailure, isForbidden, isRefusal } from './pubNubClient';
 import type { EventAddress } from './pubNubManager';
 import { PubNubPushClient } from './pubNubPushClient';
 
 const logger = new Logger('PubNubConfigMutation');
 
 const inTurn = createQueue();
-
-/** Asking again would get the same answer. */
-function isRefusal(failure: unknown): boolean {
-  const { statusCode } = failure instanceof FetchError ? failure : describeFailure(failure);
-  return statusCode >= 400 && statusCode < 500 && statusCode !== 429;
-}
 
 const removeChannels = async (config: PubNubConfig, channels: string[]) =>
   (await PubNubPushClient.create(config)).removeChannels(channels);
@@ -45,24 +41,30 @@ async function requestKey(config: PubNubConfig, asAttendee = Boolean(config.atte
   }
 }
 
-async function removeChannelsWithNewKey(config: PubNubConfig): Promise<void> {
+/** False when the key opens only some of them. */
+async function removeChannelsWithNewKey(config: PubNubConfig): Promise<boolean> {
   const { authKey, channels } = await requestKey(config);
   const renewed = { ...config, authKey };
   const opened = namesOf(config).filter((name) => channels.includes(name));
   await removeChannels(renewed, opened).finally(() => revokeKey(renewed));
+  return opened.length === namesOf(config).length;
 }
 
-async function removeRegistrations(config: PubNubConfig): Promise<void> {
-  if (!config.device?.token) return;
+/** False when the service refuses it for good. */
+async function removeRegistrations(config: PubNubConfig): Promise<boolean> {
   const channels = namesOf(config);
   try {
-    await removeChannels(config, channels).catch((failure: unknown) => {
-      if (!isForbidden(failure)) throw failure;
-      return removeChannelsWithNewKey(config);
-    });
+    return await removeChannels(config, channels).then(
+      () => true,
+      (failure: unknown) => {
+        if (!isForbidden(failure)) throw failure;
+        return removeChannelsWithNewKey(config);
+      },
+    );
   } catch (failure) {
     logger.error('Error while removing channels', { status: describeFailure(failure), channels });
-    if (!isRefusal(failure)) throw new Error('Error while removing channels');
+    if (isRefusal(failure)) return false;
+    throw new Error('Error while removing channels');
   }
 }
 
@@ -86,7 +88,10 @@ async function revokeKey(config: PubNubConfig, asAttendee = Boolean(config.atten
 
 /** The push registrations go first: that takes the key. */
 async function teardownEventChannels(config: PubNubConfig): Promise<void> {
-  await removeRegistrations(config);
+  const { uuid, device } = config;
+  if (device?.token && !(await removeRegistrations(config))) {
+    await saveStrandedDevice({ id: uuid, device, subscribeKey: pushKeysetOf(config).subscribeKey });
+  }
   await revokeKey(config);
   await forgetRetiredPubNubConfig(config);
 }

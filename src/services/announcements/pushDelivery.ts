@@ -31,9 +31,11 @@ export async function addPushNotificationDefaultChannelForAndroid(): Promise<voi
     .catch((error) => logFailure('Error while creating the notification channel:', error));
 }
 
+export const getDevicePushToken = async () => toDeviceToken(await notifications.getToken());
+
 export async function registerAndGetDevicePushToken(setToken: SetToken): Promise<void> {
   try {
-    setToken(toDeviceToken(await notifications.getToken()));
+    setToken(await getDevicePushToken());
   } catch (error) {
     logFailure('Error while fetching token:', error);
   }

@@ -12,6 +12,7 @@ import {
   updatePushChannelsForCurrentEventOnAppFocus,
 } from '@/replication/announcements/pushChannels';
 import { releaseRetiredConfigs } from '@/replication/announcements/retiredConfigs';
+import { clearStrandedDevices } from '@/replication/announcements/strandedDevices';
 import { RetryTimer } from '@/replication/retryTimer';
 import type { DevicePushToken } from '@/services/announcements/announcementChannels';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
@@ -45,17 +46,21 @@ const PubNubContext = createContext(createOperations(null));
 export const usePubNub = () => useContext(PubNubContext);
 
 /** Goes on until the services have heard of every logout and deletion, however long the phone was offline. */
-function keepReleasing(): () => void {
+function keepReleasing(manager: PubNubManager): () => void {
   let isStopped = false;
   const retry = new RetryTimer(() => {
-    releaseRetiredConfigs().catch((failure: unknown) => {
-      logger.error('Error removing pubNub configs for an event', describeFailure(failure));
-      if (!isStopped) retry.tryLater();
-    });
+    releaseRetiredConfigs()
+      .then(() => clearStrandedDevices(manager))
+      .catch((failure: unknown) => {
+        logger.error('Error removing pubNub configs for an event', describeFailure(failure));
+        if (!isStopped) retry.tryLater();
+      });
   });
   const subscriptions = [
     broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, () => retry.startOver()),
     broadcaster.subscribe(broadcastEvents.EVENT_DELETED, () => retry.startOver()),
+    // A new event may bring the key that a stranded device waits for.
+    broadcaster.subscribe(broadcastEvents.EVENT_STATE_DOWNLOADED_OR_IDLE, () => retry.tryLater()),
     watchOnlineChanges((isOnline) => {
       if (isOnline) retry.startOver();
     }),
@@ -74,6 +79,9 @@ export function PubNubProvider({ children }: { children: ReactNode }) {
     () => createOperations(isNotificationsVisible() ? new PubNubManager(client) : null),
     [client],
   );
-  useEffect(() => (operations.pubNubManager ? keepReleasing() : undefined), [operations]);
+  useEffect(
+    () => (operations.pubNubManager ? keepReleasing(operations.pubNubManager) : undefined),
+    [operations],
+  );
   return <PubNubContext value={operations}>{children}</PubNubContext>;
 }

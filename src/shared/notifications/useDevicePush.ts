@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useEffect } from 'react';
+import { isPushTokenGivenUp } from '@/database/announcements/strandedDevices';
 import type { PushMessage } from '@/platform/push/types';
 import {
   getInitialNotification,
@@ -43,6 +44,7 @@ export function useDevicePush(isGranted: boolean): () => Promise<void> {
   }, [usesPush, isGranted, setDeviceToken]);
 
   return useCallback(async () => {
-    if (usesPush && !getDeviceToken()?.token) await registerAndGetDevicePushToken(setDeviceToken);
+    if (!usesPush || getDeviceToken()?.token || (await isPushTokenGivenUp())) return;
+    await registerAndGetDevicePushToken(setDeviceToken);
   }, [usesPush, getDeviceToken, setDeviceToken]);
 }

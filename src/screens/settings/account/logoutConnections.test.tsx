@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { AuthManager } from '@/account/authManager';
 import { getRetiredPubNubConfigs } from '@/database/announcements/pubNubConfigs';
+import { getStrandedDevices } from '@/database/announcements/strandedDevices';
 import { EventVisibility } from '@/graphql/enums/events';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import { followAnnouncements } from '@/replication/announcements/followAnnouncements';
@@ -27,13 +28,11 @@ const phone = setUpPhone(event, ada);
 // The chat client never stops the timer with which it waits for its socket.
 afterAll(endTimers);
 
-let announcements: ReturnType<typeof usePubNub>;
 let chat: ReturnType<typeof useAttendeeMessaging>;
 
 /** As in the open event: the chat is connected, announcements are followed, and push messages are allowed. */
 function ConnectedSettings() {
   const { pubNubManager } = usePubNub();
-  announcements = usePubNub();
   chat = useAttendeeMessaging(useChatService());
   useEffect(() => {
     if (!pubNubManager) return;
@@ -53,7 +52,7 @@ const expectServicesToKnow = (attendeeId?: string) =>
     expect(await report('announcements/grants')).toContainEqual(channels);
     if (attendeeId) return;
     expect(await report('announcements/grants')).not.toContainEqual(channelsOf(event, ada.id));
-    expect(await getRetiredPubNubConfigs()).toEqual([]);
+    expect([...(await getRetiredPubNubConfigs()), ...(await getStrandedDevices())]).toEqual([]);
   });
 
 async function setOnline(isInternetReachable: boolean): Promise<void> {
@@ -91,6 +90,13 @@ beforeEach(async () => {
 test.each<[string, () => unknown]>([
   ['online', () => undefined],
   ['offline', () => setOnline(false)],
+  [
+    'offline, with a key that expires meanwhile,',
+    async () => {
+      await setOnline(false);
+      await fetch(`${phone.sandbox.url}/control/announcements/expireKeys`, { method: 'POST', body: '{}' });
+    },
+  ],
   ['while the announcement service fails', () => phone.sandbox.faults.set('announcements', { status: 500 })],
   ['while no service is reached', () => phone.sandbox.faults.set(ALL_SERVICES, { cut: true })],
 ])('a logout %s ends the chat, and the push channels and the key as soon as it can', async (_, disturb) => {
@@ -103,13 +109,4 @@ test.each<[string, () => unknown]>([
 
   await setOnline(true);
   await expectServicesToKnow();
-});
-
-test('the key of a logout that expires while offline does not block the visitor’s push channels', async () => {
-  await setOnline(false);
-  await logOut();
-  await fetch(`${phone.sandbox.url}/control/announcements/expireKeys`, { method: 'POST', body: '{}' });
-  await setOnline(true);
-  await announcements.addPushChannels();
-  expect(await getRetiredPubNubConfigs()).toEqual([]);
 });

@@ -1,0 +1,85 @@
+import { type PubNubConfig, pushKeysetOf } from '@/database/announcements/pubNubConfigs';
+import {
+  forgetStrandedDevice,
+  getStrandedDevices,
+  type StrandedDevice,
+  saveStrandedDevice,
+} from '@/database/announcements/strandedDevices';
+import { systemDatabase } from '@/database/systemDatabase';
+import { getEventAccess } from '@/graphql/eventAccess';
+import type { EventRecord } from '@/graphql/resolvers/directory/eventRecord';
+import { notifications } from '@/platform/push/notifications';
+import { getDevicePushToken } from '@/services/announcements/pushDelivery';
+import { Logger } from '@/services/logging/logger';
+import { describeFailure, isRefusal } from './pubNubClient';
+import type { PubNubManager } from './pubNubManager';
+import { PubNubPushClient } from './pubNubPushClient';
+import { inPushTurn, isPushAllowed, registerWithRetries } from './pushChannels';
+
+/** Runs a step that must not hold up the others. Nothing when it fails. */
+type Attempt = <Result>(step: () => Promise<Result>) => Promise<Result | undefined>;
+
+const logger = new Logger('PubNubPushClient');
+
+/** With a new key, of every event on the phone that its user may enter. */
+async function renewConfigs(manager: PubNubManager, attempt: Attempt): Promise<PubNubConfig[]> {
+  const configs: PubNubConfig[] = [];
+  const records = await systemDatabase.getDocuments<EventRecord>('EventRecord');
+  for (const { id: eventId, environment, downloadStatus } of records) {
+    if (downloadStatus !== 'DOWNLOADED') continue;
+    await attempt(async () => {
+      const { allowAccess } = await getEventAccess(manager.client, environment, eventId);
+      if (allowAccess) configs.push(await manager.getPubNubConfig({ eventId, environment }, true));
+    });
+  }
+  return configs;
+}
+
+/** Any key of the keyset will do. False when there is none. */
+async function removeDevice(stranded: StrandedDevice, configs: PubNubConfig[]): Promise<boolean> {
+  const config = configs.find((each) => pushKeysetOf(each).subscribeKey === stranded.subscribeKey);
+  if (!config) return false;
+  await (await PubNubPushClient.create({ ...config, device: stranded.device })).removeDevice();
+  await saveStrandedDevice({ ...stranded, remedy: 'deviceRemoved' });
+  return true;
+}
+
+async function giveUpToken(manager: PubNubManager, stranded: StrandedDevice): Promise<void> {
+  manager.deviceToken = {};
+  await notifications.giveUpToken();
+  await saveStrandedDevice({ ...stranded, remedy: 'tokenGivenUp' });
+}
+
+async function registerAgain(manager: PubNubManager, config: PubNubConfig): Promise<void> {
+  if (!manager.deviceToken.token) manager.deviceToken = await getDevicePushToken();
+  await registerWithRetries(manager, config, await isPushAllowed(manager, config, 'clearStrandedDevices'));
+}
+
+/**
+ * Ends the push registrations that a logout could not remove, because the attendee's key had expired: the whole
+ * device goes from their keyset, and every event registers anew. Until there is a key for that, the phone gives up
+ * its token. Each step is noted, so that a failure or the death of the process only delays the rest.
+ */
+export const clearStrandedDevices = (manager: PubNubManager): Promise<void> =>
+  inPushTurn(async () => {
+    const devices = await getStrandedDevices();
+    if (devices.length === 0) return;
+    const failures: unknown[] = [];
+    const attempt: Attempt = (step) =>
+      step().catch((failure: unknown) => {
+        if (isRefusal(failure)) logger.warn('Error while removing channels', describeFailure(failure));
+        else failures.push(failure);
+        return undefined;
+      });
+
+    const configs = await renewConfigs(manager, attempt);
+    const removed: StrandedDevice[] = [];
+    for (const stranded of devices) {
+      if (stranded.remedy === 'deviceRemoved' || (await attempt(() => removeDevice(stranded, configs)))) {
+        removed.push(stranded);
+      } else if (!stranded.remedy) await giveUpToken(manager, stranded);
+    }
+    for (const config of configs) await attempt(() => registerAgain(manager, config));
+    if (failures.length > 0) throw failures[0];
+    for (const stranded of removed) await forgetStrandedDevice(stranded);
+  });
