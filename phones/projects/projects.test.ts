@@ -1,6 +1,9 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import german from '../../src/localization/catalogues/de-DE.json';
+import english from '../../src/localization/catalogues/en-US.json';
+import chinese from '../../src/localization/catalogues/zh-Hant.json';
 import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
 import { generateProjects, readProjectFile, SHELLS } from '../support/generatedProjects';
 
@@ -45,7 +48,8 @@ describe('Android', () => {
     const own = readProjectFile(MANIFEST);
     const all = [own, ...readManifestsOfLibraries()].join();
     const asked = new Set(findAll(all, /<uses-permission[^>]*name="(?:android\.permission\.)?(.+?)"/g));
-    for (const name of findAll(own, /permission\.(\w+)"[^>]*tools:node="remove"/g)) asked.delete(name);
+    for (const name of findAll(own, /name="(?:android\.permission\.)?([^"]+)"[^>]*tools:node="remove"/g))
+      asked.delete(name);
     // Without DETECT_SCREEN_CAPTURE, the library that forbids screenshots fails as it loads.
     expect([...asked].sort()).toEqual([
       'ACCESS_NETWORK_STATE',
@@ -55,6 +59,12 @@ describe('Android', () => {
       'POST_NOTIFICATIONS',
       'WAKE_LOCK',
     ]);
+  });
+
+  // Forms and the chat make room for the keyboard themselves. A window that shrank or panned would do it twice.
+  it('neither shrinks nor moves its window for the keyboard', () => {
+    expect(readProjectFile('android/gradle.properties')).toContain('edgeToEdgeEnabled=true');
+    expect(readProjectFile(MANIFEST)).toContain('windowSoftInputMode="adjustResize"');
   });
 
   it('keeps the databases out of backups, where their keys can’t follow', () => {
@@ -85,11 +95,19 @@ describe('Android', () => {
 });
 
 describe('iOS', () => {
-  it('asks for no permission that nothing uses', () => {
-    expect(findAll(readProjectFile(`${IOS}/Info.plist`), /<key>(\w+UsageDescription)</g).sort()).toEqual([
-      'NSCameraUsageDescription',
-      'NSPhotoLibraryUsageDescription',
-    ]);
+  const USAGE = /(NS\w+UsageDescription)(?:<\/key>\s*<string>| = ")(.+?)(?:<\/string>|";)/g;
+
+  it.each([
+    ['Info.plist', english],
+    ['Supporting/de.lproj/InfoPlist.strings', german],
+    ['Supporting/zh-Hant.lproj/InfoPlist.strings', chinese],
+  ])('asks for no permission that nothing uses, and says why in %s', (file, texts) => {
+    const asked = [...readProjectFile(`${IOS}/${file}`).matchAll(USAGE)].map(([, key, text]) => [key, text]);
+    expect(Object.fromEntries(asked)).toEqual({
+      NSCameraUsageDescription: texts.NSCameraUsageDescription,
+      NSPhotoLibraryAddUsageDescription: texts.NSPhotoLibraryUsageDescription,
+      NSPhotoLibraryUsageDescription: texts.NSPhotoLibraryUsageDescription,
+    });
   });
 
   it('speaks plain HTTP only on the local network, where the sandbox is', () => {

@@ -3,7 +3,16 @@ import { cpSync, mkdtempSync, readFileSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
-const SOURCES = ['.env', 'app.config.js', 'app.json', 'assets', 'modules', 'package.json', 'plugins'];
+const SOURCES = [
+  '.env',
+  'app.config.js',
+  'app.json',
+  'assets',
+  'modules',
+  'package.json',
+  'plugins',
+  'src/localization/catalogues',
+];
 
 /** Writes the projects for Xcode and Gradle into a temporary folder, and answers with that. */
 export function generateProjects(sandboxUrl = ''): string {
