@@ -4,6 +4,7 @@ import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { ClientError } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
+import { shareRunning } from '@/services/shareRunning';
 import { type AccessPolicy, buildAccessPolicies, type LoginRequirements } from './accessPolicies';
 import {
   type AccessToken,
@@ -347,14 +348,3 @@ const readAttendeeId = async (eventDatabase: EventDatabase) =>
   (await eventDatabase.getDocument<{ attendeeId?: string }>('UserData'))?.attendeeId;
 
 const keyOf = (eventId: string, environment: string) => `${environment}/${eventId}`;
-
-/** Starts the work unless it is under way for this key: then everybody gets the same result. */
-function shareRunning<Result>(
-  running: Map<string, Promise<Result>>,
-  key: string,
-  work: () => Promise<Result>,
-): Promise<Result> {
-  const started = running.get(key) ?? work().finally(() => running.delete(key));
-  running.set(key, started);
-  return started;
-}

@@ -6,6 +6,7 @@ import { GET_SESSIONS_BY_IDS } from '@/graphql/operations/sessions';
 import type { Translate } from '@/localization/translate';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
+import { shareRunning } from '@/services/shareRunning';
 import { askForLogin } from '../login/askForLogin';
 import { fetchCurrentUserProfile } from '../people/attendeeProfile';
 import { fetchLogged } from '../refetch/fetchLogged';
@@ -41,11 +42,7 @@ const logger = new Logger('sessionEnrollment');
 const underWay = new Map<string, Promise<void>>();
 
 /** A second press, here or on another screen, waits for the first instead of acting. */
-function onceAtATime({ id }: SessionSummary, work: () => Promise<void>): Promise<void> {
-  const running = underWay.get(id) ?? work().finally(() => underWay.delete(id));
-  underWay.set(id, running);
-  return running;
-}
+const onceAtATime = ({ id }: SessionSummary, work: () => Promise<void>) => shareRunning(underWay, id, work);
 
 /**
  * Adds the session or removes it, after a login and a warning where those are due. Whatever goes wrong is shown;

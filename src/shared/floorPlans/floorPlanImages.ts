@@ -4,6 +4,7 @@ import { sha256 } from '@/platform/cryptography/cryptography';
 import { getPictureSize } from '@/platform/pictures/pictureSize';
 import { findFile, storeDownload } from '@/platform/storage/documentsFolder';
 import { getEventFolder } from '@/services/addresses/eventAddress';
+import { shareRunning } from '@/services/shareRunning';
 
 /** The guide and the map may ask for a picture at the same time. */
 const underWay = new Map<string, Promise<string>>();
@@ -15,14 +16,7 @@ async function findOrDownload(eventId: string, url: string): Promise<string> {
 
 /** The address of the picture's copy on the phone. Where there can be none, the picture's own. */
 export function downloadFloorPlanImage(eventId: string, url: string): Promise<string> {
-  const key = `${eventId} ${url}`;
-  const address =
-    underWay.get(key) ??
-    findOrDownload(eventId, url)
-      .catch(() => url)
-      .finally(() => underWay.delete(key));
-  underWay.set(key, address);
-  return address;
+  return shareRunning(underWay, `${eventId} ${url}`, () => findOrDownload(eventId, url).catch(() => url));
 }
 
 /** Where to load a plan's picture from. Nothing until that is known, and never the address of another picture. */

@@ -59,6 +59,19 @@ test('the own profile is asked for every few minutes', async () => {
   expect(await stored()).toMatchObject({ company: 'Tea Party', isCurrentUser: true });
 });
 
+test('the own profile is stored once, however many screens ask for it together', async () => {
+  const { context, client } = phone;
+  const update = jest.spyOn(context.eventDatabase, 'updateDocument');
+  const load = (locale?: string) =>
+    attendeeResolverDefinition.loadFromRemote(event.id, ada.id, { ...context, client }, locale);
+
+  const profiles = await Promise.all([load(), load(), load('en-US')]);
+
+  expect(profiles.map((profile) => profile?.firstName)).toEqual(['Ada', 'Ada', 'Ada']);
+  expect(update).toHaveBeenCalledTimes(1);
+  update.mockRestore();
+});
+
 test.each([
   ['the phone is offline', () => setNetworkState({ isInternetReachable: false })],
   ['the service is out of reach', () => phone.sandbox.faults.set('graphql', { cut: true })],

@@ -3,6 +3,7 @@ import { toError } from '@/services/errors';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState } from '@/services/network';
+import { shareRunning } from '@/services/shareRunning';
 import type { Model } from '../../answering/models';
 import type {
   LoaderContext,
@@ -73,6 +74,9 @@ export const attendeeResolverDefinition = createResolverDefinition({
 
 const attendeeResolver = attendeeResolverDefinition.resolver;
 
+/** After a login every screen asks at once. Each write of the answer would hold up the database for all. */
+const ownProfileFetches = new Map<string, Promise<Attendee>>();
+
 /** Only the signed-in attendee is kept on the phone. Everybody else is asked for each time. */
 async function loadAttendee(
   eventId: string,
@@ -89,10 +93,12 @@ async function loadAttendee(
   if (!client) return stored ?? null;
 
   const fetchProfile = () => fetchAttendee(eventId, id, { ...context, client }, { isCurrentUser, locale });
-  if (!stored) return fetchProfile();
+  if (!isCurrentUser) return fetchProfile();
+  const fetchOwnProfile = () => shareRunning(ownProfileFetches, `${eventDatabase.name}/${id}`, fetchProfile);
+  if (!stored) return fetchOwnProfile();
   if (await isGoodEnough(stored)) return stored;
 
-  const latest = fetchProfile().then(
+  const latest = fetchOwnProfile().then(
     (profile) => (profile.id ? profile : stored),
     (failure: unknown) => {
       logger.warn('The own profile could not be renewed', toError(failure).message);
