@@ -57,7 +57,7 @@ const Root = stackOf({
   PreflightNavigator: stackOf({
     EventNavigator: EventTabs,
     LoginNavigator: stackOf({ LoginNameChallenge: Screen }),
-    VisibilityNavigator: stackOf({ MessageVisibility: Screen, DiscussionsVisibility: Screen }),
+    OnboardingNavigator: stackOf({ OnboardingStep0: Screen, OnboardingStep1: Screen }),
   }),
 });
 
@@ -132,9 +132,9 @@ test('screens open from anywhere, each at its place', async () => {
   expect(openScreens()).toEqual(['EventGuide', 'AttendeeDetail', 'AttendeeDetail', 'AppointmentWebView']);
   expect(parameters()).toMatchObject({ appointmentId: 'M1', operation: 'view' });
 
-  await go(() => NavigationActions.openMessageVisibility({ attendeeIsVisible: true }));
-  await go(() => NavigationActions.openDiscussionsVisibility('D1'));
-  expect(openScreens()).toEqual(['MessageVisibility', 'DiscussionsVisibility']);
+  await go(() => NavigationActions.goToOnboardingStep());
+  await go(() => NavigationActions.goToOnboardingStep(1));
+  expect(openScreens()).toEqual(['OnboardingStep0', 'OnboardingStep1']);
   expect(navigationRef.getRootState()?.routes.at(-1)?.params).toMatchObject({ eventId: 'E1' });
   await go(() => NavigationActions.dismissModal(false));
   expect(openScreens().at(-1)).toBe('AppointmentWebView');

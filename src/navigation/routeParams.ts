@@ -351,7 +351,7 @@ interface CoverParams extends Record<ModalContentRoute | 'TermsOrConsentModalCon
     attendeeData: Identified & { contactId?: string | null };
     setConnectionToast?: (toast: ConnectionToast) => void;
   };
-  DiscussionsVisibility: Origin & { discussionId: string; attendeeData?: Identified };
+  DiscussionsVisibility: Origin & { discussionId: string };
   MessageVisibility: { attendee?: ConversationAttendee; attendeeIsVisible?: boolean };
   GroupChannelParticipants: { attendeeIds: readonly string[] };
   WriteAnswer: {

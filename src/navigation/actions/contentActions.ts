@@ -128,10 +128,6 @@ export const contentActions = {
     contentActions.openAchievements(eventId);
   },
 
-  openAboutGame(): void {
-    navigate('AboutGame');
-  },
-
   openAchievementDetail(
     eventId: string,
     achievementId: string,

@@ -8,10 +8,6 @@ export const peopleActions = {
     pushEventScreenByRoute(eventId, 'Attendees', params);
   },
 
-  openAttendeeRecommendation(): void {
-    navigate('AttendeeRecommendationsList');
-  },
-
   openAttendeeDetail(
     eventId: string,
     attendeeId: string,
@@ -53,10 +49,6 @@ export const peopleActions = {
     pushEventScreenByRoute(eventId, 'MessageDetails', params);
   },
 
-  openMessageVisibility(params: RouteParams['MessageVisibility']): void {
-    showInOpenEvent(showing('VisibilityNavigator', showing('MessageVisibility', params)));
-  },
-
   openGroupChannelParticipants(attendeeIds: readonly string[]): void {
     showInOpenEvent(
       showing(
@@ -94,15 +86,6 @@ export const peopleActions = {
       setThread,
       additionalProps,
     });
-  },
-
-  openDiscussionsVisibility(
-    discussionId: string,
-    attendeeData?: RouteParams['DiscussionsVisibility']['attendeeData'],
-  ): void {
-    showInOpenEvent(
-      showing('VisibilityNavigator', showing('DiscussionsVisibility', { discussionId, attendeeData })),
-    );
   },
 
   openDiscussionsChatInfo(discussionId: string): void {
