@@ -86,7 +86,7 @@ const ItemCards = memo(function ItemCards({
   });
 });
 
-/** A crowded day has a hundred of them. */
+/** A crowded day has a hundred sections, most of them too short to leave a card beside its margin. */
 const TruncatedCards = memo(function TruncatedCards({
   sections,
   onPress,
@@ -95,14 +95,19 @@ const TruncatedCards = memo(function TruncatedCards({
   onPress: Props['onTruncatedCardPress'];
 }) {
   const { styles } = useStylesContext();
-  return sections.map((section) => (
-    <TruncatedCard
-      key={section.startRowIndex}
-      excessItemCount={section.excessItemCount}
-      onPress={() => onPress(section.itemIds)}
-      containerStyles={getTruncatedCardStyles(styles, section)}
-    />
-  ));
+  return sections.map((section) => {
+    const box = getTruncatedCardStyles(styles, section);
+    return (
+      box.height > 0 && (
+        <TruncatedCard
+          key={section.startRowIndex}
+          excessItemCount={section.excessItemCount}
+          onPress={() => onPress(section.itemIds)}
+          containerStyles={box}
+        />
+      )
+    );
+  });
 });
 
 /** One day on a grid of minutes: its hours, its sessions and appointments, and the time between them. */

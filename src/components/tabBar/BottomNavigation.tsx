@@ -1,12 +1,15 @@
 import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { memo } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStylesContext } from '@/theme';
 
 /** The bar of tabs in the theme's colors. It keeps clear of the home indicator by itself, on tablets too. */
-export function BottomNavigation({
+export const BottomNavigation = memo(function BottomNavigation({
   isTabBarVisible = true,
   descriptors,
   ...barProps
-}: BottomTabBarProps & { isTabBarVisible?: boolean }) {
+}: Omit<BottomTabBarProps, 'insets'> & { isTabBarVisible?: boolean }) {
+  const insets = useSafeAreaInsets();
   const { bottom } = useStylesContext().styles.navigation;
   if (!isTabBarVisible) return null;
 
@@ -22,5 +25,5 @@ export function BottomNavigation({
     const options = { ...look, ...descriptor.options, tabBarStyle: [bar, descriptor.options.tabBarStyle] };
     return [key, { ...descriptor, options }] as const;
   });
-  return <BottomTabBar {...barProps} descriptors={Object.fromEntries(themed)} />;
-}
+  return <BottomTabBar {...barProps} insets={insets} descriptors={Object.fromEntries(themed)} />;
+});

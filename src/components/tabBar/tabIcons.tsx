@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { NotificationBadge } from '../badges/NotificationBadge';
@@ -11,10 +12,11 @@ export interface TabIconProps {
 
 type NamedIconProps = TabIconProps & { iconName: IconName; filledIconName: IconName };
 
-function TabIcon({ iconName, filledIconName, focused, color }: NamedIconProps) {
+/** The bar draws each icon twice, and anew at every step to another screen. */
+const TabIcon = memo(function TabIcon({ iconName, filledIconName, focused, color }: NamedIconProps) {
   const { mode } = useStylesContext().styles.navigation.bottom;
   return <Icon name={focused && mode !== 'primaryAsIcons' ? filledIconName : iconName} color={color} />;
-}
+});
 
 function BadgedTabIcon({ dot, ...icon }: NamedIconProps & { dot: 'profileBadgeDot' | 'scheduleBadgeDot' }) {
   const dots = useStylesContext().styles.badges.notificationBadge;

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { View } from 'react-native';
 import { NotificationBadge } from '@/components/badges/NotificationBadge';
 import { HeaderButton } from '@/components/headers/HeaderButton';
@@ -59,11 +59,16 @@ function AppointmentsButton({ eventId, hasPending }: { eventId: string; hasPendi
   );
 }
 
-function ScheduleTabs({ eventId, isLoggedIn, hasAllSessions }: AuthStatus & { hasAllSessions: boolean }) {
+interface TabsProps extends AuthStatus, ReturnType<typeof usePendingAppointments> {
+  hasAllSessions: boolean;
+}
+
+/** Most answers to the screen's queries change nothing, and tabs are slow to draw. */
+const ScheduleTabs = memo(function ScheduleTabs(props: TabsProps) {
+  const { eventId, isLoggedIn, hasAllSessions, hasAppointments, hasPending, isGuest } = props;
   const { routeName } = useNavigationParams('Schedule');
   const navigation = useNavigation();
   const { translate } = useLocale();
-  const { hasAppointments, hasPending, isGuest } = usePendingAppointments();
 
   const isOnAllSessions =
     hasAllSessions && (routeName ? routeName === 'AllSessions' : wasOnAllSessions || !isLoggedIn);
@@ -108,11 +113,12 @@ function ScheduleTabs({ eventId, isLoggedIn, hasAllSessions }: AuthStatus & { ha
       hideTabBar={tabs.length === 1}
     />
   );
-}
+});
 
 /** The attendee's own schedule and all sessions, side by side. */
 function ScheduleTabView(status: AuthStatus) {
   const { translate } = useLocale();
+  const appointments = usePendingAppointments();
   const { data, error, refetch } = useQuery(GET_APP_CONFIG, {
     variables: { eventId: status.eventId },
     fetchPolicy: 'cache-and-network',
@@ -127,7 +133,7 @@ function ScheduleTabView(status: AuthStatus) {
     appConfig?.contentVisibility,
     user,
   );
-  return <ScheduleTabs {...status} hasAllSessions={hasAllSessions} />;
+  return <ScheduleTabs {...status} {...appointments} hasAllSessions={hasAllSessions} />;
 }
 
 export const ScheduleTabViewScreen = withAuthStatus(ScheduleTabView);

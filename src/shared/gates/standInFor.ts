@@ -1,5 +1,5 @@
 import hoistNonReactStatics from 'hoist-non-react-statics';
-import type { ComponentType } from 'react';
+import { type ComponentType, memo } from 'react';
 
 /** Lets a gate pass for the screen behind it: navigators read a screen's static members, and logs its name. */
 export function standInFor<Props, GateProps>(
@@ -10,6 +10,10 @@ export function standInFor<Props, GateProps>(
   Gate.displayName = `${gateName}(${Screen.displayName || Screen.name || 'Component'})`;
   return hoistNonReactStatics(Gate, Screen);
 }
+
+/** A gate draws again when its query ends, mostly with the answer that it had. The screen need not. */
+export const behindGate = <Props extends object>(Screen: ComponentType<Props>) =>
+  memo(Screen) as ComponentType<Props>;
 
 /** The properties of the screen: what the gate was given, and what it adds. */
 export const complete = <Props, Added>(given: Omit<Props, keyof Added>, added: Added): Props =>

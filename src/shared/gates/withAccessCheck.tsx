@@ -3,7 +3,7 @@ import { AccessControlPolicy } from '@/account/accessPolicies';
 import { type ScreenNavigation, useNavigation, useRouteName } from '@/components/navigationAccessors';
 import { findAccessPolicy } from './accessPolicy';
 import { LockedContent, LockedScreen } from './LockedContent';
-import { complete, standInFor } from './standInFor';
+import { behindGate, complete, standInFor } from './standInFor';
 import { type AuthStatus, useAuthStatus } from './withAuthStatus';
 
 type Added = AuthStatus & { navigation: ScreenNavigation };
@@ -17,11 +17,12 @@ export function withAccessCheck<Props extends object>(
   policyName?: string,
   Fallback: ComponentType = LockedScreen,
 ): ComponentType<Omit<Props, keyof Added>> {
+  const Content = behindGate(Screen);
   return standInFor(Screen, 'WithAccessCheck', (props: Omit<Props, keyof Added>) => {
     const status = useAuthStatus();
     const navigation = useNavigation();
     const policy = findAccessPolicy(status.eventId, policyName, useRouteName());
-    const screen = <Screen {...complete<Props, Added>(props, { ...status, navigation })} />;
+    const screen = <Content {...complete<Props, Added>(props, { ...status, navigation })} />;
     if (!policy) return screen;
 
     const isReplaced = policy.onAnonymous === AccessControlPolicy.onAnonymous.RENDER;

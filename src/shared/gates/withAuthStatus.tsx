@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { localGql } from '@/services/gql';
-import { complete, standInFor } from './standInFor';
+import { behindGate, complete, standInFor } from './standInFor';
 
 const AUTH_STATUS_QUERY = localGql(`
   query getAuthStatusIsLoggedIn($eventId: ID!) {
@@ -33,7 +33,8 @@ export function useAuthStatus(): AuthStatus {
 export function withAuthStatus<Props extends object>(
   Screen: ComponentType<Props>,
 ): ComponentType<Omit<Props, keyof AuthStatus>> {
+  const Content = behindGate(Screen);
   return standInFor(Screen, 'WithAuthStatus', (props: Omit<Props, keyof AuthStatus>) => (
-    <Screen {...complete<Props, AuthStatus>(props, useAuthStatus())} />
+    <Content {...complete<Props, AuthStatus>(props, useAuthStatus())} />
   ));
 }

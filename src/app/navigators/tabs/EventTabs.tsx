@@ -75,7 +75,8 @@ export function EventTabs() {
       UNSTABLE_router={CustomTabRouter}
       screenLayout={inScreenBoundary}
       screenOptions={{ headerShown: false }}
-      tabBar={(props) => <EventTabBar {...props} />}
+      // Without the insets, which are a new object each time and would draw the bar again.
+      tabBar={({ state, descriptors, navigation }) => <EventTabBar {...{ state, descriptors, navigation }} />}
       screenListeners={({ navigation }) => ({
         tabPress(event) {
           // The button leads back. The stack would do so too, a frame later, and perhaps to another screen.
