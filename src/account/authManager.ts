@@ -253,6 +253,7 @@ export class AuthManager {
       if (!attendeeId || hasAccess(await this.getAccessToken(eventId, environment))) return;
       if (!this.removeUserData) throw new Error('setUserDataRemoval() has to be called first');
       await this.removeUserData(eventId, attendeeId, eventDatabase);
+      broadcaster.send(broadcastEvents.USER_DATA_REMOVED, { eventId, attendeeId });
     });
   }
 

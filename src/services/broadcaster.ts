@@ -9,6 +9,7 @@ export const broadcastEvents = {
   RECEIVED_BRANDED_EVENTS_LIST: 'receivedBrandedEventsList',
   NAVIGATION_READY: 'navigationReady',
   SUBSCRIPTIONS_RECONNECTED: 'subscriptionsReconnected',
+  USER_DATA_REMOVED: 'userDataRemoved',
 } as const;
 
 export const eventPreviewEvents = {

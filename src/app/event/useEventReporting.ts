@@ -5,7 +5,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_USER } from '@/graphql/operations/users';
 import { Logger } from '@/services/logging/logger';
-import { appendToLogContext } from '@/services/logging/logging';
+import { appendToLogContext, removeFromLogContext } from '@/services/logging/logging';
 import { setDatadogAttributes, setDatadogUser } from '@/services/reporting/monitoring';
 import { getConfig } from '@/services/settings/configuration';
 
@@ -31,9 +31,12 @@ export function useEventReporting(isPreviewDownloaded: boolean): void {
     setDatadogAttributes(environment, { eventId });
   }, [client, environment, eventId]);
 
+  // However a login has begun or ended, nothing more is booked to whoever was here before.
   useEffect(() => {
-    if (!attendeeId) return;
-    appendToLogContext({ attendeeId });
-    setDatadogUser(environment, { id: attendeeId });
+    if (attendeeId === undefined) return;
+    Analytics.getInstance().clearBaseProperties();
+    if (attendeeId) appendToLogContext({ attendeeId });
+    else removeFromLogContext('attendeeId');
+    setDatadogUser(environment, attendeeId ? { id: attendeeId } : {});
   }, [environment, attendeeId]);
 }

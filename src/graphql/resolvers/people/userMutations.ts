@@ -1,7 +1,9 @@
 import type { ApolloClient } from '@apollo/client';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import type { VariablesOf } from '@/services/gql';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import type { CacheMonitor, ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { writeToCache } from '../../cache/cacheEntries';
+import { forgetPersonalAnswers } from '../../cache/forgetPersonalAnswers';
 import { GET_ATTENDEE_RECOMMENDATIONS } from '../../operations/attendeeDirectory';
 import { type UPDATE_USER, USER_AND_RELATED_FIELDS_FRAGMENT } from '../../operations/users';
 import { asEventField } from '../injectContext';
@@ -32,6 +34,23 @@ async function removeUserMutation(
 ): Promise<User | null> {
   if (!eventId) return null;
   await removeUserData(eventId, attendeeId, eventDatabase);
+  return showNobody(client, eventId, attendeeId);
+}
+
+/** A login that ends without a logout is taken off the phone where no screen hears of it. */
+const endedLoginMonitor: CacheMonitor = async (client, { eventId }) => {
+  const unsubscribe = broadcaster.subscribe(
+    broadcastEvents.USER_DATA_REMOVED,
+    (former: { eventId: string; attendeeId: string }) => {
+      if (former.eventId !== eventId) return;
+      showNobody(client, eventId, former.attendeeId);
+      forgetPersonalAnswers(client.cache);
+    },
+  );
+  return { stop: async () => unsubscribe?.() };
+};
+
+function showNobody(client: ApolloClient, eventId: string, attendeeId?: string): User {
   const anonymous = showUser(client, eventId, {});
   const withoutProfile = { ...anonymous, profile: null };
   writeToCache(client, 'User', eventId, USER_AND_RELATED_FIELDS_FRAGMENT, withoutProfile);
@@ -51,4 +70,5 @@ export const userResolvers: ResolverModule = {
   Query: { user: asEventField(userResolver) },
   Mutation: { updateUser: updateUserMutation, removeUser: removeUserMutation },
   Event: { user: userResolver },
+  settingsMonitors: [endedLoginMonitor],
 };

@@ -1,5 +1,4 @@
 import type { ApolloClient } from '@apollo/client';
-import { Analytics } from '@/account/analytics';
 import { AuthManager } from '@/account/authManager';
 import { getEventDatabase } from '@/database/eventDatabase';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
@@ -11,8 +10,6 @@ import { updatePubNubOnLogout } from '@/replication/announcements/retiredConfigs
 import { updateReplicationForAuthenticationChange } from '@/replication/eventActions';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { removeFromLogContext } from '@/services/logging/logging';
-import { setDatadogUser } from '@/services/reporting/monitoring';
 
 export interface Logout {
   client: ApolloClient;
@@ -74,13 +71,11 @@ export async function logOut(logout: Logout): Promise<void> {
   }
 
   const attendeeId = await attempt(() => getEventDatabase(environment, eventId).then(getSignedInAttendeeId));
-  const deleteUserData = (attendeeId: string) =>
-    attempt(() => client.mutate({ mutation: DELETE_USER_DATA, variables: { eventId, attendeeId } }));
 
   async function removeAttendee(): Promise<void> {
     await waitBriefly(tellServices(logout, attendeeId));
     if (attendeeId) {
-      await deleteUserData(attendeeId);
+      await attempt(() => client.mutate({ mutation: DELETE_USER_DATA, variables: { eventId, attendeeId } }));
       await attempt(() =>
         client.mutate({ mutation: REMOVE_ATTENDEE_DIGITAL_BADGE_INFO, variables: { attendeeId } }),
       );
@@ -91,15 +86,10 @@ export async function logOut(logout: Logout): Promise<void> {
   }
 
   await attempt(() => AuthManager.getInstance().endLogin(eventId, environment, removeAttendee));
-  // The manager's own removal doesn't reach the screens.
-  if (attendeeId && failures.length > 0) await deleteUserData(attendeeId);
   await attempt(() => forgetPersonalAnswers(client.cache));
   // It waits for a download that is under way, which the attendee need not.
   updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>
     logger.error('Could not go on without the attendee', error),
   );
-  removeFromLogContext('attendeeId');
-  Analytics.getInstance().clearBaseProperties();
-  await attempt(() => setDatadogUser(environment, {}));
   if (failures.length > 0) throw failures[0];
 }

@@ -130,6 +130,14 @@ test('a request that is refused in the middle of the logout is not taken for an 
   });
 });
 
+test('a login that the service has ended leaves as little as a logout', async () => {
+  await phone.show(SettingsScreen, { route: 'SettingsScreen' });
+  await screen.findByTestId(settingsTestIds.LOGOUT);
+  phone.sandbox.faults.set('login', { status: 401 });
+  await expect(authManager.refreshToken(eventId, environment, true)).rejects.toThrow('token_expired');
+  await expectNothingLeft();
+});
+
 /** The process dies at the given call: that never returns, and nothing after it runs. */
 function dieAt<Method extends string>(
   owner: Record<Method, unknown>,
