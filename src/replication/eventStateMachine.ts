@@ -11,7 +11,7 @@ import { type MachineConfiguration, StateMachine } from './stateMachine';
 import { useStateMachine } from './useStateMachine';
 
 const { UNKNOWN, PREPARED, PREVIEW_DOWNLOADED, DOWNLOADED, IDLE, ERRORED, EVENT_MOVED } = eventState;
-const { DOWNLOAD_PREVIEW, DOWNLOAD, GET_LATEST, CHANGE_USER } = eventStateTransitions;
+const { CHANGE_USER } = eventStateTransitions;
 
 const configuration = {
   state: UNKNOWN,
@@ -21,13 +21,7 @@ const configuration = {
     isDownloaded: ({ state }) => state === DOWNLOADED || state === IDLE,
     isPreviewDownloaded: ({ machine }) => Boolean(machine.data.previewDownloaded),
     hasIndexes: ({ machine }) => Boolean(machine.data.createIndexes?.created),
-    isReplicating: ({ machine }) => machine.isTransitioning(GET_LATEST),
     isChangingUser: ({ machine }) => machine.isTransitioning(CHANGE_USER),
-    isOpeningEvent: ({ state, machine }) =>
-      state === UNKNOWN ||
-      state === PREPARED ||
-      machine.isTransitioning(DOWNLOAD_PREVIEW) ||
-      machine.isTransitioning(DOWNLOAD),
     isDownloadingEvent: ({ machine }) => Boolean(machine.data.downloading),
     isError: ({ state }) => state === ERRORED,
     isLiveConfigSubscribed: ({ machine }) => Boolean(machine.data.subscribeToLiveConfig?.subscriptionToken),
