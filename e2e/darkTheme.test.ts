@@ -2,7 +2,8 @@ import { colord, extend } from 'colord';
 import contrast from 'colord/plugins/a11y';
 import type { Locator } from 'playwright-core';
 import { setUpApp } from './support/app';
-import { changeTheme, TITLE } from './support/fernlight';
+import { TITLE } from './support/fernlight';
+import { changeTheme } from './tour/looks';
 
 extend([contrast]);
 
@@ -25,7 +26,7 @@ async function measureIcon(place: Locator): Promise<number> {
 
 it('shows the icons of the active tab and of the time zone', async () => {
   await app.openEvent(TITLE);
-  await changeTheme(app, 'dark');
+  await changeTheme(app.page, 'dark');
   await app.openTab('schedule');
   expect(await measureIcon(app.page.getByTestId('schedule-tab'))).toBeGreaterThan(3);
   expect(await measureIcon(app.page.getByTestId('TimezoneHeader'))).toBeGreaterThan(3);

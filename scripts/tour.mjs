@@ -1,7 +1,13 @@
-// The tour in all its looks, through the exported app: `npm run tour`, or `npm run tour -- schedule session`.
+// The tour through the exported app: `npm run tour`, or `npm run tour -- schedule session --looks dark,de+320`.
+import { parseArgs } from 'node:util';
 import { run } from './setup.mjs';
 
-console.log('The screenshots go to test-results/tour, with their contact sheets: sheet-1.png, ...');
+const { values, positionals: features } = parseArgs({
+  options: { looks: { type: 'string', default: 'own,320,dark' } },
+  allowPositionals: true,
+});
+
+console.log('The screenshots go to test-results/tour/<look>, with their contact sheets: sheet-1.png, ...');
 run('npx', ['jest', '--config', 'e2e/jest.config.js', 'e2e/tour/tour.test.ts'], {
-  env: { TOUR_ALL_LOOKS: '1', TOUR_FEATURES: process.argv.slice(2).join(' ') },
+  env: { TOUR_LOOKS: values.looks.replaceAll(',', ' '), TOUR_FEATURES: features.join(' ') },
 });

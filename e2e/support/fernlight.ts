@@ -1,7 +1,5 @@
-import { colord } from 'colord';
 import { FERNLIGHT_ID, fernlightId } from '../../sandbox/events/fernlight/forum';
 import { programme, type SessionKey } from '../../sandbox/events/fernlight/programme';
-import { theme } from '../../sandbox/events/fernlight/settings';
 import type { App } from './app';
 import { sandbox } from './sandbox';
 
@@ -36,21 +34,3 @@ export async function expectMark(app: App, key: SessionKey, isMarked: boolean): 
 
 export const renameSession = (key: SessionKey, name: string) =>
   sandbox.changeSession(FERNLIGHT_ID, fernlightId('session', key), { name });
-
-const DARK = { primary: '#22304A', secondary: '#F2C14E', add2: '#1E242E', add3: '#2A323F', mood: '#12161C' };
-
-const themes = { own: theme, dark: { colors: { ...theme.colors, ...DARK } } };
-
-export type ThemeName = keyof typeof themes;
-
-/** Changes the open forum's theme as its planner would, and waits until the tab bar has the new color. */
-export async function changeTheme(app: App, name: ThemeName): Promise<void> {
-  await sandbox.changeAppConfig(FERNLIGHT_ID, { theme: themes[name] });
-  await app.page.waitForFunction(
-    (color) =>
-      Array.from(document.querySelectorAll('div')).some(
-        (box) => getComputedStyle(box).backgroundColor === color,
-      ),
-    colord(themes[name].colors.primary).toRgbString(),
-  );
-}

@@ -28,6 +28,9 @@ export interface Visit extends Pick<Stop, 'prepare' | 'act' | 'passes'> {
   name: string;
   address: string;
   text: Text;
+  /** Whether the stop names the person, rather than being the same for all. */
+  isPersonal: boolean;
+  isInForum: boolean;
 }
 
 export const FORUM_ADDRESS = `/production/events/${FERNLIGHT_ID}`;
@@ -41,11 +44,12 @@ export function planVisits(features: string[], person: Person): Visit[] {
   const visits = features.flatMap((feature) => {
     const { stops }: { stops: Stops } = require(join(FOLDER, feature));
     return Object.entries(stops).flatMap(([name, { at, prepare, act, passes, shows }]) => {
-      const text = typeof shows === 'string' || shows instanceof RegExp ? shows : shows[person];
+      const isPersonal = typeof shows !== 'string' && !(shows instanceof RegExp);
+      const text = isPersonal ? shows[person] : shows;
       const address = at.startsWith('/') ? at : `${FORUM_ADDRESS}/${at}`;
-      return text ? [{ feature, name, address, prepare, act, passes, text }] : [];
+      const isInForum = address.startsWith(FORUM_ADDRESS);
+      return text ? [{ feature, name, address, prepare, act, passes, text, isPersonal, isInForum }] : [];
     });
   });
-  const leavesForum = ({ address }: Visit) => Number(!address.startsWith(FORUM_ADDRESS));
-  return visits.sort((one, other) => leavesForum(one) - leavesForum(other));
+  return visits.sort((one, other) => Number(other.isInForum) - Number(one.isInForum));
 }

@@ -1,96 +1,132 @@
 // Visits every screen, as a visitor and logged in. docs/recipes.md says how a screen joins.
 import { setUpApp } from '../support/app';
-import { launchBrowser, PHONE } from '../support/browser';
-import { changeTheme, logInAs, nora, type ThemeName } from '../support/fernlight';
+import { launchBrowser } from '../support/browser';
+import { logInAs, nora } from '../support/fernlight';
+import { findCutTexts } from './cutTexts';
 import { findFaults, findWaiting, watchErrors } from './faults';
+import { changeLanguage, changeTheme, ENGLISH, getLook, type Look, offerLanguage } from './looks';
 import { listScreenRoutes, openAddress, reachNavigation, readShownRoutes, watchRoutes } from './navigation';
 import { clearPictures, drawContactSheets, takePicture } from './pictures';
-import { FORUM_ADDRESS, listFeatures, type Person, planVisits } from './stop';
+import { FORUM_ADDRESS, listFeatures, type Person, planVisits, type Visit } from './stop';
 
-interface Round {
-  person: Person;
-  theme: ThemeName;
-  widths: number[];
-}
-
-/** Each person, theme and width once: quick enough for every commit. Visitors go first, as nobody logs out. */
-const SHORT_TOUR: Round[] = [
-  { person: 'visitor', theme: 'dark', widths: [320] },
-  { person: 'attendee', theme: 'own', widths: [390] },
-];
-
-const LONG_TOUR = (['visitor', 'attendee'] as const).flatMap((person) =>
-  (['own', 'dark'] as const).map((theme): Round => ({ person, theme, widths: [390, 320] })),
-);
-
-const rounds = process.env.TOUR_ALL_LOOKS ? LONG_TOUR : SHORT_TOUR;
+const chosenLooks = process.env.TOUR_LOOKS?.match(/\S+/g)?.map(getLook);
 const chosenFeatures = process.env.TOUR_FEATURES?.match(/\S+/g);
 const features = chosenFeatures ?? listFeatures();
+
+/** Unless looks are chosen, the tour is quick enough for every commit. Visitors go first, as nobody logs out. */
+const rounds: { person: Person; looks: Look[] }[] = [
+  { person: 'visitor', looks: chosenLooks ?? [getLook('dark+320')] },
+  { person: 'attendee', looks: chosenLooks ?? [getLook('own')] },
+];
+const allLooks = [...new Set(rounds.flatMap(({ looks }) => looks))];
+
+const [firstLook = getLook('own')] = allLooks;
 
 const shown = new Set<string>();
 
 const app = setUpApp();
 let errors: string[];
-let isLoggedIn = false;
 
 beforeAll(async () => {
-  features.forEach(clearPictures);
+  for (const look of allLooks) for (const feature of features) clearPictures(look, feature);
+  for (const { language } of allLooks) if (language !== ENGLISH) await offerLanguage(language);
   await reachNavigation(app.phone);
-  await app.restart(FORUM_ADDRESS);
+  await start(FORUM_ADDRESS, firstLook);
   await app.openTab('home');
   errors = watchErrors(app.phone);
 });
 
 afterAll(async () => {
   const browser = await launchBrowser();
-  await drawContactSheets(browser, features).finally(() => browser.close());
+  try {
+    for (const look of allLooks) await drawContactSheets(browser, look, features);
+  } finally {
+    await browser.close();
+  }
 });
 
-describe.each(rounds)('$person, $theme theme', ({ person, theme, widths }) => {
-  const visits = planVisits(features, person);
+/** The app reads at its start which language the phone speaks, and whether it is a tablet. */
+async function start(address: string, { size }: Look, language = ENGLISH): Promise<void> {
+  await app.setLanguage(language);
+  await app.page.setViewportSize(size);
+  await app.page.goto(address);
+  await app.page.getByRole('button').or(app.page.getByRole('textbox')).first().waitFor();
+}
+
+async function arrive({ prepare, address, act, text }: Visit): Promise<void> {
+  await prepare?.();
+  await openAddress(app.page, address);
+  await act?.(app);
+  await app.page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: 15_000 });
+}
+
+/** In the forum a look changes in place. Outside it there are no themes, and the language is the phone's. */
+async function show(look: Look, { isInForum, address, act }: Visit): Promise<void> {
+  await app.page.setViewportSize(look.size);
+  if (isInForum) {
+    await changeTheme(app.page, look.theme);
+    await changeLanguage(app.page, look.language);
+  } else if (look.language !== (await app.page.evaluate(() => navigator.languages[0]))) {
+    await start(address, look, look.language);
+    await act?.(app);
+  }
+}
+
+async function inspect(look: Look): Promise<string[]> {
+  const waiting = await findWaiting(app.page);
+  const cut = chosenLooks ? await findCutTexts(app.page, look.language) : [];
+  // Keys, colors and roles are the same in every language.
+  const faults = look.language === ENGLISH ? await findFaults(app.page) : [];
+  return [...waiting, ...cut, ...faults].map((fault) => `${look.name}: ${fault}`);
+}
+
+describe.each(rounds)('$person', ({ person, looks }) => {
+  // In chosen looks, the attendee's pictures stand for both where a stop makes no difference.
+  const visits = planVisits(features, person).filter(
+    ({ isPersonal }) => !chosenLooks || person === 'attendee' || isPersonal,
+  );
   if (visits.length === 0) return;
+  // Stops find their way by English texts.
+  const onArrival = { ...firstLook, ...looks[0], language: ENGLISH };
 
   beforeAll(async () => {
     await openAddress(app.page, FORUM_ADDRESS);
     await app.openTab('home');
-    await changeTheme(app, theme);
-    if (person === 'attendee' && !isLoggedIn) {
-      await logInAs(app, nora);
-      isLoggedIn = true;
-    }
+    await app.page.setViewportSize(onArrival.size);
+    await changeTheme(app.page, onArrival.theme);
+    if (person === 'attendee') await logInAs(app, nora);
   });
 
-  for (const { feature, name, address, prepare, act, passes, text } of visits) {
+  for (const visit of visits) {
+    const { feature, name, passes } = visit;
     test(`${feature}: ${name}`, async () => {
-      const { page } = app;
       const faults: string[] = [];
-      const passed = passes && (await watchRoutes(page));
-      const arrive = async () => {
-        await prepare?.();
-        await openAddress(page, address);
-        await act?.(app);
-        await page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: 15_000 });
-      };
+      const passed = passes && (await watchRoutes(app.page));
       // A stop that isn't reached needs its picture most of all.
-      await arrive().catch((error) => faults.push(`not reached: ${error}`));
+      await arrive(visit).catch((error) => faults.push(`not reached: ${error}`));
+      const routes = passed ? await passed.jsonValue() : [];
 
-      for (const width of widths) {
-        await page.setViewportSize({ ...PHONE, width });
-        faults.push(...(await findWaiting(page)), ...(await findFaults(page)));
-        await takePicture(page, feature, `${name} ${person} ${theme} ${width}`.replaceAll(' ', '-'));
+      try {
+        for (const look of looks) {
+          await show(look, visit);
+          faults.push(...(await inspect(look)));
+          await takePicture(app.page, look, feature, `${name} ${person}`);
+        }
+      } finally {
+        await show(onArrival, visit);
       }
 
-      if (passed) {
-        expect(await passed.jsonValue()).toContain(passes);
+      if (passes) {
+        expect(routes).toContain(passes);
         shown.add(passes);
       }
-      for (const route of await readShownRoutes(page)) shown.add(route);
+      for (const route of await readShownRoutes(app.page)) shown.add(route);
       expect([...new Set([...faults, ...errors.splice(0)])]).toEqual([]);
     });
   }
 });
 
-if (!chosenFeatures) {
+if (!chosenFeatures && !chosenLooks) {
   test('every screen has a stop', () => {
     expect(listScreenRoutes()).toContain('EventGuide');
     expect(listScreenRoutes().filter((route) => !shown.has(route))).toEqual([]);
