@@ -9,6 +9,7 @@ import { IconButton } from '../buttons/IconButton';
 import { UnderlinedTextFormInput } from '../forms/formInputs';
 import { removeSubmitFormErrorMutator } from '../forms/mutators';
 import { useValidators } from '../forms/useValidators';
+import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewHandle,
@@ -52,7 +53,7 @@ function CodeForm({
   form: { handleSubmit, valid, submitting, submitFailed },
 }: Omit<Props, 'onSubmitForm'> & { form: FormRenderProps<EventCodeValues> }) {
   const { base, code, backIcon } = useEventDiscoveryStyles().eventCode;
-  const { text: color, button, ground } = useEntryColors(isDefault);
+  const { text: color, button, ground, statusBar } = useEntryColors(isDefault);
   const { translate } = useLocale();
   const { requiredEventCode } = useValidators();
   const { top } = useSafeAreaInsets();
@@ -68,6 +69,7 @@ function CodeForm({
 
   return (
     <View style={[base.fullScreen, { backgroundColor: ground }]}>
+      <ThemedStatusBar ground={statusBar} />
       {isDefault ? <WavesBackdrop isDark={submitFailed} /> : null}
       <IconButton
         iconName="back_medium"

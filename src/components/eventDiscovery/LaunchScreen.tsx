@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
+import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { resolveTestId } from '../testIds';
 import { WavesBackdrop } from './backdrops';
 import { useEntryColors } from './useEntryColors';
@@ -33,6 +34,7 @@ export function LaunchScreen({
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { backgroundColor: colors.ground }]}>
+      <ThemedStatusBar ground={colors.statusBar} />
       {isDefault ? backdrop : null}
       <View style={styles.content}>{children}</View>
       <IconButton

@@ -5,11 +5,14 @@ import { isColorLight, useStylesContext } from '@/theme';
 
 export interface ThemedStatusBarProps {
   styleOverrideKey?: string;
+  /** What lies behind it on a screen without a header. */
+  ground?: string;
   isHidden?: boolean;
 }
 
-function FocusedStatusBar({ styleOverrideKey, isHidden = false }: ThemedStatusBarProps) {
-  const { backgroundColor } = useStylesContext(styleOverrideKey).styles.navigation.header.background;
+function FocusedStatusBar({ styleOverrideKey, ground, isHidden = false }: ThemedStatusBarProps) {
+  const { background } = useStylesContext(styleOverrideKey).styles.navigation.header;
+  const backgroundColor = ground ?? background.backgroundColor;
   if (!useIsFocused()) return null;
   return (
     <StatusBar
