@@ -6,7 +6,7 @@ import { searchSchedule } from './support/steps';
 
 const app = setUpApp();
 
-const { busNetwork } = programme;
+const { busNetwork, buyingWell } = programme;
 const press = (testId: string) => app.page.getByTestId(testId).click();
 
 it('narrows all sessions with the filters of two groups, and keeps them over a restart', async () => {
@@ -30,6 +30,23 @@ it('narrows all sessions with the filters of two groups, and keeps them over a r
   await app.page.getByText('Filter (2)').waitFor();
   await app.press('Clear filters');
   await app.sessionRow(busNetwork.name).waitFor();
+});
+
+it('keeps the list’s place and its day while a search and a session cover it', async () => {
+  const row = app.sessionRow(busNetwork.name);
+  const days = app.page.getByTestId('SessionList-SectionHeader');
+  const firstDay = await days.first().textContent();
+  await row.evaluate((element) => element.scrollIntoView());
+  const place = await row.boundingBox();
+
+  await app.press('Search');
+  await searchSchedule(app, buyingWell.name);
+  await app.sessionRow(buyingWell.name).click();
+  await app.heading(buyingWell.name).waitFor();
+  await app.openTab('schedule');
+  await row.waitFor();
+  expect(await row.boundingBox()).toEqual(place);
+  expect(await days.last().textContent()).toBe(firstDay);
 });
 
 it('finds a session without a network, and opens it', async () => {
