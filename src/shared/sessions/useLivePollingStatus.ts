@@ -5,6 +5,8 @@ import { GET_ASSIGNED_POLLS } from '@/graphql/operations/polls';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { localGql } from '@/services/gql';
+import { useNetworkState } from '@/services/network';
+import { fetchLogged } from '../refetch/fetchLogged';
 
 const GET_POLLING_FEATURE = localGql(
   `
@@ -29,11 +31,12 @@ export function useLivePollingStatus(eventId: string, sessionId: string, skip = 
   const { locale } = useLocale();
   const event = useQuery(GET_POLLING_FEATURE, { variables: { eventId }, skip }).data?.event;
   const hasFeature = !skip && Boolean(event?.eventFeatures?.mobileApp?.livePolling);
-  const { data } = useQuery(GET_ASSIGNED_POLLS, {
+  const { data, error, refetch } = useQuery(GET_ASSIGNED_POLLS, {
     variables: { eventId, sessionId, locale },
     fetchPolicy: 'cache-and-network',
     skip: !hasFeature,
   });
+  useNetworkState({ didComeBackOnline: () => error && fetchLogged(refetch) });
   const attendeeId = event?.user.attendeeId ?? null;
   return {
     isEnabled: hasFeature && data !== undefined && data.polls?.length !== 0,

@@ -1,6 +1,9 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { useQuery } from '@/graphql/client';
 import { NavigationActions } from '@/navigation/navigationActions';
+import * as network from '@/platform/network/networkState';
+import { MockOfflineState } from '@/services/network';
+import { useLivePollingStatus } from '@/shared/sessions/useLivePollingStatus';
 import { setUpPhone } from '@/testing/setUpPhone';
 import '@/testing/webSocket';
 import { controlSandbox } from '../../../../e2e/support/sandboxControl';
@@ -67,4 +70,25 @@ test('the only current session leads to its polls, and to its questions once the
   });
   pressAll();
   expect(openQuestions).toHaveBeenCalledTimes(1);
+});
+
+test('polls that could not be read are offered once the network is back', async () => {
+  const listening = jest.spyOn(network, 'onNetworkStateChange');
+  const setOnline = (isOnline: boolean) =>
+    act(() => {
+      const state = { ...MockOfflineState, isConnected: isOnline, isInternetReachable: isOnline };
+      for (const [listener] of listening.mock.calls) listener(state as network.NetworkState);
+    });
+  await sandbox.cut('graphql');
+  const { result } = await phone.showHook(() => useLivePollingStatus(eventId, 'panel'));
+  await waitFor(() =>
+    expect([...phone.client.getObservableQueries()].some((query) => query.getCurrentResult().error)).toBe(
+      true,
+    ),
+  );
+
+  await sandbox.restoreAll();
+  setOnline(false);
+  setOnline(true);
+  await waitFor(() => expect(result.current.isEnabled).toBe(true));
 });
