@@ -133,7 +133,6 @@ export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale:
     /** Only the first time: a refresh leaves the page as it is. */
     loading:
       isLoggedIn && (query.isFirstLoad || (meQuery.networkStatus === NetworkStatus.loading && !meQuery.data)),
-    sessionVideosError: query.error,
     refetchStreamingDetails,
     onPressWatchNow,
     trackSessionVideos,

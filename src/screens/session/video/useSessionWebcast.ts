@@ -45,5 +45,5 @@ export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale
   useNetworkState({ didComeBackOnline: () => error && refetchData() });
 
   const isFirstLoad = networkStatus === NetworkStatus.loading;
-  return { session, streamStatus, sessionStatus, isSessionEnded, isFirstLoad, error, refetch };
+  return { session, streamStatus, sessionStatus, isSessionEnded, isFirstLoad, refetch };
 }
