@@ -1,10 +1,9 @@
-import { Dimensions } from 'react-native';
 import { expo as app } from '../../../app.json';
 import type { DeviceInfo } from './deviceInfo';
 
 const SHORTEST_TABLET_SIDE = 600;
 
-const { width, height } = Dimensions.get('window');
+const { innerWidth: width = 0, innerHeight: height = 0 } = globalThis;
 
 export const deviceInfo: DeviceInfo = {
   osVersion: '',
