@@ -1,5 +1,5 @@
 import { type NetworkState, onNetworkStateChange } from '../../network/networkState';
-import { type FeedEntry, feedParameters, LONGEST_POLL, parseJson, waitForChanges } from './gateway';
+import { feedParameters, LONGEST_POLL, parseEntries, waitForChanges } from './gateway';
 import { GatewayError } from './gatewayError';
 import { type Pull, pullToEnd, storeEntries } from './pull';
 import { openSocketWithSession } from './session';
@@ -74,7 +74,7 @@ async function followSocket(
     // What comes while the store is busy is stored together: each transaction has the screens drawn anew.
     const waiting: string[] = [];
     const storeWaiting = async () => {
-      const entries = waiting.splice(0).flatMap((message) => parseJson<FeedEntry[]>(message));
+      const entries = waiting.splice(0).flatMap(parseEntries);
       const last = entries.at(-1);
       if (last) await storeEntries(pull, entries, last.seq, signal);
     };
@@ -88,11 +88,9 @@ async function followSocket(
     };
     socket.onmessage = ({ data }) => {
       expectWord(3 * HEARTBEAT);
-      onAlive();
       // An empty message is a heartbeat.
-      if (!data) return;
-      waiting.push(data);
-      stored = stored.then(storeWaiting);
+      if (data) waiting.push(data);
+      stored = stored.then(storeWaiting).then(onAlive);
       stored.catch(finish);
     };
     // The close event follows.

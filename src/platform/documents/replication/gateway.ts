@@ -32,6 +32,7 @@ interface FeedPage {
 const LONGEST_SILENCE = 20_000;
 export const LONGEST_POLL = 45_000;
 const PAGE_SIZE = 500;
+const NONSENSE = 'The answer of the sync gateway makes no sense';
 
 export interface FeedOptions {
   since?: FeedPosition;
@@ -81,11 +82,12 @@ export async function readDocuments(
   if (parts.length < revisions.length) throw new GatewayError('The answer of the sync gateway breaks off');
   const documents = new Map<string, GatewayDocument>();
   for (const part of parts) {
-    const answer = parseJson<GatewayDocument>(part);
+    const answer = parseJson<GatewayDocument | null>(part);
     // A document may have fields called `status` and `error`; only the report of an error has no `_id`.
-    if (typeof answer._id === 'string') documents.set(answer._id, answer);
-    else if (Number(answer.status) >= 500) {
-      throw new GatewayError('The sync gateway could not read a document', Number(answer.status));
+    if (typeof answer?._id === 'string') documents.set(answer._id, answer);
+    else if (typeof answer?.status !== 'number') throw new GatewayError(NONSENSE);
+    else if (answer.status >= 500) {
+      throw new GatewayError('The sync gateway could not read a document', answer.status);
     }
   }
   return documents;
@@ -102,9 +104,35 @@ async function readFeed(
   );
   const { text } = await ask(gateway, `_changes?${query.join('&')}`, signal, longestSilence);
   const page = parseJson<Partial<FeedPage> | null>(text);
-  if (page?.results && page.last_seq !== undefined) return page as FeedPage;
-  throw new GatewayError('The answer of the sync gateway is no feed');
+  if (!page || !isPosition(page.last_seq) || !areEntries(page.results)) throw new GatewayError(NONSENSE);
+  // The same page would be asked for again at once, and without end.
+  if (page.results.length && String(page.last_seq) === String(parameters.since)) {
+    throw new GatewayError('The feed of the sync gateway does not move on');
+  }
+  return { results: page.results, last_seq: page.last_seq };
 }
+
+/** One message of the feed's socket. */
+export function parseEntries(message: string): FeedEntry[] {
+  const entries = parseJson<unknown>(message);
+  if (!areEntries(entries)) throw new GatewayError(NONSENSE);
+  return entries;
+}
+
+const isPosition = (value: unknown): value is FeedPosition =>
+  typeof value === 'number' || typeof value === 'string';
+
+/** What is stored is not asked for again, so one row that makes no sense refuses all that came with it. */
+const areEntries = (rows: unknown): rows is FeedEntry[] =>
+  Array.isArray(rows) &&
+  rows.every(
+    (row: Partial<FeedEntry> | null) =>
+      typeof row?.id === 'string' &&
+      isPosition(row.seq) &&
+      Array.isArray(row.changes) &&
+      row.changes.every((change) => typeof change?.rev === 'string') &&
+      (!row.doc || row.doc._id === row.id),
+  );
 
 function ask(
   gateway: Gateway,
@@ -117,7 +145,7 @@ function ask(
   return request(gateway.session, url, { ...init, signal }, longestSilence);
 }
 
-export function parseJson<Value>(text: string): Value {
+function parseJson<Value>(text: string): Value {
   try {
     return JSON.parse(text);
   } catch {

@@ -1,3 +1,4 @@
+import { WebSocket } from 'ws';
 import { attendeeChannel, publicChannel } from '../../../../sandbox/documents';
 import type { DemoEvent } from '../../../../sandbox/events/types';
 import { type Sandbox, startSandbox } from '../../../../sandbox/server';
@@ -214,6 +215,42 @@ test('an answer that makes no sense is none, and loses nothing', async () => {
 
   expect(await pull()).toEqual({ isCompleted: true });
   expect(await countDocuments()).toBe(SESSIONS + 1);
+});
+
+const row = { seq: 9_999, id: idOf('s1'), changes: [{ rev: '9-z' }], deleted: true };
+
+test.each([
+  { results: 'none', last_seq: 9_999 },
+  { results: [null], last_seq: 9_999 },
+  { results: [{ ...row, deleted: false, doc: 'Talk' }], last_seq: 9_999 },
+  { results: [row], last_seq: {} },
+])('a page that makes no sense changes nothing and moves nothing: %j', async (page) => {
+  await pull();
+  sandbox.faults.set('gateway', { body: JSON.stringify(page), times: 1 });
+  expect(await pull()).toMatchObject({ isCompleted: false, error: expect.any(String) });
+
+  change('s2', { name: 'Later' });
+  await pull();
+  expect([await nameOf('s1'), await nameOf('s2')]).toEqual(['Talk', 'Later']);
+});
+
+test('a page that comes again and again ends the pass', async () => {
+  sandbox.faults.set('gateway', { body: JSON.stringify({ results: [row], last_seq: row.seq }) });
+  expect(await pull()).toMatchObject({ isCompleted: false, error: expect.any(String) });
+});
+
+test('nonsense in the open socket is a break like any other', async () => {
+  await pull();
+  const send = jest.spyOn(WebSocket.prototype, 'send');
+  await pull({ isContinuous: true });
+  await until(() => send.mock.calls.some(([message]) => message === '[]'));
+  const gatewaysEnd = send.mock.contexts[send.mock.calls.findIndex(([message]) => message === '[]')];
+  send.mockRestore();
+
+  gatewaysEnd?.send(JSON.stringify([{ ...row, seq: {} }]));
+  change('s2', { name: 'Later' });
+  await until(async () => (await nameOf('s2')) === 'Later');
+  expect(await nameOf('s1')).toBe('Talk');
 });
 
 test('a session that is over ends the replication, and its listeners hear why', async () => {
