@@ -80,8 +80,15 @@ describe('an attendee', () => {
     expect(screen.getByText('Accept')).toBeDisabled();
   });
 
-  test("has the tab while the service fails, and isn't told of having no connections", async () => {
-    phone.sandbox.faults.set('graphql', { status: 400 });
+  test.each([
+    ['fails', { status: 400 }],
+    ['is silent', { delay: 600_000 }],
+  ])("has the tab while the service %s, and isn't told of having no connections", async (_how, fault) => {
+    await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, {
+      id: ada.id,
+      lastUpdatedTimestamp: Date.now(),
+    });
+    phone.sandbox.faults.set('graphql', fault);
     await show();
     await screen.findByText('View attendees');
     expect(screen.queryByText('Find someone')).toBeNull();

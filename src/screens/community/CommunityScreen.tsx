@@ -18,6 +18,7 @@ import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useUserWithAppConfig } from '@/shared/people/useUserWithAppConfig';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
+import { useIsLate } from '@/shared/useIsLate';
 import { PHOTOS_IN_CLOUD } from './blocks/avatarBlob';
 import { CommunityScreenView } from './CommunityScreenView';
 import { factOrigin, TOAST_STYLE } from './communityEvent';
@@ -28,6 +29,8 @@ import { useProfileOptions } from './useProfileOptions';
 
 const PHOTO_POLL_INTERVAL = 360_000;
 const ANSWER_TOAST_TIME = 2000;
+/** In milliseconds: how long the blocks that are ready wait for those whose service is slow. */
+const PATIENCE = 3000;
 
 function useHeaderProps() {
   const { hideBackButton } = useNavigationParams('Community');
@@ -86,8 +89,10 @@ function Community() {
   const { connectionOptions, connectionsLoading, refetchConnections } = useConnectionsBlock(event);
   const profileOptions = useProfileOptions(event, () => setErrorDuration('short'));
 
+  const isLate = useIsLate(PATIENCE);
+  const isAsking = photos.loading || discussionsLoading || recommendationsLoading || connectionsLoading;
   const isLoading = useFirstLoad(
-    config.loading || photos.loading || discussionsLoading || recommendationsLoading || connectionsLoading,
+    config.loading || (isAsking && !isLate),
     () => {
       if (config.hasFailed || !event?.user.profile) fetchLogged(config.refetch);
       refetchDiscussions();
