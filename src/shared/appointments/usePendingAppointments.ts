@@ -1,31 +1,30 @@
-import { useState } from 'react';
 import { PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST } from '@/components/constants';
 import { useQuery } from '@/graphql/client';
 import { GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS } from '@/graphql/operations/appointments';
 import { usePlexaConfig } from '../event/usePlexaConfig';
 import { useAuthStatus } from '../gates/withAuthStatus';
+import { fetchLogged } from '../refetch/fetchLogged';
 import { useAppointmentCacheMonitors } from './useAppointmentCacheMonitors';
 
-const currentTime = () => new Date().toISOString();
+// Without the time: the cache keeps every question with its answer, and each moment would make a new one.
+const appointmentFilters = {
+  attendeeAppointmentStatusList: [...PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST],
+  isRequester: false,
+};
 
 /** Whether the attendee has appointments at all, and an invitation to one that waits for an answer and isn't over. */
 export function usePendingAppointments() {
   const { eventId, isLoggedIn } = useAuthStatus();
   const { isPlexaWebEnabled } = usePlexaConfig(eventId);
-  const [now, setNow] = useState(currentTime);
-  // A new time is a new question.
-  useAppointmentCacheMonitors(() => setNow(currentTime()));
-
-  const appointmentFilters = {
-    attendeeAppointmentStatusList: [...PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST],
-    isRequester: false,
-    startTime: now,
-  };
-  const { data, previousData } = useQuery(GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS, {
+  const { data, previousData, refetch } = useQuery(GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS, {
     variables: { eventId, appointmentFilters },
     fetchPolicy: 'cache-and-network',
     skip: !isLoggedIn,
   });
+  useAppointmentCacheMonitors(() => {
+    if (isLoggedIn) fetchLogged(refetch);
+  });
+
   const { event, user } = data ?? previousData ?? {};
   const isSetUp = event?.appointmentEvent?.id && event.appConfig?.features?.APPOINTMENTS?.isEnabled;
   const hasAppointments = Boolean(isLoggedIn && isPlexaWebEnabled && isSetUp);

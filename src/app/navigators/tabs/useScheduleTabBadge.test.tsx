@@ -32,4 +32,6 @@ test.each([
   await waitFor(() => expect(result.current.showBadge).toBe(true));
   await eventDatabase.updateDocument('AttendeeAppointment', 'coffee', change);
   await waitFor(() => expect(result.current.showBadge).toBe(false));
+  // One answer, not one for each time that it was asked.
+  expect(JSON.stringify(phone.client.cache.extract()).match(/attendeeAppointments\(/g)).toHaveLength(1);
 });
