@@ -4,11 +4,13 @@ import { useEffect, useState } from 'react';
 import { DELETE_USER_DATA } from '@/graphql/operations/users';
 import { navigationRef } from '@/navigation/navigationRef';
 import { setNetworkState } from '@/platform/network/networkState.node';
+import { LONGEST_GREETING } from '@/shared/messaging/guardChatSocket';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { useMessagingSubscription } from '@/shared/messaging/useMessagingSubscription';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { endTimers } from '@/testing/timers';
+import { watchTimers } from '@/testing/watchTimers';
 import { chatUserOf } from '../../../sandbox/chat/room';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { ada as anybody, createTestEvent } from '../../../sandbox/testEvent';
@@ -109,6 +111,29 @@ describe('an attendee', () => {
     benWrites();
     phone.sandbox.faults.restoreAll();
     await waitFor(() => expect(result.current.unreadCount).toBe(2));
+  });
+
+  test('has them counted after events that make no sense', async () => {
+    benWrites();
+    const { result } = await showState();
+    await waitFor(() => expect(result.current.unreadCount).toBe(1));
+
+    for (const { send } of chat().connections.values()) send(JSON.parse('null'));
+    benWrites();
+    await waitFor(() => expect(result.current.unreadCount).toBe(2));
+  });
+
+  test('has them counted after a socket that says nothing', async () => {
+    benWrites();
+    phone.sandbox.faults.set('chat', { delay: 600_000, times: 1 });
+    const timers = watchTimers(LONGEST_GREETING);
+    const { result } = await showState();
+    await waitFor(() => expect(phone.sandbox.faults.list()).toEqual({}));
+
+    timers.runOut();
+    await waitFor(() => expect(result.current.unreadCount).toBe(1));
+    // The sandbox would not stop while it holds the silent one.
+    phone.sandbox.faults.set('chat', { cut: true });
   });
 
   test('leaves no connection and no count behind when the login ends', async () => {

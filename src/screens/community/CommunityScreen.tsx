@@ -91,15 +91,12 @@ function Community() {
 
   const isLate = useIsLate(PATIENCE);
   const isAsking = photos.loading || discussionsLoading || recommendationsLoading || connectionsLoading;
-  const isLoading = useFirstLoad(
-    config.loading || (isAsking && !isLate),
-    () => {
-      if (config.hasFailed || !event?.user.profile) fetchLogged(config.refetch);
-      refetchDiscussions();
-      refetch();
-      refetchConnections();
-    },
-  );
+  const isLoading = useFirstLoad(config.loading || (isAsking && !isLate), () => {
+    if (config.hasFailed || !event?.user.profile) fetchLogged(config.refetch);
+    refetchDiscussions();
+    refetch();
+    refetchConnections();
+  });
 
   if (config.hasFailed) return <ApolloErrorScreen headerProps={headerProps} />;
   return (

@@ -3,6 +3,7 @@ import type { Logger as ClientLogger, StreamChat } from 'stream-chat';
 import { GENERATE_CHAT_TOKEN } from '@/graphql/operations/chat';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { guardChatSocket } from './guardChatSocket';
 
 declare module 'stream-chat' {
   /** What the platform adds to the chat service's users. */
@@ -92,6 +93,7 @@ export class ChatConnection {
       axiosRequestConfig: { headers: NO_CACHE },
       logger: logClientLine,
     });
+    guardChatSocket(client);
     await client.connectUser({ id: userId }, async () => (await this.generateToken()).token);
     return client;
   }

@@ -1,0 +1,52 @@
+import type { StableWSConnection, StreamChat } from 'stream-chat';
+import { toError } from '@/services/errors';
+import { Logger } from '@/services/logging/logger';
+
+/** In milliseconds, from the making of a socket to the service's greeting. */
+export const LONGEST_GREETING = 9_000;
+
+const logger = new Logger('ChatSocket');
+
+/** The client trusts whatever its socket brings, and on a phone an error that nobody catches ends the app. */
+function skipUnreadableEvents(connection: StableWSConnection): void {
+  const { onmessage } = connection;
+  connection.onmessage = (...message) => {
+    try {
+      onmessage(...message);
+    } catch (error) {
+      logger.error(`Skipped an event of the chat: ${toError(error).message}`);
+    }
+  };
+}
+
+/** The client tries again after a socket that fails, but would wait for ever on one that says nothing. */
+function failSilentSockets(connection: StableWSConnection): void {
+  const fail = () => {
+    const { ws: target, wsID } = connection;
+    if (!target) return;
+    const error = new Error('The chat service did not answer in time');
+    connection.onerror(wsID, { type: 'error', target, error, message: error.message });
+    target.close();
+  };
+  const awaitGreeting = connection._setupConnectionPromise;
+  connection._setupConnectionPromise = () => {
+    awaitGreeting();
+    const timer = setTimeout(fail, LONGEST_GREETING);
+    const stop = () => clearTimeout(timer);
+    connection.connectionOpen?.then(stop, stop);
+  };
+}
+
+/** Makes up for what the client has no options for. To be called before it connects. */
+export function guardChatSocket(client: StreamChat): void {
+  const connect = client.connect.bind(client);
+  client.connect = () => {
+    // It makes its connection at once, and the socket only when it has a token.
+    const opening = connect();
+    if (client.wsConnection) {
+      skipUnreadableEvents(client.wsConnection);
+      failSilentSockets(client.wsConnection);
+    }
+    return opening;
+  };
+}
