@@ -1,17 +1,21 @@
 import { createServer, type IncomingHttpHeaders, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import type { Duplex } from 'node:stream';
 import { text } from 'node:stream/consumers';
 import { setTimeout as pause } from 'node:timers/promises';
 import { gql } from '@apollo/client';
 import { buildSchema, GraphQLError, graphql } from 'graphql';
 import { useServer as serveSubscriptions } from 'graphql-ws/use/ws';
+import { firstValueFrom } from 'rxjs';
 import '@/testing/webSocket';
 import { WebSocketServer } from 'ws';
 import { AuthManager } from '@/account/authManager';
 import type { EventDatabase } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
 import { type EnvironmentConfig, getConfig } from '@/services/settings/configuration';
+import { watchTimers } from '@/testing/watchTimers';
 import { createGraphQLClient } from '../createClient';
+import { LONGEST_CONNECTING } from './transportLink';
 
 const environment = 'production';
 const eventId = 'E1';
@@ -54,6 +58,7 @@ const ongoing = (value: unknown): AsyncIterableIterator<unknown> => {
   };
 };
 
+const sockets = new WebSocketServer({ server, path: '/api/graphql' });
 const subscriptions = serveSubscriptions(
   {
     schema,
@@ -64,7 +69,7 @@ const subscriptions = serveSubscriptions(
       },
     },
   },
-  new WebSocketServer({ server, path: '/api/graphql' }),
+  sockets,
 );
 
 let config: EnvironmentConfig;
@@ -153,4 +158,20 @@ test('a subscription connects anew with the credentials of each login', async ()
   subscription.unsubscribe();
 
   expect(answers).toEqual([{ credentials: 'none' }, { credentials: 'bearer T2' }, { credentials: 'none' }]);
+});
+
+test('a subscription gives up a socket that says nothing, and takes another', async () => {
+  const timers = watchTimers(LONGEST_CONNECTING);
+  const asked = new Promise<Duplex>((resolve) => {
+    jest
+      .spyOn(sockets, 'handleUpgrade')
+      .mockImplementationOnce((_request, connection) => resolve(connection));
+  });
+  const client = createGraphQLClient(config, context);
+  const answer = firstValueFrom(client.subscribe({ query: gql`subscription { credentials }` }));
+
+  const silent = await asked;
+  timers.runOut();
+  expect((await answer).data).toEqual({ credentials: 'none' });
+  silent.destroy();
 });

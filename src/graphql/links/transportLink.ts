@@ -12,6 +12,8 @@ import { wait } from '@/services/wait';
 
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 10_000;
+/** The client's own limit begins only once the socket is open. */
+export const LONGEST_CONNECTING = 15_000;
 
 /** In growing and slightly uneven steps, lest all phones return together. */
 async function pauseBeforeReconnecting(retries: number): Promise<void> {
@@ -25,6 +27,7 @@ const toSocketAddress = (uri: string): string =>
 /** Opens with the first subscription, and again after every drop for as long as there are any. */
 function createSocket({ graphql }: EnvironmentConfig, context?: EventContextValue): Client {
   let stopFollowingLogin: (() => void) | undefined;
+  let connecting: ReturnType<typeof setTimeout> | undefined;
   // The service knows the attendee from the moment of connecting, so each login needs a new connection.
   const followLogin = () =>
     broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, ({ eventId }: { eventId: string }) => {
@@ -43,14 +46,20 @@ function createSocket({ graphql }: EnvironmentConfig, context?: EventContextValu
     shouldRetry: (failure) => !(failure instanceof Error) || failure instanceof TerminatedCloseEvent,
     on: {
       connecting: () => {
+        clearTimeout(connecting);
         stopFollowingLogin?.();
         stopFollowingLogin = followLogin();
+        connecting = setTimeout(() => socket.terminate(), LONGEST_CONNECTING);
       },
       // Subscriptions go on without noticing a drop, but what was sent meanwhile has not reached them.
       connected: (_socket, _payload, wasRetry) => {
+        clearTimeout(connecting);
         if (wasRetry) broadcaster.send(broadcastEvents.SUBSCRIPTIONS_RECONNECTED);
       },
-      closed: () => stopFollowingLogin?.(),
+      closed: () => {
+        clearTimeout(connecting);
+        stopFollowingLogin?.();
+      },
     },
   });
   return socket;
