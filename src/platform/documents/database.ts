@@ -43,6 +43,7 @@ export interface Database extends ReplicationStore {
   purgeChannels(channels: string[]): Promise<void>;
   purgeTypes(types: string[]): Promise<void>;
   createIndex(kind: IndexKind, name: string, fields: string[]): Promise<void>;
+  /** Those who ask the same with no write between them are answered by one statement. */
   query(query: Query): Promise<QueryRow[]>;
   watchQuery(id: string, query: Query, listener: ResultListener): Promise<QueryRow[]>;
   forgetQuery: Watchers['forgetQuery'];
@@ -54,6 +55,11 @@ interface Session {
   indexes: Indexes;
 }
 
+/** Everybody who shares it gets rows of their own. */
+interface Answer extends Pick<QueryResult, 'types'> {
+  copyRows(): QueryRow[];
+}
+
 /** Documents list their channels as records: {"channel": "production::attendee::..."}. */
 const CHANNEL = "iif(json_each.type = 'object', value ->> 'channel', value)";
 
@@ -62,11 +68,14 @@ export function createDatabase(driver: Driver, name: string): Database {
   const watchers = createWatchers();
   let password: string | undefined;
   let session: Session | undefined;
-  /** The read that is last in the queue and hasn't begun: further ones may join it. */
+  /** The read that hasn't begun and has only reads behind it: further ones may join it. */
   let openRead: { ids: Set<string>; bodies: Promise<Map<string, string>> } | undefined;
+  /** Unanswered queries behind which nothing but reads has queued up: their answers hold for later callers too. */
+  const openQueries = new Map<string, Promise<Answer>>();
 
   const enqueue: Enqueue = (task) => {
     openRead = undefined;
+    openQueries.clear();
     return queue(task);
   };
 
@@ -97,11 +106,23 @@ export function createDatabase(driver: Driver, name: string): Database {
 
   function startRead() {
     const ids = new Set<string>();
-    const bodies = enqueue(async () => {
+    const bodies = queue(async () => {
       if (openRead?.ids === ids) openRead = undefined;
       return perform((current) => readBodies(current, [...ids]));
     });
     return { ids, bodies };
+  }
+
+  async function query(question: Query): Promise<QueryResult> {
+    const key = JSON.stringify(question);
+    const answer = openQueries.get(key) ?? queue(() => perform((current) => runQuery(current, question)));
+    openQueries.set(key, answer);
+    try {
+      const { types, copyRows } = await answer;
+      return { types, rows: copyRows() };
+    } finally {
+      if (openQueries.get(key) === answer) openQueries.delete(key);
+    }
   }
 
   async function commit(
@@ -177,9 +198,8 @@ export function createDatabase(driver: Driver, name: string): Database {
     purgeTypes: (types) => purge(`type IN ${anyOf()}`, types.map(sortKey)),
     createIndex: (kind, indexName, fields) => run(({ indexes }) => indexes.define(kind, indexName, fields)),
 
-    query: async (query) => (await run((current) => runQuery(current, query))).rows,
-    watchQuery: (id, query, listener) =>
-      watchers.watchQuery(id, () => run((current) => runQuery(current, query)), listener),
+    query: async (question) => (await query(question)).rows,
+    watchQuery: (id, question, listener) => watchers.watchQuery(id, () => query(question), listener),
     forgetQuery: watchers.forgetQuery,
     watchIds: watchers.watchIds,
 
@@ -222,12 +242,13 @@ async function readBodies({ connection }: Session, ids: string[]): Promise<Map<s
 
 const toDocument = (body?: string): StoredDocument | undefined => (body ? JSON.parse(body) : undefined);
 
-async function runQuery({ connection, indexes }: Session, query: Query): Promise<QueryResult> {
+async function runQuery({ connection, indexes }: Session, query: Query): Promise<Answer> {
   const { sql, values, types, lookedUpFields, toRows } = compileQuery(query, (index) => {
     const found = indexes.findTextIndex(index);
     if (!found) throw new InvalidQueryError('The full-text index of a search does not exist.');
     return found;
   });
   await indexes.serveLookups(lookedUpFields);
-  return { rows: toRows(await connection.run(sql, values)), types };
+  const rows = await connection.run(sql, values);
+  return { types, copyRows: () => toRows(rows) };
 }

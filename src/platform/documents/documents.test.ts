@@ -59,6 +59,22 @@ test('documents that are asked for together are read together, but never across 
   await documents.closeDatabase('reads');
 });
 
+test('the same query is answered once, with rows for each caller, but never across a write', async () => {
+  const { documents, statements } = createWatchedEngine('FROM documents d0');
+  await documents.openDatabase('queries', '');
+  await documents.saveDocument('queries', 'a', { name: 'old' });
+  const ask = () => documents.queryDatabase('queries', buildQuery().select('*').build());
+
+  const before = [ask(), ask()];
+  const saved = documents.saveDocument('queries', 'a', { name: 'new' });
+  const answers = await Promise.all([...before, ask()]);
+  expect(answers).toMatchObject([[{ name: 'old' }], [{ name: 'old' }], [{ name: 'new' }]]);
+  expect(answers[0]?.[0]).not.toBe(answers[1]?.[0]);
+  expect(statements).toHaveLength(2);
+  await saved;
+  await documents.closeDatabase('queries');
+});
+
 test('a live query runs again only for the types that it reads', async () => {
   const { documents, statements } = createWatchedEngine('FROM documents d0');
   await documents.openDatabase('live', '');
