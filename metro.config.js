@@ -25,9 +25,6 @@ config.resolver.resolveRequest = (context, moduleName, platform) => {
   if (moduleName.startsWith('react-native-url-polyfill')) return standIn('urlPolyfill');
   if (platform === 'web') {
     if (moduleName.endsWith('/codegenNativeComponent')) return standIn('codegenNativeComponent');
-    if (moduleName.endsWith('/utils/measureLayout') && context.originModulePath.includes('flash-list')) {
-      return standIn('listMeasures');
-    }
     if (KIT_NATIVE_MODULES.some((name) => moduleName.endsWith(name))) return { type: 'empty' };
   }
   // One build of the chat client for those who import it and those who require it.
