@@ -1,3 +1,4 @@
+import german from '@/localization/catalogues/de-DE.json';
 import { showAlert } from '@/platform/views/alert';
 import { localGql } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
@@ -101,7 +102,8 @@ describe('notifications', () => {
     expect(self).toMatchObject({ allowPushNotifications: false });
   });
 
-  test("a choice that doesn't reach the service is taken back, and the user is told", async () => {
+  test("a choice that doesn't reach the service is taken back, and the user is told in their language", async () => {
+    await phone.context.eventDatabase.updateDocument('SelectedLocale', eventId, { cultureCode: 'de-DE' });
     const screen = await openProfile();
     phone.sandbox.faults.set('profile', { cut: true });
 
@@ -110,6 +112,8 @@ describe('notifications', () => {
     await screen.until(({ event }) => event?.user.profile?.allowNotifications === false);
 
     await screen.until(({ event }) => event?.user.profile?.allowNotifications);
-    expect(showAlert).toHaveBeenCalledTimes(1);
+    expect(jest.mocked(showAlert).mock.calls).toEqual([
+      [german['NotificationsSettingsScreen-AllowNotifications-Update-Error']],
+    ]);
   });
 });

@@ -1,6 +1,7 @@
 import { AuthManager } from '@/account/authManager';
+import { getSelectedCultureCode } from '@/database/content/translatedContent';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
-import { translate } from '@/localization/appTranslation';
+import { overrideDefaultTranslation } from '@/localization/translationsOverrides/defaultTranslation';
 import { toFormFile } from '@/platform/network/formFile';
 import { showAlert } from '@/platform/views/alert';
 import { toError } from '@/services/errors';
@@ -101,7 +102,10 @@ function sendFlagsSoon(
     if (choice.wanted !== wanted) return;
     unsentChoices.delete(key);
     if (isAccepted) return;
-    showAlert(translate('NotificationsSettingsScreen-AllowNotifications-Update-Error'));
+    const locale = await getSelectedCultureCode(eventDatabase);
+    showAlert(
+      overrideDefaultTranslation('NotificationsSettingsScreen-AllowNotifications-Update-Error', locale),
+    );
     await updateProfileMutation({}, { eventId, attendee: choice.accepted }, context);
   };
   clearTimeout(choice.timer);
