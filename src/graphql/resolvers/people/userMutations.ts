@@ -1,7 +1,10 @@
 import type { ApolloClient } from '@apollo/client';
+import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import type { VariablesOf } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
 import type { CacheMonitor, ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { updateBehindAnswers } from '../../cache/answersUnderWay';
 import { writeToCache } from '../../cache/cacheEntries';
 import { forgetPersonalAnswers } from '../../cache/forgetPersonalAnswers';
 import { GET_ATTENDEE_RECOMMENDATIONS } from '../../operations/attendeeDirectory';
@@ -13,6 +16,8 @@ import { removeUserData } from './removeUserData';
 import { toUser, type User, userResolver, userResolverDefinition } from './user';
 
 type UserChange = VariablesOf<typeof UPDATE_USER>['user'];
+
+const logger = new Logger('gqlUserResolver');
 
 async function updateUserMutation(
   _parent: object,
@@ -38,16 +43,26 @@ async function removeUserMutation(
 }
 
 /** A login that ends without a logout is taken off the phone where no screen hears of it. */
-const endedLoginMonitor: CacheMonitor = async (client, { eventId }) => {
+const endedLoginMonitor: CacheMonitor = async (client, { eventId, eventDatabase }) => {
+  let isStopped = false;
   const unsubscribe = broadcaster.subscribe(
     broadcastEvents.USER_DATA_REMOVED,
     (former: { eventId: string; attendeeId: string }) => {
       if (former.eventId !== eventId) return;
-      showNobody(client, eventId, former.attendeeId);
-      forgetPersonalAnswers(client.cache);
+      updateBehindAnswers(client.cache, async () => {
+        // An older answer may take so long that somebody has logged in again.
+        if (isStopped || (await getSignedInAttendeeId(eventDatabase))) return;
+        showNobody(client, eventId, former.attendeeId);
+        forgetPersonalAnswers(client.cache);
+      }).catch((failure) => logger.error('Could not take an ended login off the screens', failure));
     },
   );
-  return { stop: async () => unsubscribe?.() };
+  return {
+    stop: async () => {
+      isStopped = true;
+      unsubscribe?.();
+    },
+  };
 };
 
 function showNobody(client: ApolloClient, eventId: string, attendeeId?: string): User {
