@@ -10,3 +10,5 @@ class TestWebSocket extends WebSocket {
 }
 
 Object.assign(globalThis, { WebSocket: TestWebSocket });
+// Under Node the chat client doesn't take the global one.
+jest.doMock('isomorphic-ws', () => TestWebSocket);
