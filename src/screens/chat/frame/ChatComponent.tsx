@@ -78,6 +78,7 @@ const DEFAULT_COMPONENTS: ComponentOverrides = {
   InputButtons: Nothing,
   MessageComposerLeadingView: InputButtonsSlot,
   MessageInputTrailingView: MessageSendButton,
+  NetworkDownIndicator: Nothing,
   TypingIndicator: ChatTypingIndicator,
   UnreadMessagesNotification: Nothing,
 };

@@ -24,7 +24,7 @@ function getKitStyle({ colors }: AppTheme): KitStyle {
       chatReplyIndicatorOutgoing: colors.action,
     },
     channelListView: { flatList: ground, flatListContent: ground },
-    messageList: { container: ground, listContainer: ground },
+    messageList: { container: ground, listContainer: ground, errorNotification: { position: 'relative' } },
     messageComposer: { wrapper: ground, inputBox: { outlineWidth: 0, outlineStyle: 'solid' } },
   };
 }

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import {
   MessageList,
   type MessageListProps,
+  NetworkDownIndicator,
   useChatContext,
   useThreadContext,
   useTypingContext,
@@ -37,14 +38,18 @@ const themedStyles = (theme: AppTheme) => {
 export function ChatMessageList({ additionalFlatListProps, ...others }: MessageListProps) {
   const { testID } = useContext(ChatFrameContext);
   return (
-    <MessageList
-      {...others}
-      additionalFlatListProps={{
-        testID: `${testID}-scroll-view`,
-        maintainVisibleContentPosition: KEEP_PLACE,
-        ...additionalFlatListProps,
-      }}
-    />
+    <>
+      {/* The kit's own place for it covers the first message. */}
+      <NetworkDownIndicator />
+      <MessageList
+        {...others}
+        additionalFlatListProps={{
+          testID: `${testID}-scroll-view`,
+          maintainVisibleContentPosition: KEEP_PLACE,
+          ...additionalFlatListProps,
+        }}
+      />
+    </>
   );
 }
 

@@ -1,6 +1,12 @@
 import { useMemo } from 'react';
 import type { Channel, StreamChat } from 'stream-chat';
-import { ChannelList, type ComponentOverrides, WithComponents } from 'stream-chat-expo';
+import {
+  ChannelList,
+  ChannelListHeaderNetworkDownIndicator,
+  type ComponentOverrides,
+  useChatContext,
+  WithComponents,
+} from 'stream-chat-expo';
 import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
 import { MESSAGING_TYPE } from '@/database/people/attendeeConstants';
 import { isGroupChannel } from '../channelMembers';
@@ -18,8 +24,13 @@ const LIST = { contentContainerStyle: { flexGrow: 1, paddingBottom: 96 } };
 const NoConversations = () => <MessagesScreenView onPress={useOpenNewMessage()} />;
 const Waiting = () => <ContactListPlaceholder />;
 
+/** Above the list. The kit's own place for it covers the first row. */
+const Reconnecting = () =>
+  useChatContext().isOnline === false ? <ChannelListHeaderNetworkDownIndicator /> : null;
+
 const COMPONENTS: ComponentOverrides = {
   ChannelPreview,
+  ChannelListHeaderNetworkDownIndicator: () => null,
   ChannelListLoadingIndicator: Waiting,
   EmptyStateIndicator: NoConversations,
 };
@@ -36,6 +47,7 @@ export function ConversationList({ client }: { client: StreamChat }) {
   return (
     <WithComponents overrides={COMPONENTS}>
       <ChatOverlayProvider client={client}>
+        <Reconnecting />
         <ChannelList
           filters={filters}
           sort={CHANNEL_SORT}

@@ -19,6 +19,7 @@ import { useHasChannels } from './useHasChannels';
 import { useOpenNewMessage } from './useOpenNewMessage';
 
 const PALETTE = { background: '#F8F8F8' };
+const ABOVE_BUTTON = 72;
 
 function Inbox() {
   const { translate } = useLocale();
@@ -55,7 +56,7 @@ function Inbox() {
           ) : (
             <MessagesScreenView onPress={openNewMessage} />
           )}
-          <OfflineSnackbar visible={isOffline} />
+          <OfflineSnackbar visible={isOffline} verticalOffset={ConversationList ? ABOVE_BUTTON : undefined} />
         </BelowHeader>
       )}
     </AnimatedScreen>
