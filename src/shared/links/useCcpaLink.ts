@@ -2,14 +2,19 @@ import { useExternalLinkTapped } from '@/account/analytics';
 import { useQuery } from '@/graphql/client';
 import { GET_PRIVACY_COMPLIANCE_POLICY_DATA } from '@/graphql/operations/events';
 import { useLocale } from '@/localization/localeContext';
+import { Logger } from '@/services/logging/logger';
 import { useEventId } from '../event/useEventId';
+import { useLoggedError } from '../tracking/useLoggedError';
+
+const logger = new Logger('useCcpaLink');
 
 /** The event's link to where people ask that their data not be sold. */
 export function useCcpaLink() {
   const { locale } = useLocale();
-  const { data } = useQuery(GET_PRIVACY_COMPLIANCE_POLICY_DATA, {
+  const { data, error } = useQuery(GET_PRIVACY_COMPLIANCE_POLICY_DATA, {
     variables: { eventId: useEventId(), locale },
   });
+  useLoggedError(logger, 'Error loading the privacy compliance policy', error);
   const ccpaData = data?.event?.privacyCompliancePolicy;
   const onClickPrivacy = useExternalLinkTapped(
     ccpaData?.ccpaExternalDoNotSellUrl ?? '',
@@ -19,5 +24,5 @@ export function useCcpaLink() {
       entityId: 'ccpaLinkLoginScreen',
     },
   );
-  return { ccpaData, onClickPrivacy };
+  return { ccpaData, onClickPrivacy, isCcpaPending: !data && !error };
 }

@@ -14,7 +14,7 @@ import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { localGql } from '@/services/gql';
-import { toLoadable } from '@/services/loadable';
+import { type Loadable, toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
 import { useCcpaLink } from '@/shared/links/useCcpaLink';
@@ -77,15 +77,19 @@ function Privacy() {
     queries.some(({ loading }) => loading),
   );
 
-  const { ccpaData, onClickPrivacy } = useCcpaLink();
+  const { ccpaData, onClickPrivacy, isCcpaPending } = useCcpaLink();
   const openMakersPage = useZoziraWebview();
   const message = outcome && MESSAGES[outcome];
+  // The link's row stands first: were it to come late, it would move the switch from under the finger.
+  const state: Loadable<null> = isCcpaPending
+    ? { is: 'loading' }
+    : toLoadable<object, null>(isLoggedIn ? consent.remote : config, () => null);
 
   return (
     <>
       <LoadedScreen
         title={translate('PrivacyScreen-Title')}
-        state={toLoadable<object, null>(isLoggedIn ? consent.remote : config, () => null)}
+        state={state}
         placeholder={<PrivacyScreenPlaceholder />}
       >
         {(_, bindings) => (
