@@ -1,4 +1,5 @@
 import { type EventDatabase, getEventDatabase, isEventDatabaseOpen } from '@/database/eventDatabase';
+import { getStoredAttendeeId } from '@/database/people/attendeeQueries';
 import { systemDatabase } from '@/database/systemDatabase';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { ClientError } from '@/services/http';
@@ -137,7 +138,7 @@ export class AuthManager {
     saveUser: () => Promise<unknown>,
   ): Promise<void> {
     return this.changeLogin(eventId, environment, async () => {
-      const formerId = await readAttendeeId(await getEventDatabase(environment, eventId));
+      const formerId = await getStoredAttendeeId(await getEventDatabase(environment, eventId));
       if (formerId && formerId !== attendeeId) {
         await this.deleteAccessToken(eventId, environment);
         await this.deleteLoggedInData(eventId, environment);
@@ -249,7 +250,7 @@ export class AuthManager {
   deleteLoggedInData(eventId: string, environment: string): Promise<void> {
     return shareRunning(this.removals, keyOf(eventId, environment), async () => {
       const eventDatabase = await getEventDatabase(environment, eventId);
-      const attendeeId = await readAttendeeId(eventDatabase);
+      const attendeeId = await getStoredAttendeeId(eventDatabase);
       if (!attendeeId || hasAccess(await this.getAccessToken(eventId, environment))) return;
       if (!this.removeUserData) throw new Error('setUserDataRemoval() has to be called first');
       await this.removeUserData(eventId, attendeeId, eventDatabase);
@@ -344,8 +345,5 @@ export class AuthManager {
     }
   }
 }
-
-const readAttendeeId = async (eventDatabase: EventDatabase) =>
-  (await eventDatabase.getDocument<{ attendeeId?: string }>('UserData'))?.attendeeId;
 
 const keyOf = (eventId: string, environment: string) => `${environment}/${eventId}`;

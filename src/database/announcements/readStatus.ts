@@ -29,15 +29,18 @@ export async function addMissingReadLists(
     await saveReadIds(database, Object.fromEntries(missing.map((reader) => [reader, []])));
 }
 
-/** Leaves what a visitor receives too. */
-export const deleteAttendeeAnnouncements = (database: EventDatabase, attendeeId: string): Promise<void> =>
+/** Leaves what a visitor receives too. Answers the ids of what has gone. */
+export const deleteAttendeeAnnouncements = (database: EventDatabase, attendeeId: string): Promise<string[]> =>
   inTurn(async () => {
+    const deletedIds: string[] = [];
     const visitorChannels = namesOf(await readPubNubConfig(database));
     for (const { id, channelName } of await getAnnouncementsForEvent({ database, channels: [] })) {
       const channel = String(channelName);
       if (isPushPublicChannelName(channel) || visitorChannels.includes(channel)) continue;
       await database.deleteDocument('Announcement', String(id));
+      deletedIds.push(String(id));
     }
     const { [attendeeId]: own, ...others } = await readStatus(database);
     if (own) await database.saveDocument(READ_STATUS, database.eventId, others);
+    return deletedIds;
   });

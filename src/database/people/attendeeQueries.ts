@@ -10,6 +10,16 @@ const PRIVATE_TYPES = ['Attendee', 'AttendeeSchedule', 'AttendeeLocal', 'Attende
 export const getSignedInAttendeeId = async (database: EventDatabase): Promise<string | undefined> =>
   (await database.getDocument<{ attendeeId?: string | null }>('UserData'))?.attendeeId ?? undefined;
 
+/** Nobody is signed in from here on, so what is removed afterwards is not fetched and stored again. */
+export const markAttendeeAsLeaving = (database: EventDatabase, leavingAttendeeId: string) =>
+  database.saveDocument('UserData', database.eventId, { id: database.eventId, leavingAttendeeId });
+
+/** Whose data is on the phone: the signed-in attendee's, or theirs whose removal has not come to its end. */
+export async function getStoredAttendeeId(database: EventDatabase): Promise<string | undefined> {
+  const user = await database.getDocument<{ attendeeId?: string; leavingAttendeeId?: string }>('UserData');
+  return user?.attendeeId ?? user?.leavingAttendeeId;
+}
+
 /** The `channels` of a document that belongs to one attendee. */
 export const getAttendeeChannels = (environment: string, attendeeId: string) => [
   { channel: `${environment.toLowerCase()}::attendee::${attendeeId}` },

@@ -4,6 +4,8 @@ import { readLoginChanges } from '@/account/loginChanges';
 import { systemDatabase } from '@/database/systemDatabase';
 import { GET_PENDING_ATTENDEE_CONNECTION_COUNT } from '@/graphql/operations/attendees';
 import { LOGOUT } from '@/graphql/operations/login';
+import { PROFILE_QUERY } from '@/graphql/resolvers/people/profile';
+import { notifications } from '@/platform/push/notifications';
 import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
@@ -121,6 +123,24 @@ test.each<[string, () => unknown]>([
   await expectNothingLeft();
 });
 
+test('a profile that is asked for in the middle of the logout is not stored again', async () => {
+  const { eventDatabase } = phone.context;
+  const deleteDocument = eventDatabase.deleteDocument.bind(eventDatabase);
+  jest.spyOn(eventDatabase, 'deleteDocument').mockImplementation(async (type, id) => {
+    if (type === 'ExhibitorConsent') await phone.ask(PROFILE_QUERY, { eventId });
+    return deleteDocument(type, id);
+  });
+  await logOut({ client: phone.client, environment, eventId, isOnline: false });
+  expect(await eventDatabase.getDocuments('AttendeeLocal')).toEqual([]);
+});
+
+test('takes the private announcements out of the system’s notifications', async () => {
+  const shown = [PUBLIC_CHANNEL, PRIVATE_CHANNEL].map((tag) => ({ tag, dismiss: jest.fn() }));
+  jest.spyOn(notifications, 'listShown').mockResolvedValue(shown);
+  await logOut({ client: phone.client, environment, eventId, isOnline: false });
+  expect(shown.map(({ dismiss }) => dismiss.mock.calls.length)).toEqual([0, 1]);
+});
+
 test('a request that is refused in the middle of the logout is not taken for an expired login', async () => {
   await authManager.endLogin(eventId, environment, async () => {
     const headers = await authManager.getTokenHeaders(eventId, environment);
@@ -181,5 +201,6 @@ test('a deletion that fails keeps the login, and logs out when it is tried again
   expect(screen.getByTestId(settingsTestIds.LOGOUT)).toBeOnTheScreen();
 
   fireEvent.press(screen.getByText('Retry'));
+  expect(screen.getByTestId('loading-screen')).toBeOnTheScreen();
   await expectNothingLeft();
 });

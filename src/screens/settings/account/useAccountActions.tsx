@@ -4,6 +4,7 @@ import { track } from '@/account/analytics';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
 import { useNavigationRef } from '@/components/navigationAccessors';
 import { Snackbar } from '@/components/snackbar/Snackbar';
+import { LoadingScreen } from '@/components/spinners/LoadingScreen';
 import { useEventContext } from '@/database/eventContext';
 import { DELETE_ATTENDEE_ACCOUNT } from '@/graphql/operations/attendees';
 import { useLocale } from '@/localization/localeContext';
@@ -100,6 +101,7 @@ export function useAccountActions() {
           onOptionSelected={answerDeletion}
         />
       )}
+      {step === 'deleting' && <LoadingScreen />}
       <Snackbar
         visible={step === 'deletionFailed'}
         icon="exclamation_medium"
