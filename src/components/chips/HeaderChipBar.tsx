@@ -3,15 +3,25 @@ import { View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { HEADER_FILTER_BAR_HEIGHT } from '../constants';
+import { QuickLinksPlaceholder } from '../placeholders/QuickLinksPlaceholder';
 import { ChipsList } from './ChipsList';
 
+interface Props extends Omit<ComponentProps<typeof ChipsList>, 'styleOverrides'> {
+  /** Skeletons stand in for the chips. */
+  loading?: boolean;
+}
+
 /** The filters of a list, at the foot of its header. */
-export function HeaderChipBar(props: Omit<ComponentProps<typeof ChipsList>, 'styleOverrides'>) {
+export function HeaderChipBar({ loading, ...list }: Props) {
   const look = useStylesContext().styles.screens.filters;
   return (
     <LightSurfaceThemeProvider>
       <View style={[look.filterBarContainer, HeaderChipBar.headerProps]}>
-        <ChipsList {...props} styleOverrides={look.filterBar} />
+        {loading ? (
+          <QuickLinksPlaceholder numberOfChips={list.chips.length} styleOverrides={look.filterBar} />
+        ) : (
+          <ChipsList {...list} styleOverrides={look.filterBar} />
+        )}
       </View>
     </LightSurfaceThemeProvider>
   );

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { track } from '@/account/analytics';
@@ -39,6 +40,7 @@ function eventWithExhibitors() {
       websiteUrl: 'spoke.example',
     },
     { ...exhibitor, id: 'wool', name: 'Wool Works' },
+    { type: 'SponsorshipLevel', id: 'gold', eventId: event.id, name: 'Gold' },
     { ...exhibitor, id: 'bank', name: 'Bank', eventSponsor: true, sponsorOnlyExhibitor: true },
     { ...category, id: 'empty', name: 'Empty', assignedExhibitors: [] },
     { type: 'ExhibitorStaff', id: 'staff', eventId: event.id, exhibitorId: 'spoke', attendeeId: ada.id },
@@ -61,6 +63,16 @@ describe('an attendee', () => {
     expect(await screen.findByText('Wool Works')).toBeOnTheScreen();
     expect(screen.getByText('Sponsor')).toBeOnTheScreen();
     expect(screen.queryByText('Bank')).toBeNull();
+  });
+
+  test('sees a skeleton for the filter chip until the filters are read again', async () => {
+    await phone.show(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
+    await screen.findByText('Filter');
+
+    act(() => navigationRef.current?.dispatch(StackActions.replace('ExhibitorListScreen')));
+    expect(screen.getByTestId('quick-link-container')).toBeOnTheScreen();
+    expect(screen.queryByText('Filter')).toBeNull();
+    expect(await screen.findByText('Filter')).toBeOnTheScreen();
   });
 
   test.each(['empty', 'deleted'])('finds nobody in the %s category', async (categoryId) => {

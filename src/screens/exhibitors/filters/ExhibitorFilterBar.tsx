@@ -6,7 +6,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { NO_FILTERS } from './filterRules';
 import { useStoreFilters } from './useStoreFilters';
 
-export function ExhibitorFilterBar({ filterCount }: { filterCount: number }) {
+export function ExhibitorFilterBar({ filterCount, loading }: { filterCount: number; loading: boolean }) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
   const store = useStoreFilters();
@@ -23,7 +23,12 @@ export function ExhibitorFilterBar({ filterCount }: { filterCount: number }) {
     iconAccessibilityLabel: selected ? translate('Filters-Clear-Accessibility') : undefined,
   };
   return (
-    <HeaderChipBar chips={[chip]} onPress={open} onIconPress={selected ? () => store(NO_FILTERS) : open} />
+    <HeaderChipBar
+      loading={loading}
+      chips={[chip]}
+      onPress={open}
+      onIconPress={selected ? () => store(NO_FILTERS) : open}
+    />
   );
 }
 

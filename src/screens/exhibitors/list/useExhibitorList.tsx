@@ -66,7 +66,9 @@ export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request
   const showsFilterBar = isFiltered || (sections.length > 0 && offersFilters(filterQuery.data));
   return {
     isFiltered,
-    filterBar: showsFilterBar ? <ExhibitorFilterBar filterCount={countFilters(filters)} /> : undefined,
+    filterBar: showsFilterBar ? (
+      <ExhibitorFilterBar filterCount={countFilters(filters)} loading={filterQuery.loading} />
+    ) : undefined,
     list: {
       data: sections,
       loading: !error && (isWaiting || (!hasNoMembers && !exhibitors)),
