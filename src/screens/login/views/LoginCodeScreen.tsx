@@ -10,6 +10,7 @@ import { deviceInfo } from '@/platform/device/deviceInfo';
 import { loginTestIds } from '../testIds';
 import { LoginCodeTooltip } from './LoginCodeTooltip';
 import { COLUMN_WIDTH, LoginPage } from './LoginPage';
+import { LoginTitle } from './LoginTitle';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
 interface Values {
@@ -36,14 +37,13 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
 
   return (
     <LoginPage hasBackButton isOffline={isOffline} onClosePress={onClosePress}>
-      <Text
-        role="heading"
+      <LoginTitle
         maxFontSizeMultiplier={1.5}
         style={[base.title, styles.title, look.title]}
         testID={loginTestIds.CODE_CHALLENGE_TITLE}
       >
         {translate('Login-CodeFormScreen-Header')}
-      </Text>
+      </LoginTitle>
       <Form<Values> initialValues={initialValues} mutators={MUTATORS} onSubmit={onSubmitForm}>
         {({ handleSubmit, valid, submitting }) => (
           <View style={look.formContainer}>

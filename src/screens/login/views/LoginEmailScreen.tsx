@@ -6,6 +6,7 @@ import type { Person } from '../session/requestCode';
 import { loginTestIds } from '../testIds';
 import { type Language, LanguageSelector } from './LanguageSelector';
 import { LoginPage } from './LoginPage';
+import { LoginTitle } from './LoginTitle';
 import { type NameField, NameForm } from './NameForm';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
@@ -60,9 +61,9 @@ export function LoginEmailScreen(props: Props) {
 
   return (
     <LoginPage isOffline={isOffline} onClosePress={props.onClosePress}>
-      <Text role="heading" style={base.title} testID={loginTestIds.NAME_CHALLENGE_TITLE}>
+      <LoginTitle style={base.title} testID={loginTestIds.NAME_CHALLENGE_TITLE}>
         {translate('Login-Title')}
-      </Text>
+      </LoginTitle>
       {notice ? <Text style={[base.subheader, styles.notice]}>{notice}</Text> : null}
       <NameForm
         defaultValues={props.defaultValues}

@@ -3,6 +3,7 @@ import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { useLocale } from '@/localization/localeContext';
 import { loginTestIds } from '../testIds';
 import { LoginPage } from './LoginPage';
+import { LoginTitle } from './LoginTitle';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
 interface Props {
@@ -18,9 +19,9 @@ export function LoginErrorScreen({ header, subheader, buttonText, onButtonPress,
   const testID = loginTestIds.ERROR;
   return (
     <LoginPage onClosePress={onClosePress}>
-      <Text role="heading" style={[base.title, error.title]} testID={`${testID}-header`}>
+      <LoginTitle style={[base.title, error.title]} testID={`${testID}-header`}>
         {header}
-      </Text>
+      </LoginTitle>
       <Text style={[base.subheader, error.subheader]} testID={`${testID}-subheader`}>
         {subheader}
       </Text>

@@ -1,8 +1,8 @@
-import { Text } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useLocale } from '@/localization/localeContext';
 import { loginTestIds } from '../testIds';
 import { LoginPage } from './LoginPage';
+import { LoginTitle } from './LoginTitle';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
 export function LoginSuccessScreenView() {
@@ -10,9 +10,9 @@ export function LoginSuccessScreenView() {
   const { translate } = useLocale();
   return (
     <LoginPage>
-      <Text role="heading" style={base.title} testID={loginTestIds.SUCCESS}>
+      <LoginTitle style={base.title} testID={loginTestIds.SUCCESS}>
         {translate('Login-Success-Label')}
-      </Text>
+      </LoginTitle>
       <Icon name="success-large" color={base.title.color} style={success.icon} />
     </LoginPage>
   );

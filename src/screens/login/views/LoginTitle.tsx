@@ -1,0 +1,23 @@
+import { StyleSheet, Text, type TextProps, useWindowDimensions } from 'react-native';
+
+/** Of the page and the title, on both sides together. */
+const MARGINS = 96;
+
+/** As a share of the font's size. */
+const LETTER_WIDTH = 0.55;
+
+/** In Latin, Greek or Cyrillic letters. The other scripts break their lines between any two signs. */
+const WORD = /[a-z\u00C0-\u04FF]+/gi;
+
+/** A page's large title, which shrinks before its longest word would be broken. */
+export function LoginTitle({ children, style, ...others }: TextProps & { children: string }) {
+  const room = useWindowDimensions().width - MARGINS;
+  const letters = Math.max(1, ...(children.match(WORD) ?? []).map((word) => word.length));
+  const fontSize = Math.floor(room / (letters * LETTER_WIDTH));
+  const isTooLarge = (StyleSheet.flatten(style)?.fontSize ?? 0) > fontSize;
+  return (
+    <Text role="heading" {...others} style={[style, isTooLarge && { fontSize }]}>
+      {children}
+    </Text>
+  );
+}
