@@ -1,4 +1,7 @@
-import { getCacheKey } from './cache';
+import type { DocumentNode } from 'graphql';
+import { GET_EVENT_SURVEY_LINK } from '../operations/events';
+import { ME_QUERY } from '../operations/users';
+import { createCache, getCacheKey } from './cache';
 
 test.each([
   [{ __typename: 'Session', id: 'S1' }, 'Session:S1'],
@@ -16,4 +19,20 @@ test.each([
   [{ __typename: 'Coordinates', x: 1, y: 2 }, undefined],
 ])('%j is cached as %s', (entity, key) => {
   expect(getCacheKey(entity)).toBe(key);
+});
+
+test("two questions about the attendee keep each other's answers", () => {
+  const cache = createCache();
+  const me = (fields: object, event: object) => ({
+    me: { __typename: 'Me', ...fields, event: { __typename: 'MyEvent', ...event } },
+  });
+  const answers = new Map<DocumentNode, object>([
+    [ME_QUERY, me({ id: 'A1', address: null, virtual: false }, { format: 'Hybrid' })],
+    [
+      GET_EVENT_SURVEY_LINK,
+      me({}, { links: { __typename: 'EventLinks', surveys: 'https://surveys.example' } }),
+    ],
+  ]);
+  for (const [query, data] of answers) cache.writeQuery({ query, data });
+  for (const [query, data] of answers) expect(cache.readQuery({ query })).toEqual(data);
 });

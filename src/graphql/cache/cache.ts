@@ -40,6 +40,9 @@ export const createCache = (): InMemoryCache =>
     typePolicies: {
       [EMBEDDED_TYPE]: { merge: true },
       LocationsPaginated: { merge: true },
+      // The service's one record of the attendee, which some ask for without its id.
+      Me: { keyFields: false, merge: true },
+      MyEvent: { merge: true },
       PollQuestionStatus: { merge: true },
     },
   });
