@@ -1,4 +1,4 @@
-import type { InMemoryCache } from '@apollo/client';
+import type { ApolloClient, InMemoryCache } from '@apollo/client';
 import type { JSHandle, Page } from 'playwright-core';
 import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
 import { theme as ownTheme } from '../../sandbox/events/fernlight/settings';
@@ -55,7 +55,7 @@ export function getLook(name: string): Look {
 interface Provided {
   theme?: { colors?: { primary?: string } };
   locale?: string;
-  client?: { cache?: InMemoryCache };
+  client?: Pick<ApolloClient, 'getObservableQueries'> & { cache?: InMemoryCache };
 }
 
 interface Fiber {
@@ -125,6 +125,19 @@ export async function changeLanguage(page: Page, language: string): Promise<void
   await page.waitForFunction(
     ({ read, language }) => read().findLast(({ locale }) => locale)?.locale === language,
     { read, language },
+    { polling: 100 },
+  );
+  // The screens ask for their content in that language, and one answer may lead to the next question.
+  await page.waitForFunction(
+    ({ read, polls }) => {
+      const queries =
+        read()
+          .findLast(({ client }) => client?.cache)
+          ?.client?.getObservableQueries() ?? [];
+      polls.calm = [...queries].some((query) => query.getCurrentResult().loading) ? 0 : polls.calm + 1;
+      return polls.calm > 2;
+    },
+    { read, polls: { calm: 0 } },
     { polling: 100 },
   );
 }
