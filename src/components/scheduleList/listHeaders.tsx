@@ -47,6 +47,7 @@ export const LeftHeader = memo(function LeftHeader({ time, isBucketDay, style }:
       <ScheduleHeaderTime
         time={time}
         isDate={isBucketDay}
+        role="none"
         aria-hidden
         style={headerTextContainer}
         testID="SessionList-SectionHeader-TimeText"
