@@ -12,6 +12,13 @@ const pressOnPage = (name: string) => app.webPage().getByRole('button', { name, 
 const card = (name: string) =>
   app.page.getByTestId(calendarTestIds.APPOINTMENT_CARD).filter({ hasText: name });
 
+/** On the day that the page offers. */
+async function enterTimes(start: string, end: string): Promise<void> {
+  const day = (await app.webPage().getByLabel('Start').inputValue()).slice(0, 10);
+  await app.webPage().getByLabel('Start').fill(`${day}T${start}`);
+  await app.webPage().getByLabel('End').fill(`${day}T${end}`);
+}
+
 async function leaveSuccess(text: string): Promise<void> {
   await app.page.getByText(text).waitFor();
   await app.page.getByTestId(appointmentTestIds.CONTINUE).click();
@@ -25,9 +32,7 @@ it('keeps time for oneself, after a refusal, and frees it again', async () => {
   await card('Call home').waitFor();
 
   await app.page.getByTestId(calendarTestIds.CREATE_BUTTON).click();
-  const today = (await app.webPage().getByLabel('Start').inputValue()).slice(0, 10);
-  await app.webPage().getByLabel('Start').fill(`${today}T06:00`);
-  await app.webPage().getByLabel('End').fill(`${today}T06:45`);
+  await enterTimes('06:00', '06:45');
   await pressOnPage('Keep the time for myself');
   await app.webPage().getByText('Give it a name.').waitFor();
   await app.webPage().getByLabel('Name').fill('A <run> by the river');
@@ -42,6 +47,19 @@ it('keeps time for oneself, after a refusal, and frees it again', async () => {
   await card('A <run> by the river').waitFor({ state: 'detached' });
 });
 
+it('changes the name, the place and the time of an own appointment', async () => {
+  await card('Night buses meet night ferries').click();
+  await app.webPage().getByLabel('Name').fill('Ferries at dawn');
+  await app.webPage().getByLabel('Place').selectOption('Courtyard');
+  await enterTimes('06:00', '07:00');
+  await pressOnPage('Save');
+  await leaveSuccess('updated successfully');
+  await card('Ferries at dawn')
+    .filter({ hasText: 'Courtyard' })
+    .getByText(/6:00.*7:00/)
+    .waitFor();
+});
+
 it('accepts a request that arrives, which its sender then has confirmed too', async () => {
   await app.press('View requests');
   await sandbox.requestAppointment(FERNLIGHT_ID, idris.id, nora.id, 'Dashboards over coffee');
@@ -52,6 +70,17 @@ it('accepts a request that arrives, which its sender then has confirmed too', as
   await app.page.getByTestId(appointmentTestIds.ROW).getByText('Dashboards').waitFor({ state: 'detached' });
   const confirmed = { apptConfirmationStatus: 'CONFIRMED' };
   expect(await sandbox.readAppointments('Dashboards over coffee')).toMatchObject([confirmed, confirmed]);
+});
+
+it('proposes another time for a request, which then leaves the list', async () => {
+  await app.press('Kerbstones by post?');
+  await enterTimes('06:00', '07:00');
+  await pressOnPage('Propose this time instead');
+  await leaveSuccess('New date and time proposed.');
+  await app.page.getByTestId(appointmentTestIds.ROW).getByText('Kerbstones').waitFor({ state: 'detached' });
+  expect(await sandbox.readAppointments('Kerbstones by post?')).toMatchObject([
+    { apptConfirmationStatus: 'PENDING_PROPOSED' },
+  ]);
 });
 
 it('shows the own schedule after a start without the platform', async () => {

@@ -68,10 +68,10 @@ export function controlSandbox(getUrl: () => string | undefined) {
       ((await send('GET', 'graphql/encounters')) as { mode: string }[]).map(({ mode }) => mode),
     requestAppointment: (eventId: string, attendeeId: string, inviteeId: string, name: string) =>
       send('POST', 'appointments/request', { eventId, attendeeId, inviteeId, name, inMinutes: 60 * 24 * 5 }),
-    /** Each attendee's own view of the appointments with that name. */
     askQuestion: (session: string, email: string, text: string) =>
       send('POST', 'graphql/askQuestion', { session, email, text }),
 
+    /** Each attendee's own view of the appointments with that name. */
     readAppointments: async (name: string) =>
       ((await send('GET', 'appointments/appointments')) as { name: string }[]).filter(
         (entry) => entry.name === name,
