@@ -123,6 +123,13 @@ test('announcements come from the history and live, past a malformed one, and go
   await until(titles, ['Lunch']);
 });
 
+test('a position that makes no sense is not kept', async () => {
+  manager.enter(address, {});
+  const { config } = await manager.updatePubNubManager(address);
+  await manager.storePosition(config, channelOf(event), 'undefined');
+  await follow();
+});
+
 test('a history of several pages comes whole, and the service counts the same', async () => {
   for (let index = 1; index < 200; index++) await announce(`No. ${index}`);
   await follow();

@@ -68,8 +68,9 @@ export const checkIfEmptyChannels = (channels: string[]): boolean => channels.le
 /** Timetokens count tenths of microseconds. They are texts: a number can't hold their 17 digits. */
 export const dateToTimetoken = (): string => `${Date.now()}0000`;
 
+/** Throws for what is no timetoken, also without another: as a position it would fail every later reading. */
 export const isLaterTimetoken = (one: string, other?: string | null): boolean =>
-  !other || BigInt(one) > BigInt(other);
+  BigInt(one) > BigInt(other ?? -1);
 
 /** Rounded up to a whole second. */
 export function timetokenToDate(timetoken: string): string {
