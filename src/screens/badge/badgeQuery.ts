@@ -48,5 +48,7 @@ export function useBadge() {
   const state: Loadable<ReturnType<typeof selectBadge>> = query.error
     ? { is: 'ready', value: undefined }
     : toLoadable(query, selectBadge);
-  return { state, refetch: query.refetch };
+  // The cache may still tell of the time before the login.
+  const isUnsettled = query.loading && state.is === 'ready' && !state.value;
+  return { state: isUnsettled ? ({ is: 'loading' } as const) : state, refetch: query.refetch };
 }
