@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { FittedLine } from '@/components/headers/FittedLine';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
@@ -10,6 +11,7 @@ const HEIGHT = 40;
 const bannerStyles = (theme: AppTheme) =>
   ({
     banner: { height: HEIGHT, justifyContent: 'center', backgroundColor: theme.colors.primary },
+    line: { marginHorizontal: 8 },
     text: { ...theme.text.body2, textAlign: 'center', color: getTextColor(theme, theme.colors.primary) },
   }) as const;
 
@@ -23,9 +25,11 @@ export function UpdatedBanner({ updatedAt }: Props) {
   if (updatedAt === undefined) return null;
   return (
     <View {...injectTestId(travelTestIds.UPDATE_BANNER)} style={styles.banner}>
-      <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.text}>
-        {`${translate('TravelDetail-Update-Banner')} ${formatDateTime(updatedAt, 'short')}`}
-      </Text>
+      <FittedLine style={styles.line}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.text}>
+          {`${translate('TravelDetail-Update-Banner')} ${formatDateTime(updatedAt, 'short')}`}
+        </Text>
+      </FittedLine>
     </View>
   );
 }

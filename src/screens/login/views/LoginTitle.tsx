@@ -4,7 +4,7 @@ import { StyleSheet, Text, type TextProps, useWindowDimensions } from 'react-nat
 const MARGINS = 96;
 
 /** As a share of the font's size. */
-const LETTER_WIDTH = 0.55;
+const LETTER_WIDTH = 0.6;
 
 /** In Latin, Greek or Cyrillic letters. The other scripts break their lines between any two signs. */
 const WORD = /[a-z\u00C0-\u04FF]+/gi;
