@@ -95,6 +95,7 @@ describe('an attendee', () => {
     await write('Hello');
     expect(await screen.findByText('Try again')).toBeOnTheScreen();
     expect(screen.getByDisplayValue('Hello')).toBeOnTheScreen();
+    expect(navigationRef.getCurrentOptions()).toMatchObject({ gestureEnabled: false });
 
     fireEvent.press(screen.getByRole('button', { name: /back/i }));
     expect(await screen.findByText('Want to leave?')).toBeOnTheScreen();

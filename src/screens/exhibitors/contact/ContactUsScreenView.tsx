@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { useBackHandler } from '@/components/device/useBackHandler';
 import { HeaderTextButton, NavigationBackButton } from '@/components/headers/HeaderButton';
@@ -40,6 +40,8 @@ export function ContactUsScreenView({ message, onChange, disabled, onSend, onCan
     askToLeave();
     return true;
   });
+  // The swipe of iOS would leave without asking.
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isValid }), [navigation, isValid]);
 
   const sendButton = (
     <HeaderTextButton

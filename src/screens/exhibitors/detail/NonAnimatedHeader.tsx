@@ -30,7 +30,12 @@ export function NonAnimatedHeader({ name, profileImage, bannerImage, isTablet }:
           onPress={() => openPhoto({ imageUri: profileImage, imageAccessibilityLabel: name })}
           style={[styles.card, { marginTop: bannerImage ? -14 : 25 }]}
         >
-          <Photo uri={profileImage} contentFit="contain" style={styles.logo} />
+          <Photo
+            uri={profileImage}
+            placeholderName="exhibitor_placeholder"
+            contentFit="contain"
+            style={styles.logo}
+          />
         </Pressable>
       ) : null}
     </View>

@@ -1,7 +1,4 @@
 import { useState } from 'react';
-import { LightSurface } from '@/components/blocks/LightSurface';
-import { EmptyBody } from '@/components/screen/bodies';
-import { LoadedBody } from '@/components/screen/LoadedScreen';
 import type { TabBindings } from '@/components/topTabs/AnimatedTopTabView';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
@@ -12,8 +9,8 @@ import { Logger } from '@/services/logging/logger';
 import { useEventId } from '@/shared/event/useEventId';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { GameTab } from '../GameTab';
 import { GamePlayerStates, getPlayerState, sum } from '../scoring';
-import { useHasGameStarted } from '../useHasGameStarted';
 import { AchievementsScreenView } from './AchievementsScreenView';
 import { FILTERS, type Filter, filterAchievements, sortAchievements, toListEntry } from './challengeList';
 
@@ -58,52 +55,45 @@ export function AchievementsScreen({ jumpTo: _jumpTo, activeRoute: _activeRoute,
   const refresh = () => query.refetch();
   useRefetch(refresh, query.loading);
   useLoggedError(logger, 'Error fetching achievement progress', query.error);
-  const hasStarted = useHasGameStarted(query.data?.event?.game);
 
   return (
-    <LightSurface>
-      <LoadedBody state={toLoadable(query, (data) => data.event)} headerHeight={bindings.headerHeight}>
-        {(event) => {
-          if (!hasStarted) {
-            return (
-              <EmptyBody
-                {...bindings}
-                illustrationKey="gameTrophy"
-                title={translate('GameCenter-NotStartedTitle')}
-                subtitle={translate('GameCenter-NotStartedChallengesBody')}
-                testID="gamecenter-achievements-not-started"
-              />
-            );
-          }
-          const player = event?.user?.player;
-          const playerState = getPlayerState(player);
-          if (playerState === GamePlayerStates.INACTIVE) return null;
+    <GameTab
+      state={toLoadable(query, (data) => data.event)}
+      headerHeight={bindings.headerHeight}
+      notStarted={{
+        subtitle: translate('GameCenter-NotStartedChallengesBody'),
+        testID: 'gamecenter-achievements-not-started',
+      }}
+    >
+      {(event) => {
+        const player = event?.user?.player;
+        const playerState = getPlayerState(player);
+        if (playerState === GamePlayerStates.INACTIVE) return null;
 
-          const own = player?.game?.achievements ?? [];
-          const achievements = own.length > 0 ? own : (event?.game?.achievements ?? []);
-          const entries = achievements.map((achievement) => toListEntry(achievement, player));
-          const openDetail = (id: string) => {
-            const achievement = own.find((each) => each.id === id);
-            NavigationActions.openAchievementDetail(eventId, id, {
-              title: achievement?.name ?? undefined,
-              sticker: achievement?.icon ?? undefined,
-              attendeeId: event?.user?.attendeeId ?? undefined,
-            });
-          };
-          return (
-            <AchievementsScreenView
-              {...bindings}
-              data={filterAchievements(sortAchievements(entries), filter)}
-              playerState={playerState}
-              totalPoints={sum(entries.map(({ pointsEarned }) => pointsEarned ?? 0))}
-              filter={filter}
-              onFilter={setFilter}
-              onItemPress={openDetail}
-              onRefresh={refresh}
-            />
-          );
-        }}
-      </LoadedBody>
-    </LightSurface>
+        const own = player?.game?.achievements ?? [];
+        const achievements = own.length > 0 ? own : (event?.game?.achievements ?? []);
+        const entries = achievements.map((achievement) => toListEntry(achievement, player));
+        const openDetail = (id: string) => {
+          const achievement = own.find((each) => each.id === id);
+          NavigationActions.openAchievementDetail(eventId, id, {
+            title: achievement?.name ?? undefined,
+            sticker: achievement?.icon ?? undefined,
+            attendeeId: event?.user?.attendeeId ?? undefined,
+          });
+        };
+        return (
+          <AchievementsScreenView
+            {...bindings}
+            data={filterAchievements(sortAchievements(entries), filter)}
+            playerState={playerState}
+            totalPoints={sum(entries.map(({ pointsEarned }) => pointsEarned ?? 0))}
+            filter={filter}
+            onFilter={setFilter}
+            onItemPress={openDetail}
+            onRefresh={refresh}
+          />
+        );
+      }}
+    </GameTab>
   );
 }

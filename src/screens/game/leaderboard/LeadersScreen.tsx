@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { LightSurface } from '@/components/blocks/LightSurface';
 import type { SectionListHandle } from '@/components/collapsible/CollapsibleSectionList';
 import { LeadersList } from '@/components/game/LeadersList';
 import { useScrollToTopRef } from '@/components/navigationAccessors';
@@ -17,7 +16,7 @@ import { useEventId } from '@/shared/event/useEventId';
 import { formatPerson } from '@/shared/people/formatPerson';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
-import { useHasGameStarted } from '../useHasGameStarted';
+import { GameTab } from '../GameTab';
 
 const GET_START_AND_PLAYER = localGql(`
   query getGameStartAndPlayer($eventId: ID!) {
@@ -90,37 +89,28 @@ export function LeadersScreen({ jumpTo: _jumpTo, activeRoute: _activeRoute, ...b
   });
   useRefetch(query.refetch, query.loading);
   useLoggedError(logger, 'Error fetching game start date', query.error);
-  const hasStarted = useHasGameStarted(query.data?.event?.game);
 
   return (
-    <LightSurface>
-      <LoadedBody state={toLoadable(query, (data) => data.event)} headerHeight={bindings.headerHeight}>
-        {(event) => {
-          if (!hasStarted) {
-            return (
-              <EmptyBody
-                {...bindings}
-                illustrationKey="gameTrophy"
-                title={translate('GameCenter-NotStartedTitle')}
-                testID="leaderboard-game-not-started"
-              />
-            );
-          }
-          const { attendeeId, player } = event?.user ?? {};
-          if (!attendeeId) {
-            return (
-              <EmptyBody
-                {...bindings}
-                illustrationKey="locked_placeholder"
-                title={translate('Universal-Login-Title')}
-                subtitle={translate('GameCenter-LoginPrompt-Body')}
-                testID="leaderboard-not-loggedin"
-              />
-            );
-          }
-          return player?.leaderboardOptOut ? null : <Leaderboard {...bindings} attendeeId={attendeeId} />;
-        }}
-      </LoadedBody>
-    </LightSurface>
+    <GameTab
+      state={toLoadable(query, (data) => data.event)}
+      headerHeight={bindings.headerHeight}
+      notStarted={{ testID: 'leaderboard-game-not-started' }}
+    >
+      {(event) => {
+        const { attendeeId, player } = event?.user ?? {};
+        if (!attendeeId) {
+          return (
+            <EmptyBody
+              {...bindings}
+              illustrationKey="locked_placeholder"
+              title={translate('Universal-Login-Title')}
+              subtitle={translate('GameCenter-LoginPrompt-Body')}
+              testID="leaderboard-not-loggedin"
+            />
+          );
+        }
+        return player?.leaderboardOptOut ? null : <Leaderboard {...bindings} attendeeId={attendeeId} />;
+      }}
+    </GameTab>
   );
 }
