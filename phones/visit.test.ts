@@ -3,12 +3,15 @@ import { Platform } from 'react-native';
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme, type SessionKey } from '../sandbox/events/fernlight/programme';
 import { mapTestIds } from '../src/screens/maps/testIds';
+import { sessionTestIds } from '../src/screens/session/testIds';
 import { userDefaults } from './native/stores';
 import { setUpApp } from './support/app';
-import { logIn, logOut, openEvent, openTab, press, see } from './support/road';
+import { listScreens, openAddress, watchScreens } from './support/navigation';
+import { logIn, logOut, openEvent, openTab, press, pressById, see } from './support/road';
 import { sandbox } from './support/sandbox';
 
 setUpApp({ isAppium: true });
+const visited = watchScreens();
 
 const { busNetwork } = programme;
 const renameSession = () =>
@@ -155,7 +158,44 @@ async function openCheckIn() {
   await press('CHECK IN');
 }
 
+async function openToken() {
+  require('../src/navigation/navigationRef').navigate('DevToolsNavigator', {
+    screen: 'AccessTokenDetail',
+    params: { eventId: FERNLIGHT_ID, environment: 'production' },
+  });
+}
+
+async function searchSessions() {
+  fireEvent.changeText(await screen.findByTestId('search-input-text-input'), 'bus');
+}
+
 const openPersonal = (entry: string) => openTab('profile').then(() => press(entry));
+
+/** An address, within the forum unless it starts with a slash, and what is done there. */
+const at =
+  (address: string, ...steps: (() => Promise<unknown>)[]) =>
+  async () => {
+    openAddress(address.startsWith('/') ? address : `/production/events/${FERNLIGHT_ID}/${address}`);
+    for (const step of steps) await step();
+  };
+
+const button = (name: string) => () => press(name);
+const text = (shown: string) => async () => {
+  const [first] = await see(shown);
+  if (first) fireEvent.press(first);
+};
+/** For the screens that an address leaves without content. */
+const push = (route: string, params: object) => async () =>
+  require('../src/navigation/navigationActions').NavigationActions.pushEventScreenByRoute(
+    FERNLIGHT_ID,
+    route,
+    params,
+  );
+const url = 'https://fernlight.example/page';
+const id = (testId: string) => () => pressById(testId);
+const filterGroup = (name: string) => () => goBack().then(id(`menu-test-parent-item-${name}`));
+const pageOf = (key: SessionKey) => `schedule/sessions/${fernlightId('session', key)}`;
+const DATABASE = `databases/tarnelEventDB-production-${FERNLIGHT_ID}`;
 
 /** Each stop goes on from the one before. A new screen joins with a line. */
 const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][] = [
@@ -245,7 +285,80 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ],
   ["another player's record", () => press('Finn '), '1st'],
   ['the rules of the game', () => openGame('AboutGame'), /leave some cake/],
-  ['the logout', () => openTab('profile').then(logOut), "You're not logged in"],
+  ['the filter of dates', at('schedule/schedule', id('all-sessions-tab'), id('chip-date')), 'View sessions'],
+  ['the other filters', () => press('Close filters').then(id('chip-other')), 'Category'],
+  ['those of categories', id('menu-test-parent-item-Category'), 'All filters'],
+  ['those of speakers', filterGroup('Speakers'), 'All filters'],
+  ['those of locations', filterGroup('Location'), 'Great Hall'],
+  ["those of the planner's own", filterGroup('Level'), 'Deep dive'],
+  [
+    'sessions for a free time',
+    at('schedule/schedule', id('my-schedule-tab'), text('View sessions')),
+    /^Viewing in/,
+  ],
+  ['the search for sessions', at('schedule/scheduleSearch', searchSessions), 'No bus network'],
+  [
+    'the page for a calendar',
+    push('AddToCalendarWebView', { name: 'Into the calendar', url }),
+    'Into the calendar',
+  ],
+  ["a session's files", at(`${pageOf('busNetwork')}/attachments`), 'The network on one sheet'],
+  ['one of them', text('The network on one sheet'), 'The network on one sheet'],
+  [
+    'the polls of a session',
+    at(pageOf('schoolStreets'), id(sessionTestIds.LIVE_POLLING_CARD)),
+    'Your school run',
+  ],
+  [
+    'an answer to a question',
+    at(pageOf('sharedRoofs'), id(sessionTestIds.LIVE_QA_CARD), text('Approved'), button('Write response')),
+    'Submit response',
+  ],
+  ['the surveys', at('guide/surveyWebView'), 'Surveys'],
+  ['a web page', push('WebView', { title: 'On the web', url }), 'On the web'],
+  ['a video that is none', at('guide/video'), /Couldn.t load the page/],
+  [
+    'the filter of booths',
+    at('guide/exhibitors', id('all-exhibitors-tab'), text('Filter'), text('Virtual meeting')),
+    'Has virtual meeting',
+  ],
+  ['the filter of what exhibitors offer', () => goBack().then(text('What you can get')), 'Spare parts'],
+  ['a filter of attendees', at('guide/attendees', text('I care most about')), 'View attendees'],
+  ['their further filters', () => press('Close filters').then(text('More filters')), 'I came by'],
+  ['the own profile', at('guide/attendee'), /Street Designer/],
+  [
+    "an attendee's connections",
+    at(`guide/attendees/${fernlightId('attendee', 'finn')}/connections`),
+    'Nora Whitcombe',
+  ],
+  ['the recommended people', at('community/attendees-recommendations'), 'Sorted by first name'],
+  ['the messages', at('me/messages'), 'Messages'],
+  ['a conversation with nobody', at('me/message'), /Well, this is unexpected/],
+  ['the people for a group', at('me/newMessageV2'), 'To:'],
+  ['those in one', at('groupMessagingChannelPaticipants/groupChannelParticipants'), 'Participants'],
+  ['going visible to connect', at('visibility/connectionVisibility'), 'Go visible to connect'],
+  ['going visible to discuss', at('visibility/discussionsVisibility'), 'Go visible to discuss'],
+  ['going visible to write', at('visibility/messageVisibility'), 'Go visible to message other attendees'],
+  ['the languages', at('me/language'), 'English (US)'],
+  ['the time zones', at('me/settings-timezone'), 'Select your time zone preference.'],
+  ['the welcome', at('onboarding/step0'), 'Set up profile'],
+  ['its photo', at('onboarding/step1'), "First, let's add a photo"],
+  ['its details', at('onboarding/step2'), 'Tell others about yourself'],
+  ['its headline', at('onboarding/step3'), "What's your headline?"],
+  ['its visibility', at('onboarding/step4'), 'Make your profile visible?'],
+  ['a notification that is none', at('guide/notificationClickHandler/forged'), 'Featured Sessions'],
+  ['the checks of resolvers', at('integrationTests/local'), /Speaker Resolver/],
+  ['the query runner of the event', at('integrationTests/query'), 'Edit Variables'],
+  ['a token', openToken, 'Save and Close'],
+  ['the logout', at('me/me', logOut), "You're not logged in"],
+  ['the moderating, for a visitor', at('schedule/liveQAModerator'), 'Log in to participate in live Q&A.'],
+  ['the privacy policy', at('login', text('Fernlight privacy policy')), 'Fernlight privacy policy'],
+  ['a locked account', at('login/locked'), /Too many failed login attempts/],
+  ['an access code', at(`/eventdiscovery/${FERNLIGHT_ID}`), 'Enter event ID'],
+  ['an event that moved', at('/eventdiscovery/moved'), 'This event moved'],
+  ['a magic link without an event', at('/auth/link'), /Event couldn’t be opened/],
+  ['an expired one', at('/auth/expired'), 'Email link expired'],
+  ['one without a network', at('/auth/offline'), 'Go to directory'],
   ['the developer tools', openDevelopmentTools, 'Enable Group Messaging'],
   ['the configuration', () => press('Sys Config Mgmt'), 'Select Environment'],
   ['the tools for testers', () => openTool('QE Tools'), 'Log Level'],
@@ -253,6 +366,16 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the theme colors', () => openTool('Theme Color Overrides'), 'Theme Selector'],
   ['the block themes', () => openTool('BlockThemeProvider Demo'), 'Save and render'],
   ['the headers', () => openTool('Animated Header Demo'), 'Name: title'],
+  ['the databases', at('/devtools/databases'), /Sync Status/],
+  ['the types in one', at(`/devtools/devtools/${DATABASE}/couchbase-docs`), /EventAppConfig/],
+  ['the documents of one', at(`/devtools/${DATABASE}/docType/Speaker/query`), /\d+ keys/],
+  ['its replication', at(`/devtools/${DATABASE}/replication`), /replicatorId/],
+  ['the previews of the welcome', at('/devtools/onboardingDev'), 'Add a photo Screen'],
+  ['that of its start', at('/devtools/onboardingRoot'), 'Set up profile'],
+  ['that of the photo', at('/devtools/onboardingAddPhoto'), '1/4'],
+  ['that of the details', at('/devtools/onboardingMainDetails'), '2/4'],
+  ['that of the headline', at('/devtools/onboardingHeadline'), '3/4'],
+  ['that of the visibility', at('/devtools/profile'), '4/4'],
 ];
 
 /** After a failure the other stops would only wait, each for as long as it may. */
@@ -266,7 +389,18 @@ test.each(VISIT)('%s', async (stop, go, shows) => {
   unreached = undefined;
 });
 
-test('the start has told the Settings app of iOS the version', () => {
+/**
+ * A thread is opened from a message. The chat's screens are seen here only as they wait for their service: nothing
+ * stands in for the native side of `XMLHttpRequest`, by which its client asks, and its kit isn't compiled.
+ */
+const OUT_OF_REACH = ['ChatThread'];
+
+test('the visit has passed every screen that is within reach', () => {
+  expect(listScreens().filter((route) => !visited.has(route))).toEqual(OUT_OF_REACH);
+});
+
+test('the settings of iOS have been told the version and the size of the databases', () => {
   const version = { version_preference: expect.stringMatching(/^[\d.]+ \([\d.]+\)$/) };
-  expect(userDefaults).toEqual(Platform.OS === 'ios' ? version : {});
+  const size = { info_size: expect.stringMatching(/B$/) };
+  expect(userDefaults).toEqual(Platform.OS === 'ios' ? { ...version, ...size } : {});
 });

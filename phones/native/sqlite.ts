@@ -3,7 +3,10 @@ import Sqlite from 'better-sqlite3';
 /** In memory and not encrypted; a closed database keeps what it holds. */
 const databases = new Map<string, Sqlite.Database>();
 
-function open({ name }: { name: string }) {
+function open({ name, location }: { name: string; location: string }) {
+  // By its empty file, a database is found among the others.
+  const { File } = require('expo-file-system');
+  new File(`file://${location}`, name).create({ intermediates: true, overwrite: true });
   const database = databases.get(name) ?? new Sqlite(':memory:');
   databases.set(name, database);
   return {

@@ -11,11 +11,13 @@ export async function press(name: string): Promise<void> {
   if (button) fireEvent.press(button);
 }
 
+export const pressById = async (testId: string) => fireEvent.press(await screen.findByTestId(testId));
+
 const fill = async (testId: string, text: string) =>
   fireEvent.changeText(await screen.findByTestId(testId), text);
 
-export const openTab = async (name: 'home' | 'schedule' | 'community' | 'profile' | 'more') =>
-  fireEvent.press(await screen.findByTestId(`${name}-tab`));
+export const openTab = (name: 'home' | 'schedule' | 'community' | 'profile' | 'more') =>
+  pressById(`${name}-tab`);
 
 export async function openEvent(title: string): Promise<void> {
   await fill(eventsTestIds.SEARCH_INPUT, title);
@@ -44,7 +46,7 @@ async function agree(): Promise<void> {
     nativeEvent: { contentOffset: { x: 0, y: 0 }, layoutMeasurement: page, contentSize: page },
   });
   await press('Accept');
-  fireEvent.press(await screen.findByTestId(loginTestIds.CONSENT_OPT_IN));
+  await pressById(loginTestIds.CONSENT_OPT_IN);
   await press('Continue');
 }
 
@@ -52,7 +54,7 @@ export async function logOut(): Promise<void> {
   await openTab('profile');
   await press('Settings');
   await press('Log out');
-  fireEvent.press(await screen.findByTestId('confirmation-modal-button-1'));
+  await pressById('confirmation-modal-button-1');
   await waitFor(() => expect(screen.queryByText('Log out?')).toBeNull());
   await openTab('profile');
 }
