@@ -35,7 +35,7 @@ export function TextHeader({
 
   return (
     <HeaderTitleContainer style={style} styleOverrideKey={styleOverrideKey}>
-      <Line style={[styles.place, isCompact && styles.margins]}>
+      <Line style={styles.place}>
         <Animated.Text
           {...TITLE_TEXT_PROPS}
           {...injectTestId('Header-titleText')}
@@ -66,7 +66,8 @@ export const CompactTextHeader = (props: HeaderTitleProps) => <TextHeader {...pr
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0 },
   margins: { marginHorizontal: 10 },
-  title: { textAlign: 'center' },
+  // The accent of a Greek capital stands before its letter's box.
+  title: { textAlign: 'center', paddingHorizontal: 3 },
   compact: { fontSize: 17, lineHeight: 19 },
   opaque: { opacity: 1 },
 });

@@ -2,6 +2,7 @@ import { type ComponentProps, memo, useContext } from 'react';
 import { Animated, PixelRatio, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { type NavigationState, type SceneRendererProps, TabBar } from 'react-native-tab-view';
 import { isColorLight, ThemeContext, useStylesContext } from '@/theme';
+import { FittedLine } from '../headers/FittedLine';
 import { blackOrWhiteOn } from '../headers/headerColors';
 
 export interface TabLabel {
@@ -45,12 +46,14 @@ export const AnimatedTopTabBar = memo(function AnimatedTopTabBar({
     accessibilityLabel,
     testID: testID ?? `header-tab-${position + 1}${badged ? '-badged' : ''}`,
     label: () => (
-      <Animated.View style={[styles.label, labelInterpolation]}>
-        <Text numberOfLines={1} maxFontSizeMultiplier={1.5} style={labelStyle}>
-          {title}
-        </Text>
-        {badged && <View style={tabBar.badge} />}
-      </Animated.View>
+      <FittedLine>
+        <Animated.View style={[styles.label, badged && styles.badged, labelInterpolation]}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={1.5} style={labelStyle}>
+            {title}
+          </Text>
+          {badged && <View style={tabBar.badge} />}
+        </Animated.View>
+      </FittedLine>
     ),
   });
 
@@ -68,6 +71,7 @@ export const AnimatedTopTabBar = memo(function AnimatedTopTabBar({
 
 const styles = StyleSheet.create({
   bar: { elevation: 0, shadowOpacity: 0, boxShadow: 'none' },
-  tab: { height: TAB_BAR_HEIGHT, paddingVertical: 0, paddingHorizontal: 6, alignItems: 'stretch' },
-  label: { margin: 4, alignSelf: 'center', maxWidth: '100%' },
+  tab: { height: TAB_BAR_HEIGHT, paddingVertical: 0, paddingHorizontal: 2, alignItems: 'stretch' },
+  label: { margin: 4 },
+  badged: { marginHorizontal: 10 },
 });
