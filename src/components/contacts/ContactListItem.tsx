@@ -35,6 +35,7 @@ export interface ContactListItemProps {
   startElement?: ReactNode;
   endElement?: ReactNode;
   startElementStyle?: StyleProp<ViewStyle>;
+  endElementStyle?: StyleProp<ViewStyle>;
   /** Without it, the row looks active while it is pressed. */
   active?: boolean;
   onPress?: (id: string, row: ContactListItemProps) => void;
@@ -142,7 +143,7 @@ export const ContactListItem = memo(function ContactListItem(props: ContactListI
         </View>
         <ContactPicture {...props} />
         <ContactInfo {...props} />
-        {endElement && <View style={contact.item.endElement}>{endElement}</View>}
+        {endElement && <View style={[contact.item.endElement, props.endElementStyle]}>{endElement}</View>}
       </Pressable>
     </View>
   );

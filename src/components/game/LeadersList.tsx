@@ -1,5 +1,5 @@
 import { type Ref, useMemo, useState } from 'react';
-import { Pressable, Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
@@ -69,7 +69,7 @@ export function LeadersList({ data, highlightId, searchTerm = '', onItemPress, l
       }
       ItemSeparatorComponent={({ leadingItem, trailingItem }) =>
         leadingItem.id === highlightId || trailingItem.id === highlightId ? null : (
-          <ItemSeparator style={itemSeparator} />
+          <ItemSeparator style={[itemSeparator, styles.withinRow]} />
         )
       }
       ListHeaderComponent={
@@ -94,3 +94,8 @@ export function LeadersList({ data, highlightId, searchTerm = '', onItemPress, l
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // The list overlooks that a row is one point higher than it thought, and would lay the next one over the line.
+  withinRow: { marginTop: -1 },
+});
