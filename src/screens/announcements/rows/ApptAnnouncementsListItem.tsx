@@ -66,6 +66,7 @@ function ApptAnnouncementActions({ announcement, onAnswer, testID }: ActionsProp
           label={translate('ApptAnnouncements-Decline-Btn')}
           onPress={() => onAnswer('declined')}
           style={styles.button}
+          contentStyle={styles.label}
           testID={`${testID}-appt-decline-btn`}
         />
       )}
@@ -74,6 +75,7 @@ function ApptAnnouncementActions({ announcement, onAnswer, testID }: ActionsProp
           label={translate('ApptAnnouncements-Accept-Btn')}
           onPress={() => onAnswer('accepted')}
           style={styles.button}
+          contentStyle={styles.label}
           testID={`${testID}-appt-accept-btn`}
         />
       )}
@@ -149,4 +151,5 @@ const styles = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 4 },
   button: { flex: 1, height: 40, minHeight: 40 },
+  label: { marginHorizontal: 6 },
 });

@@ -88,19 +88,21 @@ function FieldWithInlinePicker(props: Props) {
         onPress={onPress}
         style={[container, styles.row]}
       >
-        <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={look.iOS.title}>
+        <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={[look.iOS.title, styles.title]}>
           {title}
         </Text>
-        {parts.map(({ mode, text, mark }) => (
-          <Text
-            key={mode}
-            {...injectTestId(`${testID}-${mode}`)}
-            numberOfLines={1}
-            style={[look.iOS[mode], styles[mode], isDatePickerVisible && highlighted, mark]}
-          >
-            {text}
-          </Text>
-        ))}
+        <View style={styles.moment}>
+          {parts.map(({ mode, text, mark }) => (
+            <Text
+              key={mode}
+              {...injectTestId(`${testID}-${mode}`)}
+              numberOfLines={1}
+              style={[look.iOS[mode], styles[mode], isDatePickerVisible && highlighted, mark]}
+            >
+              {text}
+            </Text>
+          ))}
+        </View>
       </Pressable>
       <Collapsible isCollapsed={!isDatePickerVisible} animationDuration={200}>
         <View style={styles.picker}>
@@ -120,9 +122,11 @@ export const LiveQADateTimePicker = operatingSystem === 'android' ? FieldWithDia
 
 const styles = StyleSheet.create({
   buttons: { justifyContent: 'space-between' },
-  row: { minHeight: 44 },
-  // What a long month and a two-digit hour need on a narrow phone.
-  date: { minWidth: 156 },
-  time: { minWidth: 76 },
+  // On a narrow phone the date and the time go below the title.
+  row: { minHeight: 44, flexWrap: 'wrap', alignContent: 'center', rowGap: 4 },
+  title: { minWidth: 72 },
+  moment: { flexGrow: 3, minWidth: 252, flexDirection: 'row' },
+  date: { textAlign: 'left' },
+  time: { minWidth: 84 },
   picker: { alignItems: 'flex-end', paddingVertical: 8 },
 });
