@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { GuideSectionTitle } from '../eventGuide/GuideSectionTitle';
-import { WIDEST_CARD } from '../eventGuide/guideLayout';
 import { LargePhotoCard3 } from '../largePhotoCards/LargePhotoCard3';
 import { VideoPhotoCard } from '../largePhotoCards/VideoPhotoCard';
 import { PhotoCard, type PhotoCardProps } from '../photoCards/PhotoCard';
+import { WIDEST_COLUMN } from '../tabletLayout';
 import {
   getPictureHandler,
   type LinkHandlers,
@@ -111,5 +111,5 @@ function SmallCard(card: PhotoCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { maxWidth: WIDEST_CARD, marginBottom: 20 },
+  card: { maxWidth: WIDEST_COLUMN, marginBottom: 20 },
 });

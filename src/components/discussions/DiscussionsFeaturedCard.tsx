@@ -7,6 +7,7 @@ import { usePressed } from '../buttons/usePressed';
 import { CardPressTarget } from '../cards/CardPressTarget';
 import { getCardAvatarStyles, getCardColor, getCardContainerStyles } from '../cards/cardStyles';
 import { OptionalText } from '../OptionalText';
+import { WIDEST_COLUMN } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 import { type ChatHours, DiscussionsStatus, getDiscussionStatusText } from './DiscussionsStatus';
@@ -49,7 +50,7 @@ function cardStyles(theme: AppTheme) {
     monogram: { ...text.h6, color: disc.monogram.color },
   });
   return {
-    card: { ...getCardContainerStyles(theme), gap: 8, alignItems: 'flex-start', maxWidth: 534 },
+    card: { ...getCardContainerStyles(theme), gap: 8, alignItems: 'flex-start', maxWidth: WIDEST_COLUMN },
     title: { ...text.h5, color: colors.fontBase },
     description: { ...text.body2, color: applyColorManipulations(colors.fontBase, { opacity: 70 }) },
     avatar: ringed(getCardColor(theme)),

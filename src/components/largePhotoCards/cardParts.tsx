@@ -6,6 +6,7 @@ import { getCardColor, getCardContainerStyles } from '../cards/cardStyles';
 import { Icon, type IconName } from '../icons/Icon';
 import { Photo } from '../images/Photo';
 import { OptionalText } from '../OptionalText';
+import { WIDEST_COLUMN } from '../tabletLayout';
 import { useThemedStyles } from '../useThemedStyles';
 
 export const largeCardStyles = (theme: AppTheme) =>
@@ -17,7 +18,7 @@ export const largeCardStyles = (theme: AppTheme) =>
       alignSelf: 'stretch',
       overflow: 'hidden',
     },
-    limited: { maxWidth: 534 },
+    limited: { maxWidth: WIDEST_COLUMN },
     pressed: { opacity: 0.2 },
     band: {
       height: 88,

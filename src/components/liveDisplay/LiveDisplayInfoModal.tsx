@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import type { ScreenNavigation } from '../navigationAccessors';
 import { Lightbox } from '../overlays/Lightbox';
+import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 
 export interface LiveDisplayInfoRow {
@@ -15,7 +16,7 @@ function TextContentModal({ onDismiss, children }: { onDismiss: () => void; chil
   const { container } = useStylesContext().styles.modals.textContent;
   return (
     <Lightbox onDismiss={onDismiss}>
-      <View style={container}>{children}</View>
+      <View style={[container, centeredColumn]}>{children}</View>
     </Lightbox>
   );
 }

@@ -13,6 +13,7 @@ import { Button, type ButtonProps } from '../buttons/Button';
 import { ButtonSize } from '../buttons/buttonLook';
 import { useDialogRole } from '../overlays/useDialogRole';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
+import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 
 const SHORT_WINDOW = 670;
@@ -56,7 +57,7 @@ export function TaskModal({
         importantForAccessibility="yes"
         style={[styles.scrim, isShort && styles.scrimOnSmall, style]}
       >
-        <View style={[styles.modal, modalStyleOverrides]}>
+        <View style={[styles.modal, centeredColumn, modalStyleOverrides]}>
           <LightSurfaceThemeProvider>
             {children}
             <View style={[styles.optionsContainer, { flexWrap: 'wrap', rowGap: 16 }]}>

@@ -3,6 +3,7 @@ import type { AppTheme } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
 import { getCardAvatarStyles, getCardContainerStyles, getCardTextColor } from '../cards/cardStyles';
 import { Icon } from '../icons/Icon';
+import { WIDEST_COLUMN } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 
@@ -63,7 +64,13 @@ export function HiddenAttendeeCard({
 }
 
 const styles = StyleSheet.create({
-  card: { maxWidth: 534, marginHorizontal: 16, marginBottom: 24, paddingVertical: 40, paddingHorizontal: 36 },
+  card: {
+    maxWidth: WIDEST_COLUMN,
+    marginHorizontal: 16,
+    marginBottom: 24,
+    paddingVertical: 40,
+    paddingHorizontal: 36,
+  },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
   silhouette: { width: PICTURE_SIZE, height: PICTURE_SIZE },
 });

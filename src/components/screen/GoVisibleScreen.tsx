@@ -9,6 +9,7 @@ import { getCardContainerStyles, getCardTextColor } from '../cards/cardStyles';
 import { useNavigation } from '../navigationAccessors';
 import { GoVisiblePictures, type HiddenAttendee } from '../profileBlockCards/HiddenAttendeeCard';
 import { FailureSnackbar } from '../snackbar/FailureSnackbar';
+import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 
@@ -90,10 +91,8 @@ export function GoVisibleScreen(props: Props) {
 const styles = StyleSheet.create({
   close: { alignSelf: 'flex-end', margin: 8 },
   content: {
+    ...centeredColumn,
     flexGrow: 1,
-    width: '100%',
-    maxWidth: 534,
-    alignSelf: 'center',
     gap: 24,
     padding: 24,
     paddingBottom: 100,

@@ -1,9 +1,11 @@
+import { View } from 'react-native';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
 import { VenueMapSection } from '@/components/eventGuide/sections/VenueMapSection';
 import { useNavigation } from '@/components/navigationAccessors';
 import { PhotoLightbox } from '@/components/overlays/PhotoLightbox';
 import { EmptyBody } from '@/components/screen/bodies';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { centeredColumn } from '@/components/tabletLayout';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
@@ -62,13 +64,15 @@ export function VenueMapScreen() {
           />
         ) : (
           <CollapsibleScrollView {...bindings} onRefresh={refresh}>
-            <VenueMapSection
-              mapName={location}
-              imageURL={venueMapImageUrl}
-              onPress={() => venueMapImageUrl && enlarge(venueMapImageUrl)}
-              disableTitle
-              testID={mapTestIds.VENUE_MAP}
-            />
+            <View style={centeredColumn}>
+              <VenueMapSection
+                mapName={location}
+                imageURL={venueMapImageUrl}
+                onPress={() => venueMapImageUrl && enlarge(venueMapImageUrl)}
+                disableTitle
+                testID={mapTestIds.VENUE_MAP}
+              />
+            </View>
           </CollapsibleScrollView>
         )
       }

@@ -10,6 +10,7 @@ import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
 import { AlwaysVisibleOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { centeredColumn } from '@/components/tabletLayout';
 import { useLocale } from '@/localization/localeContext';
 import { ThemeContext } from '@/theme';
 import { AddressEdit } from './address/AddressEdit';
@@ -109,4 +110,6 @@ export function ProfileEditScreen(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ sections: { padding: 16, paddingBottom: 48, gap: 16 } });
+const styles = StyleSheet.create({
+  sections: { ...centeredColumn, padding: 16, paddingBottom: 48, gap: 16 },
+});

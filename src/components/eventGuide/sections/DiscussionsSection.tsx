@@ -3,10 +3,11 @@ import { Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import type { AppTheme } from '@/theme';
 import { type DiscussionCardProps, DiscussionsFeaturedCard } from '../../discussions/DiscussionsFeaturedCard';
+import { WIDEST_COLUMN } from '../../tabletLayout';
 import { injectTestId } from '../../testIds';
 import { useThemedStyles } from '../../useThemedStyles';
 import { GuideSectionTitle } from '../GuideSectionTitle';
-import { guideLayout, WIDEST_CARD } from '../guideLayout';
+import { guideLayout } from '../guideLayout';
 import { guideTestIds } from '../testIds';
 
 interface FeaturedDiscussion extends Pick<DiscussionCardProps, 'id' | 'description' | 'textStatus'> {
@@ -27,7 +28,7 @@ export interface DiscussionsSectionProps {
 }
 
 const sectionStyles = ({ colors, text }: AppTheme) => ({
-  title: { maxWidth: WIDEST_CARD, marginBottom: 4 },
+  title: { maxWidth: WIDEST_COLUMN, marginBottom: 4 },
   description: { ...text.body2, ...guideLayout.card, color: colors.fontSoft, marginBottom: 12 },
 });
 

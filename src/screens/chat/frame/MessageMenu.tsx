@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LocalMessage } from 'stream-chat';
-import { type MessageActionHandlers, useChatContext } from 'stream-chat-expo';
+import { type MessageActionHandlers, useChatContext, useMessagesContext } from 'stream-chat-expo';
 import { Icon, type IconName } from '@/components/icons/Icon';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
 import { injectTestId } from '@/components/testIds';
@@ -45,7 +45,7 @@ const logger = new Logger('MessageMenu');
 const themedStyles = (theme: AppTheme) =>
   StyleSheet.create({
     backdrop: { ...StyleSheet.absoluteFill, backgroundColor: getTextColorOnDarkOrLight(theme, false, 50) },
-    menu: { position: 'absolute', left: MARGIN, right: MARGIN, gap: 8, alignItems: 'flex-start' },
+    menu: { position: 'absolute', left: MARGIN, right: MARGIN, gap: 8 },
     card: { maxWidth: '100%', borderRadius: 16, backgroundColor: theme.colors.base },
     text: { ...theme.text.body1, color: theme.colors.platform.onLight },
     quote: { marginHorizontal: MARGIN, marginVertical: 8 },
@@ -69,7 +69,9 @@ export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, on
   const room = useWindowDimensions().height - insets.bottom - MARGIN;
   const [height, setHeight] = useState(0);
   const [isDeleting, setIsDeleting] = useState(false);
-  const actions = getMenuActions(message, message.user?.id === client.userID, actionsList);
+  const isMine = message.user?.id === client.userID;
+  const actions = getMenuActions(message, isMine, actionsList);
+  const side = useMessagesContext().forceAlignMessages || (isMine ? 'right' : 'left');
 
   function choose(action: MenuAction): void {
     if (action === 'delete') {
@@ -98,6 +100,7 @@ export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, on
           styles.menu,
           {
             top: Math.max(Math.min(y - 2 * ROW_HEIGHT, room - height), insets.top + MARGIN),
+            alignItems: side === 'right' ? 'flex-end' : 'flex-start',
             opacity: height ? 1 : 0,
             pointerEvents: 'box-none',
           },

@@ -5,6 +5,7 @@ import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { TextButton } from '@/components/buttons/TextButton';
 import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { useScreenReaderEnabled } from '@/components/device/useScreenReaderEnabled';
+import { centeredColumn } from '@/components/tabletLayout';
 import { getTextColor, ThemeContext } from '@/theme';
 import { loginTestIds } from '../testIds';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
@@ -65,7 +66,7 @@ export function CustomTerms({
       <ScrollView
         tabIndex={0}
         style={look.scrollView}
-        contentContainerStyle={look.scrollViewContent}
+        contentContainerStyle={[look.scrollViewContent, centeredColumn]}
         scrollEventThrottle={300}
         onScroll={onScroll}
         onMomentumScrollEnd={onScroll}
@@ -80,7 +81,7 @@ export function CustomTerms({
         </Text>
       </ScrollView>
       <View style={[look.buttonBar, { height: look.buttonBar.height + bottom, paddingBottom: bottom }]}>
-        <View style={look.buttonContainer}>
+        <View style={[look.buttonContainer, centeredColumn]}>
           <TextButton
             label={declineLabel}
             textColor={getTextColor(theme, look.buttonBar.backgroundColor)}

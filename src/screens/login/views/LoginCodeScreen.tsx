@@ -5,11 +5,12 @@ import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { UnderlinedNumberFormInput } from '@/components/forms/formInputs';
 import { removeSubmitFieldErrorMutator } from '@/components/forms/mutators';
 import { useValidators } from '@/components/forms/useValidators';
+import { WIDEST_COLUMN } from '@/components/tabletLayout';
 import { useLocale } from '@/localization/localeContext';
 import { deviceInfo } from '@/platform/device/deviceInfo';
 import { loginTestIds } from '../testIds';
 import { LoginCodeTooltip } from './LoginCodeTooltip';
-import { COLUMN_WIDTH, LoginPage } from './LoginPage';
+import { LoginPage } from './LoginPage';
 import { LoginTitle } from './LoginTitle';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
@@ -33,7 +34,7 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
   const { translate } = useLocale();
   const { requiredCode } = useValidators();
   const [initialValues] = useState({ code: defaultCode });
-  const size = { width: deviceInfo.isTablet ? COLUMN_WIDTH : 160, maxWidth: '100%' } as const;
+  const size = { width: deviceInfo.isTablet ? WIDEST_COLUMN : 160, maxWidth: '100%' } as const;
 
   return (
     <LoginPage hasBackButton isOffline={isOffline} onClosePress={onClosePress}>

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { PrimaryThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { CloseButton } from '@/components/headers/HeaderButton';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
 import { AlwaysVisibleOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { centeredColumn } from '@/components/tabletLayout';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
-
-export const COLUMN_WIDTH = 534;
 
 interface ColumnProps {
   isOffline?: boolean;
@@ -19,7 +18,7 @@ export function LoginColumn({ isOffline, children }: ColumnProps) {
   const { base } = useLoginScreenStyles();
   return (
     <KeyboardAwareScrollView
-      contentContainerStyle={[base.scrollContainer, styles.column]}
+      contentContainerStyle={[base.scrollContainer, centeredColumn]}
       snackbar={isOffline ? AlwaysVisibleOfflineSnackbar : undefined}
     >
       {children}
@@ -50,7 +49,3 @@ export function LoginPage({ hasBackButton = false, onClosePress, isOffline, chil
     </AnimatedScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  column: { width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'center' },
-});

@@ -1,0 +1,4 @@
+/** On a tablet, cards and forms keep about the width that they have on a phone. */
+export const WIDEST_COLUMN = 534;
+
+export const centeredColumn = { width: '100%', maxWidth: WIDEST_COLUMN, alignSelf: 'center' } as const;
