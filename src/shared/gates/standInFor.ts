@@ -1,5 +1,5 @@
 import hoistNonReactStatics from 'hoist-non-react-statics';
-import { type ComponentType, memo } from 'react';
+import { type ComponentType, createElement, memo } from 'react';
 
 /** Lets a gate pass for the screen behind it: navigators read a screen's static members, and logs its name. */
 export function standInFor<Props, GateProps>(
@@ -11,9 +11,12 @@ export function standInFor<Props, GateProps>(
   return hoistNonReactStatics(Gate, Screen);
 }
 
-/** A gate draws again when its query ends, mostly with the answer that it had. The screen need not. */
+/**
+ * A gate draws again when its query ends, mostly with the answer that it had. The screen need not. It stays a
+ * component of its own, as React 19.2 never renews the effect events of one that is memoized itself.
+ */
 export const behindGate = <Props extends object>(Screen: ComponentType<Props>) =>
-  memo(Screen) as ComponentType<Props>;
+  memo((props: Props) => createElement(Screen, props)) as ComponentType<Props>;
 
 /** The properties of the screen: what the gate was given, and what it adds. */
 export const complete = <Props, Added>(given: Omit<Props, keyof Added>, added: Added): Props =>
