@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { type NetworkState, onNetworkStateChange, readNetworkState } from '@/platform/network/networkState';
 
 export type { NetworkState } from '@/platform/network/networkState';
@@ -19,28 +19,42 @@ const UNKNOWN_STATE: NetworkState = {
 
 let mockedState: NetworkState | null = null;
 
-const mockListeners = new Set<() => void>();
+/** Known for as long as anything on the screen follows it, so that a new screen isn't drawn twice. */
+let deviceState = UNKNOWN_STATE;
+let stopFollowing: (() => void) | undefined;
 
-function onMockChange(listener: () => void): () => void {
-  mockListeners.add(listener);
-  return () => mockListeners.delete(listener);
+const listeners = new Set<() => void>();
+
+function tellListeners(): void {
+  for (const listener of listeners) listener();
+}
+
+function follow(listener: () => void): () => void {
+  listeners.add(listener);
+  stopFollowing ??= onNetworkStateChange((state) => {
+    deviceState = state;
+    tellListeners();
+  });
+  return () => {
+    listeners.delete(listener);
+    if (listeners.size > 0) return;
+    stopFollowing?.();
+    stopFollowing = undefined;
+    deviceState = UNKNOWN_STATE;
+  };
 }
 
 /** Lets the developer tools pretend; null ends it. */
 export function mockNetInfoState(state: NetworkState | null): void {
   mockedState = state;
-  for (const listener of mockListeners) listener();
+  tellListeners();
 }
 
 export const isNetInfoMocked = (): boolean => mockedState !== null;
 
 export const fetchNetworkState = async (): Promise<NetworkState> => mockedState ?? readNetworkState();
 
-export function useNetInfo(): NetworkState {
-  const [state, setState] = useState(UNKNOWN_STATE);
-  useEffect(() => onNetworkStateChange(setState), []);
-  return useSyncExternalStore(onMockChange, () => mockedState) ?? state;
-}
+export const useNetInfo = (): NetworkState => useSyncExternalStore(follow, () => mockedState ?? deviceState);
 
 /** False as long as that is not known. */
 export const useIsOffline = (): boolean => useNetInfo().isInternetReachable === false;
