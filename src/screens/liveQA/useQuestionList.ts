@@ -3,7 +3,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useAppState } from '@/components/device/useAppState';
 import { QAQuestionStatus } from '@/components/questionCards/question';
 import { useInterval } from '@/components/useInterval';
-import type { Question } from '@/graphql/operations/liveQA';
+import type { AllQuestions, Question } from '@/graphql/operations/liveQA';
 import { logFetchError } from '@/shared/FetchDataHandler';
 import type { SessionIds } from '@/shared/liveQA/accessors';
 import { OPERATIONS, REFRESH_DATA_INTERVAL } from '@/shared/liveQA/constants';
@@ -25,6 +25,19 @@ interface Listener extends SessionIds {
   onOwnQuestionApproved?: () => void;
   /** Called when the connection was interrupted, since changed settings may have been missed too. */
   refetchSettings?: () => void;
+}
+
+/** Between receiving, storing and drawing a full hall, which together would hold the screen up. */
+const letTouchesIn = () => new Promise((resolve) => setTimeout(resolve));
+
+/** The cache keeps an unchanged record the same object. */
+function isUnchanged(shown: AllQuestions, cached: AllQuestions): boolean {
+  const [before, now] = [shown.qaQuestions?.questions ?? [], cached.qaQuestions?.questions ?? []];
+  return (
+    shown.currentQuestion === cached.currentQuestion &&
+    before.length === now.length &&
+    before.every((question, index) => question === now[index])
+  );
 }
 
 /**
@@ -51,7 +64,7 @@ export function useQuestionList({
   /** Answers whether the cache has the list. If not, what is shown stays. */
   const redraw = useCallback(() => {
     const cached = getAllQuestionCacheData(client, request);
-    if (cached) setData(cached);
+    if (cached) setData((shown) => (shown && isUnchanged(shown, cached) ? shown : cached));
     return Boolean(cached);
   }, [client, request]);
 
@@ -60,10 +73,10 @@ export function useQuestionList({
       try {
         // The client would read back what it has stored, which in a full hall takes longer than storing it.
         const { data: answer } = await client.query({ ...request, fetchPolicy: 'no-cache' });
+        await letTouchesIn();
         if (answer) client.cache.writeQuery({ ...request, data: answer });
         for (const question of pushed) receiveQuestion(client, question);
-        // Lets touches in before the list is read and drawn.
-        await new Promise((resolve) => setTimeout(resolve));
+        await letTouchesIn();
       } catch (error) {
         logFetchError(request.query, error);
       }

@@ -33,11 +33,22 @@ export const allQuestionsRequest = (eventId: string, sessionId: string) => ({
 export const getQuestion = (store: CacheStore, questionId: string): Question | null =>
   cacheOf(store).readFragment(entryOf(questionId));
 
-/** With what is shown ahead of the service's answers. */
-export const getAllQuestionCacheData = (
+/**
+ * With what is shown ahead of the service's answers. A question has only plain fields, so its entry in the cache is
+ * the question itself, and taking hundreds as they are costs a fraction of reading them field by field.
+ */
+export function getAllQuestionCacheData(
   store: CacheStore,
-  request: ReturnType<typeof allQuestionsRequest>,
-): AllQuestions | null => cacheOf(store).readQuery({ ...request, optimistic: true });
+  { variables }: ReturnType<typeof allQuestionsRequest>,
+): AllQuestions | null {
+  const cache = cacheOf(store);
+  const list = cache.readQuery({ query: LISTED_IDS, variables, optimistic: true });
+  const display = cache.readQuery({ query: GET_CURRENT_QUESTION, variables, optimistic: true });
+  if (!list || !display) return null;
+  const entries = cache.extract(true) as Record<string, Question>;
+  const questions = list.getQuestions?.items.flatMap(({ id }) => entries[getCacheId('Question', id)] ?? []);
+  return { ...display, qaQuestions: questions ? { questions } : null };
+}
 
 /** A pushed record tells neither the user's vote nor that an anonymous question is theirs. */
 const keepingOwnMarks = (question: Question, cached: Question | null): Question => ({
