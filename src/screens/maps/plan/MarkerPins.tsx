@@ -35,7 +35,7 @@ export interface MarkerPinsProps extends Layer {
 
 /** Fewer come with the picture, which has its own cost. */
 const PINS_AT_FIRST = 10;
-const PINS_AT_ONCE = 30;
+const PINS_AT_ONCE = 45;
 
 /** How many of the pins are drawn by now. Hundreds at once would hold the screen up, so some join with each frame. */
 function useDrawnCount(total: number): number {
@@ -109,33 +109,35 @@ const Pin = memo(function Pin({
   const shift = getEdgeShift(point, image, viewport);
   const place = { left: point.x - ICON_SIZE / 2, top: point.y - ICON_SIZE / 2, zIndex: isSelected ? 2 : 1 };
   const ring = isSelected ? look.markerZoomStyle : look.markerStyle;
-  const icon = <Icon name={MARKER_TYPES_DATA[type].iconName} useOriginalColor style={styles.pin} />;
+  const icon = { name: MARKER_TYPES_DATA[type].iconName, useOriginalColor: true };
   // The shift lies inside what keeps its size, so zooming in doesn't carry the pin away from its place.
+  const shifted = { left: shift.x, top: shift.y };
   return (
     <Reanimated.View style={[look.markerContainer, styles.pin, place, steadySize]}>
-      <View style={{ left: shift.x, top: shift.y }}>
-        <Pressable
-          role="button"
-          aria-label={translate('FloorPlan-MarkerPin-AccessibilityLabel', { markerName: name })}
-          onPress={({ nativeEvent }) => !isSelected && onClickMarker(nativeEvent, id)}
-          hitSlop={6}
-          style={[styles.pin, styles.middle]}
-          {...injectTestId(`${mapTestIds.MAP}-marker-${id}`)}
-        >
-          {growth ? (
-            <Animated.View style={[ring, growth]}>{icon}</Animated.View>
-          ) : (
-            <View style={[ring, styles.round]}>{icon}</View>
-          )}
-        </Pressable>
-        {isGrown && tooltip}
-      </View>
+      <Pressable
+        role="button"
+        aria-label={translate('FloorPlan-MarkerPin-AccessibilityLabel', { markerName: name })}
+        onPress={({ nativeEvent }) => !isSelected && onClickMarker(nativeEvent, id)}
+        hitSlop={6}
+        style={[styles.pin, styles.middle, shifted]}
+        {...injectTestId(`${mapTestIds.MAP}-marker-${id}`)}
+      >
+        {growth ? (
+          <Animated.View style={[ring, growth]}>
+            <Icon {...icon} style={styles.pin} />
+          </Animated.View>
+        ) : (
+          <Icon {...icon} style={[ring, styles.pin, styles.ringed]} />
+        )}
+      </Pressable>
+      {isGrown && <View style={[styles.pin, styles.above, shifted]}>{tooltip}</View>}
     </Reanimated.View>
   );
 });
 
 const styles = StyleSheet.create({
   pin: { width: ICON_SIZE, height: ICON_SIZE },
-  round: { borderRadius: ICON_SIZE },
+  ringed: { borderRadius: ICON_SIZE, boxSizing: 'content-box' },
+  above: { position: 'absolute', pointerEvents: 'box-none' },
   middle: { alignItems: 'center', justifyContent: 'center' },
 });
