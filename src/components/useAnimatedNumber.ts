@@ -1,11 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 
 /** Counts from 0 to the target, and on to each new one. For small drawings and texts: each step is a render. */
 export function useAnimatedNumber(target: number, duration: number): number {
   const [animated] = useState(() => new Animated.Value(0));
   const [current, setCurrent] = useState(0);
+  const reached = useRef(current);
+  reached.current = current;
   useEffect(() => {
+    if (reached.current === target) return;
     const listener = animated.addListener(({ value }) => setCurrent(value));
     const animation = Animated.timing(animated, { toValue: target, duration, useNativeDriver: false });
     animation.start();

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactElement, useCallback } from 'react';
+import { type ComponentProps, memo, type ReactElement, useCallback } from 'react';
 import { useStylesContext } from '@/theme';
 import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import {
@@ -43,6 +43,24 @@ function LetterSeparator(props: ComponentProps<typeof SectionSeparator>) {
   return <SectionSeparator {...props} style={useStylesContext().styles.lists.default.separator} />;
 }
 
+interface LetteredRowProps extends Pick<ContactListItemProps, 'onPress' | 'showSquareImage'> {
+  row: ContactRow;
+  /** Of the section that the row opens. */
+  letter?: string;
+  testID: string;
+}
+
+const LetteredRow = memo(function LetteredRow({ row, letter, testID, ...others }: LetteredRowProps) {
+  return (
+    <ContactListItem
+      {...row}
+      {...others}
+      testID={`${testID}-item`}
+      startElement={letter === undefined ? undefined : <ItemHeader itemHeader={letter} testID={testID} />}
+    />
+  );
+});
+
 /** People in alphabetical order, with each section's letter beside its first row. */
 export function ContactList({
   data,
@@ -63,19 +81,14 @@ export function ContactList({
         sections={data}
         keyExtractor={getKey}
         renderItem={({ item: row, index, section }) => (
-          <ContactListItem
-            {...row}
+          <LetteredRow
+            row={row}
+            letter={
+              index === 0 ? generateUppercaseHeaderLetter(section.title || row.listItemText) : undefined
+            }
             showSquareImage={showSquareImage}
             onPress={onItemPress}
-            testID={`${testID}-item`}
-            startElement={
-              index === 0 ? (
-                <ItemHeader
-                  itemHeader={generateUppercaseHeaderLetter(section.title || row.listItemText)}
-                  testID={testID}
-                />
-              ) : undefined
-            }
+            testID={testID}
           />
         )}
         ItemSeparatorComponent={RowSeparator}

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { ItemSeparator } from '../contacts/separators';
@@ -32,7 +33,7 @@ export function ContactListItemPlaceholder({
   );
 }
 
-export function ContactListPlaceholder({
+export const ContactListPlaceholder = memo(function ContactListPlaceholder({
   showSquareImage,
   testID = 'contact-list-placeholder',
   ...others
@@ -46,4 +47,4 @@ export function ContactListPlaceholder({
       {...others}
     />
   );
-}
+});

@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useCallback, useState } from 'react';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { Carousel } from '@/components/carousel/Carousel';
 import { useExternalWebview } from '@/components/links/useExternalWebview';
@@ -14,7 +14,10 @@ import { type ExhibitorSortOption, getExhibitorSortOptions } from './exhibitorRo
 
 export function useOpenExhibitor(): (exhibitorId: string) => void {
   const { environment, eventId } = useEventContext();
-  return (exhibitorId) => NavigationActions.openExhibitorDetail(environment, eventId, exhibitorId);
+  return useCallback(
+    (exhibitorId) => NavigationActions.openExhibitorDetail(environment, eventId, exhibitorId),
+    [environment, eventId],
+  );
 }
 
 export function useExhibitorSort() {

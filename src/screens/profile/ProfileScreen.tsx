@@ -76,15 +76,15 @@ function useSaving(isGuest: boolean, photo?: PickedImage) {
 interface EditorProps extends LoadedProfile {
   isGuest: boolean;
   settings: ReturnType<typeof useProfileSettings>;
+  ccpaLink: ReturnType<typeof useCcpaLink>;
 }
 
-function Editor({ isGuest, settings, ...loaded }: EditorProps) {
+function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
   const { translate } = useLocale();
   const { styleOverrideKey } = useNavigationParams('Profile');
   const picker = useRef<ActionSheetHandle>(null);
   const [photo, setPhoto] = useState<PickedImage>();
   const { save, isSaving, failedInput, dismissFailure } = useSaving(isGuest, photo);
-  const { ccpaData, onClickPrivacy } = useCcpaLink();
 
   return (
     <>
@@ -95,9 +95,8 @@ function Editor({ isGuest, settings, ...loaded }: EditorProps) {
         profileImage={photo?.path ?? loaded.profile.profileImage}
         plannerSettings={settings.formattedProfileSettings}
         cardDesign={settings.formattedProfileDesignSettings}
-        ccpaData={ccpaData}
+        {...ccpaLink}
         styleOverrideKey={styleOverrideKey}
-        onClickPrivacy={onClickPrivacy}
         onPhotoHeaderPress={() => picker.current?.show()}
         onSave={save}
         onClose={useGoBack()}
@@ -135,6 +134,8 @@ const WaitingScreen = () => (
 function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: boolean }) {
   const state = useLoadedProfile(isGuest);
   const settings = useProfileSettings();
+  // Read while the profile loads, or its coming would draw the whole form again.
+  const ccpaLink = useCcpaLink();
   const headerProps = useWaitingHeader();
   useScreenLock('ProfileScreen');
   useScreenViewTracking({ id: 'profile_viewed', entity_id: attendeeId });
@@ -143,7 +144,7 @@ function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: bool
   if (failure) return <ApolloErrorScreen headerProps={headerProps} onRefresh={async () => failure.retry()} />;
   // Without the planner's rules every field would be open.
   if (state.is !== 'ready' || settings.state.is !== 'ready') return <WaitingScreen />;
-  return <Editor {...state.value} settings={settings} isGuest={isGuest} />;
+  return <Editor {...state.value} settings={settings} ccpaLink={ccpaLink} isGuest={isGuest} />;
 }
 
 /** Edits the profile of whoever is signed in. A link leads here without naming an attendee. */
