@@ -4,6 +4,7 @@ import { browserMeasurements } from './bench/browser';
 import { budgetMeasurements } from './bench/budgets';
 import { bundleMeasurements } from './bench/bundles';
 import { clientMeasurements } from './bench/client';
+import { demoScreenMeasurements } from './bench/demoScreens';
 import { documentMeasurements } from './bench/documents';
 import { floorPlanMeasurements } from './bench/floorPlan';
 import { hallMeasurements } from './bench/fullHall';
@@ -16,6 +17,7 @@ const measurements = [
   ...bundleMeasurements,
   ...browserMeasurements,
   ...budgetMeasurements,
+  ...demoScreenMeasurements,
   ...hallMeasurements,
   ...floorPlanMeasurements,
 ];

@@ -80,6 +80,8 @@ export function controlSandbox(getUrl: () => string | undefined) {
       send('POST', 'graphql/moderateQuestion', { session, question, status }),
     switchQA: (session: string, state: 'open' | 'closed' | 'off') =>
       send('POST', 'graphql/switchQA', { session, state }),
+    appointModerator: (session: string, email: string) =>
+      send('POST', 'graphql/appointModerator', { session, email }),
     fillHall: (session: string, crowd: { questions: number; votes: number }) =>
       send('POST', 'graphql/fillHall', { session, ...crowd }),
     awardPoints: (email: string, goal: string, times: number) =>

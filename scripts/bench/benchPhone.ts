@@ -8,15 +8,18 @@ import { App } from '../../e2e/support/app';
 import { PHONE } from '../../e2e/support/browser';
 import startAppServer from '../../e2e/support/globalSetup';
 import stopAppServer from '../../e2e/support/globalTeardown';
+import { controlSandbox } from '../../e2e/support/sandboxControl';
 import { publicChannel } from '../../sandbox/documents';
+import { createFernlight } from '../../sandbox/events/fernlight';
 import { type EventSize, generateEvent } from '../../sandbox/events/generateEvent';
 import type { DemoEvent } from '../../sandbox/events/types';
 import { startSandbox } from '../../sandbox/server';
 import type { World } from '../../sandbox/world';
 import { findChromium } from '../setup.mjs';
+import { untilIdle } from './mainThread';
 import { type Finding, timeOnce } from './measuring';
 
-/** The exported app on a new phone, and a platform with one generated event. */
+/** The exported app on a new phone, and a platform with one event. */
 export interface BenchPhone {
   app: App;
   event: DemoEvent;
@@ -42,11 +45,13 @@ export const withExport =
   };
 
 export async function onBenchPhone<Result>(
-  size: EventSize,
+  size: EventSize | 'demo',
   browserArguments: string[],
   measure: (phone: BenchPhone) => Promise<Result>,
 ): Promise<Result> {
-  const sandbox = await startSandbox({ events: (context) => [generateEvent(context, size)] });
+  const sandbox = await startSandbox({
+    events: (context) => [size === 'demo' ? createFernlight(context) : generateEvent(context, size)],
+  });
   const { world } = sandbox;
   const [event] = world.events as [DemoEvent];
   await startAppServer();
@@ -92,6 +97,21 @@ export async function download({ app: { page }, event }: BenchPhone): Promise<nu
   await page.goto(addressOf(event, 'guide'));
   await begins;
   return timeOnce(() => isLive);
+}
+
+export async function downloadAndLogIn(
+  phone: BenchPhone,
+  person: Parameters<App['askForCode']>[0],
+): Promise<void> {
+  const { app, world } = phone;
+  await download(phone);
+  await app.openTab('profile');
+  await app.press('Log in');
+  await app.askForCode(person);
+  await app.enterCode(await controlSandbox(() => world.origin).readLoginCode());
+  await app.acceptTerms();
+  await app.giveConsent();
+  await untilIdle(app.page);
 }
 
 /** Swipes on until the list has ended. */

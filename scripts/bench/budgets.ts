@@ -31,16 +31,18 @@ type Budget = Partial<Work>;
 const START_TO_DIRECTORY: Budget = { total: 810 };
 const START_TO_GUIDE: Budget = { total: 2000 };
 export const FIRST_VISIT: Budget = { total: 350, longestTask: 120 };
-const DETAIL_PAGE: Budget = { total: 300 };
+export const DETAIL_PAGE: Budget = { total: 300 };
 const RETURN_TO_TAB: Budget = { total: 100 };
 export const FLINGING: Budget = { longestTask: 120 };
 const MANY_CHANGES: Budget = { total: 1500, longestTask: 100 };
 
 /** Something that people do, until they see the result. */
-type Step = (phone: BenchPhone) => Promise<unknown>;
+export type Step = (phone: BenchPhone) => Promise<unknown>;
 
 /** The app starts anew for each line. Its last step is measured; the others lead there. */
-const budgets: [what: string, budget: Budget, ...steps: Step[]][] = [
+export type Line = [what: string, budget: Budget, ...steps: Step[]];
+
+const budgets: Line[] = [
   ['start to the directory', START_TO_DIRECTORY, toDirectory],
   ['start to the guide', START_TO_GUIDE, toGuide],
   ['first visit of the schedule', FIRST_VISIT, toGuide, toTab('schedule')],
@@ -161,7 +163,7 @@ export function judge(what: string, work: Work, budget: Budget): Finding {
 }
 
 /** By test identifier: a search by role would itself keep the main thread busy. */
-const inFront = ({ page }: App, testId: string) =>
+export const inFront = ({ page }: App, testId: string) =>
   page.locator(`[data-testid="${testId}"]:not([aria-hidden="true"] *)`).first();
 
 async function toDirectory({ app }: BenchPhone): Promise<void> {
@@ -169,16 +171,16 @@ async function toDirectory({ app }: BenchPhone): Promise<void> {
   await inFront(app, eventsTestIds.DOWNLOADED_EVENT_CARD).waitFor();
 }
 
-async function toGuide({ app, event }: BenchPhone): Promise<void> {
+export async function toGuide({ app, event }: BenchPhone): Promise<void> {
   await app.page.goto(addressOf(event, 'guide'));
   await inFront(app, guideTestIds.SCREEN).waitFor();
 }
 
-function press(testId: string): Step {
+export function press(testId: string): Step {
   return ({ app }) => inFront(app, testId).click();
 }
 
-function toTab(name: Parameters<App['openTab']>[0]): Step {
+export function toTab(name: Parameters<App['openTab']>[0]): Step {
   return ({ app }) => app.openTab(name);
 }
 

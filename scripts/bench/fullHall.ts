@@ -2,8 +2,16 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { controlSandbox } from '../../e2e/support/sandboxControl';
 import { SAMPLE_ATTENDEE } from '../../sandbox/events/generateEvent';
 import { attendeeTestIds } from '../../src/screens/liveQA/attendee/testIds';
+import { moderatorTestIds } from '../../src/screens/liveQA/moderator/testIds';
 import { sessionTestIds } from '../../src/screens/session/testIds';
-import { addressOf, type BenchPhone, download, onBenchPhone, scrollToEnd, withExport } from './benchPhone';
+import {
+  addressOf,
+  type BenchPhone,
+  downloadAndLogIn,
+  onBenchPhone,
+  scrollToEnd,
+  withExport,
+} from './benchPhone';
 import { AS_ON_PHONES, FIRST_VISIT, FLINGING, judge } from './budgets';
 import { measureMainThread, untilIdle } from './mainThread';
 import type { Finding } from './measuring';
@@ -18,21 +26,14 @@ export const hallMeasurements = [
   withExport('a full directory', () =>
     onBenchPhone({ sessions: 50, documents: 200, attendees: 5000 }, AS_ON_PHONES, measureDirectory),
   ),
+  withExport('moderating a full hall', () =>
+    onBenchPhone({ sessions: 50, documents: 200 }, AS_ON_PHONES, measureModeration),
+  ),
 ];
-
-async function downloadAndLogIn(phone: BenchPhone): Promise<void> {
-  const { app, world } = phone;
-  await download(phone);
-  await app.openTab('profile');
-  await app.press('Log in');
-  await app.askForCode(SAMPLE_ATTENDEE);
-  await app.enterCode(await controlSandbox(() => world.origin).readLoginCode());
-  await untilIdle(app.page);
-}
 
 async function measureDirectory(phone: BenchPhone): Promise<Finding[]> {
   const { app, event } = phone;
-  await downloadAndLogIn(phone);
+  await downloadAndLogIn(phone, SAMPLE_ATTENDEE);
   await app.restart(addressOf(event, 'guide/attendees'));
   const list = app.page.getByTestId('contact-list-screen-list');
   await list.getByTestId('contact-list-screen-list-item').first().waitFor();
@@ -46,7 +47,8 @@ async function measureDirectory(phone: BenchPhone): Promise<Finding[]> {
   return [judge('flinging through 5,000 attendees', flinging, FLINGING)];
 }
 
-async function measureHall(phone: BenchPhone): Promise<Finding[]> {
+/** Leads to the page of a session in which 500 questions have been asked. */
+async function toFullHall(phone: BenchPhone, { moderates = false } = {}) {
   const { app, event, world } = phone;
   const sandbox = controlSandbox(() => world.origin);
   const find = (type: string) => event.documents.find((document) => document.type === type);
@@ -56,19 +58,25 @@ async function measureHall(phone: BenchPhone): Promise<Finding[]> {
   world.documents.save(event, { ...session, isIncluded: true });
   await sandbox.switchQA(session.id, 'open');
   await sandbox.fillHall(session.id, { questions: 500, votes: 0 });
+  if (moderates) await sandbox.appointModerator(session.id, SAMPLE_ATTENDEE.email);
 
-  await downloadAndLogIn(phone);
+  await downloadAndLogIn(phone, SAMPLE_ATTENDEE);
   await app.restart(addressOf(event, `schedule/sessions/${session.id}`));
 
   const { page } = app;
   await page.getByTestId(sessionTestIds.LIVE_QA_CARD).waitFor();
   await untilIdle(page);
+  return { page, startVoting: () => sandbox.fillHall(session.id, { questions: 0, votes: 200 }) };
+}
+
+async function measureHall(phone: BenchPhone): Promise<Finding[]> {
+  const { page, startVoting } = await toFullHall(phone);
   const opening = await measureMainThread(page, async () => {
     await page.getByTestId(sessionTestIds.LIVE_QA_CARD).click();
     await page.getByTestId('QAQuestionCard').first().waitFor();
   });
 
-  await sandbox.fillHall(session.id, { questions: 0, votes: 200 });
+  await startVoting();
   await page.getByTestId(attendeeTestIds.ASK_BUTTON).click();
   await wait(500);
   const typing = await measureMainThread(page, () =>
@@ -76,12 +84,31 @@ async function measureHall(phone: BenchPhone): Promise<Finding[]> {
   );
   await page.getByTestId('NewQuestion-Option-Cancel').click();
 
-  await sandbox.fillHall(session.id, { questions: 0, votes: 200 });
-  const flinging = await measureMainThread(page, () => scrollToEnd(app));
+  await startVoting();
+  const flinging = await measureMainThread(page, () => scrollToEnd(phone.app));
 
   return [
     judge('first visit of 500 questions', opening, FIRST_VISIT),
     judge('typing a question at 20 votes a second', typing, FLINGING),
     judge('flinging through 500 questions at 20 votes a second', flinging, FLINGING),
+  ];
+}
+
+async function measureModeration(phone: BenchPhone): Promise<Finding[]> {
+  const { page, startVoting } = await toFullHall(phone, { moderates: true });
+  const approvedTab = page.getByTestId(moderatorTestIds.APPROVED_TAB);
+  const opening = await measureMainThread(page, async () => {
+    await page.getByTestId(sessionTestIds.LIVE_QA_CARD).click();
+    await approvedTab.waitFor();
+  });
+  const turning = await measureMainThread(page, () => approvedTab.click());
+
+  await startVoting();
+  const flinging = await measureMainThread(page, () => scrollToEnd(phone.app));
+
+  return [
+    judge("a moderator's first visit of 500 questions", opening, FIRST_VISIT),
+    judge('first visit of the 500 approved ones', turning, FIRST_VISIT),
+    judge('flinging through them at 20 votes a second', flinging, FLINGING),
   ];
 }

@@ -1,0 +1,60 @@
+import { nora } from '../../e2e/support/fernlight';
+import { meTestIds } from '../../src/screens/me/testIds';
+import { moreTestIds } from '../../src/screens/more/testIds';
+import { type BenchPhone, downloadAndLogIn, onBenchPhone, withExport } from './benchPhone';
+import {
+  AS_ON_PHONES,
+  DETAIL_PAGE,
+  FIRST_VISIT,
+  inFront,
+  judge,
+  type Line,
+  measureLastStep,
+  press,
+  ROUNDS,
+  type Step,
+  toGuide,
+  toTab,
+} from './budgets';
+import type { Finding } from './measuring';
+
+const toPage = (name: string): Step[] => [
+  toGuide,
+  toTab('more'),
+  ({ app }) => inFront(app, moreTestIds.SCROLL_VIEW).getByText(name, { exact: true }).click(),
+];
+const toOwn = (entry: string): Step[] => [toGuide, toTab('profile'), press(meTestIds.menuEntry(entry))];
+const toAttendees = [toGuide, toTab('community'), press('Attendee-Block-Button')];
+const openFirstRow = press('contact-list-screen-list-item');
+
+/** The screens for which a generated event has nothing to show. */
+const budgets: Line[] = [
+  ['first visit of the community', FIRST_VISIT, toGuide, toTab('community')],
+  ['first visit of the more tab', FIRST_VISIT, toGuide, toTab('more')],
+  ['first visit of the attendees', FIRST_VISIT, ...toAttendees],
+  ['the page of an attendee', DETAIL_PAGE, ...toAttendees, openFirstRow],
+  ['the page of a speaker', DETAIL_PAGE, ...toPage('Speakers'), openFirstRow],
+  ['first visit of the exhibitors by category', FIRST_VISIT, ...toPage('Exhibitors')],
+  [
+    'the page of an exhibitor',
+    DETAIL_PAGE,
+    ...toPage('Exhibitors'),
+    press('banner-carousel-page-0-row-0-logo-0'),
+  ],
+  ['first visit of the messages', FIRST_VISIT, ...toOwn('messages')],
+  ['first visit of the announcements', FIRST_VISIT, ...toOwn('announcements')],
+  ['first visit of the game', FIRST_VISIT, ...toPage('Game Center')],
+];
+
+export const demoScreenMeasurements = [
+  withExport('the screens of the demo event', () => onBenchPhone('demo', AS_ON_PHONES, measureScreens)),
+];
+
+async function measureScreens(phone: BenchPhone): Promise<Finding[]> {
+  await downloadAndLogIn(phone, nora);
+  const findings: Finding[] = [];
+  for (const [what, budget, ...steps] of budgets) {
+    findings.push(judge(what, await measureLastStep(phone, steps, ROUNDS), budget));
+  }
+  return findings;
+}
