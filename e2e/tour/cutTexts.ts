@@ -11,8 +11,12 @@ function findCutAmong(texts: string[]): string[] {
     return range;
   };
 
-  const isCutOff = (node: Node) => {
-    const text = measure(node).getBoundingClientRect();
+  const findWords = (node: Node, letters: RegExp) =>
+    Array.from(node.textContent?.matchAll(letters) ?? [], ({ 0: word, index }) =>
+      measure(node, index, index + word.length),
+    );
+
+  const isOutside = (node: Node, text: DOMRect) => {
     for (let box = node.parentElement; box; box = box.parentElement) {
       const { overflowX, overflowY } = getComputedStyle(box);
       if ([overflowX, overflowY].some((overflow) => ['auto', 'scroll'].includes(overflow))) return false;
@@ -24,11 +28,13 @@ function findCutAmong(texts: string[]): string[] {
     return false;
   };
 
+  // Word by word, since the space at the end of a line may stand outside.
+  const isCutOff = (node: Node) =>
+    findWords(node, /\S+/g).some((word) => isOutside(node, word.getBoundingClientRect()));
+
   // Thai and Japanese have no spaces to break at.
   const isBroken = (node: Node) =>
-    Array.from(node.textContent?.matchAll(/[A-Za-zÀ-ώ]+/g) ?? []).some(
-      ({ 0: word, index }) => measure(node, index, index + word.length).getClientRects().length > 1,
-    );
+    findWords(node, /[A-Za-zÀ-ώ]+/g).some((word) => word.getClientRects().length > 1);
 
   const faults: string[] = [];
   const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);

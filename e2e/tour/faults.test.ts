@@ -1,5 +1,6 @@
 import type { Browser } from 'playwright-core';
 import { launchBrowser, newPhone } from '../support/browser';
+import { findCutTexts } from './cutTexts';
 import { findFaults, findWaiting, watchErrors } from './faults';
 
 let browser: Browser;
@@ -25,6 +26,19 @@ test.each([
   await page.setContent(content);
   const faults = [...(await findWaiting(page, 0)), ...(await findFaults(page)), ...errors];
   expect(faults.map((fault) => fault.split(':')[0])).toEqual(kinds);
+});
+
+const ONE_LINE = 'white-space: nowrap; overflow: hidden; text-overflow: ellipsis';
+
+test.each([
+  [`<p style="width: 3ch; ${ONE_LINE}">Log out</p>`, ['cut off: Log out']],
+  [`<p style="width: 3ch; ${ONE_LINE}">What a planner wrote</p>`, []],
+  ['<p style="width: 3ch; white-space: pre-wrap; overflow: hidden">Log out</p>', []],
+  ['<p style="width: 3ch; overflow-wrap: anywhere">Settings</p>', ['broken word: Settings']],
+])('the tour measures %s', async (content, faults) => {
+  const page = await (await newPhone(browser)).newPage();
+  await page.setContent(`<body style="font-family: monospace">${content}`);
+  expect(await findCutTexts(page, 'en-US')).toEqual(faults);
 });
 
 test("the tour knows the app's spinners", async () => {

@@ -29,6 +29,8 @@ const badgeStyles = ({ colors, text }: AppTheme) => ({
     height: 20,
     backgroundColor: colors.notificationBackground,
   } as const,
+  // No number sets a dot off from a bar or an icon of about its own color.
+  dot: { outlineWidth: 1, outlineStyle: 'solid', outlineColor: colors.notificationText } as const,
   text: { ...text.caption2Active, color: colors.notificationText },
 });
 
@@ -43,7 +45,12 @@ export function NotificationBadge({ notificationCount = 0, testId, customStyles 
   return (
     <View
       {...resolveTestId({ testID: testId }, '-notification-badge')}
-      style={[styles.bubble, { width: widthFor(notificationCount) }, customStyles?.badge]}
+      style={[
+        styles.bubble,
+        { width: widthFor(notificationCount) },
+        notificationCount === 0 && styles.dot,
+        customStyles?.badge,
+      ]}
     >
       {notificationCount !== 0 && (
         <Text
