@@ -25,6 +25,9 @@ export const getModalStyles = ({ colors, text }: AppTheme) =>
       marginVertical: 64,
       maxWidth: 400,
       backgroundColor: colors.container,
+      // A dark card is about as dark as a white screen that is dimmed.
+      borderWidth: colors.baseIsDark ? 1 : 0,
+      borderColor: colors.borderDisabled,
       elevation: 12,
       shadowColor: 'black',
       shadowOffset: { width: 0, height: 0 },
