@@ -57,7 +57,7 @@ async function arrive({ prepare, address, act, text }: Visit): Promise<void> {
   await prepare?.();
   await openAddress(app.page, address);
   await act?.(app);
-  await app.page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: 15_000 });
+  await app.see(text);
 }
 
 /** In the forum a look changes in place. Outside it there are no themes, and the language is the phone's. */
