@@ -66,7 +66,7 @@ export function useLiveQAOperations(
   skip = false,
 ) {
   const { locale } = useLocale();
-  const { client, data, error, loading, refetch } = useQuery(GET_LIVEQA_DATA, {
+  const { client, data, previousData, error, loading, refetch } = useQuery(GET_LIVEQA_DATA, {
     variables: { eventId, sessionId, locale },
     fetchPolicy: 'no-cache',
     // A profile that the phone lacks is asked of the service, and the Q&A can do without it.
@@ -74,17 +74,20 @@ export function useLiveQAOperations(
     context: { acceptsPartialData: true },
     skip,
   });
-  const event = data?.event?.user ? data.event : undefined;
+  // While it is read in another language the session stays, and with it its settings.
+  const isRereading = loading && previousData?.event?.session?.id === sessionId;
+  const answer = isRereading ? previousData : data;
+  const event = answer?.event?.user ? answer.event : undefined;
   const hasFeature = Boolean(event?.eventFeatures?.mobileApp?.sessionQa);
   const settings = useSessionSettings(sessionId, clearSettingsOnClose, skip || !hasFeature);
 
   async function submit(input: VariablesOf<typeof CREATE_QUESTION>['input']): Promise<Question> {
-    const answer = await client.mutate({
+    const created = await client.mutate({
       mutation: CREATE_QUESTION,
       variables: { eventId, sessionId, input },
       fetchPolicy: 'no-cache',
     });
-    const question = answer.data?.createQuestion;
+    const question = created.data?.createQuestion;
     if (!question) throw new Error('The service has answered without the question');
     track(
       {
@@ -103,7 +106,7 @@ export function useLiveQAOperations(
 
   return {
     Query: {
-      event: { data: event, error, loading, refetch },
+      event: { data: event, error, loading: loading && !isRereading, refetch },
       settings: {
         data: settings.settingsQueryData,
         loading: settings.settingsQueryLoading,
