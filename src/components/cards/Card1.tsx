@@ -38,6 +38,7 @@ function cardStyles(theme: AppTheme) {
     picture: { position: 'absolute', right: -24, bottom: -16, width: 96, height: 96, tintColor: color },
     decoration: { position: 'absolute', top: 10, right: 0 },
     button: { marginTop: 16 },
+    besidePicture: { marginRight: 44 },
   } as const;
 }
 
@@ -55,14 +56,13 @@ export function Card1({
   testID = 'card',
 }: Props) {
   const styles = useThemedStyles(cardStyles);
+  const hasPicture = Boolean(findPicture(backgroundImageKey));
   return (
     <View {...injectTestId(testID)} style={[styles.container, style]}>
       {!imageComponent && (
         <PlaceholderImage name={backgroundImageKey} style={[styles.picture, backgroundImageStyleOverrides]} />
       )}
-      {imageComponent && !findPicture(backgroundImageKey) && (
-        <View style={styles.decoration}>{imageComponent}</View>
-      )}
+      {imageComponent && !hasPicture && <View style={styles.decoration}>{imageComponent}</View>}
       <View style={imageComponent ? styles.narrowTexts : { alignSelf: 'stretch' }}>
         <OptionalText testID={`${testID}-header`} style={styles.title}>
           {title}
@@ -75,7 +75,8 @@ export function Card1({
         label: buttonText,
         onPress,
         leftAlign: true,
-        style: styles.button,
+        multiline: true,
+        style: [styles.button, hasPicture && styles.besidePicture],
         testID: `${testID}-button`,
       })}
     </View>
