@@ -9,7 +9,7 @@ import type { Section } from '../collapsible/sectionRows';
 import { ContactListItem, type ContactListItemProps } from './ContactListItem';
 import { generateUppercaseHeaderLetter } from './contactRows';
 import { ItemHeader } from './ItemHeader';
-import { ItemSeparator, SectionSeparator } from './separators';
+import { InlaidSeparator, SectionSeparator } from './separators';
 
 export type ContactRow = Omit<
   ContactListItemProps,
@@ -36,7 +36,7 @@ export const CONTACT_VIEWABILITY = { itemVisiblePercentThreshold: 100, waitForIn
 // The list is light in every theme, so its lines can't take the theme's border color.
 function RowSeparator() {
   const { contact, default: defaultList } = useStylesContext().styles.lists;
-  return <ItemSeparator style={[defaultList.separator, contact.itemSeparator]} />;
+  return <InlaidSeparator style={[defaultList.separator, contact.itemSeparator]} />;
 }
 
 function LetterSeparator(props: ComponentProps<typeof SectionSeparator>) {

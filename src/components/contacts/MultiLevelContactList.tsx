@@ -8,7 +8,7 @@ import { injectTestId } from '../testIds';
 import { CONTACT_VIEWABILITY, type ContactListProps, type ContactRow } from './ContactList';
 import { ContactListItem, type ContactListItemProps } from './ContactListItem';
 import { ItemHeader } from './ItemHeader';
-import { ItemSeparator } from './separators';
+import { InlaidSeparator } from './separators';
 
 export interface LetteredRow extends ContactRow {
   /** The letter that the rows from this one on begin with. */
@@ -32,7 +32,9 @@ function ContactItem({ itemHeader, ...row }: ContactListItemProps & { itemHeader
 
 function RowSeparator({ trailingItem }: { trailingItem: LetteredRow }) {
   const { contact, default: defaultList } = useStylesContext().styles.lists;
-  return <ItemSeparator style={[defaultList.separator, !trailingItem.itemHeader && contact.itemSeparator]} />;
+  return (
+    <InlaidSeparator style={[defaultList.separator, !trailingItem.itemHeader && contact.itemSeparator]} />
+  );
 }
 
 interface SectionHeaderProps {

@@ -8,6 +8,14 @@ export function ItemSeparator({ style }: { style?: StyleProp<ViewStyle> }) {
   return <View style={[{ height: 1, backgroundColor: theme.colors.borderSoft }, style]} />;
 }
 
+/**
+ * For a list whose rows are alike but for the line. Such a list overlooks that a row is one point higher
+ * than it thought, and lays the next one over the line, so this one takes no room.
+ */
+export function InlaidSeparator({ style }: { style?: StyleProp<ViewStyle> }) {
+  return <ItemSeparator style={[style, { marginTop: -1 }]} />;
+}
+
 interface SectionSeparatorProps {
   leadingItem?: unknown;
   trailingSection?: unknown;

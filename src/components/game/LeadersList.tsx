@@ -1,11 +1,11 @@
 import { type Ref, useMemo, useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, Text } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
 import { CollapsibleSectionList, type SectionListHandle } from '../collapsible/CollapsibleSectionList';
 import type { CollapsibleProps } from '../collapsible/useCollapsibleList';
-import { ItemSeparator } from '../contacts/separators';
+import { InlaidSeparator, ItemSeparator } from '../contacts/separators';
 import { EmptyStateFull } from '../states/EmptyStateFull';
 import { injectTestId } from '../testIds';
 import { LeadersListItem } from './LeadersListItem';
@@ -69,7 +69,7 @@ export function LeadersList({ data, highlightId, searchTerm = '', onItemPress, l
       }
       ItemSeparatorComponent={({ leadingItem, trailingItem }) =>
         leadingItem.id === highlightId || trailingItem.id === highlightId ? null : (
-          <ItemSeparator style={[itemSeparator, styles.withinRow]} />
+          <InlaidSeparator style={itemSeparator} />
         )
       }
       ListHeaderComponent={
@@ -94,8 +94,3 @@ export function LeadersList({ data, highlightId, searchTerm = '', onItemPress, l
     />
   );
 }
-
-const styles = StyleSheet.create({
-  // The list overlooks that a row is one point higher than it thought, and would lay the next one over the line.
-  withinRow: { marginTop: -1 },
-});
