@@ -114,6 +114,7 @@ export function BandButton({ buttonText, onButtonPress, testID }: BandButtonProp
     <TextButton
       size={ButtonSize.MEDIUM}
       label={buttonText}
+      multiline
       onPress={onButtonPress}
       style={styles.button}
       testID={`${testID}-text-button`}
