@@ -17,7 +17,7 @@ export function useToastTimes(
 ): Animated.Value {
   const [opacity] = useState(() => new Animated.Value(0));
   const isScreenReaderOn = useScreenReaderEnabled();
-  const latest = useRef({ stay: 0, onDismiss });
+  const latest = useRef({ stay: 0, visible, onDismiss });
   latest.current = {
     // Whoever listens to the screen needs an unknown time to reach the toast.
     stay: isScreenReaderOn
@@ -25,6 +25,7 @@ export function useToastTimes(
       : typeof duration === 'number'
         ? duration
         : DURATIONS[duration],
+    visible,
     onDismiss,
   };
 
@@ -34,7 +35,9 @@ export function useToastTimes(
       Animated.timing(opacity, { toValue, duration: time, useNativeDriver: false }).start(({ finished }) => {
         if (finished) onEnd();
       });
-    const fadeOut = () => fade(0, FADE_OUT, () => latest.current.onDismiss());
+    // A toast may have been drawn again before this effect is cleaned up.
+    const report = () => latest.current.visible === visible && latest.current.onDismiss();
+    const fadeOut = () => fade(0, FADE_OUT, report);
     const isToHide = () => Number.isFinite(latest.current.stay);
 
     if (visible) {

@@ -48,6 +48,7 @@ function ContactUs() {
     leave();
   }
 
+  const hasFailed = status === 'notSent' || status === 'noBadge';
   const isBusy = status === 'sending' || (!query.data && !query.error);
   return (
     <>
@@ -60,7 +61,7 @@ function ContactUs() {
       />
       {isBusy && <LoadingScreen />}
       <Snackbar
-        visible={status === 'notSent' || status === 'noBadge'}
+        visible={hasFailed}
         icon="blocked_medium"
         title={translate('ContactUs-Error-Header')}
         body={translate('ContactUs-Error-Message')}
@@ -68,7 +69,8 @@ function ContactUs() {
           status === 'notSent' ? { label: translate('ContactUs-Error-Retry-CTA'), onPress: send } : undefined
         }
         duration="long"
-        onDismiss={() => setStatus((latest) => (latest === 'sending' ? latest : 'writing'))}
+        // A hidden snackbar reports too, which must not take away a failure that is about to show.
+        onDismiss={() => hasFailed && setStatus((latest) => (latest === 'sending' ? latest : 'writing'))}
       />
       <OfflineSnackbar visible={isOffline} />
     </>
