@@ -26,6 +26,9 @@ export const readerOf = (
   attendeeId,
 });
 
+/** A reading ends when people leave its event, which is no error. */
+const isStillOpen = (manager: PubNubManager, { eventId }: EventAddress) => manager.eventId === eventId;
+
 interface History {
   announcements: TakenIn[];
   /** Whether the reading got to the end. */
@@ -61,7 +64,7 @@ async function getMessagesAndUpdatePubNubForChannel(
     return { announcements, isWhole: true };
   } catch (failure) {
     const message = `Error in pubNub history call for channel ${name}, start ${start}, reverse true`;
-    historyLogger.error(message, describeFailure(failure));
+    if (isStillOpen(manager, config)) historyLogger.error(message, describeFailure(failure));
     return { announcements, isWhole: false };
   }
 }
@@ -104,10 +107,8 @@ async function getAndUpdateDeletedAnnouncmentsForChannel(
     } while (start);
     return { deletedIds, isComplete: true };
   } catch (failure) {
-    actionLogger.error(
-      `Error in pubNub getMessageAction call for channel ${channel}}`,
-      describeFailure(failure),
-    );
+    const message = `Error in pubNub getMessageAction call for channel ${channel}}`;
+    if (isStillOpen(manager, config)) actionLogger.error(message, describeFailure(failure));
     return { deletedIds, isComplete: false };
   }
 }
