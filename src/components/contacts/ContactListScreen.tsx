@@ -10,6 +10,7 @@ import type { MenuOption } from '../menus/DropDownMenu';
 import { SortMenuComponent } from '../menus/SortMenu';
 import { useNavigation, useScrollToTopRef } from '../navigationAccessors';
 import { ContactListPlaceholder } from '../placeholders/contactPlaceholders';
+import { WhenSlow } from '../placeholders/WhenSlow';
 import { AnimatedScreen, type HeaderBindings } from '../screen/AnimatedScreen';
 import { BelowHeader, ErrorBody } from '../screen/bodies';
 import { EmptyStateFull } from '../states/EmptyStateFull';
@@ -77,6 +78,7 @@ export function ContactListScreen<Order extends SortMenuItem>(props: ContactList
   const navigation = useNavigation();
   const list = useScrollToTopRef<SectionListHandle>();
   const [isSearching, setIsSearching] = useState(false);
+  const [openedAt] = useState(Date.now);
 
   const sortButton = (onChoose: (order: Order) => void) => ({
     testID: `${testID}-sort-button`,
@@ -140,7 +142,9 @@ export function ContactListScreen<Order extends SortMenuItem>(props: ContactList
     if (props.loading) {
       return (
         <BelowHeader {...bindings} testID="loading-state">
-          <Placeholder showSquareImage={showSquareImage} />
+          <WhenSlow since={openedAt}>
+            <Placeholder showSquareImage={showSquareImage} />
+          </WhenSlow>
         </BelowHeader>
       );
     }

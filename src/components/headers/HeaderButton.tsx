@@ -1,3 +1,4 @@
+import { memo, useCallback, useRef } from 'react';
 import { useLocale } from '@/localization/localeContext';
 import { Button, type ButtonProps } from '../buttons/Button';
 import { ButtonMode } from '../buttons/buttonLook';
@@ -7,10 +8,18 @@ export interface HeaderButtonProps extends ButtonProps {
   styleOverrideKey?: string;
 }
 
+const SteadyButton = memo(Button);
+
 /** An icon that can be pressed in the header of a screen, black or white as its color wants it. */
-export function HeaderButton({ styleOverrideKey, ...buttonProps }: HeaderButtonProps) {
+export function HeaderButton({ styleOverrideKey, onPress, ...buttonProps }: HeaderButtonProps) {
+  // A screen hands over a new function with each answer that it gets, which is no reason to draw.
+  const latest = useRef(onPress);
+  latest.current = onPress;
+  const press = useCallback<NonNullable<typeof onPress>>((...event) => latest.current?.(...event), []);
   const tintColor = useHeaderTint(styleOverrideKey, buttonProps.disabled);
-  return <Button mode={ButtonMode.ICON} tintColor={tintColor} {...buttonProps} />;
+  return (
+    <SteadyButton mode={ButtonMode.ICON} tintColor={tintColor} onPress={onPress && press} {...buttonProps} />
+  );
 }
 
 export function HeaderTextButton({ styleOverrideKey, style, ...buttonProps }: HeaderButtonProps) {

@@ -1,5 +1,5 @@
 import { NavigationRouteContext } from '@react-navigation/native';
-import { Children, type ComponentType, type ReactNode, useContext, useState } from 'react';
+import { Children, type ComponentType, memo, type ReactNode, useContext, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { useIsFirstRouteInParent } from '../navigationAccessors';
@@ -26,11 +26,15 @@ export interface HeaderTitleRowProps extends HeaderPhotoProps {
   styleOverrideKey?: string;
 }
 
-function DefaultBackButton({ styleOverrideKey }: { styleOverrideKey?: string }) {
+const DefaultBackButton = memo(function DefaultBackButton({
+  styleOverrideKey,
+}: {
+  styleOverrideKey?: string;
+}) {
   const goBack = useGoBack();
   if (useIsFirstRouteInParent()) return null;
   return <NavigationBackButton onPress={goBack} styleOverrideKey={styleOverrideKey} />;
-}
+});
 
 /** The buttons of a header, and its title centered between them. */
 export function HeaderTitleRow({
@@ -50,6 +54,7 @@ export function HeaderTitleRow({
   const { width: buttonWidth, height } = look.headerButtonSize;
   const hasRight = Children.toArray(headerRight).length > 0;
   const inset = Math.max(headerLeftHidden ? 0 : leftWidth, hasRight ? rightWidth : 0, buttonWidth);
+  const place = useMemo(() => ({ left: inset, right: inset, zIndex: 1 }), [inset]);
   const Title = headerTitle ?? (headerImage ? PhotoHeader : TextHeader);
 
   return (
@@ -62,12 +67,7 @@ export function HeaderTitleRow({
           {headerLeft || (isOnRoute && <DefaultBackButton styleOverrideKey={styleOverrideKey} />)}
         </View>
       )}
-      <Title
-        {...titleProps}
-        title={title ?? ''}
-        completedScrollDistance={COLLAPSE_DISTANCE}
-        style={{ left: inset, right: inset, zIndex: 1 }}
-      />
+      <Title {...titleProps} title={title ?? ''} completedScrollDistance={COLLAPSE_DISTANCE} style={place} />
       {hasRight && (
         <View
           {...injectTestId('header-right')}

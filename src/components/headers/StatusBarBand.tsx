@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStylesContext } from '@/theme';
@@ -10,7 +11,7 @@ interface Props {
 }
 
 /** Continues a header behind the status bar, and covers what slides up out of the header. */
-export function StatusBarBand({ styleOverrideKey, backgroundColor }: Props) {
+export const StatusBarBand = memo(function StatusBarBand({ styleOverrideKey, backgroundColor }: Props) {
   const { safeAreaView } = useStylesContext(styleOverrideKey).styles.navigation.animatedHeader;
   const { top } = useSafeAreaInsets();
   return (
@@ -26,4 +27,4 @@ export function StatusBarBand({ styleOverrideKey, backgroundColor }: Props) {
       />
     </>
   );
-}
+});

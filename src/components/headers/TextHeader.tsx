@@ -1,4 +1,4 @@
-import { useContext, useMemo } from 'react';
+import { memo, useContext, useMemo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
@@ -10,7 +10,7 @@ import { createScrollInterpolations } from './scrollInterpolations';
 export const TITLE_TEXT_PROPS = { role: 'heading', numberOfLines: 1, maxFontSizeMultiplier: 1.5 } as const;
 
 /** A title that shrinks as the header collapses, and gives way to the scroll title if there is one. */
-export function TextHeader({
+export const TextHeader = memo(function TextHeader({
   title,
   scrollTitle,
   yOffset,
@@ -58,7 +58,7 @@ export function TextHeader({
       ) : null}
     </HeaderTitleContainer>
   );
-}
+});
 
 /** For the little room between two text buttons. */
 export const CompactTextHeader = (props: HeaderTitleProps) => <TextHeader {...props} isCompact />;
