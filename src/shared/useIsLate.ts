@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 
-/** True once the caller has been shown for so many milliseconds. */
-export function useIsLate(patience: number): boolean {
+/** True once the caller has been shown for so many milliseconds. One that no longer waits isn't drawn for it. */
+export function useIsLate(patience: number, isWaiting = true): boolean {
+  const [shownAt] = useState(Date.now);
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), patience);
+    if (!isWaiting) return;
+    const timer = setTimeout(() => setIsLate(true), shownAt + patience - Date.now());
     return () => clearTimeout(timer);
-  }, [patience]);
+  }, [patience, isWaiting, shownAt]);
   return isLate;
 }

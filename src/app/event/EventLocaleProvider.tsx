@@ -49,7 +49,7 @@ export function EventLocaleProvider({ children }: { children: ReactNode }) {
 
   useRefetchOnReplicationComplete(refetch, !locale);
 
-  const isLate = useIsLate(PATIENCE);
+  const isLate = useIsLate(PATIENCE, !lastKnown.current);
   const isWaiting = !lastKnown.current && !isLate && (selection.loading || loading);
   useEffect(() => {
     if (!isWaiting && !lastKnown.current) logger.warn(`Localization not found for event "${eventId}"`);

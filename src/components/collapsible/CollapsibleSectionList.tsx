@@ -1,5 +1,13 @@
 import type { FlashListRef, ViewToken } from '@shopify/flash-list';
-import { type ComponentType, type ReactElement, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
+import {
+  type ComponentType,
+  type ReactElement,
+  type Ref,
+  useCallback,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+} from 'react';
 import { CollapsibleFlatList, type CollapsibleFlatListProps } from './CollapsibleFlatList';
 import { findItemRow, type Section, type SectionRow, toSectionRows } from './sectionRows';
 
@@ -82,23 +90,27 @@ export function CollapsibleSectionList<Item, Group extends Section<Item> = Secti
     [rows, sections],
   );
 
-  const renderRow = ({ item: row }: { item: Row }) => {
-    if (row.kind === 'header') return renderSectionHeader?.(row) ?? null;
-    if (row.kind === 'gap') {
-      const { leadingItem, trailingSection } = row;
-      return SectionSeparatorComponent ? (
-        <SectionSeparatorComponent leadingItem={leadingItem} trailingSection={trailingSection} />
-      ) : null;
-    }
-    return (
-      <>
-        {renderItem(row)}
-        {ItemSeparatorComponent && row.next !== undefined && (
-          <ItemSeparatorComponent leadingItem={row.item} trailingItem={row.next} />
-        )}
-      </>
-    );
-  };
+  // With another function the list would draw all its rows again.
+  const renderRow = useCallback(
+    ({ item: row }: { item: Row }) => {
+      if (row.kind === 'header') return renderSectionHeader?.(row) ?? null;
+      if (row.kind === 'gap') {
+        const { leadingItem, trailingSection } = row;
+        return SectionSeparatorComponent ? (
+          <SectionSeparatorComponent leadingItem={leadingItem} trailingSection={trailingSection} />
+        ) : null;
+      }
+      return (
+        <>
+          {renderItem(row)}
+          {ItemSeparatorComponent && row.next !== undefined && (
+            <ItemSeparatorComponent leadingItem={row.item} trailingItem={row.next} />
+          )}
+        </>
+      );
+    },
+    [renderItem, renderSectionHeader, ItemSeparatorComponent, SectionSeparatorComponent],
+  );
 
   const reportViewable = ({ viewableItems }: { viewableItems: ViewToken<Row>[] }) => {
     onViewableSectionsChanged?.(

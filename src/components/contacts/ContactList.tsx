@@ -16,10 +16,9 @@ export type ContactRow = Omit<
   'onPress' | 'showSquareImage' | 'startElement' | 'testID'
 >;
 
-type ListSettings = Omit<
-  CollapsibleSectionListProps<ContactRow, Section<ContactRow>>,
-  'sections' | 'renderItem' | 'keyExtractor' | 'ListFooterComponent'
->;
+type ListProps = CollapsibleSectionListProps<ContactRow, Section<ContactRow>>;
+
+type ListSettings = Omit<ListProps, 'sections' | 'renderItem' | 'keyExtractor' | 'ListFooterComponent'>;
 
 export interface ContactListProps extends ListSettings {
   /** One section for each letter. Ids are unique within the list. */
@@ -74,23 +73,25 @@ export function ContactList({
 }: ContactListProps) {
   const { styles } = useStylesContext();
   const getKey = useCallback((row: ContactRow) => `${row.id}${keyPostfix}`, [keyPostfix]);
+  const renderItem = useCallback<ListProps['renderItem']>(
+    ({ item: row, index, section }) => (
+      <LetteredRow
+        row={row}
+        letter={index === 0 ? generateUppercaseHeaderLetter(section.title || row.listItemText) : undefined}
+        showSquareImage={showSquareImage}
+        onPress={onItemPress}
+        testID={testID}
+      />
+    ),
+    [showSquareImage, onItemPress, testID],
+  );
   // The list has a background of its own, whatever the block around it.
   return (
     <MoodThemeProvider>
       <CollapsibleSectionList
         sections={data}
         keyExtractor={getKey}
-        renderItem={({ item: row, index, section }) => (
-          <LetteredRow
-            row={row}
-            letter={
-              index === 0 ? generateUppercaseHeaderLetter(section.title || row.listItemText) : undefined
-            }
-            showSquareImage={showSquareImage}
-            onPress={onItemPress}
-            testID={testID}
-          />
-        )}
+        renderItem={renderItem}
         ItemSeparatorComponent={RowSeparator}
         SectionSeparatorComponent={LetterSeparator}
         ListFooterComponent={listFooter}

@@ -89,8 +89,8 @@ function Community() {
   const { connectionOptions, connectionsLoading, refetchConnections } = useConnectionsBlock(event);
   const profileOptions = useProfileOptions(event, () => setErrorDuration('short'));
 
-  const isLate = useIsLate(PATIENCE);
   const isAsking = photos.loading || discussionsLoading || recommendationsLoading || connectionsLoading;
+  const isLate = useIsLate(PATIENCE, isAsking);
   const isLoading = useFirstLoad(config.loading || (isAsking && !isLate), () => {
     if (config.hasFailed || !event?.user.profile) fetchLogged(config.refetch);
     refetchDiscussions();

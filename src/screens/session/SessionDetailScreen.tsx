@@ -51,7 +51,6 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
   const navigation = useNavigation();
   const headerLeft = useBackToHomeScreen();
   const isOffline = useIsOffline();
-  const isLate = useIsLate(PATIENCE);
 
   const query = useQuery(GET_SESSION_WITH_APP_CONFIG, {
     variables: { eventId, sessionId, locale },
@@ -84,6 +83,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
   });
 
   const videos = useSessionVideos(sessionId, isLoggedIn, locale);
+  const isLate = useIsLate(PATIENCE, videos.loading);
   const isSessionActive = videos.streamDetails.streamStatus === STREAM_STATUS.PROCESSING;
   const isLiveViewCountFeatureEnabled = Boolean(event?.appConfig?.features?.LIVE_STATISTICS?.isEnabled);
   const liveViewers = useLiveViewers(sessionId, isSessionActive && isLiveViewCountFeatureEnabled);
