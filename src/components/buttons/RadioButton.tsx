@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import type { AppTheme } from '@/theme';
+import { type AppTheme, isReadable } from '@/theme';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 import { pressOnSpace } from './pressOnSpace';
@@ -53,7 +53,11 @@ const getStyles = ({ colors, text }: AppTheme) =>
     dot: { width: 8, height: 8, borderRadius: 4, overflow: 'hidden' },
     dotSelected: { backgroundColor: colors.action },
     dotDisabledSelected: { backgroundColor: colors.fontDisabled },
-    label: { ...text.h5, color: colors.fontSoft, flexShrink: 1 },
+    label: {
+      ...text.h5,
+      color: isReadable(colors.fontSoft, colors.base) ? colors.fontSoft : colors.fontBase,
+      flexShrink: 1,
+    },
     labelSelected: { color: colors.action },
     labelDisabled: { color: colors.fontDisabled },
   }) as const;

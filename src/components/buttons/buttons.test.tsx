@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { BlockThemeTemplatesProvider, StylesProvider, ThemeProvider } from '@/theme';
+import { BlockThemeTemplatesProvider, getRuntimeConfig, StylesProvider, ThemeProvider } from '@/theme';
 import { CheckBox } from './CheckBox';
 import { ContainedButton } from './ContainedButton';
 import { IconButton } from './IconButton';
@@ -70,6 +70,20 @@ test('radio values are compared with their type', () => {
   expect(screen.queryAllByRole('radio', { checked: true })).toHaveLength(0);
   fireEvent.press(screen.getByRole('radio', { name: 'Seats: One' }));
   expect(onSelect).toHaveBeenCalledWith('1');
+});
+
+test.each([
+  ['gather', 'fontSoft'],
+  ['cordial', 'fontBase'],
+  ['vigor', 'fontBase'],
+] as const)('a radio label on the primary color of %s is readable in %s', (name, color) => {
+  const { primary } = getRuntimeConfig({ themeTemplate: name }).blockThemes;
+  renderThemed(
+    <ThemeProvider theme={primary}>
+      <RadioButtonGroup options={[{ label: 'Yes', value: 1 }]} onSelect={jest.fn()} />
+    </ThemeProvider>,
+  );
+  expect(screen.getByText('Yes')).toHaveStyle({ color: primary.colors[color] });
 });
 
 test('a disabled social button only looks so', () => {

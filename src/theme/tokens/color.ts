@@ -38,6 +38,14 @@ const mix = (from: Rgb, to: Rgb, share: number): Rgb => ({
   b: from.b + (to.b - from.b) * share,
 });
 
+/** Whether the text, which may be translucent, has the contrast that WCAG 2 asks for on the ground. */
+export function isReadable(text: string, ground: string): boolean {
+  const ink = colord(text).toRgb();
+  const paper = colord(ground).toRgb();
+  const luminances = [mix(paper, ink, ink.a), paper].map((color) => luminanceOf(color) + 0.05);
+  return Math.max(...luminances) / Math.min(...luminances) >= 4.5;
+}
+
 /** Mixes the color with black or white until it has the luminance, to a quarter of a channel's step. */
 export function withLuminance(color: string, luminance: number): string {
   const seed: RgbaColor = colord(color).toRgb();
