@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AppTheme } from '@/theme';
 import { PlaceholderList } from '../placeholders/PlaceholderList';
 import { QuickLinksPlaceholder } from '../placeholders/QuickLinksPlaceholder';
+import { cardColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 import { guideTestIds } from './testIds';
@@ -75,7 +76,7 @@ export function EventGuidePlaceholder() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: 16, overflow: 'hidden' },
+  page: { ...cardColumn, flex: 1, paddingHorizontal: 16, overflow: 'hidden' },
   part: { marginBottom: 32 },
   session: { flexDirection: 'row', alignItems: 'center', gap: 28, marginTop: 16 },
   texts: { flex: 1 },

@@ -6,6 +6,7 @@ import { CollapsibleScrollView } from '../collapsible/CollapsibleScrollView';
 import { useScrollToTopRef } from '../navigationAccessors';
 import { SLIDE_DIRECTION, SlideAnimation } from '../SlideAnimation';
 import { AnimatedScreen } from '../screen/AnimatedScreen';
+import { cardColumn } from '../tabletLayout';
 import { GuideSections, type GuideSectionsProps } from './GuideSections';
 import type { FeaturedSession } from './schedule/FeaturedSessionListItem';
 import { NotificationsSection, type PushNotifications } from './sections/invitations';
@@ -61,17 +62,19 @@ export function EventGuideStageScreen<Session extends FeaturedSession>({
           <View style={chips.length === 0 && styles.noChips}>
             <ChipsList chips={chips} onPress={onChipPressed} styleOverrides={CHIP_ROW} />
           </View>
-          {pushNotifications?.isVisible && (
-            <NotificationsSection {...pushNotifications} setBannerHeight={setBannerHeight} />
-          )}
-          <SlideAnimation
-            isAnimationStarted={Boolean(pushNotifications?.slideReady)}
-            animatedValue={bannerHeight}
-            duration={SLIDE_TIME}
-            direction={SLIDE_DIRECTION.UP}
-          >
-            <GuideSections {...sections} curTime={header.curTime} />
-          </SlideAnimation>
+          <View style={styles.column}>
+            {pushNotifications?.isVisible && (
+              <NotificationsSection {...pushNotifications} setBannerHeight={setBannerHeight} />
+            )}
+            <SlideAnimation
+              isAnimationStarted={Boolean(pushNotifications?.slideReady)}
+              animatedValue={bannerHeight}
+              duration={SLIDE_TIME}
+              direction={SLIDE_DIRECTION.UP}
+            >
+              <GuideSections {...sections} curTime={header.curTime} />
+            </SlideAnimation>
+          </View>
         </CollapsibleScrollView>
       )}
     </AnimatedScreen>
@@ -80,4 +83,6 @@ export function EventGuideStageScreen<Session extends FeaturedSession>({
 
 const styles = StyleSheet.create({
   noChips: { height: 16 },
+  // Rows that scroll sideways would show beside it, where they take no touches.
+  column: { ...cardColumn, overflow: 'hidden' },
 });

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDiscussionStyles } from '@/components/discussions/useDiscussionStyles';
 import { PlaceholderList } from '@/components/placeholders/PlaceholderList';
+import { cardColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 
 const AVATAR = 32;
@@ -76,8 +77,8 @@ export const ChatPlaceholder = memo(function ChatPlaceholder({
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   band: { position: 'absolute', width: '100%', height: '40%' },
-  header: { gap: 12, padding: 16, paddingBottom: 32 },
-  list: { height: 600 },
+  header: { ...cardColumn, gap: 12, padding: 16, paddingBottom: 32 },
+  list: { ...cardColumn, height: 600 },
   gap: { height: 24 },
   card: {
     gap: 12,

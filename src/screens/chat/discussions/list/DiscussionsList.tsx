@@ -7,6 +7,7 @@ import {
 import type { DiscussionCardProps } from '@/components/discussions/DiscussionsFeaturedCard';
 import { useScrollToTopRef } from '@/components/navigationAccessors';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { cardColumn, centeredColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { type ListedDiscussion, ListedDiscussionCard } from '@/shared/discussions/ListedDiscussionCard';
 import { useStylesContext } from '@/theme';
@@ -64,7 +65,7 @@ export function DiscussionsList({ sections, listHeaderComponent, onPress, testID
           {...injectTestId(`${testID}-section-${tag}-header-title`)}
           role="heading"
           maxFontSizeMultiplier={1.5}
-          style={text}
+          style={[text, centeredColumn]}
         >
           {title}
         </Text>
@@ -90,7 +91,7 @@ export function DiscussionsList({ sections, listHeaderComponent, onPress, testID
 const styles = StyleSheet.create({
   row: { paddingBottom: 24 },
   band: { zIndex: 0 },
-  card: { marginHorizontal: 16 },
+  card: { ...cardColumn, paddingHorizontal: 16 },
   following: { paddingTop: 8 },
   footer: { height: 8 },
 });

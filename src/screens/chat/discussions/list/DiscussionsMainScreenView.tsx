@@ -5,6 +5,7 @@ import { AnimatedScreen, type HeaderBindings } from '@/components/screen/Animate
 import { BelowHeader } from '@/components/screen/bodies';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { centeredColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
@@ -29,7 +30,7 @@ const PULLED = 120;
 function DiscussionsHeader({ description, testID }: { description: string; testID: string }) {
   const look = useStylesContext().styles.screens.discussions.header;
   return (
-    <View {...injectTestId(testID)} style={look.container}>
+    <View {...injectTestId(testID)} style={[look.container, centeredColumn]}>
       <Text {...injectTestId(`${testID}-description`)} maxFontSizeMultiplier={2} style={look.description}>
         {description}
       </Text>
