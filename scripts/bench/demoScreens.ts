@@ -1,7 +1,9 @@
 import { nora } from '../../e2e/support/fernlight';
+import { discussionTestIds } from '../../src/screens/chat/discussions/testIds';
+import { chatTestIds } from '../../src/screens/chat/testIds';
 import { meTestIds } from '../../src/screens/me/testIds';
 import { moreTestIds } from '../../src/screens/more/testIds';
-import { type BenchPhone, downloadAndLogIn, onBenchPhone, withExport } from './benchPhone';
+import { addressOf, type BenchPhone, downloadAndLogIn, onBenchPhone, withExport } from './benchPhone';
 import {
   AS_ON_PHONES,
   DETAIL_PAGE,
@@ -26,6 +28,11 @@ const toPage = (name: string): Step[] => [
 const toOwn = (entry: string): Step[] => [toGuide, toTab('profile'), press(meTestIds.menuEntry(entry))];
 const toAttendees = [toGuide, toTab('community'), press('Attendee-Block-Button')];
 const openFirstRow = press('contact-list-screen-list-item');
+const toDiscussions: Step = ({ app, event }) => app.page.goto(addressOf(event, 'guide/discussions'));
+const openDiscussion: Step = async ({ app }) => {
+  await app.page.locator('button[aria-label*="Big ideas for tiny budgets"]').first().click();
+  await inFront(app, discussionTestIds.MESSAGE).waitFor();
+};
 
 /** The screens for which a generated event has nothing to show. */
 const budgets: Line[] = [
@@ -42,6 +49,8 @@ const budgets: Line[] = [
     press('banner-carousel-page-0-row-0-logo-0'),
   ],
   ['first visit of the messages', FIRST_VISIT, ...toOwn('messages')],
+  ['a conversation', DETAIL_PAGE, ...toOwn('messages'), press(chatTestIds.CHANNEL_PREVIEW)],
+  ['a discussion, as the first chat', FIRST_VISIT, toDiscussions, openDiscussion],
   ['first visit of the announcements', FIRST_VISIT, ...toOwn('announcements')],
   ['first visit of the game', FIRST_VISIT, ...toPage('Game Center')],
 ];

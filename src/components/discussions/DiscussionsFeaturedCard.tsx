@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { type AppTheme, applyColorManipulations } from '@/theme';
@@ -58,7 +59,7 @@ function cardStyles(theme: AppTheme) {
   } as const;
 }
 
-export function DiscussionsFeaturedCard(props: DiscussionCardProps) {
+export const DiscussionsFeaturedCard = memo(function DiscussionsFeaturedCard(props: DiscussionCardProps) {
   const { id, title, description, featuredLabel, participants, onPress, testID = 'discussion-card' } = props;
   const styles = useThemedStyles(cardStyles);
   const { isPressed, pressHandlers } = usePressed();
@@ -129,7 +130,7 @@ export function DiscussionsFeaturedCard(props: DiscussionCardProps) {
       />
     </View>
   );
-}
+});
 
 const layout = StyleSheet.create({
   pressed: { opacity: 0.2 },

@@ -57,11 +57,13 @@ const setOnline = (isInternetReachable: boolean) => act(() => setNetworkState({ 
 /** Hands the attendee's one channel to the conversation, as its row would. */
 function GroupChosenInList() {
   const { client } = useMessagingClient();
-  const { currentChannel, setCurrentChannel } = useAttendeeMessaging();
+  const { setCurrentChannel } = useAttendeeMessaging();
   const [isChosen, setIsChosen] = useState(false);
-  if (currentChannel && !isChosen) setIsChosen(true);
   useEffect(() => {
-    client?.queryChannels({}).then(([channel]) => setCurrentChannel(channel));
+    client?.queryChannels({}).then(([channel]) => {
+      setCurrentChannel(channel);
+      setIsChosen(true);
+    });
   }, [client, setCurrentChannel]);
   return isChosen && <MessageScreen />;
 }

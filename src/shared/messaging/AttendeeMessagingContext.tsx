@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useEffect, useMemo, useReducer } from 'react';
+import { createContext, type ReactNode, useEffect, useMemo, useReducer, useRef } from 'react';
 import type { Channel, StreamChat } from 'stream-chat';
 import { useStreamClient } from './StreamClientContext';
 
@@ -7,14 +7,11 @@ interface MessagingState {
   unreadCount: number;
   /** The direct channels found so far, by "<chat user id>::<attendee id>". */
   loadedChannels: Record<string, Channel>;
-  /** What the list hands to the conversation that it opens, and then what that shows. */
-  currentChannel?: Channel;
 }
 
 type Action =
   | { type: 'UPDATE_CHANNELS'; loadedChannels: MessagingState['loadedChannels'] }
   | { type: 'UPDATE_UNREAD_COUNT'; unreadCount: number }
-  | { type: 'SET_CURRENT_CHANNEL'; currentChannel?: Channel }
   | { type: 'FORGET' };
 
 const EMPTY: MessagingState = { unreadCount: 0, loadedChannels: {} };
@@ -26,8 +23,6 @@ function reduce(state: MessagingState, action: Action): MessagingState {
       return { ...state, loadedChannels: { ...state.loadedChannels, ...action.loadedChannels } };
     case 'UPDATE_UNREAD_COUNT':
       return action.unreadCount === state.unreadCount ? state : { ...state, unreadCount: action.unreadCount };
-    case 'SET_CURRENT_CHANNEL':
-      return { ...state, currentChannel: action.currentChannel };
     case 'FORGET':
       return EMPTY;
   }
@@ -54,6 +49,8 @@ function followUnreadCount(client: StreamChat, report: (unreadCount: number) => 
 
 interface AttendeeMessaging extends MessagingState {
   updateChannels: (loadedChannels: MessagingState['loadedChannels']) => void;
+  /** What the list hands to the conversation that it opens, and then what that shows. Nothing is drawn from it. */
+  getCurrentChannel: () => Channel | undefined;
   setCurrentChannel: (channel: Channel | undefined) => void;
 }
 
@@ -63,6 +60,7 @@ export const AttendeeMessagingContext = createContext<AttendeeMessaging | null>(
 export function AttendeeMessagingProvider({ children }: { children: ReactNode }) {
   const { client } = useStreamClient();
   const [state, dispatch] = useReducer(reduce, EMPTY);
+  const currentChannel = useRef<Channel>(undefined);
 
   useEffect(() => {
     if (!client) return;
@@ -71,6 +69,7 @@ export function AttendeeMessagingProvider({ children }: { children: ReactNode })
     );
     return () => {
       stop();
+      currentChannel.current = undefined;
       dispatch({ type: 'FORGET' });
     };
   }, [client]);
@@ -78,7 +77,10 @@ export function AttendeeMessagingProvider({ children }: { children: ReactNode })
   const operations = useMemo(
     (): Omit<AttendeeMessaging, keyof MessagingState> => ({
       updateChannels: (loadedChannels) => dispatch({ type: 'UPDATE_CHANNELS', loadedChannels }),
-      setCurrentChannel: (currentChannel) => dispatch({ type: 'SET_CURRENT_CHANNEL', currentChannel }),
+      getCurrentChannel: () => currentChannel.current,
+      setCurrentChannel(channel) {
+        currentChannel.current = channel;
+      },
     }),
     [],
   );

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { getKitViews } from '../loadChat';
 import type { MessagingChatProps } from './MessagingChat';
@@ -5,10 +6,15 @@ import type { Conversation } from './useConversation';
 
 type Props = Omit<MessagingChatProps, 'client' | 'channel'> & { conversation: Conversation };
 
+/** Spared what redraws its screen, since the kit then redraws every message. */
+const Messages = memo(function Messages(props: MessagingChatProps) {
+  const { MessagingChat } = getKitViews();
+  return <MessagingChat {...props} />;
+});
+
 /** The wait for a conversation, and then its messages. */
 export function ConversationBody({ conversation, ...others }: Props) {
   if (conversation.is !== 'ready') return <LoadingState />;
   const { client, channel } = conversation;
-  const { MessagingChat } = getKitViews();
-  return <MessagingChat key={channel.cid} client={client} channel={channel} {...others} />;
+  return <Messages key={channel.cid} client={client} channel={channel} {...others} />;
 }

@@ -22,7 +22,7 @@ export const getAttendeeId = ({ attendeeId, id }: ConversationAttendee): string 
 export function useConversation(attendee: ConversationAttendee | undefined): Conversation {
   const attendeeId = attendee && getAttendeeId(attendee);
   const { client, isUnavailable } = useMessagingClient(!!attendeeId);
-  const { currentChannel, setCurrentChannel } = useAttendeeMessaging();
+  const { getCurrentChannel, setCurrentChannel } = useAttendeeMessaging();
   const { getChannel } = useChannelSearch();
   const isFocused = useIsFocused();
   const isOffline = useIsOffline();
@@ -31,6 +31,7 @@ export function useConversation(attendee: ConversationAttendee | undefined): Con
   const channel = answer?.channel;
 
   const findChannel = useEffectEvent(async (id: string) => {
+    const currentChannel = getCurrentChannel();
     const holdsAttendee = getGroupChannelMembers(currentChannel?.state.members ?? {}).attendeeIds.includes(
       id,
     );

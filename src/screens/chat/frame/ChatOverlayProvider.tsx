@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useMemo } from 'react';
+import { type ReactNode, useContext, useDeferredValue, useMemo } from 'react';
 import type { StreamChat } from 'stream-chat';
 import { Chat, type DeepPartial, OverlayProvider, type Theme } from 'stream-chat-expo';
 import { type AppTheme, ThemeContext } from '@/theme';
@@ -37,10 +37,13 @@ export function ChatOverlayProvider({ client, fullName, style, children }: Props
   const { theme } = useContext(ThemeContext);
   const i18nInstance = useChatLocalization({ fullName });
   const overlay = useMemo(() => ({ style: { ...getKitStyle(theme), ...style } }), [theme, style]);
+  // Right after their first drawing the providers get their texts and the network's state, and draw everything
+  // in them again. So the content comes after that, and in slices.
+  const isSettled = useDeferredValue(true, false);
   return (
     <OverlayProvider i18nInstance={i18nInstance} value={overlay}>
       <Chat client={client} i18nInstance={i18nInstance} style={overlay.style}>
-        {children}
+        {isSettled && children}
       </Chat>
     </OverlayProvider>
   );

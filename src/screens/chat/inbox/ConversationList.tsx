@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo, useState } from 'react';
 import type { Channel, StreamChat } from 'stream-chat';
 import {
   ChannelList,
@@ -8,6 +8,7 @@ import {
   WithComponents,
 } from 'stream-chat-expo';
 import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
+import { WhenSlow } from '@/components/placeholders/WhenSlow';
 import { MESSAGING_TYPE } from '@/database/people/attendeeConstants';
 import { isGroupChannel } from '../channelMembers';
 import { ChatOverlayProvider } from '../frame/ChatOverlayProvider';
@@ -22,7 +23,15 @@ const OPTIONS = { state: true, watch: true, limit: 25 };
 const LIST = { contentContainerStyle: { flexGrow: 1, paddingBottom: 96 } };
 
 const NoConversations = () => <MessagesScreenView onPress={useOpenNewMessage()} />;
-const Waiting = () => <ContactListPlaceholder />;
+
+function Waiting() {
+  const [since] = useState(Date.now);
+  return (
+    <WhenSlow since={since}>
+      <ContactListPlaceholder />
+    </WhenSlow>
+  );
+}
 
 /** Above the list. The kit's own place for it covers the first row. */
 const Reconnecting = () =>
@@ -42,7 +51,7 @@ const ignore = () => undefined;
 const onlyConversations = (channels: Channel[]) =>
   channels.filter((channel) => channel.type === MESSAGING_TYPE.ATTENDEE_MESSAGING || isGroupChannel(channel));
 
-export function ConversationList({ client }: { client: StreamChat }) {
+export const ConversationList = memo(function ConversationList({ client }: { client: StreamChat }) {
   const filters = useMemo(() => getChannelFilter(client.userID ?? ''), [client.userID]);
   return (
     <WithComponents overrides={COMPONENTS}>
@@ -60,4 +69,4 @@ export function ConversationList({ client }: { client: StreamChat }) {
       </ChatOverlayProvider>
     </WithComponents>
   );
-}
+});

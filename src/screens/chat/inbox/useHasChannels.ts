@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import type { StreamChat } from 'stream-chat';
 import { useIsOffline } from '@/services/network';
 import { useChannelSearch } from '../useChannelSearch';
@@ -24,8 +24,11 @@ export function useHasChannels(client: StreamChat | undefined): Answer {
     let isWanted = true;
     const check = async () => {
       const found = await findOne(userId);
-      if (isWanted && found)
-        setAnswer('error' in found ? 'failed' : found.channelList.length ? 'some' : 'none');
+      if (!isWanted || !found) return;
+      // The list is the first to run the kit: a transition draws it apart from that.
+      startTransition(() =>
+        setAnswer('error' in found ? 'failed' : found.channelList.length ? 'some' : 'none'),
+      );
     };
     void check();
     const { unsubscribe } = client.on(({ type, online }) => {

@@ -8,7 +8,6 @@ import { CHAT_STATUSES } from '../../chatConstants';
 import { getKitViews } from '../../loadChat';
 import { getClosingTime, getCurrentStatus } from '../chatTimes';
 import { ChatClosedState, ChatErrorScreen, ChatNotOpenYetEmptyState, ChatSetupPlaceholder } from '../notices';
-import { ChatPlaceholder } from '../placeholders';
 import type { ChatChannelViewProps } from '../surface/ChatChannelView';
 import { useNowAt } from '../useNowAt';
 import type { VerifyAnswer } from './channelConnection';
@@ -31,6 +30,8 @@ interface Settings
 
 interface Props {
   settings: Settings;
+  /** Shown until the channel is joined. */
+  placeholder: ReactNode;
   onError: () => void;
   children: ReactNode;
   testID: string;
@@ -39,7 +40,16 @@ interface Props {
 type UsableProps = Props & { stream: NonNullable<Settings['stream']>; startDate: string; endDate: string };
 
 /** It connects whatever the time, so that whoever waits for the opening is a member by then. */
-function UsableChat({ settings, stream, startDate, endDate, onError, children, testID }: UsableProps) {
+function UsableChat({
+  settings,
+  stream,
+  startDate,
+  endDate,
+  placeholder,
+  onError,
+  children,
+  testID,
+}: UsableProps) {
   const { entity, withImageUpload, loadingAuthorization, isChatModerator, verifyChatAccess } = settings;
   const { streamClient, isClientDown, channel, error } = useChatChannel(entity.id, stream.channelId, {
     loadingAuthorization,
@@ -61,7 +71,7 @@ function UsableChat({ settings, stream, startDate, endDate, onError, children, t
   const status = getCurrentStatus(startDate, endDate, useNowAt([toTime(startDate), getClosingTime(endDate)]));
   if (status === CHAT_STATUSES.FUTURE) return <ChatNotOpenYetEmptyState startDateTime={startDate} />;
   if (isClientDown) return <ChatErrorScreen testID={`${testID}-error`} />;
-  if (!streamClient || !channel) return <ChatPlaceholder testID={`${testID}-placeholder`} />;
+  if (!streamClient || !channel) return placeholder;
   if (!stream.isAvailable) return <ChatSetupPlaceholder testID={`${testID}-setup`} />;
   if (status === CHAT_STATUSES.PAST) return <ChatClosedState />;
 

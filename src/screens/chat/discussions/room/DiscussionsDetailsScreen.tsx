@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { ClickableHeaderTitle } from '@/components/headerParts/ClickableHeaderTitle';
+import { WhenSlow } from '@/components/placeholders/WhenSlow';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
@@ -60,10 +61,16 @@ function DiscussionRoom({ id, screenTitle }: { id: string; screenTitle?: string 
   const detail = data?.discussionDetail;
   const [hasChatFailed, setHasChatFailed] = useState(false);
   const onError = useCallback(() => setHasChatFailed(true), []);
+  const [openedAt] = useState(Date.now);
+  const placeholder = (
+    <WhenSlow since={openedAt}>
+      <ChatPlaceholder testID={`${TEST_ID}-placeholder`} />
+    </WhenSlow>
+  );
 
   function renderBody() {
     if (error || hasChatFailed) return <ChatErrorScreen testID={`${TEST_ID}-chat-error`} />;
-    if (!data || (event.loading && !event.data)) return <ChatPlaceholder testID={`${TEST_ID}-placeholder`} />;
+    if (!data || (event.loading && !event.data)) return placeholder;
     const ownHours = {
       isCustom: detail?.textCustomTimeFrameEnabled,
       startDate: detail?.textStartDate,
@@ -81,6 +88,7 @@ function DiscussionRoom({ id, screenTitle }: { id: string; screenTitle?: string 
           loadingAuthorization: !roles.isLoggedIn,
           isChatModerator: roles.canModerate(),
         }}
+        placeholder={placeholder}
         onError={onError}
         testID={`${TEST_ID}-chat-container`}
       >

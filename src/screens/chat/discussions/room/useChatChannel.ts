@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { Logger } from '@/services/logging/logger';
 import { useChatService, useStreamClient } from '@/shared/messaging/StreamClientContext';
 import { ChannelConnection, type ConnectionState, type VerifyAnswer } from './channelConnection';
@@ -27,7 +27,8 @@ export function useChatChannel(entityId: string, channelId: string | null, optio
         `Error: ${next.error}; State: ${state.status}; Payload: ${JSON.stringify({ entityId, channelId })}`,
       );
     }
-    setState(next);
+    // The room may be the first to run the kit: a transition draws it apart from that.
+    startTransition(() => setState(next));
   });
 
   useEffect(() => {

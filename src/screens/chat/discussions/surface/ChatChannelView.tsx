@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useMemo, useState } from 'react';
+import { memo, type ReactNode, useCallback, useMemo, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LocalMessage } from 'stream-chat';
@@ -56,7 +56,23 @@ const STYLE = {
 const THREAD_OPTIONS = { threadList: true, overrideOwnCapabilities: { uploadFile: true } };
 
 /** The room of a discussion, or one thread of it. */
-export function ChatChannelView({
+export function ChatChannelView(props: ChatChannelViewProps) {
+  const { bottom } = useSafeAreaInsets();
+  const [textHeight, setTextHeight] = useState(0);
+  return (
+    <>
+      <Messages {...props} onTextHeight={setTextHeight} />
+      <ChatClosingWarningToast
+        endDate={props.endDate}
+        inputBoxHeight={textHeight + bottom}
+        channelId={props.channel.id}
+      />
+    </>
+  );
+}
+
+/** Not redrawn when the input grows. */
+const Messages = memo(function Messages({
   chatClient,
   channel,
   entity,
@@ -66,12 +82,12 @@ export function ChatChannelView({
   withImageUpload,
   endDate,
   children,
+  onTextHeight,
   testID,
-}: ChatChannelViewProps) {
+}: ChatChannelViewProps & { onTextHeight: (height: number) => void }) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
   const { bottom } = useSafeAreaInsets();
-  const [textHeight, setTextHeight] = useState(0);
   const { upload } = useChatImageUpload(entity.type.toLowerCase(), entity.id);
 
   const doFileUploadRequest = useCallback<NonNullable<ChannelProps['doFileUploadRequest']>>(
@@ -91,10 +107,10 @@ export function ChatChannelView({
 
   const textInputProps = useMemo(
     () => ({
-      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setTextHeight(nativeEvent.layout.height),
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => onTextHeight(nativeEvent.layout.height),
       ...(isThread && { autoFocus: true, placeholder: translate('Chat-Options-Reply') }),
     }),
-    [isThread, translate],
+    [isThread, translate, onTextHeight],
   );
 
   return (
@@ -129,11 +145,6 @@ export function ChatChannelView({
       >
         {children}
       </ChatComponent>
-      <ChatClosingWarningToast
-        endDate={endDate}
-        inputBoxHeight={textHeight + bottom}
-        channelId={channel.id}
-      />
     </OpenThreadContext>
   );
-}
+});
