@@ -34,11 +34,31 @@ const MARKER_COLORS: { [Name in IconName]?: string } = Object.fromEntries(
 /** Tells the names that event data may hold from those that have a picture. */
 export const isIconName = (name: string): name is IconName => Object.hasOwn(iconPaths, name);
 
+const MARKER_INK = '#1A2026';
+/** How much of a marker's disc its drawing takes. */
+const GLYPH_SHARE = 0.6;
+const GLYPH_INSET = (FIELD * (1 - GLYPH_SHARE)) / 2;
+
 const Marker = ({ path, color }: { path: string; color: string }) => (
   <>
     <Circle cx={FIELD / 2} cy={FIELD / 2} r={FIELD / 2} fill={color} />
-    <Path d={path} fill="#1A2026" transform={`translate(${FIELD * 0.2} ${FIELD * 0.2}) scale(0.6)`} />
+    <Path
+      d={path}
+      fill={MARKER_INK}
+      transform={`translate(${GLYPH_INSET} ${GLYPH_INSET}) scale(${GLYPH_SHARE})`}
+    />
   </>
+);
+
+const glyph = StyleSheet.create({
+  box: { width: `${GLYPH_SHARE * 100}%`, height: `${GLYPH_SHARE * 100}%`, pointerEvents: 'none' },
+});
+
+/** A marker without its disc, for the middle of a view that is the disc. That is far cheaper by the hundred. */
+export const MarkerGlyph = ({ name }: { name: IconName }) => (
+  <Svg style={glyph.box} viewBox={`0 0 ${FIELD} ${FIELD}`}>
+    <Path d={iconPaths[name]} fill={MARKER_INK} />
+  </Svg>
 );
 
 export function Icon({ name, color = 'black', useOriginalColor = false, style, ...others }: IconProps) {

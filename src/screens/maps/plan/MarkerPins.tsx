@@ -1,10 +1,11 @@
-import { memo, type ReactNode, useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { memo, type ReactNode, useEffect, useMemo, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import Reanimated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { Icon } from '@/components/icons/Icon';
+import { Icon, MarkerGlyph } from '@/components/icons/Icon';
 import { MARKER_TYPES_DATA, type MarkerType } from '@/components/maps/markerTypes';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
+import type { Translate } from '@/localization/translate';
 import { useStylesContext } from '@/theme';
 import type { FloorPlanMarker } from '../namedMarkers';
 import { mapTestIds } from '../testIds';
@@ -35,7 +36,7 @@ export interface MarkerPinsProps extends Layer {
 
 /** Fewer come with the picture, which has its own cost. */
 const PINS_AT_FIRST = 10;
-const PINS_AT_ONCE = 45;
+const PINS_AT_ONCE = 125;
 
 /** How many of the pins are drawn by now. Hundreds at once would hold the screen up, so some join with each frame. */
 function useDrawnCount(total: number): number {
@@ -50,31 +51,76 @@ function useDrawnCount(total: number): number {
   return count;
 }
 
-/** The pins on a plan's picture. They keep their size by following the zoom, without being drawn again. */
+/**
+ * The pins on a plan's picture. Their layer is laid out as large as the zoom shows the picture, and undoes the zoom.
+ * So one animated view keeps all of them at their places and their size, without any being drawn again.
+ */
 export function MarkerPins({
   markers,
   activeMarkerId,
   tooltip,
+  zoom,
   ...layer
 }: MarkerPinsProps & { zoom: SharedValue<number> }) {
   const drawnCount = useDrawnCount(markers.length);
-  return markers.map(({ id, location, coordinates }, index) => {
-    const isSelected = id === activeMarkerId;
-    if (index >= drawnCount && !isSelected) return null;
-    return (
-      <Pin
-        key={id}
-        {...layer}
-        id={id}
-        name={location.name}
-        type={location.type}
-        x={coordinates.x}
-        y={coordinates.y}
-        isSelected={isSelected}
-        tooltip={isSelected && tooltip}
-      />
-    );
-  });
+  const look = usePinStyles();
+  const { translate } = useLocale();
+  const { width, height } = layer.image;
+  const unzoomed = useAnimatedStyle(() => ({
+    width: width * zoom.value,
+    height: height * zoom.value,
+    transform: [{ scale: 1 / zoom.value }],
+  }));
+  return (
+    <Reanimated.View style={[styles.layer, unzoomed]}>
+      {markers.map(({ id, location, coordinates }, index) => {
+        const isSelected = id === activeMarkerId;
+        if (index >= drawnCount && !isSelected) return null;
+        return (
+          <Pin
+            key={id}
+            {...layer}
+            id={id}
+            name={location.name}
+            type={location.type}
+            x={coordinates.x}
+            y={coordinates.y}
+            isSelected={isSelected}
+            tooltip={isSelected && tooltip}
+            look={look}
+            translate={translate}
+          />
+        );
+      })}
+    </Reanimated.View>
+  );
+}
+
+/** One style sheet for all pins, which is worked out once instead of by each of them. */
+function usePinStyles() {
+  const look = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
+  return useMemo(
+    () =>
+      StyleSheet.create({
+        box: { ...look.markerContainer, ...PIN_SIZE, alignItems: 'center', justifyContent: 'center' },
+        disc: { ...look.markerStyle, borderWidth: 0, borderRadius: ICON_SIZE / 2 },
+        ring: { ...look.markerStyle },
+        selectedRing: { ...look.markerZoomStyle },
+      }),
+    [look],
+  );
+}
+
+/** In shares of the layer, which grow with the zoom, and margins, which don't. */
+function placePin(coordinates: Point, image: FittedImage, viewport: Viewport): ViewStyle {
+  const point = toImagePoint(coordinates, image);
+  const shift = getEdgeShift(point, image, viewport);
+  return {
+    left: `${(100 * point.x) / image.width}%`,
+    top: `${(100 * point.y) / image.height}%`,
+    marginLeft: shift.x - ICON_SIZE / 2,
+    marginTop: shift.y - ICON_SIZE / 2,
+  };
 }
 
 /** Plain values, so that markers which are read again draw only the pins that changed. */
@@ -84,7 +130,8 @@ interface PinProps extends Layer, Point {
   type: MarkerType;
   isSelected: boolean;
   tooltip: ReactNode;
-  zoom: SharedValue<number>;
+  look: ReturnType<typeof usePinStyles>;
+  translate: Translate;
 }
 
 const Pin = memo(function Pin({
@@ -95,49 +142,42 @@ const Pin = memo(function Pin({
   y,
   isSelected,
   tooltip,
-  zoom,
+  look,
+  translate,
   image,
   viewport,
   onClickMarker,
 }: PinProps) {
-  const { translate } = useLocale();
-  const look = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
   const { style: growth, isGrown } = useMarkerScale(isSelected);
-  // Not one style for all: each view that joins a shared style has it applied to all the others again.
-  const steadySize = useAnimatedStyle(() => ({ transform: [{ scale: 1 / zoom.value }] }));
-  const point = toImagePoint({ x, y }, image);
-  const shift = getEdgeShift(point, image, viewport);
-  const place = { left: point.x - ICON_SIZE / 2, top: point.y - ICON_SIZE / 2, zIndex: isSelected ? 2 : 1 };
-  const ring = isSelected ? look.markerZoomStyle : look.markerStyle;
-  const icon = { name: MARKER_TYPES_DATA[type].iconName, useOriginalColor: true };
-  // The shift lies inside what keeps its size, so zooming in doesn't carry the pin away from its place.
-  const shifted = { left: shift.x, top: shift.y };
+  const { iconName, iconColor } = MARKER_TYPES_DATA[type];
+  const place = [placePin({ x, y }, image, viewport), isSelected && styles.selected];
   return (
-    <Reanimated.View style={[look.markerContainer, styles.pin, place, steadySize]}>
+    <>
       <Pressable
         role="button"
         aria-label={translate('FloorPlan-MarkerPin-AccessibilityLabel', { markerName: name })}
         onPress={({ nativeEvent }) => !isSelected && onClickMarker(nativeEvent, id)}
         hitSlop={6}
-        style={[styles.pin, styles.middle, shifted]}
+        style={[look.box, place, !growth && [look.disc, { backgroundColor: iconColor }]]}
         {...injectTestId(`${mapTestIds.MAP}-marker-${id}`)}
       >
         {growth ? (
-          <Animated.View style={[ring, growth]}>
-            <Icon {...icon} style={styles.pin} />
+          <Animated.View style={[isSelected ? look.selectedRing : look.ring, growth]}>
+            <Icon name={iconName} useOriginalColor style={PIN_SIZE} />
           </Animated.View>
         ) : (
-          <Icon {...icon} style={[ring, styles.pin, styles.ringed]} />
+          <MarkerGlyph name={iconName} />
         )}
       </Pressable>
-      {isGrown && <View style={[styles.pin, styles.above, shifted]}>{tooltip}</View>}
-    </Reanimated.View>
+      {isGrown && <View style={[styles.tooltip, place]}>{tooltip}</View>}
+    </>
   );
 });
 
+const PIN_SIZE = { width: ICON_SIZE, height: ICON_SIZE };
+
 const styles = StyleSheet.create({
-  pin: { width: ICON_SIZE, height: ICON_SIZE },
-  ringed: { borderRadius: ICON_SIZE, boxSizing: 'content-box' },
-  above: { position: 'absolute', pointerEvents: 'box-none' },
-  middle: { alignItems: 'center', justifyContent: 'center' },
+  layer: { position: 'absolute', left: 0, top: 0, transformOrigin: 'top left', pointerEvents: 'box-none' },
+  selected: { zIndex: 1 },
+  tooltip: { ...PIN_SIZE, position: 'absolute', pointerEvents: 'box-none' },
 });
