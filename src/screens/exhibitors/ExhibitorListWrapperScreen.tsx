@@ -1,3 +1,4 @@
+import { WhenSlow } from '@/components/placeholders/WhenSlow';
 import { ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
@@ -19,7 +20,9 @@ function ExhibitorsPage() {
   if (!data && !error)
     return (
       <ApolloLoadingScreen>
-        <CategoryListPlaceholder />
+        <WhenSlow since={Date.now()}>
+          <CategoryListPlaceholder />
+        </WhenSlow>
       </ApolloLoadingScreen>
     );
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { IconButton } from '@/components/buttons/IconButton';
@@ -13,25 +13,27 @@ import type { ListedCategory } from '../exhibitorQueries';
 
 interface Props {
   category: ListedCategory;
-  onPress: () => void;
+  onSelect: (category: ListedCategory) => void;
   logoOnPress: (exhibitorId: string) => void;
   testID: string;
 }
 
-export function ExhibitorCategoryCard({ category, onPress, logoOnPress, testID }: Props) {
+export const ExhibitorCategoryCard = memo(function ExhibitorCategoryCard({
+  category,
+  onSelect,
+  logoOnPress,
+  testID,
+}: Props) {
   const look = useStylesContext().styles.cards.exhibitorCategoryCard;
   const { translate } = useLocale();
-  const [width, setWidth] = useState(0);
   const [isPressed, setIsPressed] = useState(false);
   const { name, description, totalAssigned, bannerImage, previewExhibitorsDetails: logos } = category;
   const title = name ?? '';
+  const onPress = () => onSelect(category);
 
   return (
     <LightSurfaceThemeProvider>
-      <View
-        style={[look.container, look.roundCorner, isPressed && look.pressed]}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      >
+      <View style={[look.container, look.roundCorner, isPressed && look.pressed]}>
         {bannerImage ? (
           <Pressable
             role="img"
@@ -73,17 +75,29 @@ export function ExhibitorCategoryCard({ category, onPress, logoOnPress, testID }
             testID={testID}
           />
         </View>
-        {width > 0 && logos.length > 0 && (
-          <Carousel
-            items={logos}
-            logoUrlKey="logoUrl"
-            ctaCallback={logoOnPress}
-            width={width - look.carouselContainer.widthOffset}
-          />
-        )}
+        {logos.length > 0 && <CategoryLogos logos={logos} logoOnPress={logoOnPress} />}
       </View>
     </LightSurfaceThemeProvider>
   );
+});
+
+/** Measures its own room, so that the card around it is drawn only once. */
+function CategoryLogos({
+  logos,
+  logoOnPress,
+}: Pick<Props, 'logoOnPress'> & { logos: ListedCategory['previewExhibitorsDetails'] }) {
+  const { widthOffset } = useStylesContext().styles.cards.exhibitorCategoryCard.carouselContainer;
+  const [width, setWidth] = useState(0);
+  return (
+    <View
+      style={[layout.across, layout.middle]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      {width > 0 && (
+        <Carousel items={logos} logoUrlKey="logoUrl" ctaCallback={logoOnPress} width={width - widthOffset} />
+      )}
+    </View>
+  );
 }
 
-const layout = StyleSheet.create({ across: { alignSelf: 'stretch' } });
+const layout = StyleSheet.create({ across: { alignSelf: 'stretch' }, middle: { alignItems: 'center' } });

@@ -34,7 +34,7 @@ export function ExhibitorCategoryListScreen({
         <View style={look.itemWrapper}>
           <ExhibitorCategoryCard
             category={item}
-            onPress={() => categorySelectedCallback(item)}
+            onSelect={categorySelectedCallback}
             logoOnPress={logoOnPress}
             testID={`ExhibitorCategoryCard-${index}`}
           />

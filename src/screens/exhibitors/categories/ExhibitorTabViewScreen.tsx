@@ -1,4 +1,4 @@
-import { createContext, type ReactElement, useContext, useRef } from 'react';
+import { createContext, type ReactElement, useCallback, useContext, useRef } from 'react';
 import { useNavigation } from '@/components/navigationAccessors';
 import { AnimatedTopTabView, type TabBindings } from '@/components/topTabs/AnimatedTopTabView';
 import { useEventContext } from '@/database/eventContext';
@@ -25,13 +25,15 @@ const TabContext = createContext<TabContents>({ categories: [] });
 function CategoriesTab(bindings: TabBindings) {
   const { eventId } = useEventContext();
   const { categories, banners } = useContext(TabContext);
+  const openCategory = useCallback(
+    ({ id, name }: ListedCategory) => NavigationActions.openCategoryExhibitors(eventId, id, name ?? ''),
+    [eventId],
+  );
   return (
     <ExhibitorCategoryListScreen
       bindings={bindings}
       exhibitorCategories={categories}
-      categorySelectedCallback={({ id, name }) =>
-        NavigationActions.openCategoryExhibitors(eventId, id, name ?? '')
-      }
+      categorySelectedCallback={openCategory}
       logoOnPress={useOpenExhibitor()}
       listHeaderBannerCarousel={banners}
     />
