@@ -12,6 +12,7 @@ import {
   getAllQuestionCacheData,
   getQuestion,
   receiveQuestion,
+  writeAllQuestions,
 } from '@/shared/liveQA/questionCache';
 import { useCurrentQuestionSubscription, useLiveQASubscriptions } from '@/shared/liveQA/subscriptions';
 
@@ -74,7 +75,7 @@ export function useQuestionList({
         // The client would read back what it has stored, which in a full hall takes longer than storing it.
         const { data: answer } = await client.query({ ...request, fetchPolicy: 'no-cache' });
         await letTouchesIn();
-        if (answer) client.cache.writeQuery({ ...request, data: answer });
+        if (answer) writeAllQuestions(client, request, answer);
         for (const question of pushed) receiveQuestion(client, question);
         await letTouchesIn();
       } catch (error) {

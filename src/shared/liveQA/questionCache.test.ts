@@ -5,6 +5,7 @@ import {
   getAllQuestionCacheData,
   receiveOwnQuestion,
   receiveQuestion,
+  writeAllQuestions,
   writeCurrentQuestion,
 } from './questionCache';
 
@@ -38,10 +39,7 @@ const display = {
 
 function cacheWith(question: Question) {
   const cache = createCache();
-  cache.writeQuery({
-    ...request,
-    data: { qaQuestions: { questions: [question] }, currentQuestion: display },
-  });
+  writeAllQuestions(cache, request, { qaQuestions: { questions: [question] }, currentQuestion: display });
   return { cache, list: () => getAllQuestionCacheData(cache, request)?.qaQuestions?.questions };
 }
 
@@ -59,6 +57,19 @@ test.each<[string, Partial<Question>, boolean, Partial<Question>]>([
   const { cache, list } = cacheWith(cached);
   expect(receiveQuestion(cache, { ...cached, ...pushed })).toBe(isNews);
   expect(list()).toEqual([{ ...cached, ...expected }]);
+});
+
+test('a list read anew renews what has changed and nothing else, and outlasts a clearing up', () => {
+  const { cache, list } = cacheWith(cached);
+  const before = list()?.[0];
+  const write = (questions: Question[]) =>
+    writeAllQuestions(cache, request, { qaQuestions: { questions }, currentQuestion: display });
+  write([{ ...cached }, { ...cached, id: 'second' }]);
+  expect(list()?.[0]).toBe(before);
+  const voted = { ...cached, id: 'second', voteCount: 6 };
+  write([voted]);
+  cache.gc();
+  expect(list()).toEqual([voted]);
 });
 
 test('a late answer brings its marks, and nothing older', () => {

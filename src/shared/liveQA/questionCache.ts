@@ -1,4 +1,5 @@
-import type { ApolloCache, ApolloClient } from '@apollo/client';
+import type { ApolloCache, ApolloClient, Reference, StoreObject } from '@apollo/client';
+import { canonicalStringify } from '@apollo/client/utilities';
 import { type CacheStore, cacheOf, getCacheId } from '@/graphql/cache/cacheEntries';
 import {
   type AllQuestions,
@@ -33,21 +34,44 @@ export const allQuestionsRequest = (eventId: string, sessionId: string) => ({
 export const getQuestion = (store: CacheStore, questionId: string): Question | null =>
   cacheOf(store).readFragment(entryOf(questionId));
 
+type ListRequest = ReturnType<typeof allQuestionsRequest>;
+type StoredList = { items: Reference[] } | null;
+
+/** The name under which the cache keeps a session's list. */
+const listFieldOf = ({ variables }: ListRequest) => `getQuestions(${canonicalStringify(variables)})`;
+
 /**
  * With what is shown ahead of the service's answers. A question has only plain fields, so its entry in the cache is
  * the question itself, and taking hundreds as they are costs a fraction of reading them field by field.
  */
-export function getAllQuestionCacheData(
-  store: CacheStore,
-  { variables }: ReturnType<typeof allQuestionsRequest>,
-): AllQuestions | null {
+export function getAllQuestionCacheData(store: CacheStore, request: ListRequest): AllQuestions | null {
   const cache = cacheOf(store);
-  const list = cache.readQuery({ query: LISTED_IDS, variables, optimistic: true });
-  const display = cache.readQuery({ query: GET_CURRENT_QUESTION, variables, optimistic: true });
-  if (!list || !display) return null;
-  const entries = cache.extract(true) as Record<string, Question>;
-  const questions = list.getQuestions?.items.flatMap(({ id }) => entries[getCacheId('Question', id)] ?? []);
+  const display = cache.readQuery({ ...request, query: GET_CURRENT_QUESTION, optimistic: true });
+  if (!display) return null;
+  const entries = cache.extract(true) as Record<string, Question> & {
+    ROOT_QUERY: Record<string, StoredList>;
+  };
+  const list = entries.ROOT_QUERY[listFieldOf(request)];
+  if (list === undefined) return null;
+  const questions = list?.items.flatMap(({ __ref }) => entries[__ref] ?? []);
   return { ...display, qaQuestions: questions ? { questions } : null };
+}
+
+/** Stores the questions whole, as they are read. */
+export function writeAllQuestions(store: CacheStore, request: ListRequest, answer: AllQuestions): void {
+  const cache = cacheOf(store);
+  const { qaQuestions } = answer;
+  const withEmptyList = { ...answer, qaQuestions: qaQuestions && { ...qaQuestions, questions: [] } };
+  cache.writeQuery({ ...request, data: withEmptyList });
+  if (!qaQuestions) return;
+  cache.modify<Record<string, StoreObject>>({
+    fields: {
+      [listFieldOf(request)]: (list, { toReference }) => ({
+        ...list,
+        items: qaQuestions.questions.map((question) => toReference(question, true)),
+      }),
+    },
+  });
 }
 
 /** A pushed record tells neither the user's vote nor that an anonymous question is theirs. */

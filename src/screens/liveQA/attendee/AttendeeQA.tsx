@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { track } from '@/account/analytics';
+import { formatDateTime } from '@/components/headerParts/timerState';
 import { useNavigation } from '@/components/navigationAccessors';
 import { AnimatedScreen, type HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { BelowHeader, ErrorBody } from '@/components/screen/bodies';
@@ -25,6 +26,11 @@ import { SubmissionSnackbars } from './SubmissionSnackbars';
 import { attendeeTestIds } from './testIds';
 import { useUpVote } from './useUpVote';
 
+function toPhase(hasStarted: boolean, hasEnded: boolean) {
+  if (hasEnded) return 'ended';
+  return hasStarted ? 'open' : 'upcoming';
+}
+
 function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: LiveQAQueries) {
   const { id: sessionId } = session;
   const { attendeeId } = user;
@@ -39,12 +45,15 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
   const [sortKey, setSortKey] = useState<SortKey>(SORTING.MOST_VOTES);
   const [isApprovalShown, setIsApprovalShown] = useState(false);
   const [askButtonHeight, setAskButtonHeight] = useState(0);
-  const [timer, setTimer] = useState({ hasStarted: false, hasEnded: false });
+  const [phase, setPhase] = useState(() => {
+    const timer = formatDateTime({ startDateTime: session.startTime, endDateTime: session.endTime });
+    return toPhase(timer.hasReachStartTime, timer.hasReachEndTime);
+  });
   const onTimerChange = useCallback(
-    (hasStarted: boolean, hasEnded: boolean) => setTimer({ hasStarted, hasEnded }),
+    (hasStarted: boolean, hasEnded: boolean) => setPhase(toPhase(hasStarted, hasEnded)),
     [],
   );
-  const canAsk = timer.hasStarted && !timer.hasEnded && isOnline;
+  const canAsk = phase === 'open' && isOnline;
   const verticalOffset = canAsk ? askButtonHeight + look.listFooterAdjustment.height : 0;
 
   const list = useQuestionList({
@@ -103,7 +112,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
           questions={questions}
           cardProps={cardProps}
           sortKey={sortKey}
-          hasEnded={timer.hasEnded}
+          hasEnded={phase === 'ended'}
           verticalOffsetFAB={verticalOffset}
           onRefresh={list.tick}
         />

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { useNavigation } from '@/components/navigationAccessors';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
@@ -50,6 +50,48 @@ const listTabs = (translate: Translate, badged: boolean) => [
   },
 ];
 
+interface TabsProps extends Pick<LiveQAQueries, 'session'> {
+  badged: boolean;
+  sortKey: SortKey;
+  onSort: (key: SortKey) => void;
+  onTimerChange: (hasReachStartTime: boolean, hasReachEndTime: boolean) => void;
+}
+
+/** Stands still while questions and votes come in: the tabs take those from their context. */
+const TabsUnderHeader = memo(function TabsUnderHeader({
+  session,
+  badged,
+  sortKey,
+  onSort,
+  onTimerChange,
+}: TabsProps) {
+  const { translate } = useLocale();
+  const [index, setIndex] = useState(0);
+  return (
+    <AnimatedTopTabView
+      disableAnimations
+      tabs={listTabs(translate, badged)}
+      index={index}
+      onIndexChange={setIndex}
+      headerProps={{
+        title: translate('SessionQAScreen-Title'),
+        headerTop: (
+          <QATimerBanner session={session} onStateChange={onTimerChange} testID={moderatorTestIds.TIMER} />
+        ),
+        headerRight: (
+          <QAModeratorHeader
+            session={session}
+            showSort={index > 0}
+            selectedSortMenuItem={sortKey}
+            onSort={onSort}
+            testID={moderatorTestIds.HEADER}
+          />
+        ),
+      }}
+    />
+  );
+});
+
 function ModeratedQuestions(queries: LiveQAQueries) {
   const { eventId, session, user, refetchSettings } = queries;
   const { id: sessionId } = session;
@@ -63,7 +105,6 @@ function ModeratedQuestions(queries: LiveQAQueries) {
   useLogEntity({ session: { id: sessionId } }, 'View LiveQA Moderator Screen');
 
   const config = LiveQAConfig.getInstance();
-  const [index, setIndex] = useState(0);
   const [sortKey, setSortKey] = useState(config.getSelectedSortMenuItem());
   const [didSessionEnd, setDidSessionEnd] = useState(config.getTimerStatus().hasReachEndTime);
 
@@ -85,10 +126,13 @@ function ModeratedQuestions(queries: LiveQAQueries) {
     [config],
   );
 
-  function sort(key: SortKey) {
-    config.setSelectedSortMenuItem(key);
-    setSortKey(key);
-  }
+  const sort = useCallback(
+    (key: SortKey) => {
+      config.setSelectedSortMenuItem(key);
+      setSortKey(key);
+    },
+    [config],
+  );
 
   const moderation = {
     eventId,
@@ -106,8 +150,8 @@ function ModeratedQuestions(queries: LiveQAQueries) {
     clearBadge,
   };
 
-  const title = translate('SessionQAScreen-Title');
   if (!data) {
+    const title = translate('SessionQAScreen-Title');
     return hasFailed || isOffline ? (
       <ApolloErrorScreen
         headerProps={{ title }}
@@ -124,26 +168,12 @@ function ModeratedQuestions(queries: LiveQAQueries) {
 
   return (
     <QAContext value={moderation}>
-      <AnimatedTopTabView
-        disableAnimations
-        tabs={listTabs(translate, badged)}
-        index={index}
-        onIndexChange={setIndex}
-        headerProps={{
-          title,
-          headerTop: (
-            <QATimerBanner session={session} onStateChange={onTimerChange} testID={moderatorTestIds.TIMER} />
-          ),
-          headerRight: (
-            <QAModeratorHeader
-              session={session}
-              showSort={index > 0}
-              selectedSortMenuItem={sortKey}
-              onSort={sort}
-              testID={moderatorTestIds.HEADER}
-            />
-          ),
-        }}
+      <TabsUnderHeader
+        session={session}
+        badged={badged}
+        sortKey={sortKey}
+        onSort={sort}
+        onTimerChange={onTimerChange}
       />
       <QAModeratorAskButton {...queries} />
       <OfflineSnackbar visible={isOffline} style={{ zIndex: 1000 }} />
