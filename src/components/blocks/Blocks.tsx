@@ -16,7 +16,11 @@ import type { HeaderBindings } from '../screen/AnimatedScreen';
 import { type BlockColorKey, BlockThemeProvider } from './BlockThemeProvider';
 import { BlockProvider } from './blockContext';
 
-interface Props extends Pick<FlashListProps<ReactElement>, 'viewabilityConfig' | 'onViewableItemsChanged'> {
+interface Props
+  extends Pick<
+    FlashListProps<ReactElement>,
+    'drawDistance' | 'viewabilityConfig' | 'onViewableItemsChanged'
+  > {
   children?: ReactNode;
   headerBindings: HeaderBindings;
   /** Whether the list bounces at its ends. */
@@ -66,7 +70,7 @@ export function Blocks({
   isLoading,
   LoadingPlaceholder,
   blockColorOrder = DEFAULT_ORDER,
-  ...viewability
+  ...listProps
 }: Props) {
   const list = useScrollToTopRef<FlashListRef<ReactElement>>();
   const blocks: ReactElement[] = Children.toArray(children).filter(isValidElement);
@@ -89,7 +93,7 @@ export function Blocks({
       </View>
       <CollapsibleFlatList
         {...headerBindings}
-        {...viewability}
+        {...listProps}
         ref={list}
         testID="blocks-scroll-view"
         bounces={enableAnimation}

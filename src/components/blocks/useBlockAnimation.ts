@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { Animated } from 'react-native';
-import { operatingSystem } from '@/platform/device/operatingSystem';
-
-const useNativeDriver = operatingSystem !== 'web';
+import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 
 function createBlockAnimation() {
   const fadeAnim = new Animated.Value(0);
@@ -14,11 +12,11 @@ function createBlockAnimation() {
     slideAnim,
     fadeInSlide: () =>
       Animated.parallel([
-        Animated.timing(fadeAnim, { toValue: 1, duration: 1000, useNativeDriver }),
-        Animated.timing(slideAnim, { toValue: 0, duration: 1200, useNativeDriver }),
+        Animated.timing(fadeAnim, { toValue: 1, duration: 1000, ...NATIVE_DRIVER }),
+        Animated.timing(slideAnim, { toValue: 0, duration: 1200, ...NATIVE_DRIVER }),
       ]).start(),
     fadeIn: () =>
-      Animated.timing(fadeAnim, { toValue: 1, duration: 500, delay: 600, useNativeDriver }).start(),
+      Animated.timing(fadeAnim, { toValue: 1, duration: 500, delay: 600, ...NATIVE_DRIVER }).start(),
   };
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
-import { operatingSystem } from '@/platform/device/operatingSystem';
+import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 import { VectorAnimation } from '@/platform/views/vectorAnimation';
 import type { VectorAnimationData } from '@/platform/views/vectorAnimationProps';
 import { resolveTestId } from '../testIds';
@@ -31,7 +31,7 @@ export function UpdateableLottieView({ animation, style, testID, accessibilityLa
       toValue: 1,
       duration,
       easing: Easing.linear,
-      useNativeDriver: operatingSystem !== 'web',
+      ...NATIVE_DRIVER,
     });
     const loop = Animated.loop(cycle);
     loop.start();

@@ -66,8 +66,10 @@ export function BaseSticker({
   const [measured, setMeasured] = useState(sizeOverride ?? { width: 0, height: 0 });
   const size = sizeOverride ?? measured;
   const layerStyle = StyleSheet.flatten([look.floatingLayer, size]);
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    setMeasured({ width: layout.width, height: layout.height });
+  const measure = sizeOverride
+    ? undefined
+    : ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+        setMeasured({ width: layout.width, height: layout.height });
 
   if (noTheme) {
     return (

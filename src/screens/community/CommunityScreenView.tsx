@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { Block, Blocks } from '@/components/blocks/Blocks';
 import { LIST_KEY_PREFIX, updateViewableBlocks } from '@/components/blocks/updateViewableBlocks';
 import { useReducedMotion } from '@/components/device/useReducedMotion';
@@ -8,6 +8,7 @@ import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { COMMUNITY_BLOCKS, type CommunityBlock, orderBlocks } from './blockOrder';
 import { AttendeeBlock } from './blocks/AttendeeBlock';
+import type { BlockProps } from './blocks/blockParts';
 import { type ConnectionOptions, ConnectionsBlock } from './blocks/ConnectionsBlock';
 import { type DiscussionOptions, DiscussionsBlock } from './blocks/DiscussionsBlock';
 import { ProfileBlock, type ProfileOptions } from './blocks/ProfileBlock';
@@ -28,6 +29,9 @@ interface Props extends DiscussionOptions {
   isLoading: boolean;
   shouldRefresh: boolean;
 }
+
+/** A block is a lot to draw, so the next one waits until it is near. */
+const DRAW_DISTANCE = 100;
 
 const VIEWABILITY = { itemVisiblePercentThreshold: 30 };
 
@@ -60,8 +64,46 @@ function useViewedBlocks(order: readonly CommunityBlock[]) {
   };
 }
 
-export function CommunityScreenView(props: Props) {
-  const { attendeeListEnabled, openAttendees, isLoading, shouldRefresh } = props;
+interface ContentProps extends BlockProps {
+  name: CommunityBlock;
+  screen: Props;
+}
+
+/** A block that comes into sight leaves the others as they are. */
+const BlockContent = memo(function BlockContent({ name, screen: props, ...block }: ContentProps) {
+  const { openAttendees, recommendationOptions, profileOptions, connectionOptions } = props;
+  switch (name) {
+    case 'ATTENDEE':
+      return <AttendeeBlock {...block} openAttendees={openAttendees} profileImages={props.profileImages} />;
+    case 'DISCUSSIONS':
+      return (
+        <DiscussionsBlock
+          {...block}
+          discussions={props.discussions}
+          openAllDiscussions={props.openAllDiscussions}
+          openDiscussionsDetails={props.openDiscussionsDetails}
+        />
+      );
+    case 'RECOMMENDATIONS':
+      return (
+        <RecommendationsBlock {...block} {...recommendationOptions} onViewAttendeeListPress={openAttendees} />
+      );
+    case 'PROFILE':
+      return <ProfileBlock {...block} {...profileOptions} />;
+    case 'CONNECTIONS':
+      return (
+        <ConnectionsBlock
+          {...block}
+          {...connectionOptions}
+          onViewAttendeesList={openAttendees}
+          onViewConnectionsPress={props.openConnections}
+        />
+      );
+  }
+});
+
+function CommunityBlocks(props: Props) {
+  const { attendeeListEnabled, isLoading, shouldRefresh } = props;
   const { recommendationOptions, profileOptions, connectionOptions } = props;
   const animationEnabled = !useReducedMotion();
   const hasRecommendations = useHasHad(recommendationOptions.recommendations.length > 0, shouldRefresh);
@@ -79,42 +121,6 @@ export function CommunityScreenView(props: Props) {
   const order = isLoading ? [] : orderBlocks(isShown, hasPendingRequests);
   const { isViewed, onViewableItemsChanged } = useViewedBlocks(order);
 
-  function renderBlock(key: CommunityBlock): ReactNode {
-    const block = { viewed: isViewed(key), animationEnabled };
-    switch (key) {
-      case 'ATTENDEE':
-        return <AttendeeBlock {...block} openAttendees={openAttendees} profileImages={props.profileImages} />;
-      case 'DISCUSSIONS':
-        return (
-          <DiscussionsBlock
-            {...block}
-            discussions={props.discussions}
-            openAllDiscussions={props.openAllDiscussions}
-            openDiscussionsDetails={props.openDiscussionsDetails}
-          />
-        );
-      case 'RECOMMENDATIONS':
-        return (
-          <RecommendationsBlock
-            {...block}
-            {...recommendationOptions}
-            onViewAttendeeListPress={openAttendees}
-          />
-        );
-      case 'PROFILE':
-        return <ProfileBlock {...block} {...profileOptions} />;
-      case 'CONNECTIONS':
-        return (
-          <ConnectionsBlock
-            {...block}
-            {...connectionOptions}
-            onViewAttendeesList={openAttendees}
-            onViewConnectionsPress={props.openConnections}
-          />
-        );
-    }
-  }
-
   return (
     <>
       <AnimatedScreen {...props.headerProps}>
@@ -124,11 +130,19 @@ export function CommunityScreenView(props: Props) {
             enableAnimation={animationEnabled}
             isLoading={isLoading}
             LoadingPlaceholder={CommunityPlaceholder}
+            drawDistance={DRAW_DISTANCE}
             viewabilityConfig={VIEWABILITY}
             onViewableItemsChanged={onViewableItemsChanged}
           >
             {order.map((key) => (
-              <Block key={key}>{renderBlock(key)}</Block>
+              <Block key={key}>
+                <BlockContent
+                  name={key}
+                  screen={props}
+                  viewed={isViewed(key)}
+                  animationEnabled={animationEnabled}
+                />
+              </Block>
             ))}
           </Blocks>
         )}
@@ -137,3 +151,9 @@ export function CommunityScreenView(props: Props) {
     </>
   );
 }
+
+/** The answers of the first load come one by one, and the placeholder shows none of them. */
+export const CommunityScreenView = memo(
+  CommunityBlocks,
+  (before, now) => before.isLoading && now.isLoading && before.headerProps.title === now.headerProps.title,
+);

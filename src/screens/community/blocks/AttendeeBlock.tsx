@@ -3,7 +3,7 @@ import { Animated, Easing, Pressable, StyleSheet, Text, useWindowDimensions, Vie
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
-import { operatingSystem } from '@/platform/device/operatingSystem';
+import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 import { VectorAnimation } from '@/platform/views/vectorAnimation';
 import { avatarBlob } from './avatarBlob';
 import {
@@ -30,7 +30,7 @@ function PhotoCloud({ photos, onPress }: { photos: readonly string[]; onPress: (
       toValue: 1,
       duration: 1000,
       easing: Easing.linear,
-      useNativeDriver: operatingSystem === 'android',
+      ...NATIVE_DRIVER,
     });
     run.start();
     return run.stop;

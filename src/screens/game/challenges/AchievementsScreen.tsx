@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import type { TabBindings } from '@/components/topTabs/AnimatedTopTabView';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
@@ -43,8 +43,7 @@ const GET_CHALLENGES = localGql(`
 
 const logger = new Logger('AchievementsScreen');
 
-/** The challenges tab of the game center. */
-export function AchievementsScreen({ jumpTo: _jumpTo, activeRoute: _activeRoute, ...bindings }: TabBindings) {
+const Challenges = memo(function Challenges(bindings: Omit<TabBindings, 'jumpTo' | 'activeRoute'>) {
   const eventId = useEventId();
   const { locale, translate } = useLocale();
   const [filter, setFilter] = useState<Filter>(FILTERS[0]);
@@ -96,4 +95,9 @@ export function AchievementsScreen({ jumpTo: _jumpTo, activeRoute: _activeRoute,
       }}
     </GameTab>
   );
+});
+
+/** The challenges tab of the game center. A change of tabs doesn't draw it again. */
+export function AchievementsScreen({ jumpTo: _jumpTo, activeRoute: _activeRoute, ...bindings }: TabBindings) {
+  return <Challenges {...bindings} />;
 }
