@@ -1,3 +1,5 @@
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
 import { nora } from '../../e2e/support/fernlight';
 import { discussionTestIds } from '../../src/screens/chat/discussions/testIds';
 import { chatTestIds } from '../../src/screens/chat/testIds';
@@ -20,13 +22,19 @@ import {
 } from './budgets';
 import type { Finding } from './measuring';
 
-const toPage = (name: string): Step[] => [
-  toGuide,
-  toTab('more'),
-  ({ app }) => inFront(app, moreTestIds.SCROLL_VIEW).getByText(name, { exact: true }).click(),
-];
+/** Stays until the screen's animations are over: between two of them the page looks idle. */
+function watching(step: Step): Step {
+  return (phone) => step(phone).then(() => wait(2500));
+}
+
+function pressPage(name: string): Step {
+  return ({ app }) => inFront(app, moreTestIds.SCROLL_VIEW).getByText(name, { exact: true }).click();
+}
+
+const toPage = (name: string): Step[] => [toGuide, toTab('more'), pressPage(name)];
 const toOwn = (entry: string): Step[] => [toGuide, toTab('profile'), press(meTestIds.menuEntry(entry))];
 const toAttendees = [toGuide, toTab('community'), press('Attendee-Block-Button')];
+const toGame = [toGuide, toTab('more'), watching(pressPage('Game Center'))];
 const openFirstRow = press('contact-list-screen-list-item');
 const toDiscussions: Step = ({ app, event }) => app.page.goto(addressOf(event, 'guide/discussions'));
 const openDiscussion: Step = async ({ app }) => {
@@ -36,7 +44,6 @@ const openDiscussion: Step = async ({ app }) => {
 
 /** The screens for which a generated event has nothing to show. */
 const budgets: Line[] = [
-  ['first visit of the community', FIRST_VISIT, toGuide, toTab('community')],
   ['first visit of the more tab', FIRST_VISIT, toGuide, toTab('more')],
   ['first visit of the attendees', FIRST_VISIT, ...toAttendees],
   ['the page of an attendee', DETAIL_PAGE, ...toAttendees, openFirstRow],
@@ -52,8 +59,20 @@ const budgets: Line[] = [
   ['a conversation', DETAIL_PAGE, ...toOwn('messages'), press(chatTestIds.CHANNEL_PREVIEW)],
   ['a discussion, as the first chat', FIRST_VISIT, toDiscussions, openDiscussion],
   ['first visit of the announcements', FIRST_VISIT, ...toOwn('announcements')],
-  ['first visit of the game', FIRST_VISIT, ...toPage('Game Center')],
 ];
+
+/**
+ * These enter with an animation that costs a phone's JavaScript nothing. They are judged without its
+ * frames; what the browser takes with them is told too.
+ */
+const animatedBudgets: Line[] = [
+  ['first visit of the community', FIRST_VISIT, toGuide, watching(toTab('community'))],
+  ['first visit of the game', FIRST_VISIT, ...toGame],
+  ['first visit of the leaderboard', FIRST_VISIT, ...toGame, watching(press('gamecenter-leaders-tab'))],
+];
+
+const skipNativeFrames: Step = ({ app }) =>
+  app.page.addScriptTag({ path: join(__dirname, 'skipNativeFrames.js') });
 
 export const demoScreenMeasurements = [
   withExport('the screens of the demo event', () => onBenchPhone('demo', AS_ON_PHONES, measureScreens)),
@@ -64,6 +83,14 @@ async function measureScreens(phone: BenchPhone): Promise<Finding[]> {
   const findings: Finding[] = [];
   for (const [what, budget, ...steps] of budgets) {
     findings.push(judge(what, await measureLastStep(phone, steps, ROUNDS), budget));
+  }
+  for (const [what, budget, ...steps] of animatedBudgets) {
+    const whole = judge(`${what}, with all frames`, await measureLastStep(phone, steps, ROUNDS), budget);
+    const work = await measureLastStep(phone, steps.toSpliced(-1, 0, skipNativeFrames), ROUNDS);
+    findings.push(
+      { what: whole.what, measured: whole.measured },
+      judge(`${what}, without the frames that phones draw natively`, work, budget),
+    );
   }
   return findings;
 }
