@@ -1,3 +1,4 @@
+import { shareReads } from '@/database/batchReads';
 import { getCustomObjectTexts } from '@/database/content/translatedContent';
 import type { EventDatabase } from '@/database/eventDatabase';
 import {
@@ -111,6 +112,12 @@ const goals: Resolver<AchievementOrGoal, { locale?: string }> = async (
   );
 };
 
+/** All that an attendee was awarded in a game: one read serves the totals of a whole list. */
+const readAllAwards = shareReads((database, key) => {
+  const { gameId, attendeeId = '', lastRecalcTs }: Scoring & { gameId: string } = JSON.parse(key);
+  return getPointsAwarded(database, gameId, attendeeId, { lastRecalcTs });
+});
+
 /** The awards of a challenge or a goal, which name it in the given field. */
 function pointsFields(idField: 'achievementId' | 'goalId'): ResolverTable {
   async function readAwards(
@@ -130,8 +137,14 @@ function pointsFields(idField: 'achievementId' | 'goalId'): ResolverTable {
       (await readAwards(eventDatabase, parent, args)).map((award) =>
         getModel(award, { deleted: false }, 'PointsAwarded'),
       ),
-    pointsAwardedTotal: async (parent: AchievementOrGoal, _args, { eventDatabase }) =>
-      sumOfPoints(await readAwards(eventDatabase, parent, { attendeeId: parent.attendeeId })),
+    pointsAwardedTotal: async (
+      { id, gameId, attendeeId, lastRecalcTs }: AchievementOrGoal,
+      _args,
+      { eventDatabase },
+    ) => {
+      const awards = await readAllAwards(eventDatabase, JSON.stringify({ gameId, attendeeId, lastRecalcTs }));
+      return sumOfPoints(awards.filter((award) => isKept(award) && award[idField] === id));
+    },
   };
 }
 
