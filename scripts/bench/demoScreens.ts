@@ -86,7 +86,11 @@ async function measureScreens(phone: BenchPhone): Promise<Finding[]> {
   }
   for (const [what, budget, ...steps] of animatedBudgets) {
     const whole = judge(`${what}, with all frames`, await measureLastStep(phone, steps, ROUNDS), budget);
-    const work = await measureLastStep(phone, steps.toSpliced(-1, 0, skipNativeFrames), ROUNDS);
+    const work = await measureLastStep(
+      phone,
+      [...steps.slice(0, -1), skipNativeFrames, ...steps.slice(-1)],
+      ROUNDS,
+    );
     findings.push(
       { what: whole.what, measured: whole.measured },
       judge(`${what}, without the frames that phones draw natively`, work, budget),
