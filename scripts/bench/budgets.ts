@@ -1,4 +1,5 @@
 import { availableParallelism, loadavg } from 'node:os';
+import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { App } from '../../e2e/support/app';
 import { controlSandbox } from '../../e2e/support/sandboxControl';
@@ -214,3 +215,6 @@ async function changeSessions({ app, event, world }: BenchPhone): Promise<void> 
     timeout: 120_000,
   });
 }
+
+export const skipNativeFrames: Step = ({ app }) =>
+  app.page.addScriptTag({ path: join(__dirname, 'skipNativeFrames.js') });

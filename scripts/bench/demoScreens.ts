@@ -1,4 +1,3 @@
-import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { nora } from '../../e2e/support/fernlight';
 import { discussionTestIds } from '../../src/screens/chat/discussions/testIds';
@@ -17,6 +16,7 @@ import {
   press,
   ROUNDS,
   type Step,
+  skipNativeFrames,
   toGuide,
   toTab,
 } from './budgets';
@@ -70,9 +70,6 @@ const animatedBudgets: Line[] = [
   ['first visit of the game', FIRST_VISIT, ...toGame],
   ['first visit of the leaderboard', FIRST_VISIT, ...toGame, watching(press('gamecenter-leaders-tab'))],
 ];
-
-const skipNativeFrames: Step = ({ app }) =>
-  app.page.addScriptTag({ path: join(__dirname, 'skipNativeFrames.js') });
 
 export const demoScreenMeasurements = [
   withExport('the screens of the demo event', () => onBenchPhone('demo', AS_ON_PHONES, measureScreens)),

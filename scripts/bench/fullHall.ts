@@ -12,7 +12,7 @@ import {
   scrollToEnd,
   withExport,
 } from './benchPhone';
-import { AS_ON_PHONES, FIRST_VISIT, FLINGING, judge } from './budgets';
+import { AS_ON_PHONES, FIRST_VISIT, FLINGING, judge, skipNativeFrames } from './budgets';
 import { measureMainThread, untilIdle } from './mainThread';
 import type { Finding } from './measuring';
 
@@ -101,6 +101,7 @@ async function measureModeration(phone: BenchPhone): Promise<Finding[]> {
     await page.getByTestId(sessionTestIds.LIVE_QA_CARD).click();
     await approvedTab.waitFor();
   });
+  await skipNativeFrames(phone);
   const turning = await measureMainThread(page, () => approvedTab.click());
 
   await startVoting();
@@ -108,7 +109,11 @@ async function measureModeration(phone: BenchPhone): Promise<Finding[]> {
 
   return [
     judge("a moderator's first visit of 500 questions", opening, FIRST_VISIT),
-    judge('first visit of the 500 approved ones', turning, FIRST_VISIT),
+    judge(
+      'first visit of the 500 approved ones, without the frames that phones draw natively',
+      turning,
+      FIRST_VISIT,
+    ),
     judge('flinging through them at 20 votes a second', flinging, FLINGING),
   ];
 }
