@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, type Ref, useImperativeHandle, useState } from 'react';
 import * as accessibility from '@/platform/device/accessibility';
 import { StylesProvider, ThemeProvider } from '@/theme';
 import { Snackbar, type SnackbarProps } from './Snackbar';
@@ -55,4 +56,24 @@ test('its action answers and then dismisses it', () => {
   render(snackbar({ action: { label: 'Undo', onPress: () => calls.push('undo') }, duration: 'infinite' }));
   fireEvent.press(screen.getByRole('button', { name: 'Undo' }));
   expect(calls).toEqual(['undo', 'dismiss']);
+});
+
+function Owner({ ref }: { ref: Ref<() => void> }) {
+  const [hasFailed, setHasFailed] = useState(false);
+  useImperativeHandle(ref, () => () => setHasFailed(true));
+  return snackbar({ visible: hasFailed, onDismiss: () => setHasFailed(false) });
+}
+
+test('a hidden one reports, but not when a failure is about to be drawn', () => {
+  render(snackbar({ visible: false }));
+  pass(200);
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+
+  const fail = createRef<() => void>();
+  render(<Owner ref={fail} />);
+  act(() => {
+    fail.current?.();
+    jest.advanceTimersByTime(200);
+  });
+  expect(screen.getByText('Saved')).toBeTruthy();
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useScreenReaderEnabled } from '../device/useScreenReaderEnabled';
 
@@ -17,7 +17,7 @@ export function useToastTimes(
 ): Animated.Value {
   const [opacity] = useState(() => new Animated.Value(0));
   const isScreenReaderOn = useScreenReaderEnabled();
-  const latest = useRef({ stay: 0, visible, onDismiss });
+  const latest = useRef({ stay: 0, onDismiss });
   latest.current = {
     // Whoever listens to the screen needs an unknown time to reach the toast.
     stay: isScreenReaderOn
@@ -25,9 +25,16 @@ export function useToastTimes(
       : typeof duration === 'number'
         ? duration
         : DURATIONS[duration],
-    visible,
     onDismiss,
   };
+
+  // The owner of a hidden toast may have asked to show it, and not have been drawn yet: only a drawing tells.
+  const [hasFadedHidden, setHasFadedHidden] = useState(false);
+  useLayoutEffect(() => {
+    if (!hasFadedHidden) return;
+    setHasFadedHidden(false);
+    if (!visible) latest.current.onDismiss();
+  }, [hasFadedHidden, visible]);
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -35,8 +42,7 @@ export function useToastTimes(
       Animated.timing(opacity, { toValue, duration: time, useNativeDriver: false }).start(({ finished }) => {
         if (finished) onEnd();
       });
-    // A toast may have been drawn again before this effect is cleaned up.
-    const report = () => latest.current.visible === visible && latest.current.onDismiss();
+    const report = () => (visible ? latest.current.onDismiss() : setHasFadedHidden(true));
     const fadeOut = () => fade(0, FADE_OUT, report);
     const isToHide = () => Number.isFinite(latest.current.stay);
 

@@ -69,8 +69,7 @@ function ContactUs() {
           status === 'notSent' ? { label: translate('ContactUs-Error-Retry-CTA'), onPress: send } : undefined
         }
         duration="long"
-        // A hidden snackbar reports too, which must not take away a failure that is about to show.
-        onDismiss={() => hasFailed && setStatus((latest) => (latest === 'sending' ? latest : 'writing'))}
+        onDismiss={() => setStatus((latest) => (latest === 'sending' ? latest : 'writing'))}
       />
       <OfflineSnackbar visible={isOffline} />
     </>
