@@ -46,3 +46,16 @@ test('keeps a page with an error status unless the screen replaces it', () => {
   expect(screen.getByText('No such page')).toBeTruthy();
   expect(log).toHaveBeenLastCalledWith('Http Error: 404 - Gone');
 });
+
+test.each([
+  ['gives up a server that says nothing', false],
+  ['waits for a page that has begun to arrive', true],
+])('%s', (_, answers) => {
+  jest.useFakeTimers();
+  render(<SimpleWebView uri="https://a.b" />, { wrapper });
+  layOut();
+  if (answers) act(() => webView.onAnswer());
+  act(() => jest.advanceTimersByTime(60_000));
+  jest.useRealTimers();
+  expect(screen.queryAllByText(error)).toHaveLength(answers ? 0 : 1);
+});

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { WebView } from '@/platform/content/webView';
@@ -35,9 +35,12 @@ interface Props extends Pick<WebViewProps, PassedOn> {
 
 interface PageState {
   uri: string;
-  load: 'loading' | 'loaded' | 'errored';
+  load: 'asking' | 'loading' | 'loaded' | 'errored';
   hasHttpError: boolean;
 }
+
+/** In milliseconds. A page that has begun to arrive may take as long as it needs. */
+const LONGEST_SILENCE = 30_000;
 
 const logger = new Logger('SimpleWebView');
 
@@ -48,7 +51,7 @@ const ALLOWED_ORIGINS = ['intent://*', 'https://*', ...(usesSandbox ? ['http://*
 /** Addresses of Android apps are for screens to react to, never for the system to open. */
 const isWebPage = ({ url }: { url: string }) => !url.startsWith('intent:');
 
-const startLoading = (uri: string): PageState => ({ uri, load: 'loading', hasHttpError: false });
+const startLoading = (uri: string): PageState => ({ uri, load: 'asking', hasHttpError: false });
 
 /** Shows a web page, a spinner until it is there, and what to say when it isn't, or the address is of another kind. */
 export function SimpleWebView({
@@ -70,6 +73,16 @@ export function SimpleWebView({
   const [page, setPage] = useState(() => startLoading(uri));
   if (page.uri !== uri) setPage(startLoading(uri));
 
+  const isAsking = page.load === 'asking' && width > 0;
+  useEffect(() => {
+    if (!isAsking) return;
+    const timer = setTimeout(() => {
+      logger.error(`No answer from "${withoutSecrets(uri)}"`);
+      setPage((current) => ({ ...current, load: 'errored' }));
+    }, LONGEST_SILENCE);
+    return () => clearTimeout(timer);
+  }, [isAsking, uri]);
+
   if (page.load === 'errored' || !isWebAddress(uri)) return renderError();
   if (page.hasHttpError && onHttpError) return onHttpError();
   return (
@@ -87,6 +100,9 @@ export function SimpleWebView({
           incognito={incognito}
           mediaPlaybackRequiresUserAction={mediaPlaybackRequiresUserAction}
           limitsNavigationsToAppBoundDomains={limitsNavigationsToAppBoundDomains}
+          onAnswer={() =>
+            setPage((current) => (current.load === 'asking' ? { ...current, load: 'loading' } : current))
+          }
           onLoad={(loaded) => {
             setPage((current) => ({ ...current, load: 'loaded' }));
             onLoad?.(loaded);
@@ -103,7 +119,7 @@ export function SimpleWebView({
           testID={testID}
         />
       )}
-      {page.load === 'loading' && (
+      {page.load !== 'loaded' && (
         <ActivityIndicator
           aria-label={translate('Generic-Loading')}
           size="large"

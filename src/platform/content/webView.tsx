@@ -2,10 +2,14 @@ import { useImperativeHandle, useRef } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { WebViewProps } from './webViewProps';
 
+/** What both systems report as soon as they have sent the request is a tenth, give or take a rounding. */
+const PROGRESS_OF_ASKING = 0.11;
+
 export function WebView({
   uri,
   headers,
   injectedScript,
+  onAnswer,
   onLoad,
   onError,
   onHttpError,
@@ -20,6 +24,7 @@ export function WebView({
       ref={webView}
       source={{ uri, headers }}
       injectedJavaScript={injectedScript}
+      onLoadProgress={({ nativeEvent }) => nativeEvent.progress > PROGRESS_OF_ASKING && onAnswer()}
       onLoad={({ nativeEvent }) => onLoad(nativeEvent)}
       onError={({ nativeEvent }) => onError(nativeEvent)}
       onHttpError={({ nativeEvent }) => onHttpError(nativeEvent)}

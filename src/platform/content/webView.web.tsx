@@ -29,6 +29,7 @@ export function WebView({
   headers,
   injectedScript,
   onShouldStartLoadWithRequest = () => true,
+  onAnswer,
   onLoad,
   onError,
   onHttpError,
@@ -39,21 +40,29 @@ export function WebView({
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [page, setPage] = useState<Page>();
-  const show = (next: Omit<Page, 'key'>) => setPage({ ...next, key: randomUUID() });
+  const request = useRef<AbortController>(undefined);
+
+  function show(next: Omit<Page, 'key'>) {
+    onAnswer();
+    setPage({ ...next, key: randomUUID() });
+  }
 
   const open = useEffectEvent(async (url: string, requestHeaders?: WebViewProps['headers']) => {
     if (!onShouldStartLoadWithRequest({ url })) return;
+    request.current?.abort();
+    request.current = new AbortController();
+    const { signal } = request.current;
     try {
-      const answer = await fetch(url, { headers: requestHeaders });
+      const answer = await fetch(url, { headers: requestHeaders, signal });
       if (answer.redirected && !onShouldStartLoadWithRequest({ url: answer.url })) return;
       if (!answer.ok) onHttpError({ statusCode: answer.status, description: answer.statusText });
       const isHtml = answer.headers.get('Content-Type')?.startsWith('text/html');
       show({ url: answer.url, html: isHtml ? await answer.text() : undefined });
     } catch {
       // Either nobody answers, or the server lets no other page read its answer.
-      fetch(url, { mode: 'no-cors' }).then(
+      fetch(url, { mode: 'no-cors', signal }).then(
         () => show({ url }),
-        (error: Error) => onError({ code: -1, description: error.message }),
+        (error: Error) => signal.aborted || onError({ code: -1, description: error.message }),
       );
     }
   });
@@ -67,6 +76,8 @@ export function WebView({
   // biome-ignore lint/correctness/useExhaustiveDependencies: callers build the headers anew at each render
   useEffect(() => {
     open(uri, headers);
+    // The browser would hold back the next request for the address until this one has ended.
+    return () => request.current?.abort();
   }, [uri]);
 
   useEffect(() => {

@@ -18,6 +18,8 @@ export interface WebViewProps {
   originWhitelist?: string[];
   /** Decides about each page before it loads. */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
+  /** The page has begun to arrive. May be called several times. */
+  onAnswer: () => void;
   /** Names the address on which the load ended, after all redirects. */
   onLoad: (page: { url: string }) => void;
   onError: (failure: { code: number; description: string }) => void;
