@@ -125,6 +125,25 @@ describe('an attendee', () => {
     await waitFor(() => expect(result.current.unreadCount).toBe(2));
   });
 
+  test('is kept from fields of a wrong kind, whether they are fetched or pushed', async () => {
+    const room = roomOf(ben, ada);
+    const write = (draft: string) => chat().post(room, chatUserOf(event, ben), JSON.parse(draft));
+    write('{ "text": { "a": 1 }, "attachments": 7 }');
+    const { result } = await showState();
+    await waitFor(() => expect(result.current.client).toBeTruthy());
+    const channels = await act(async () => result.current.client?.queryChannels({}));
+
+    write('{ "text": 7, "attachments": [null, { "type": "image", "image_url": [] }] }');
+    write('{ "text": "Hello" }');
+    await waitFor(() =>
+      expect(channels?.[0]?.state.messages.map(({ text, attachments }) => ({ text, attachments }))).toEqual([
+        { attachments: [] },
+        { attachments: [{ type: 'image' }] },
+        { text: 'Hello', attachments: [] },
+      ]),
+    );
+  });
+
   test('has them counted after a socket that says nothing', async () => {
     benWrites();
     phone.sandbox.faults.set('chat', { delay: 600_000, times: 1 });

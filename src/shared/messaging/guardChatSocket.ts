@@ -1,6 +1,7 @@
 import type { StableWSConnection, StreamChat } from 'stream-chat';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { keepSoundFields } from './soundChatData';
 
 /** In milliseconds, from the making of a socket to the service's greeting. */
 export const LONGEST_GREETING = 9_000;
@@ -10,9 +11,10 @@ const logger = new Logger('ChatSocket');
 /** The client trusts whatever its socket brings, and on a phone an error that nobody catches ends the app. */
 function skipUnreadableEvents(connection: StableWSConnection): void {
   const { onmessage } = connection;
-  connection.onmessage = (...message) => {
+  connection.onmessage = (socketId, { data, type, target }) => {
     try {
-      onmessage(...message);
+      const event = keepSoundFields(JSON.parse(String(data)));
+      onmessage(socketId, { data: JSON.stringify(event), type, target });
     } catch (error) {
       logger.error(`Skipped an event of the chat: ${toError(error).message}`);
     }
