@@ -55,6 +55,8 @@ test('a check-in needs the code of the room, and shows at once', async () => {
 
   phone.sandbox.faults.set('check-in', { status: 500, times: 1 });
   await expect(checkIn('1234')).rejects.toMatchObject({ statusCode: 500 });
+  phone.sandbox.faults.set('check-in', { body: '<p>Welcome to the hotel', times: 1 });
+  await expect(checkIn('1234')).rejects.toMatchObject({ statusCode: 200 });
 });
 
 const PROFILE = gql`

@@ -80,6 +80,8 @@ test('the photo reaches the service, but only with a login, and a refusal is tol
 
   phone.sandbox.faults.set('profile', { status: 503 });
   await expect(upload()).rejects.toThrow('Service Unavailable');
+  phone.sandbox.faults.set('profile', { body: '<p>Welcome to the hotel' });
+  await expect(upload()).rejects.toMatchObject({ responseStatus: 200 });
 });
 
 describe('notifications', () => {

@@ -1,6 +1,6 @@
 import { track } from '@/account/analytics';
 import { getAttendeeChannels } from '@/database/people/attendeeQueries';
-import { RequestBuilder } from '@/services/http';
+import { isConfirmation, RequestBuilder } from '@/services/http';
 import { getConfig } from '@/services/settings/configuration';
 import { FetchError } from '../../answering/fetchRequest';
 import { fetchResolver } from '../../answering/fetchResolver';
@@ -42,7 +42,7 @@ const sessionCheckInResolver = fetchResolver<CheckInArgs, CheckInResult>(
       .json({ accessCode });
 
     const refusal = await fetch(request, { authenticated: true, eventId, environment }).then(
-      () => null,
+      (response) => (isConfirmation(response) ? null : Promise.reject(new FetchError({ response }))),
       readRefusal,
     );
     const isCheckedIn = !refusal || refusal.code === ALREADY_CHECKED_IN;
