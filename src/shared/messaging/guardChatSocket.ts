@@ -1,7 +1,7 @@
 import type { StableWSConnection, StreamChat } from 'stream-chat';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { keepSoundFields } from './soundChatData';
+import { readChatEvent } from './soundChatData';
 
 /** In milliseconds, from the making of a socket to the service's greeting. */
 export const LONGEST_GREETING = 9_000;
@@ -13,7 +13,7 @@ function skipUnreadableEvents(connection: StableWSConnection): void {
   const { onmessage } = connection;
   connection.onmessage = (socketId, { data, type, target }) => {
     try {
-      const event = keepSoundFields(JSON.parse(String(data)));
+      const event = readChatEvent(String(data));
       onmessage(socketId, { data: JSON.stringify(event), type, target });
     } catch (error) {
       logger.error(`Skipped an event of the chat: ${toError(error).message}`);

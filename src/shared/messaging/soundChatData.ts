@@ -42,7 +42,8 @@ const KINDS: [Keep, string][] = [
   [tableOf(record('count')), 'reaction_groups'],
   [listOf(record('channel')), 'channels'],
   [listOf(message), 'messages pinned_messages'],
-  [listOf(record('user')), 'members read'],
+  [listOf(record('user')), 'members'],
+  [listOf(record('user', 'last_read')), 'read'],
   [listOf(record('id')), 'mentioned_users thread_participants'],
   [listOf(reaction), 'latest_reactions own_reactions'],
   [listOf(record()), 'attachments mutes channel_mutes'],
@@ -63,4 +64,15 @@ function keepEntries(fields: PlainRecord, keepOf: (name: string) => Keep | undef
  */
 export function keepSoundFields(fields: PlainRecord): PlainRecord {
   return keepEntries(fields, (name) => KEEP.get(name));
+}
+
+/** The client dates what people have read by the events, and lists every channel that one names. */
+export function readChatEvent(frame: string): PlainRecord {
+  const event = keepSoundFields(JSON.parse(frame));
+  const [type, id] = textOf(event.cid)?.split(':') ?? [];
+  const { channel_type = type, channel_id = id } = event;
+  if (event.cid !== undefined && (channel_type !== type || channel_id !== id)) {
+    throw new Error('It names two channels');
+  }
+  return { created_at: new Date().toISOString(), ...event };
 }
