@@ -4,6 +4,8 @@ import { Platform } from 'react-native';
 import type { PlayerState, VideoPlayerProps } from './videoPlayerProps';
 
 const PROGRESS_INTERVAL = 500;
+/** In milliseconds. A player may wait for ever on a server that says nothing. */
+const LONGEST_START = 30_000;
 const FILL = { width: '100%', height: '100%' } as const;
 
 /** Fills its parent with a live or recorded stream, without controls. It starts by itself. */
@@ -57,6 +59,13 @@ function Stream(props: VideoPlayerProps) {
       for (const subscription of subscriptions) subscription.remove();
     };
   }, [player]);
+
+  useEffect(() => {
+    if (hasLoaded) return;
+    const giveUp = () => latest.current.onError(new Error('The stream did not start in time'));
+    const timer = setTimeout(giveUp, LONGEST_START);
+    return () => clearTimeout(timer);
+  }, [hasLoaded]);
 
   // Phones release the player. A browser would go on fetching the stream, and keep the whole screen for it.
   useLayoutEffect(() => (Platform.OS === 'web' ? () => player.replace(null) : undefined), [player]);
