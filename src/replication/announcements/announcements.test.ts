@@ -201,6 +201,26 @@ test('an offline logout leaves nothing private, and the service hears of it late
   expect(await getRetiredPubNubConfigs()).toEqual([]);
 });
 
+test("a catch-up that outlives the login asks no more for the attendee's channels", async () => {
+  await phone.logIn(ada);
+  manager.enter(address, {});
+  const withValidKey = manager.withValidKey.bind(manager);
+  let logout: Promise<void> | undefined;
+  jest.spyOn(manager, 'withValidKey').mockImplementation(async (...call) => {
+    logout ??= AuthManager.getInstance().endLogin(eventId, environment, () =>
+      removeUserData(eventId, ada.id, phone.context.eventDatabase),
+    );
+    await logout;
+    return withValidKey(...call);
+  });
+  const getConfig = jest.spyOn(manager, 'getPubNubConfig');
+
+  await fetchPubnubHistoryAndMessageAction(manager, address);
+  manager.disconnect();
+  expect(getConfig).not.toHaveBeenCalledWith(expect.anything(), true);
+  expect(log.filter(({ tag }) => /^PubNub(History|MessageAction)$/.test(tag))).toEqual([]);
+});
+
 describe('when the key has expired before a logout gets through', () => {
   const registered = async () => (await control('devices')).phone.sort();
 

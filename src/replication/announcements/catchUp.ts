@@ -29,6 +29,19 @@ export const readerOf = (
 /** A reading ends when people leave its event, which is no error. */
 const isStillOpen = (manager: PubNubManager, { eventId }: EventAddress) => manager.eventId === eventId;
 
+/** No page once the channel is not the present user's: the service would refuse it, with whatever key. */
+function readPage<Page>(
+  manager: PubNubManager,
+  config: PubNubConfig,
+  channel: string,
+  read: (pubNub: PubNub) => Promise<Page>,
+): Promise<Page | undefined> {
+  return manager.withValidKey(config, async (pubNub) => {
+    const present = manager.getPubNubConfigs();
+    return present && !namesOf(present).includes(channel) ? undefined : read(pubNub);
+  });
+}
+
 interface History {
   announcements: TakenIn[];
   /** Whether the reading got to the end. */
@@ -51,11 +64,11 @@ async function getMessagesAndUpdatePubNubForChannel(
   let start = channel.timeToken ?? undefined;
   try {
     for (let isFull = true; isFull; ) {
-      const page = await manager.withValidKey(config, (pubNub) =>
+      const page = await readPage(manager, config, name, (pubNub) =>
         pubNub.history({ channel: name, start, count: PAGE, reverse: true, stringifiedTimeToken: true }),
       );
+      if (!page?.messages.length) break;
       const messages = messagesWithChannelName(page.messages, name);
-      if (messages.length === 0) break;
       announcements.push(...(await takeInMessages(readerOf(manager, config), name, messages)));
       start = String(page.endTimeToken);
       await manager.storePosition(config, name, start);
@@ -95,9 +108,10 @@ async function getAndUpdateDeletedAnnouncmentsForChannel(
   let start: string | undefined;
   try {
     do {
-      const page = await manager.withValidKey(config, (pubNub) =>
+      const page = await readPage(manager, config, channel, (pubNub) =>
         pubNub.getMessageActions({ channel, start, limit: PAGE }),
       );
+      if (!page) break;
       const ids = page.data
         .filter(({ type }) => type === DELETE_MESSAGE_ACTION_TYPE)
         .map(({ value }) => value);
