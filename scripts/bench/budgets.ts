@@ -175,7 +175,12 @@ async function toDirectory({ app }: BenchPhone): Promise<void> {
 export async function toGuide({ app, event }: BenchPhone): Promise<void> {
   await app.page.goto(addressOf(event, 'guide'));
   await inFront(app, guideTestIds.SCREEN).waitFor();
+  await untilSplashHasGone(app);
 }
+
+/** It rests over an idle page for a while. Its leaving belongs to the start, not to the next step. */
+export const untilSplashHasGone = ({ page }: App) =>
+  page.locator('[data-testid=event-splash][aria-hidden=true]').waitFor({ state: 'attached' });
 
 export function press(testId: string): Step {
   return ({ app }) => inFront(app, testId).click();

@@ -1,7 +1,15 @@
 import { spreadTwoFingers } from '../../e2e/support/pinch';
 import { mapTestIds } from '../../src/screens/maps/testIds';
 import { addressOf, type BenchPhone, download, onBenchPhone, withExport } from './benchPhone';
-import { AS_ON_PHONES, FIRST_VISIT, FLINGING, judge, measureLastStep, ROUNDS } from './budgets';
+import {
+  AS_ON_PHONES,
+  FIRST_VISIT,
+  FLINGING,
+  judge,
+  measureLastStep,
+  ROUNDS,
+  untilSplashHasGone,
+} from './budgets';
 import { measureMainThread } from './mainThread';
 import type { Finding } from './measuring';
 
@@ -36,6 +44,7 @@ async function measureFloorPlan(phone: BenchPhone): Promise<Finding[]> {
   async function toList() {
     await app.page.goto(addressOf(event, 'more/floorPlans'));
     await row().waitFor();
+    await untilSplashHasGone(app);
   }
   async function toPlan() {
     await row().click();

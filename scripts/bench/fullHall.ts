@@ -12,7 +12,7 @@ import {
   scrollToEnd,
   withExport,
 } from './benchPhone';
-import { AS_ON_PHONES, FIRST_VISIT, FLINGING, judge, skipNativeFrames } from './budgets';
+import { AS_ON_PHONES, FIRST_VISIT, FLINGING, judge, skipNativeFrames, untilSplashHasGone } from './budgets';
 import { measureMainThread, untilIdle } from './mainThread';
 import type { Finding } from './measuring';
 
@@ -37,7 +37,7 @@ async function measureDirectory(phone: BenchPhone): Promise<Finding[]> {
   await app.restart(addressOf(event, 'guide/attendees'));
   const list = app.page.getByTestId('contact-list-screen-list');
   await list.getByTestId('contact-list-screen-list-item').first().waitFor();
-  await app.page.locator('[data-testid=event-splash][aria-hidden=true]').waitFor({ state: 'attached' });
+  await untilSplashHasGone(app);
   await untilIdle(app.page);
   const flinging = await measureMainThread(app.page, async () => {
     // A list that ends in the spinner of its next page has not ended.
@@ -65,6 +65,7 @@ async function toFullHall(phone: BenchPhone, { moderates = false } = {}) {
 
   const { page } = app;
   await page.getByTestId(sessionTestIds.LIVE_QA_CARD).waitFor();
+  await untilSplashHasGone(app);
   await untilIdle(page);
   return { page, startVoting: () => sandbox.fillHall(session.id, { questions: 0, votes: 200 }) };
 }
