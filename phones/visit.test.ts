@@ -119,7 +119,8 @@ async function openRequest() {
   await press('Kerbstones by post');
   // The page waits for its width.
   fireEvent(await screen.findByLabelText(/^Loading/), 'layout', { nativeEvent: { layout: { width: 390 } } });
-  await screen.findByTestId('simple-web-view');
+  // A page that never began to arrive would be given up, at whichever stop the visit is by then.
+  fireEvent(await screen.findByTestId('simple-web-view'), 'loadProgress', { nativeEvent: { progress: 0.5 } });
 }
 
 async function watchOpening() {
