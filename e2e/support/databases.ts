@@ -21,8 +21,8 @@ export async function readDatabases(page: Page): Promise<Databases> {
     try {
       return toDatabases(files);
     } catch (failure) {
-      // The app was writing meanwhile.
-      if (!(failure instanceof Sqlite.SqliteError)) throw failure;
+      // The app was writing meanwhile. The native module throws the class of the first test file that loaded it.
+      if ((failure as Error).name !== 'SqliteError') throw failure;
     }
   }
 }
