@@ -32,18 +32,19 @@ export function SocialMediaButtonGroup({
   if (items.length === 0) return null;
   return (
     <View style={[styles.container, styleOverrides]} {...injectTestId(testID)}>
-      {items.map(({ type, accessibilityLabel, attached, disabled }, index) => {
+      {/* A person may have several websites, so that the type alone is no key. */}
+      {[...items.entries()].map(([index, { type, accessibilityLabel, attached, disabled }]) => {
         const item = { type, accessibilityLabel, attached, disabled };
         const press = () => onPress?.(type, index);
         if (customSocialMediaButton) {
           return (
-            <Fragment key={type}>
+            <Fragment key={index}>
               {customSocialMediaButton({ ...item, index, onPressButton: press })}
             </Fragment>
           );
         }
         return (
-          <View key={type} style={styles.button}>
+          <View key={index} style={styles.button}>
             <SocialMediaButton {...item} testID={`${testID}-${type}-button`} onPress={press} />
           </View>
         );

@@ -96,3 +96,15 @@ test('a disabled social button only looks so', () => {
   fireEvent.press(screen.getByTestId('social-media-button-group-email-button'));
   expect(onPress).toHaveBeenCalledWith('email', 1);
 });
+
+test('no button of a person with several websites stays when their links change', () => {
+  const websites = [
+    { type: 'link', accessibilityLabel: 'Studio' },
+    { type: 'link', accessibilityLabel: 'Blog' },
+  ] as const;
+  renderThemed(
+    <SocialMediaButtonGroup items={[{ type: 'email', accessibilityLabel: 'Mail' }, ...websites]} />,
+  );
+  screen.rerender(<SocialMediaButtonGroup items={websites} />);
+  expect(screen.toJSON()).toHaveProperty('children.length', websites.length);
+});
