@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
+import { isRecord } from '@/theme/records';
 import { HtmlText, type TagsStyles } from '../html/HtmlText';
 import { type HtmlRow, readHtmlRows } from '../html/htmlRows';
 import type { EditorData } from '../richText/editorData';
@@ -85,7 +86,7 @@ function readContent(text: EditorData | string = ''): { htmlRows?: HtmlRow[]; ed
 function parseJson(text: string): unknown {
   try {
     const value: unknown = JSON.parse(text);
-    return typeof value === 'string' || (value && typeof value === 'object') ? value : text;
+    return typeof value === 'string' || isRecord(value) ? value : text;
   } catch {
     return text;
   }

@@ -71,6 +71,7 @@ test.each([
   ['rich text', { blocks: [{ type: 'left', text: 'Much to say' }] }, 'Much to say'],
   ['rich text as JSON', '{"blocks":[{"type":"left","text":"Much to say"}]}', 'Much to say'],
   ['a number', '1.50', '1.50'],
+  ['a number in brackets', '[2]', '[2]'],
   ['a word that JSON knows', 'null', 'null'],
   ['HTML as JSON', '"<b>Much to say</b>"', 'Much to say'],
 ])('cuts %s at the height of its container', async (_, text, words) => {

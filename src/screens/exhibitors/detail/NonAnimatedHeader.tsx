@@ -32,7 +32,7 @@ export function NonAnimatedHeader({ name, profileImage, bannerImage, isTablet }:
         >
           <Photo
             uri={profileImage}
-            placeholderName="exhibitor_placeholder"
+            placeholderName="exhibitor_profile_placeholder"
             contentFit="contain"
             style={styles.logo}
           />
