@@ -12,7 +12,7 @@ const PHOTOS = { compressImageQuality: 0.8, multiple: true, maxFiles: 6 };
 const TOUCH_AREA = { top: 15, bottom: 15, left: 15, right: 5 };
 
 /** Adds pictures from the camera or the library to the message that is being written. */
-export function ChatAttachButton({ disabled }: { disabled?: boolean }) {
+export function ChatAttachButton() {
   const { translate } = useLocale();
   const { uploadNewFile } = useMessageInputContext();
   const picker = useRef<ActionSheetHandle>(null);
@@ -28,7 +28,6 @@ export function ChatAttachButton({ disabled }: { disabled?: boolean }) {
       <IconButton
         iconName="photo_album_medium"
         accessibilityLabel={translate('Chat-Gallery-Icon-Button-Accessibility')}
-        disabled={disabled}
         hitSlop={TOUCH_AREA}
         onPress={() => picker.current?.show()}
         testID={chatTestIds.ATTACH_BUTTON}
