@@ -12,6 +12,8 @@ async function findExhibitor(client: ApolloClient, eventId: string, exhibitorId:
   const { data } = await client.query({
     query: GET_ASSOCIATED_EXHIBITOR_INFO,
     variables: { eventId, exhibitorId },
+    // The name as it is stored must not replace the translated one that screens show.
+    fetchPolicy: 'no-cache',
   });
   return data?.event?.exhibitor;
 }
