@@ -4,6 +4,7 @@ import { setNetworkState } from '@/platform/network/networkState.node';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import type { DemoAttendee } from '../../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
+import { UPDATE_ATTENDEE } from '../../operations/attendees';
 import { GET_CURRENT_USER_DATA } from '../../operations/users';
 import { attendeeResolverDefinition } from './attendee';
 import { mapAttendeeOnlineToAttendeeCBModel } from './attendeeMapping';
@@ -107,6 +108,16 @@ test('an answer that comes after the logout leaves nothing on the phone', async 
   await late;
 
   expect(await stored()).toBeUndefined();
+});
+
+test('an answer that comes after a change of the profile does not take it back', async () => {
+  await letProfileGrowOld();
+  phone.sandbox.faults.set('graphql', { delay: 3300 });
+
+  await phone.ask(UPDATE_ATTENDEE, { eventId: event.id, attendee: { company: 'Bakery' } });
+
+  await pause(800);
+  expect(await stored()).toMatchObject({ company: 'Bakery' });
 });
 
 test('other attendees are never kept', async () => {

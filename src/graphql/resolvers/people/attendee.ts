@@ -33,7 +33,13 @@ const PATIENCE = 3000;
 export type Attendee = AttendeeProfile & { eventId: string };
 
 /** The signed-in attendee's profile, as the phone keeps it. */
-type StoredProfile = StoredDocument & Attendee & { lastUpdatedTimestamp?: number };
+type StoredProfile = StoredDocument &
+  Attendee & {
+    /** When the service was heard last. */
+    lastUpdatedTimestamp?: number;
+    /** When the attendee changed it last. */
+    localModificationTimestamp?: number;
+  };
 
 interface AttendeeArgs {
   id: string;
@@ -144,6 +150,7 @@ async function fetchAttendee(
   const appConfig = await eventDatabase.getDocument<AppConfigDocument>('EventAppConfig');
   const selectedLocale = await eventDatabase.getDocument<{ cultureCode: string }>('SelectedLocale');
 
+  const askedAt = Date.now();
   const { data } = await client.query({
     query: appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled
       ? GET_ATTENDEE_ONLINE_WITH_CONNECTION_STATUS
@@ -158,13 +165,13 @@ async function fetchAttendee(
   const profile = mapAttendeeOnlineToAttendeeCBModel(online ?? UNKNOWN_ATTENDEE);
   const attendee = { ...profile, eventId, isCurrentUser };
   // The attendee may have logged out while the service was thinking.
-  if (online && isCurrentUser && (await isSignedIn(context, eventId, id))) {
-    await eventDatabase.updateDocument('AttendeeLocal', id, {
-      ...attendee,
-      lastUpdatedTimestamp: Date.now(),
-    });
-    attendeeResolverDefinition.writeToCache(client, id, { ...attendee, __typename: 'Attendee' });
-  }
+  if (!online || !isCurrentUser || !(await isSignedIn(context, eventId, id))) return attendee;
+  // Or have changed the profile, of which the answer knows nothing.
+  const stored = await eventDatabase.getDocument<StoredProfile>('AttendeeLocal', id);
+  if (stored && (stored.localModificationTimestamp ?? 0) > askedAt) return stored;
+
+  await eventDatabase.updateDocument('AttendeeLocal', id, { ...attendee, lastUpdatedTimestamp: Date.now() });
+  attendeeResolverDefinition.writeToCache(client, id, { ...attendee, __typename: 'Attendee' });
   return attendee;
 }
 

@@ -68,7 +68,8 @@ export async function updateProfileMutation(
   const current = await loadFromRemote(eventId, attendeeId, context);
   if (!current) return null;
   const changed = { ...current, ...attendee, id: attendeeId };
-  await eventDatabase.updateDocument('AttendeeLocal', attendeeId, changed);
+  const localModificationTimestamp = Date.now();
+  await eventDatabase.updateDocument('AttendeeLocal', attendeeId, { ...changed, localModificationTimestamp });
   const profile = getDataFromRemoteResponse(changed, context);
   if (profile) profileResolverDefinition.writeToCache(client, attendeeId, profile);
   return profile ?? null;
