@@ -36,7 +36,7 @@ export const createChatArea: CreateArea = ({ chat, origin }, topics) => {
 
       logout(_: unknown, caller) {
         chat.tokens.revoke(requireLogin(caller).attendee.id);
-        return { revokeStreamTokens: true };
+        return { revokeStreamTokens: 'completed' };
       },
 
       createMessagingChannel({ attendeeId }: { attendeeId: string }, caller) {
