@@ -5,7 +5,7 @@ import { toKnownZone } from '@/services/dates';
 /** What the open event tells about its language and its times. */
 export interface EventTranslation {
   zoneId: string | null;
-  /** The event's own name for its zone, under which its labels are filed. */
+  /** The platform's number for that zone, under which its labels are filed. */
   timezone: string | null;
   cultureCode: string | null;
   translations: { eventStrings: StringsDictionary } | null;

@@ -19,15 +19,24 @@ const timeStyles = ({ colors, text }: AppTheme) =>
     second: { ...text.caption2, color: colors.platform.onLight },
   }) as const;
 
+/** The day period stands on a line of its own: under the time, or above it where the language has it first. */
+function writeOnTwoLines(parts: Intl.DateTimeFormatPart[]): string {
+  const isPeriodFirst = parts[0]?.type === 'dayPeriod';
+  const text = parts
+    .map(({ type, value }) => (type === 'dayPeriod' && !isPeriodFirst ? `\n${value}` : value))
+    .join('');
+  return isPeriodFirst ? text.replace(/(?=\d)/, '\n') : text;
+}
+
 /** A time or a day in the narrow column at the left of a schedule. */
 export function ScheduleHeaderTime({ time, isDate = false, style, testID, ...others }: Props) {
   const styles = useThemedStyles(timeStyles);
   const { formatDate, formatTimeToParts } = useLocale();
   const first = isDate
     ? formatDate(time, { weekday: 'short' })
-    : formatTimeToParts(time, { hour: 'numeric', minute: 'numeric' }, { ignoreTimeZoneHandling: true })
-        .map(({ type, value }) => (type === 'dayPeriod' ? `\n${value}` : value))
-        .join('');
+    : writeOnTwoLines(
+        formatTimeToParts(time, { hour: 'numeric', minute: 'numeric' }, { ignoreTimeZoneHandling: true }),
+      );
   const second = isDate ? formatDate(time, { month: 'numeric', day: 'numeric' }) : '';
   return (
     <View
