@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { ResumableZoom } from 'react-native-zoom-toolkit';
+import { track } from '@/account/analytics';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
 import { setUpPhone } from '@/testing/setUpPhone';
@@ -10,6 +11,8 @@ import { FloorPlanLocationEntitiesSearchScreen } from './locations/FloorPlanLoca
 import { useLocationFilters } from './locations/useLocationFilters';
 import * as geometry from './plan/geometry';
 import { mapTestIds } from './testIds';
+
+jest.mock('@/account/analytics', () => ({ ...jest.requireActual('@/account/analytics'), track: jest.fn() }));
 
 const marker = (id: string, type: string, placeId: string | null, name = 'Stored name') => ({
   id,
@@ -170,4 +173,18 @@ test("keeps each plan's filter apart, lists by it, and clears it from the chip",
   expect(screen.queryByText('Otter Labs')).toBeNull();
   press('Clear filters');
   expect(await screen.findByText('Otter Labs')).toBeOnTheScreen();
+});
+
+test('tells of a search in the list once for each text', async () => {
+  await phone.show(FloorPlanLocationEntitiesSearchScreen, {
+    route: 'FloorPlanLocationEntitiesSearch',
+    params: { floorPlanId: 'ground' },
+  });
+  await screen.findByText('Otter Labs');
+  press('Search exhibitors');
+  fireEvent.changeText(await screen.findByRole('searchbox'), 'otter');
+  await waitFor(() => expect(screen.queryByText('Lift')).toBeNull());
+  await screen.findByText('Otter Labs');
+  const searches = jest.mocked(track).mock.calls.filter(([{ id }]) => id === 'location_list_search');
+  expect(searches).toHaveLength(1);
 });

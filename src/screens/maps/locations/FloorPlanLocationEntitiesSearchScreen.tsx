@@ -88,6 +88,8 @@ export function FloorPlanLocationEntitiesSearchScreen() {
       searchTerm={searchTerm}
       searchPlaceholder=""
       onSearch={(text) => {
+        // The field tells its text again to each new listener.
+        if (text === searchTerm) return;
         track({ id: 'location_list_search', ...about(floorPlanId) }, eventId);
         setSearchTerm(text);
       }}
