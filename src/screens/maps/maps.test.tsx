@@ -185,6 +185,6 @@ test('tells of a search in the list once for each text', async () => {
   fireEvent.changeText(await screen.findByRole('searchbox'), 'otter');
   await waitFor(() => expect(screen.queryByText('Lift')).toBeNull());
   await screen.findByText('Otter Labs');
-  const searches = jest.mocked(track).mock.calls.filter(([{ id }]) => id === 'location_list_search');
+  const searches = jest.mocked(track).mock.calls.filter(([fact]) => fact?.id === 'location_list_search');
   expect(searches).toHaveLength(1);
 });
