@@ -88,7 +88,9 @@ function AchievementDetail() {
             <EmptyBody
               {...bindings}
               illustrationKey="gameTrophy"
-              subtitle={translate('AchievementsScreen-Filter-NoResult', { text: '' }).replace('  ', ' ')}
+              subtitle={translate('AchievementsScreen-Filter-NoResult', {
+                text: translate('AchievementsScreen-Filter-All-List'),
+              })}
               onRefresh={refresh}
             />
           )
