@@ -1,3 +1,4 @@
+import { strings } from '@/localization/strings';
 import { createTranslate } from '@/localization/translate';
 import { formatDuration, getSessionInformationMessage } from './sessionTexts';
 
@@ -39,4 +40,9 @@ test.each([
   ['soon', undefined],
 ])('from eight until %s is %s', (end, duration) => {
   expect(formatDuration('2030-05-01T08:00Z', end, translate)).toBe(duration);
+});
+
+test('a part that is left out of a duration leaves no gap', () => {
+  const inSlovak = createTranslate('sk-SK', strings['sk-SK']?.() ?? {});
+  expect(formatDuration('2030-05-01T08:00Z', '2030-05-03T08:05Z', inSlovak)).toBe('2 d 5 min');
 });

@@ -53,6 +53,8 @@ export function formatDuration(startTime: string, endTime: string, translate: Tr
   const hours = Math.floor(inMinutes / 60) % 24;
   const days = Math.floor(inMinutes / (24 * 60));
   const unit = days > 0 ? 'Days' : hours > 0 ? 'Hours' : 'Minutes';
-  // The texts have a blank between their parts, also before a comma.
-  return translate(`Universal-Duration-${unit}`, { days, hours, minutes }).replace(/ +,/g, ',').trim();
+  // The texts have a blank between their parts, also before a comma and where a part is left out.
+  return translate(`Universal-Duration-${unit}`, { days, hours, minutes })
+    .replace(/ +([ ,])/g, '$1')
+    .trim();
 }
