@@ -40,7 +40,7 @@ export async function storeToken(
   environment: string,
   type: AccessTokenType,
 ): Promise<AccessToken> {
-  const lifetime = mockedLifetimes.bearerTokenTTL ?? answer.bearerTokenTTL;
+  const lifetime = mockedLifetimes.bearerTokenTTL || answer.bearerTokenTTL;
   const token: AccessToken = {
     ...answer,
     id: eventId,
