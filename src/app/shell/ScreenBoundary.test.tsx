@@ -1,5 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Text } from 'react-native';
+import { navigate } from '@/navigation/navigationRef';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createTestEvent } from '../../../sandbox/testEvent';
 
@@ -28,4 +30,18 @@ test.each([
   isMalformed = false;
   await heal();
   expect(await screen.findByText('Programme')).toBeOnTheScreen();
+});
+
+function Page() {
+  const [isUnfolded, setIsUnfolded] = useState(false);
+  return <Text onPress={() => setIsUnfolded(true)}>{isUnfolded ? 'Unfolded' : 'Folded'}</Text>;
+}
+
+test('a page that gives way to another on its route leaves nothing behind', async () => {
+  await phone.show(Page, { route: 'CustomPage', params: { customPageId: 'faq' } });
+  fireEvent.press(screen.getByText('Folded'));
+  await act(async () => navigate('CustomPage', { customPageId: 'faq', backToHome: false }));
+  expect(screen.getByText('Unfolded')).toBeOnTheScreen();
+  await act(async () => navigate('CustomPage', { customPageId: 'travel' }));
+  expect(screen.getByText('Folded')).toBeOnTheScreen();
 });

@@ -7,6 +7,7 @@ import { ErrorState } from '@/components/states/ErrorState';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { EventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
+import { eventScreenRoutes } from '@/navigation/routes';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import type { AppTheme } from '@/theme';
@@ -29,9 +30,24 @@ export function ScreenBoundary({ children }: { children: ReactNode }) {
   );
 }
 
-/** Every navigator's `screenLayout`. */
-export const inScreenBoundary = ({ children }: { children: ReactNode }) => (
-  <ScreenBoundary>{children}</ScreenBoundary>
+interface ShownRoute {
+  name: string;
+  params?: object;
+}
+
+const paths = new Map<string, string>(Object.values(eventScreenRoutes).map(({ name, path }) => [name, path]));
+
+/** What the parameters in the screen's address name: a session, a page, a person. */
+function identifySubject({ name, params = {} }: ShownRoute): string {
+  const given = new Map<string, unknown>(Object.entries(params));
+  return [...(paths.get(name) ?? '').matchAll(/:(\w+)/g)]
+    .map(([, parameter = '']) => given.get(parameter))
+    .join();
+}
+
+/** Every navigator's `screenLayout`. A link on a page may lead to another on the same route, which starts afresh. */
+export const inScreenBoundary = ({ route, children }: { route: ShownRoute; children: ReactNode }) => (
+  <ScreenBoundary key={identifySubject(route)}>{children}</ScreenBoundary>
 );
 
 const themedStyles = ({ colors }: AppTheme) =>
