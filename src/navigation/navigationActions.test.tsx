@@ -127,7 +127,10 @@ test('screens open from anywhere, each at its place', async () => {
   expect(openScreens()).toEqual(['EventGuide']);
 
   await go(() => NavigationActions.openAttendeeDetail('E1', 'A1'));
-  await go(() => NavigationActions.pushAttendeeDetail('E1', 'A2'));
+  await go(() => {
+    NavigationActions.pushAttendeeDetail('E1', 'A2');
+    NavigationActions.pushAttendeeDetail('E1', 'A2');
+  });
   await go(() => NavigationActions.openViewAppointmentWebView('E1', 'Coffee', 'M1/A1'));
   expect(openScreens()).toEqual(['EventGuide', 'AttendeeDetail', 'AttendeeDetail', 'AppointmentWebView']);
   expect(parameters()).toMatchObject({ appointmentId: 'M1', operation: 'view' });

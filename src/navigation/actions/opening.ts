@@ -47,13 +47,17 @@ export function replaceEventScreenByRoute<Name extends EventScreenRoute>(
   dispatch(StackActions.replace(route, { eventId, ...params }));
 }
 
-/** Always a new screen, also where the stack holds one of this route. */
+/** A new screen, also where the stack holds one of this route. A second press finds its own in front already. */
 export function stackEventScreen<Name extends EventScreenRoute>(
   eventId: string,
   route: Name,
   params: RouteParams[Name],
 ): void {
-  dispatch(StackActions.push(route, { eventId, ...params }));
+  const front = navigationRef.current?.getCurrentRoute();
+  const shown = new Map<string, unknown>(Object.entries(front?.params ?? {}));
+  const isInFront =
+    front?.name === route && Object.entries(params ?? {}).every(([name, value]) => shown.get(name) === value);
+  if (!isInFront) dispatch(StackActions.push(route, { eventId, ...params }));
 }
 
 /** Only a screen that replaces another is told whether it has to lead back to the event guide. */
