@@ -49,14 +49,16 @@ export function PollChoices({
     return () => clearTimeout(timer);
   }, [isPaused]);
 
-  const isConfirming = isPaused || isSubmitting;
+  // A second card of the question has nothing to confirm, and waits for the outcome.
+  const isConfirming = isPaused || (isSubmitting && selection.length > 0);
   const isAsking = isOpen && !answeredIds.length && !isConfirming;
 
   const renderChoice = ({ choiceId, choice }: (typeof choices)[number], position: number) => {
     const known = LETTERS[position];
     const letter = known ? translate(`Universal-Letter-${known}`) : `${position + 1}.`;
     const isSelected = selection.includes(choiceId);
-    const row = { id: choiceId, position: letter, label: choice, isSelected, isDisabled: isOffline };
+    const isDisabled = isOffline || (isAsking && isSubmitting);
+    const row = { id: choiceId, position: letter, label: choice, isSelected, isDisabled };
     if (isAsking) {
       const pick = (id: string) => setPicked((before) => toggleChoice(before, id, isMultiChoices));
       return <PollChoice key={choiceId} {...row} onPress={pick} testID={`${testID}-choice-${position}`} />;

@@ -104,6 +104,22 @@ test('a failed answer can be sent again as it was picked', async () => {
   expect(await screen.findByText('80%')).toBeOnTheScreen();
 });
 
+test('the second card of a displayed question keeps its choices while an answer is on its way', async () => {
+  const hall = getHallByName(phone.sandbox.world, 'opening');
+  hall.display = { currentQuestionType: 'livePolling', pollId: 'drinks', questionId: 'which' };
+  for (const poll of hall.polls) poll.timeSetting = 'automatic';
+  await phone.logIn(ada);
+  await show();
+  const [tea] = await screen.findAllByRole('radio', { name: /Tea/ });
+  if (tea) fireEvent.press(tea);
+  await sandbox.delay('graphql', 1000);
+  for (const submit of await screen.findAllByRole('button', { name: 'Submit response' }))
+    fireEvent.press(submit);
+  expect(screen.getAllByRole('radio', { name: /Tea/ })).toHaveLength(2);
+  expect(screen.getByRole('radio', { name: /Coffee/ })).toBeDisabled();
+  expect(await screen.findAllByText('80%')).not.toHaveLength(0);
+});
+
 test('what was only picked when the question closes is not called yours', async () => {
   await pickTea();
   const change = {

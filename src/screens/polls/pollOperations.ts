@@ -13,6 +13,8 @@ import {
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { toSafeJson } from '@/services/logging/safeJson';
+import { useNetworkState } from '@/services/network';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { openSubscription } from '@/shared/subscriptions/openSubscription';
 import { useRecoverableSubscription } from '@/shared/subscriptions/useRecoverableSubscription';
 import { POLLING_ERRORS } from './constants';
@@ -27,11 +29,12 @@ export function useEarlierChoices(
   fetchPolicy: 'network-only' | 'cache-first',
 ) {
   const { locale } = useLocale();
-  const { data, loading } = useQuery(GET_ALL_MY_CHOICES, {
+  const { data, loading, error, refetch } = useQuery(GET_ALL_MY_CHOICES, {
     variables: { eventId, sessionId, locale },
     fetchPolicy,
     nextFetchPolicy: 'cache-only',
   });
+  useNetworkState({ didComeBackOnline: () => error && fetchLogged(refetch) });
   const choices = useMemo(
     () => [...new Set(data?.pollUserChoices?.flatMap(({ myChoices }) => myChoices ?? []))],
     [data],
