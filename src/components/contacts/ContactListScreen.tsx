@@ -77,7 +77,8 @@ export function ContactListScreen<Order extends SortMenuItem>(props: ContactList
   const { accessibilityLabel: labels = {}, testID = 'contact-list-screen' } = props;
   const navigation = useNavigation();
   const list = useScrollToTopRef<SectionListHandle>();
-  const [isSearching, setIsSearching] = useState(false);
+  // A screen that comes back, as after a lost connection, may still be searching.
+  const [isSearching, setIsSearching] = useState(searchTerm !== '');
   const [openedAt] = useState(Date.now);
 
   const sortButton = (onChoose: (order: Order) => void) => ({

@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { track } from '@/account/analytics';
 import { AttendeeProfileBody } from '@/components/attendeeProfile/AttendeeProfileBody';
 import { UPDATE_ACTIVE_ATTENDEE_FILTERS } from '@/graphql/operations/attendeeFilters';
+import { setNetworkState } from '@/platform/network/networkState.node';
 import { Logger } from '@/services/logging/logger';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
@@ -53,6 +54,32 @@ describe('an attendee', () => {
     await screen.findByText('Attendee list coming soon');
     fireEvent.press(screen.getByText('Recommended'));
     expect(await screen.findByText('Ben Okoro')).toBeOnTheScreen();
+  });
+
+  test('gets the list once the connection is there, and a search back after an interruption', async () => {
+    jest.spyOn(Logger.prototype, 'error').mockImplementation();
+    const setOnline = (isOnline: boolean) =>
+      act(() => setNetworkState({ isConnected: isOnline, isInternetReachable: isOnline }));
+    const hasSearchFailed = () =>
+      [...phone.client.getObservableQueries()].some(
+        (query) => query.queryName === 'SEARCH_ATTENDEES' && query.getCurrentResult().error,
+      );
+    await phone.context.eventDatabase.updateDocument('AttendeeLocal', user.id, { id: user.id });
+    setOnline(false);
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    await phone.show(AttendeeListScreen, { route: 'Attendees' });
+    await waitFor(() => expect(hasSearchFailed()).toBe(true));
+    phone.sandbox.faults.restoreAll();
+    setOnline(true);
+    await screen.findByText('Ben Okoro');
+
+    fireEvent.press(screen.getByLabelText('Search attendees'));
+    fireEvent.changeText(screen.getByPlaceholderText('Search attendees'), 'Ada');
+    await waitFor(() => expect(screen.queryByText('Ben Okoro')).toBeNull());
+    setOnline(false);
+    await screen.findByTestId('attendee-list-offline-state');
+    setOnline(true);
+    expect(await screen.findByDisplayValue('Ada')).toBeOnTheScreen();
   });
 
   test('invites somebody, once the service takes it', async () => {

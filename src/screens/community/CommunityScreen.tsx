@@ -11,6 +11,7 @@ import { GET_RANDOM_ATTENDEE_IMAGES } from '@/graphql/operations/attendees';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { watchOnlineChanges } from '@/services/network';
 import { useConnectionsBlock } from '@/shared/connections/useConnectionsBlock';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { displayableCommunityBlocks } from '@/shared/contentVisibility/visibilityRules';
@@ -47,7 +48,7 @@ function useShouldRefresh(): boolean {
   return shouldRefresh;
 }
 
-/** Only the first load shows as one. Later ones run behind the blocks, whenever the screen is back in front. */
+/** Only the first load shows as one. Later ones run behind the blocks, whenever the screen or the network is back. */
 function useFirstLoad(isReading: boolean, reload: () => void): boolean {
   const [hasLoaded, setHasLoaded] = useState(false);
   if (!hasLoaded && !isReading) setHasLoaded(true);
@@ -55,7 +56,9 @@ function useFirstLoad(isReading: boolean, reload: () => void): boolean {
   latest.current = { hasLoaded, reload };
   useFocusEffect(
     useCallback(() => {
-      if (latest.current.hasLoaded) latest.current.reload();
+      const reloadBehind = () => latest.current.hasLoaded && latest.current.reload();
+      reloadBehind();
+      return watchOnlineChanges((isOnline) => isOnline && reloadBehind());
     }, []),
   );
   return !hasLoaded;

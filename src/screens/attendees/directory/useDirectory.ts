@@ -5,6 +5,7 @@ import type { ActiveAttendeeFilters } from '@/graphql/operations/attendeeFilters
 import { useLocale } from '@/localization/localeContext';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import { useNetworkState } from '@/services/network';
 import type { AttendeeSortOption } from '@/shared/attendeeSearch/useAttendeeListLabels';
 import { useAttendeeSearch } from '@/shared/attendeeSearch/useAttendeeSearch';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
@@ -71,6 +72,16 @@ export function useDirectory(searchTerm: string, sortOption: AttendeeSortOption)
   const anyError = error ?? filterConfig.error ?? probe.error;
   useLoggedError(logger, `Error retrieving user info for event ${eventId}`, anyError?.message);
 
+  /** What fails comes back as its query's error. */
+  const refresh = () =>
+    Promise.allSettled([
+      userData.refetch(),
+      user && search.refetch(),
+      filterConfig.error && filterConfig.refetch(),
+      probe.error && probe.refetch(),
+    ]);
+  useNetworkState({ didComeBackOnline: () => anyError && refresh() });
+
   const isPreparing = [userData, filterConfig, probe].some(isWaiting);
   return {
     search,
@@ -84,13 +95,6 @@ export function useDirectory(searchTerm: string, sortOption: AttendeeSortOption)
     isFiltered: filter !== null,
     // A filter that is on keeps its chip, or it could never be turned off.
     offersRecommended: recommended || probe.formattedData.length > 0,
-    /** What fails comes back as its query's error. */
-    refresh: () =>
-      Promise.allSettled([
-        userData.refetch(),
-        user && search.refetch(),
-        filterConfig.error && filterConfig.refetch(),
-        probe.error && probe.refetch(),
-      ]),
+    refresh,
   };
 }
