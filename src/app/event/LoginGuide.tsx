@@ -1,10 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { AuthManager } from '@/account/authManager';
 import { useNavigationChildRouteName } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { eventNavigator } from '@/navigation/routes';
-import { eventStateErrorCodes } from '@/replication/eventState';
+import { type EventStateError, eventStateErrorCodes } from '@/replication/eventState';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
 import { isLoginWanted } from './launchError';
 
@@ -12,32 +12,31 @@ import { isLoginWanted } from './launchError';
 export function LoginGuide() {
   const { environment, eventId } = useEventContext();
   const isInEvent = useNavigationChildRouteName() === eventNavigator.name;
-  const latest = useRef(isInEvent);
-  latest.current = isInEvent;
-  const isClosedToVisitors = useRef(false);
+  const lastAskedFor = useRef<EventStateError>(undefined);
 
-  // The phone's back button takes the login away without leaving the event, as its close button would.
-  useEffect(() => {
-    if (!isInEvent || !isClosedToVisitors.current) return;
-    if (!AuthManager.getInstance().isLoggedInAsAttendee(eventId)) NavigationActions.exitEvent();
-  }, [isInEvent, eventId]);
-
-  useEffect(() => {
+  const guide = useEffectEvent(() => {
     const machine = getEventStateMachine(eventId);
-    // An error may be gone again before anything is drawn.
-    const openLogin = () => {
-      const { error } = machine.data;
-      if (!machine.getStatusCheck('isError') || !isLoginWanted(error) || !latest.current) return;
-      isClosedToVisitors.current = error?.info.requiresLogin ?? false;
+    const { error } = machine.data;
+    if (!isInEvent || !machine.getStatusCheck('isError') || !isLoginWanted(error)) return;
+    const requiresLogin = error?.info.requiresLogin;
+    if (lastAskedFor.current !== error) {
+      lastAskedFor.current = error;
       NavigationActions.openLogin(environment, eventId, {
         redirect: eventNavigator.name,
-        forceCloseEvent: error?.info.requiresLogin,
+        forceCloseEvent: requiresLogin,
         hasTimedOut: error?.code === eventStateErrorCodes.AUTHENTICATION_TIMEOUT,
       });
-    };
-    openLogin();
-    return machine.subscribe({ onStateChange: openLogin });
-  }, [environment, eventId]);
+    } else if (requiresLogin && !AuthManager.getInstance().isLoggedInAsAttendee(eventId)) {
+      // The phone's back button takes the login away without leaving the event, as its close button would.
+      NavigationActions.exitEvent();
+    }
+  });
+
+  // An error may be gone again before anything is drawn.
+  useEffect(() => getEventStateMachine(eventId).subscribe({ onStateChange: () => guide() }), [eventId]);
+  // Or it came while something else covered the event.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: people have come back to the event
+  useEffect(() => guide(), [isInEvent]);
 
   return null;
 }
