@@ -104,6 +104,13 @@ test('a failed answer can be sent again as it was picked', async () => {
   expect(await screen.findByText('80%')).toBeOnTheScreen();
 });
 
+test('an answer whose confirmation was lost is found again', async () => {
+  await pickTea();
+  getHallByName(phone.sandbox.world, 'opening').pollAnswers.add(`${ada.id}/tea`);
+  fireEvent.press(await findSubmit());
+  expect(await screen.findByText('(yours)')).toBeOnTheScreen();
+});
+
 test('the second card of a displayed question keeps its choices while an answer is on its way', async () => {
   const hall = getHallByName(phone.sandbox.world, 'opening');
   hall.display = { currentQuestionType: 'livePolling', pollId: 'drinks', questionId: 'which' };

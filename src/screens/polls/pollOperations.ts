@@ -39,7 +39,7 @@ export function useEarlierChoices(
     () => [...new Set(data?.pollUserChoices?.flatMap(({ myChoices }) => myChoices ?? []))],
     [data],
   );
-  return { choices, loading };
+  return { choices, loading, refetch };
 }
 
 export function usePrepareRespondents() {
