@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import { operatingSystem } from '@/platform/device/operatingSystem';
+import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 
 export const SLIDE_DIRECTION = { UP: 'UP', DOWN: 'DOWN', LEFT: 'LEFT', RIGHT: 'RIGHT' } as const;
 
@@ -30,7 +30,7 @@ export function SlideAnimation({
     const slide = Animated.timing(progress, {
       toValue: 1,
       duration,
-      useNativeDriver: operatingSystem !== 'web',
+      ...NATIVE_DRIVER,
     });
     slide.start();
     return slide.stop;

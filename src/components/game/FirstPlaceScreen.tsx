@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, useWindowDimensions } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { operatingSystem } from '@/platform/device/operatingSystem';
+import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 import { useStylesContext } from '@/theme';
 import { LightSurface } from '../blocks/LightSurface';
 import { ButtonSize } from '../buttons/buttonLook';
@@ -20,7 +20,7 @@ export function FirstPlaceScreen({ onClosePress }: { onClosePress: () => void })
       toValue: 1,
       duration: 1000,
       easing: Easing.out(Easing.quad),
-      useNativeDriver: operatingSystem !== 'web',
+      ...NATIVE_DRIVER,
     });
     growing.start();
     return () => growing.stop();

@@ -8,7 +8,7 @@ import {
   StyleSheet,
   type ViewProps,
 } from 'react-native';
-import { operatingSystem } from '@/platform/device/operatingSystem';
+import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 import { useStylesContext } from '@/theme';
 import { PlaceholderImage } from '../images/PlaceholderImage';
 import { findPicture } from '../images/placeholderImages';
@@ -38,7 +38,7 @@ function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder
       ...(hasLoaded
         ? { toValue: 0, duration: FADE_TIME }
         : { toValue: 1, duration: 0, delay: PLACEHOLDER_DELAY }),
-      useNativeDriver: operatingSystem !== 'web',
+      ...NATIVE_DRIVER,
     });
     fade.start();
     return fade.stop;

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Animated, Easing, useWindowDimensions } from 'react-native';
-import { operatingSystem } from '@/platform/device/operatingSystem';
+import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 import { useStylesContext } from '@/theme';
 
 export interface SlideSettings {
@@ -28,7 +28,7 @@ export function Slide({ children }: { children: (slideOut: SlideOut, slideBack: 
       toValue,
       duration: lastDuration.current / 2,
       easing: Easing.linear,
-      useNativeDriver: operatingSystem !== 'web',
+      ...NATIVE_DRIVER,
     }).start(({ finished }) => finished && done?.());
 
   const slideOut: SlideOut = (done, direction = 'right', duration = DEFAULT_DURATION) => {

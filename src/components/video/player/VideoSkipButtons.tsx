@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
+import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 import { injectTestId } from '../../testIds';
 import { useThemedStyles } from '../../useThemedStyles';
 import { ControlButton } from './ControlButton';
@@ -52,7 +53,7 @@ function VideoSkipButton({
     Animated.timing(offset, {
       toValue: SLIDE.distance * direction,
       duration: SLIDE.duration,
-      useNativeDriver: Platform.OS !== 'web',
+      ...NATIVE_DRIVER,
     }).start(() => {
       offset.setValue(0);
       setLabel(String(STEP));

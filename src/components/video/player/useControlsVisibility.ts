@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Platform } from 'react-native';
+import { Animated } from 'react-native';
+import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 import { PAN_GESTURE_STATE } from '../videoVocabulary';
 import type { ControlsVisibility, ControlWrapper, DragState } from './controls';
 
@@ -24,7 +25,7 @@ export function useControlsVisibility() {
     const fade = Animated.timing(opacity, {
       toValue,
       duration: FADE,
-      useNativeDriver: Platform.OS !== 'web',
+      ...NATIVE_DRIVER,
     });
     fade.start();
     return () => fade.stop();
