@@ -4,7 +4,10 @@ import { sha256 } from '@/platform/cryptography/cryptography';
 import { getPictureSize } from '@/platform/pictures/pictureSize';
 import { findFile, storeDownload } from '@/platform/storage/documentsFolder';
 import { getEventFolder } from '@/services/addresses/eventAddress';
+import { Logger } from '@/services/logging/logger';
 import { shareRunning } from '@/services/shareRunning';
+
+const logger = new Logger('floorPlanImages');
 
 /** The guide and the map may ask for a picture at the same time. */
 const underWay = new Map<string, Promise<string>>();
@@ -16,7 +19,12 @@ async function findOrDownload(eventId: string, url: string): Promise<string> {
 
 /** The address of the picture's copy on the phone. Where there can be none, the picture's own. */
 export function downloadFloorPlanImage(eventId: string, url: string): Promise<string> {
-  return shareRunning(underWay, `${eventId} ${url}`, () => findOrDownload(eventId, url).catch(() => url));
+  return shareRunning(underWay, `${eventId} ${url}`, () =>
+    findOrDownload(eventId, url).catch((error) => {
+      logger.warn('Could not keep a floor plan on the phone', error);
+      return url;
+    }),
+  );
 }
 
 /** Where to load a plan's picture from. Nothing until that is known, and never the address of another picture. */
