@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { WhenSlow } from '@/components/placeholders/WhenSlow';
 import { ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { useEventContext } from '@/database/eventContext';
@@ -17,10 +18,11 @@ function ExhibitorsPage() {
     variables: { eventId, locale },
     fetchPolicy: 'cache-and-network',
   });
+  const [openedAt] = useState(Date.now);
   if (!data && !error)
     return (
       <ApolloLoadingScreen>
-        <WhenSlow since={Date.now()}>
+        <WhenSlow since={openedAt}>
           <CategoryListPlaceholder />
         </WhenSlow>
       </ApolloLoadingScreen>
