@@ -40,7 +40,8 @@ export async function storeToken(
   environment: string,
   type: AccessTokenType,
 ): Promise<AccessToken> {
-  const lifetime = mockedLifetimes.bearerTokenTTL || answer.bearerTokenTTL;
+  // A mocked lifetime of zero counts: the token has expired as soon as it is stored.
+  const lifetime = mockedLifetimes.bearerTokenTTL ?? answer.bearerTokenTTL;
   const token: AccessToken = {
     ...answer,
     id: eventId,

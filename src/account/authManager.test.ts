@@ -46,9 +46,8 @@ async function logIn(eventId = event.id) {
   return { login, answer, token };
 }
 
-/** A token that lives for nine seconds counts as expired at once. */
 async function logInLongAgo() {
-  setMockTTLOverrides({ bearerTokenTTL: 9 });
+  setMockTTLOverrides({ bearerTokenTTL: 0 });
   const result = await logIn();
   setMockTTLOverrides({});
   return result;
