@@ -5,6 +5,7 @@ import { Logger } from '@/services/logging/logger';
 import { CONNECTED_CRITERIA, PENDING_CRITERIA } from '@/shared/connections/connectionLists';
 import { useAttendeeConnections } from '@/shared/connections/useAttendeeConnections';
 import { useConnectionActions } from '@/shared/connections/useConnectionActions';
+import { useConnectionRequests } from '@/shared/connections/useConnectionRequests';
 import { usePendingConnectionsSubscription } from '@/shared/connections/usePendingConnectionsSubscription';
 import { fetchCurrentUserProfile } from '@/shared/people/attendeeProfile';
 import { useUserInfo } from '@/shared/people/useUserInfo';
@@ -73,6 +74,22 @@ describe('with two invitations', () => {
     fireEvent.press(screen.getByText('Ignore'));
     await waitFor(() => expect(screen.queryByText('Invitations to connect')).not.toBeOnTheScreen());
     expect(screen.queryByText('Cleo Okoro')).toBeNull();
+  });
+
+  test("what is done on somebody's profile shows in the lists", async () => {
+    const { result } = await phone.showHook(() => ({
+      pending: useAttendeeConnections({ criteria: PENDING_CRITERIA }).connectionsData,
+      connected: useAttendeeConnections({ criteria: CONNECTED_CRITERIA }).connectionsData,
+      requests: useConnectionRequests('AttendeeDetails'),
+    }));
+    const listed = () =>
+      [result.current.pending, result.current.connected].map((list) => list.map(({ id }) => id).join(' '));
+    await waitFor(() => expect(listed()).toEqual(['Ben Cleo', '']));
+    const ben = { id: 'Ben', contactId: contactIdOf(person('Ben')) };
+    await act(() => result.current.requests.accept(ben));
+    await waitFor(() => expect(listed()).toEqual(['Cleo', 'Ben']));
+    await act(() => result.current.requests.cancelOrRemove(ben));
+    await waitFor(() => expect(listed()).toEqual(['Cleo', '']));
   });
 
   test('a failed read is no empty list, and can be tried again', async () => {

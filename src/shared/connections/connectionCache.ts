@@ -66,8 +66,20 @@ export function removeInvitation(cache: ApolloCache, contactId: string): void {
   changeList(cache, PENDING_CRITERIA, (entries) => without(entries, contactId));
 }
 
-export function addConnection(cache: ApolloCache, connection: Connection): void {
-  changeList(cache, CONNECTED_CRITERIA, (entries) => [connection, ...without(entries, connection.contactId)]);
+/** Puts it at the head of the connections. */
+export function acceptInvitation(cache: ApolloCache, contactId: string): void {
+  const variables = { criteria: PENDING_CRITERIA };
+  const invitations = cache.readQuery({ query: SEARCH_ATTENDEE_CONNECTIONS, variables });
+  const accepted = invitations?.searchAttendeeConnections?.data?.find(
+    (entry) => entry.contactId === contactId,
+  );
+  removeInvitation(cache, contactId);
+  if (accepted)
+    changeList(cache, CONNECTED_CRITERIA, (entries) => [accepted, ...without(entries, contactId)]);
+}
+
+export function removeConnection(cache: ApolloCache, contactId: string): void {
+  changeList(cache, CONNECTED_CRITERIA, (entries) => without(entries, contactId));
 }
 
 function changeConnectionsOf(

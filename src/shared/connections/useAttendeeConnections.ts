@@ -3,7 +3,6 @@ import { useQuery } from '@/graphql/client';
 import { SEARCH_ATTENDEE_CONNECTIONS } from '@/graphql/operations/attendeeDirectory';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
-import { addConnection, removeInvitation } from './connectionCache';
 import { appendPage, type ConnectionCriteria, type ConnectionListItem, toListItem } from './connectionLists';
 import { useConnectionRequests } from './useConnectionRequests';
 
@@ -29,7 +28,7 @@ export function useAttendeeConnections({
 }: Options) {
   const { translate } = useLocale();
   const requests = useConnectionRequests(factOrigin);
-  const { client, data, error, networkStatus, refetch, fetchMore } = useQuery(SEARCH_ATTENDEE_CONNECTIONS, {
+  const { data, error, networkStatus, refetch, fetchMore } = useQuery(SEARCH_ATTENDEE_CONNECTIONS, {
     variables: { criteria },
     fetchPolicy: 'cache-and-network',
     // An answered invitation changes the cached list, which is no reason to drop its later pages.
@@ -81,9 +80,6 @@ export function useAttendeeConnections({
         logger.error(`Error ${kind} attendee connection`, failure);
         return undefined;
       }
-      const connection = connections?.find(({ contactId }) => contactId === item.contactId);
-      removeInvitation(client.cache, item.contactId);
-      if (kind === 'accept' && connection) addConnection(client.cache, connection);
       return { success: true };
     };
 

@@ -10,7 +10,13 @@ import {
   REQUEST_ATTENDEE_CONNECTION,
 } from '@/graphql/operations/attendees';
 import { useUserInfo } from '../people/useUserInfo';
-import { removeUserFromConnectionsOf, writeConnectionStatus } from './connectionCache';
+import {
+  acceptInvitation,
+  removeConnection,
+  removeInvitation,
+  removeUserFromConnectionsOf,
+  writeConnectionStatus,
+} from './connectionCache';
 
 /** Whom the user connects with. */
 export interface OtherAttendee {
@@ -69,6 +75,7 @@ export function useConnectionRequests(factOrigin: string) {
         sendOnce(client, other, async (variables) => {
           await client.mutate({ mutation: ACCEPT_ATTENDEE_CONNECTION, variables });
           writeConnectionStatus(cache, other.id, 'CONNECTED');
+          acceptInvitation(cache, variables.contactId);
           track({ id: 'Accept Connection Request', ...partiesOf(other, user), factOrigin }, eventId);
         }),
 
@@ -76,6 +83,7 @@ export function useConnectionRequests(factOrigin: string) {
         sendOnce(client, other, async (variables) => {
           await client.mutate({ mutation: DECLINE_ATTENDEE_CONNECTION, variables });
           writeConnectionStatus(cache, other.id, 'DECLINED');
+          removeInvitation(cache, variables.contactId);
           track({ id: 'Decline Connection Request', ...partiesOf(other, user), factOrigin }, eventId);
         }),
 
@@ -83,6 +91,7 @@ export function useConnectionRequests(factOrigin: string) {
         sendOnce(client, other, async (variables) => {
           await client.mutate({ mutation: CANCEL_OR_REMOVE_ATTENDEE_CONNECTION, variables });
           const previous = writeConnectionStatus(cache, other.id, 'NOT_CONNECTED');
+          removeConnection(cache, variables.contactId);
           if (previous === undefined) return;
           const wasConnected = previous === 'CONNECTED';
           if (wasConnected) removeUserFromConnectionsOf(cache, other.id, attendeeId);
