@@ -80,7 +80,7 @@ test('still knows what is next when the morning has gone by', async () => {
   await showAt(at('09:30'));
   await screen.findByText('Up Next');
 
-  clock.mockReturnValue(tick + 120_000);
+  clock.mockReturnValue(tick + 1000);
   setDateTimeOverride(new Date(at('10:45')));
   expect(await screen.findByText('Session lunch', {}, { timeout: 10_000 })).toBeOnTheScreen();
 });

@@ -1,4 +1,7 @@
+import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useRef } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { forgetAggregates } from '@/graphql/resolvers/sessions/shortLivedCaches';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import type { GuideEvent } from './guideQuery';
 import { hasMovedOn } from './todaysItems';
@@ -9,9 +12,15 @@ export function useRefetchAsTimePasses(
   now: Date,
   refetch: () => Promise<unknown>,
 ): void {
+  const { cache } = useApolloClient();
+  const { eventId } = useEventContext();
   const before = useRef(now);
   useEffect(() => {
-    if (hasMovedOn(sessions, before.current, now)) fetchLogged(refetch);
+    if (hasMovedOn(sessions, before.current, now)) {
+      // They are kept for a minute: whoever has just opened the guide would get the former ones again.
+      forgetAggregates(cache, eventId);
+      fetchLogged(refetch);
+    }
     before.current = now;
-  }, [sessions, now, refetch]);
+  }, [sessions, now, refetch, cache, eventId]);
 }
