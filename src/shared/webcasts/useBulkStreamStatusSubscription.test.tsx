@@ -8,6 +8,8 @@ import { useWebcastStreamStatusContext } from './webcastStreamStatusContext';
 const event = createStreamedEvent();
 const phone = setUpPhone(event, ada);
 
+afterEach(() => jest.restoreAllMocks());
+
 function useStreaming() {
   useBulkStreamStatusSubscription({ eventId: event.id, refetchData: () => undefined, isLoggedIn: true });
   return ['keynote', 'finale'].filter(useWebcastStreamStatusContext(true).isSessionStreaming);
@@ -26,7 +28,7 @@ test('knows the streams around now, and follows those and others on and off the 
   await waitFor(() => expect(result.current).toEqual(['finale']));
 });
 
-test('catches up with what happened while the connection was down', async () => {
+test('catches up with what happened while the connection was down, however long that was', async () => {
   const faults = (method: string, path = '', body?: object) =>
     fetch(`${phone.sandbox.url}/control/faults${path}`, { method, body: JSON.stringify(body) });
   const { result } = await phone.showHook(useStreaming);
@@ -34,6 +36,9 @@ test('catches up with what happened while the connection was down', async () => 
 
   await faults('PUT', '/graphql', { cut: true });
   await setStreamStatus(phone.sandbox, 'keynote', 'Finished');
+  await setStreamStatus(phone.sandbox, 'finale', 'Processing');
+  const nextDay = Date.now() + 24 * 3_600_000;
+  jest.spyOn(Date, 'now').mockReturnValue(nextDay);
   await faults('DELETE');
-  await waitFor(() => expect(result.current).toEqual([]));
+  await waitFor(() => expect(result.current).toEqual(['finale']));
 });

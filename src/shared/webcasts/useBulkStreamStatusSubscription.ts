@@ -11,6 +11,7 @@ import type { ResultOf, VariablesOf } from '@/services/gql';
 import { fetchLogged } from '../refetch/fetchLogged';
 import { getSessionStatus } from './sessionStatus';
 import { type LiveStatus, useLiveStatusSubscription } from './useLiveStatusSubscription';
+import { isStreaming } from './webcast';
 import { WebcastStreamStatusContext, type WebcastsBySession } from './webcastStreamStatusContext';
 
 const FOUR_HOURS = 4 * 3_600_000;
@@ -60,7 +61,6 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
     setUpdatedWebcastsBySession: setWebcasts,
     updateWebcastStreamStatus,
   } = useContext(WebcastStreamStatusContext);
-  const [searchWindow] = useState(aroundNow);
   const [liveSessions] = useState(() => new Map<string, Session>());
 
   const search = useCallback(
@@ -82,8 +82,8 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
   );
 
   useEffect(() => {
-    if (isLoggedIn) search(searchWindow);
-  }, [isLoggedIn, search, searchWindow]);
+    if (isLoggedIn) search(aroundNow());
+  }, [isLoggedIn, search]);
 
   function followTheClock() {
     for (const { id: sessionId, start, end } of liveSessions.values()) {
@@ -107,7 +107,10 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
     skip: !isLoggedIn,
     onStatus,
     onRecovered: () => {
-      search(searchWindow);
+      // The guide stays open for days: what was on the air may have long been over, and others are due.
+      search(aroundNow());
+      const sessionIds = Object.keys(webcasts ?? {}).filter((id) => isStreaming(webcasts?.[id]));
+      if (sessionIds.length > 0) search({ sessionIds });
       fetchLogged(refetchData);
     },
   });
