@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { AuthManager } from '@/account/authManager';
 import { calendarTestIds } from '@/components/calendar/testIds';
 import { NavigationActions } from '@/navigation/navigationActions';
@@ -82,6 +83,27 @@ test('opens today with a mark at the present, and shows a night on both its days
   await pressDay('5/4');
   await screen.findByText('Appointment farewell');
   expect(screen.queryByTestId('timeline-indicator-text')).toBeNull();
+});
+
+test('goes on to the next day overnight, unless people have chosen one', async () => {
+  const listeners = jest.spyOn(AppState, 'addEventListener').mock.calls;
+  const returnAt = (time: string) => {
+    setDateTimeOverride(new Date(at(time)));
+    act(() => {
+      for (const [, report] of listeners)
+        for (const state of ['background', 'active'] as const) report(state);
+    });
+  };
+  setDateTimeOverride(new Date(at('01T22:00')));
+  await show();
+  await screen.findByText('Session opening');
+  returnAt('04T00:20');
+  await screen.findByText('Appointment farewell');
+
+  await pressDay('5/1');
+  await screen.findByText('Session opening');
+  returnAt('04T00:30');
+  expect(screen.getByText('Session opening')).toBeOnTheScreen();
 });
 
 test('turns to a time that is asked for, also when it is asked for again', async () => {

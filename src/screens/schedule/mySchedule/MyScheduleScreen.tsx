@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { MyScheduleView } from '@/components/calendar/MyScheduleView';
 import { ScheduleError, ScheduleLoginPrompt } from '@/components/calendar/scheduleStates';
+import { useAppState } from '@/components/device/useAppState';
 import { BelowHeader } from '@/components/screen/bodies';
 import type { TabBindings } from '@/components/topTabs/AnimatedTopTabView';
 import { useEventContext } from '@/database/eventContext';
@@ -14,9 +15,10 @@ import { CalendarDay } from './CalendarDay';
 import { useScheduleDates } from './useScheduleDates';
 import { useSelectedDay } from './useSelectedDay';
 
-/** The time as of each drawing, of which a return to the screen causes one. */
+/** The time as of each drawing, of which a return to the screen or to the app causes one. */
 function useNow(): string {
   useIsFocused();
+  useAppState();
   return formatStartOfMinute(getDateTimeOverride() ?? Date.now());
 }
 

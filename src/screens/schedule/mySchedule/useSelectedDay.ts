@@ -3,7 +3,7 @@ import { track } from '@/account/analytics/track';
 import { useNavigation } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { clampDate, isInstant } from '@/services/dates';
+import { clampDate, isBetween, isInstant } from '@/services/dates';
 
 interface Selection {
   timezone: string;
@@ -13,9 +13,11 @@ interface Selection {
   day?: string;
   /** The time that another screen wants shown. */
   sessionDate?: string;
+  /** Nobody has asked for the day. */
+  isByClock?: boolean;
 }
 
-/** The day that the schedule shows: the one asked for by the route or by a press, at first the closest to now. */
+/** The day that the schedule shows: the one asked for by the route or by a press, until then the closest to now. */
 export function useSelectedDay(dates: readonly string[], now: string, timezone: string) {
   const { eventId } = useEventContext();
   const navigation = useNavigation();
@@ -24,14 +26,17 @@ export function useSelectedDay(dates: readonly string[], now: string, timezone: 
   const [selection, select] = useState<Selection>({ timezone });
   const { day, sessionDate } = selection;
   const [first] = dates;
+  const closest = first && clampDate(now, first, dates.at(-1) ?? first);
+  // The tab stays open overnight.
+  const isOutdated = day && closest && selection.isByClock && !isBetween(day, closest, closest, timezone);
 
   if (requested !== selection.requested) {
     select({ timezone, requested, day: requested ?? day, sessionDate: requested });
   } else if (timezone !== selection.timezone) {
     // The start of a day in one zone may lie on the day before in another.
     select({ timezone, requested, day: sessionDate, sessionDate });
-  } else if (!day && first) {
-    select({ ...selection, day: clampDate(now, first, dates.at(-1) ?? first) });
+  } else if (closest && (!day || isOutdated)) {
+    select({ ...selection, day: closest, isByClock: true });
   }
 
   const previousDay = useRef<string>(null);
