@@ -16,7 +16,7 @@ const STANDARD_TAGS = new Map([
 ]);
 
 /** A document may hold something that is no language tag at all. */
-function toStandardTag(locale: string): string {
+export function toStandardTag(locale: string): string {
   const tag = STANDARD_TAGS.get(locale.toLowerCase()) ?? locale;
   return isAccepted(() => new Intl.NumberFormat(tag)) ? tag : DEFAULT_LOCALE;
 }

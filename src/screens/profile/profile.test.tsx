@@ -1,8 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
+import { LocaleProvider } from '@/localization/localeContext';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { AddressSelection } from './address/AddressSelection';
 import { ProfileScreenView } from './older/ProfileScreenView';
 import { ProfileScreen } from './ProfileScreen';
 import { profileTestIds } from './testIds';
@@ -124,6 +126,24 @@ test('a required region is asked for only while it has to be typed', async () =>
   await screen.findByTestId(profileTestIds.REGION_INPUT);
   await choosePlace(profileTestIds.COUNTRY_BUTTON, 'Canada');
   await waitFor(() => expect(saveButton()).toBeEnabled());
+});
+
+test('a place is found by the rules of the language that names it', async () => {
+  const items = ['İrlanda', 'İsveç'].map((text) => ({ code: text, text }));
+  await phone.show(() => (
+    <LocaleProvider locale="tr-TR">
+      <AddressSelection
+        items={items}
+        header="Ülke"
+        closeAccessibilityLabel="Kapat"
+        onItemPress={jest.fn()}
+        onClose={jest.fn()}
+      />
+    </LocaleProvider>
+  ));
+  fireEvent.changeText(screen.getByTestId('address-selection-text-input'), 'irl');
+  await waitFor(() => expect(screen.queryByText('İsveç')).toBeNull());
+  expect(screen.getByText('İrlanda')).toBeOnTheScreen();
 });
 
 test('a link may not be plain http, and may be removed', async () => {

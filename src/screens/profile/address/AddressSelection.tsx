@@ -4,6 +4,7 @@ import { MenuList } from '@/components/menus/MenuList';
 import { ChooserModal } from '@/components/modals/ChooserModal';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { SearchInput } from '@/components/textInputs/SearchInput';
+import { toStandardTag } from '@/localization/intlFormatters';
 import { useLocale } from '@/localization/localeContext';
 import { ThemeContext } from '@/theme';
 import type { Place } from './useLocations';
@@ -19,11 +20,14 @@ interface Props {
 const TEST_ID = 'address-selection';
 
 export function AddressSelection({ items, onItemPress, ...frame }: Props) {
-  const { translate } = useLocale();
+  const { translate, locale } = useLocale();
   const { colors } = useContext(ThemeContext).theme;
   const [search, setSearch] = useState('');
+  // The places are named in the app's language, which need not be the phone's.
+  const tag = toStandardTag(locale);
+  const start = search.toLocaleLowerCase(tag);
   const found = items
-    .filter(({ text }) => text.toLocaleLowerCase().startsWith(search.toLocaleLowerCase()))
+    .filter(({ text }) => text.toLocaleLowerCase(tag).startsWith(start))
     .map((place) => ({ id: place.code || 'blank', text: place.text, data: place }));
   return (
     <ChooserModal {...frame} testID={TEST_ID}>
