@@ -1,10 +1,12 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
+import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createTestEvent } from '../../../sandbox/testEvent';
 import { isAccessCodeValid } from './accessCode';
 import { EventSearchScreen } from './EventSearchScreen';
 import { eventsTestIds } from './testIds';
+import { useListedEvents } from './useListedEvents';
 
 const event = createTestEvent({ access: { isLoginRequired: false, accessCode: 'MOCHA' } });
 const { environment, id } = event;
@@ -38,4 +40,16 @@ test('a download that was cut short is taken up by its button', async () => {
   await phone.show(EventSearchScreen);
   fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
   expect(await screen.findByTestId(eventsTestIds.DOWNLOADED_EVENT_CARD)).toBeOnTheScreen();
+});
+
+test('a branded app that was started offline hears of its events once it can', async () => {
+  phone.sandbox.faults.set('event-search', { status: 503 });
+  mockNetInfoState(MockOfflineState);
+  const { result } = await phone.showHook(() => useListedEvents(false, false));
+  await expect(result.current.refetchEvents()).rejects.toThrow();
+  expect(result.current.hasHiddenEvents).toBe(false);
+
+  phone.sandbox.faults.restoreAll();
+  act(() => mockNetInfoState(null));
+  await waitFor(() => expect(result.current.hasHiddenEvents).toBe(true));
 });

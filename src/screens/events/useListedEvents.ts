@@ -4,6 +4,7 @@ import { useQuery } from '@/graphql/client';
 import { GET_MY_EVENTS } from '@/graphql/operations/myEvents';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';
+import { useIsOffline } from '@/services/network';
 import { type BrandedEventsInfo, getBrandedEventsInfo } from './eventSearch';
 import { combineDownloadedAndVisibleEvents } from './eventsByTime';
 
@@ -16,6 +17,7 @@ export function useListedEvents(isDefaultApp: boolean, isSearchActive: boolean) 
   const { data, previousData, refetch } = useQuery(GET_MY_EVENTS, { fetchPolicy: 'no-cache' });
   const downloaded = (data ?? previousData)?.myEvents ?? undefined;
   const [{ hasHiddenEvents, visibleEvents }, setBrandedList] = useState(NO_LIST);
+  const isOffline = useIsOffline();
 
   /** Says whether the list has come. Otherwise the last one stays. */
   const fetchBrandedList = useCallback(async () => {
@@ -32,10 +34,11 @@ export function useListedEvents(isDefaultApp: boolean, isSearchActive: boolean) 
     }, [isSearchActive, refetch]),
   );
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an app that was started offline has no list yet
   useEffect(() => {
     if (isDefaultApp || isSearchActive) return;
     fetchBrandedList().finally(() => broadcaster.send(broadcastEvents.RECEIVED_BRANDED_EVENTS_LIST));
-  }, [isDefaultApp, isSearchActive, fetchBrandedList]);
+  }, [isDefaultApp, isSearchActive, isOffline, fetchBrandedList]);
 
   const refetchEvents = useCallback(async () => {
     await refetch();
