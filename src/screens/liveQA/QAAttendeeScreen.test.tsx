@@ -141,6 +141,17 @@ test('says why an asker has no profile to open', async () => {
   await waitFor(() => expect(announce).toHaveBeenCalledWith(expect.stringMatching(/profile is hidden/)));
 });
 
+test('opens no profile over a question that is being asked meanwhile', async () => {
+  const announce = jest.spyOn(accessibility, 'announce').mockClear();
+  await open();
+  await sandbox.delay('graphql', 500);
+  const query = jest.spyOn(phone.client, 'query');
+  fireEvent.press(await screen.findByRole('button', { name: 'Question created by Bo Lund' }));
+  await type('Who pays?');
+  await act(() => Promise.allSettled(query.mock.results.map(({ value }) => value)));
+  expect(announce).not.toHaveBeenCalledWith(expect.stringMatching(/profile is hidden/));
+});
+
 test('recovers from a first read that fails, and reads the settings again', async () => {
   await sandbox.switchQA('panel', 'closed');
   await phone.logIn(ada);

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useCallback } from 'react';
 import { track } from '@/account/analytics';
+import { useNavigation } from '@/components/navigationAccessors';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { announce } from '@/platform/device/accessibility';
@@ -21,6 +22,7 @@ const GET_ASKER = localGql(`
 export function useOpenAsker(eventId: string, sessionId: string): (attendeeId: string) => void {
   const client = useApolloClient();
   const { translate } = useLocale();
+  const navigation = useNavigation();
   return useCallback(
     (id) =>
       fetchLogged(async () => {
@@ -29,6 +31,8 @@ export function useOpenAsker(eventId: string, sessionId: string): (attendeeId: s
           variables: { eventId, id },
           fetchPolicy: 'no-cache',
         });
+        // The user may have gone on to something else meanwhile.
+        if (!navigation.isFocused()) return;
         const { attendee, appConfig } = data?.event ?? {};
         if (!attendee) {
           announce(translate('SessionQAScreen-QuestionCard-AttendeeDataNotAvailable-AccessibilityInfo'));
@@ -44,6 +48,6 @@ export function useOpenAsker(eventId: string, sessionId: string): (attendeeId: s
           announce(translate('SessionQAScreen-QuestionCard-AttendeeProfileHidden-AccessibilityInfo'));
         }
       }),
-    [client, eventId, sessionId, translate],
+    [client, eventId, sessionId, translate, navigation],
   );
 }
