@@ -71,11 +71,15 @@ beforeEach(() => void getSize.mockImplementation((_uri, tell) => tell(1600, 1200
 const show = (params: object) =>
   phone.show(InteractiveVenueMapScreen, { route: 'InteractiveVenueMap', params });
 
-async function openMap(params: object) {
-  await show({ floorPlanId: 'ground', ...params });
+async function layOutMap() {
   const layout = { width: 390, height: 600 };
   fireEvent(await screen.findByTestId(mapTestIds.MAP), 'layout', { nativeEvent: { layout } });
   await screen.findByTestId(`${mapTestIds.MAP}-image`);
+}
+
+async function openMap(params: object) {
+  await show({ floorPlanId: 'ground', ...params });
+  await layOutMap();
 }
 
 const pins = () => screen.queryAllByLabelText(/^Tap on/).map(({ props }) => props.testID.split('-m-')[1]);
@@ -145,12 +149,14 @@ test('of 500 pins, the focused one comes with the first, and a move draws only t
   expect(drawPin).not.toHaveBeenCalled();
 });
 
-test('tells a plan without a picture from a picture that cannot be read', async () => {
+test('tells a plan without a picture from a picture that cannot be read, and reads that again', async () => {
   await show({ floorPlanId: 'blank' });
   expect(await screen.findByText('No floor plans yet')).toBeOnTheScreen();
-  getSize.mockImplementation((_uri, _tell, fail) => fail?.(new Error('No picture')));
+  getSize.mockImplementationOnce((_uri, _tell, fail) => fail?.(new Error('No picture')));
   act(() => navigationRef.setParams({ floorPlanId: 'ground' }));
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await layOutMap();
 });
 
 test("keeps each plan's filter apart, lists by it, and clears it from the chip", async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LightSurface } from '@/components/blocks/LightSurface';
@@ -19,8 +19,9 @@ export function InteractiveVenueMapSection(props: Omit<PlanWithSheetProps, 'view
   const [view, setView] = useState<Size>();
   const [picture, setPicture] = useState<Size | 'unreadable'>();
 
-  useEffect(() => {
+  const measurePicture = useCallback(() => {
     let isAwaited = true;
+    setPicture(undefined);
     getPictureSize(imageUrl)
       .catch(() => 'unreadable' as const)
       .then((answer) => isAwaited && setPicture(answer));
@@ -28,12 +29,13 @@ export function InteractiveVenueMapSection(props: Omit<PlanWithSheetProps, 'view
       isAwaited = false;
     };
   }, [imageUrl]);
+  useEffect(measurePicture, [measurePicture]);
 
   function renderContent() {
     if (picture === 'unreadable') {
       return (
         <View style={look.errorContainer}>
-          <ErrorState testID={`${mapTestIds.MAP}-error`} />
+          <ErrorState onRetry={measurePicture} testID={`${mapTestIds.MAP}-error`} />
         </View>
       );
     }
