@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import german from '@/localization/catalogues/de-DE.json';
 import { showAlert } from '@/platform/views/alert';
 import { localGql } from '@/services/gql';
@@ -27,15 +28,18 @@ const PROFILE = localGql(`
 
 const { id: eventId } = createTestEvent();
 
+const eve: DemoAttendee = { id: 'eve', firstName: 'Eve', lastName: 'Okafor', email: 'eve@example.com' };
+
 let self: DemoAttendee;
 let phone: TestPhone;
 
 beforeEach(async () => {
   self = { ...ada, title: 'Barista' };
-  phone = await openOnTestPhone(createTestEvent({ attendees: [self] }));
+  phone = await openOnTestPhone(createTestEvent({ attendees: [self, eve] }));
 });
 
 afterEach(() => {
+  jest.clearAllMocks();
   jest.restoreAllMocks();
   return phone.switchOff();
 });
@@ -117,5 +121,22 @@ describe('notifications', () => {
     expect(jest.mocked(showAlert).mock.calls).toEqual([
       [german['NotificationsSettingsScreen-AllowNotifications-Update-Error']],
     ]);
+  });
+
+  test.each([
+    ['sent', 0],
+    ['refused', 1200],
+  ])('a choice touches nobody who logs in before it is %s', async (_moment, pause) => {
+    await openProfile();
+    phone.sandbox.faults.set('profile', { delay: 500, status: 503, times: 1 });
+    await allow(false);
+    await wait(pause);
+    await phone.logIn(eve);
+    await wait(2000 - pause);
+
+    const { event } = await phone.ask(PROFILE, { eventId });
+    expect(event?.user.profile).toMatchObject({ id: eve.id, allowNotifications: true });
+    expect(eve.allowPushNotifications).toBeUndefined();
+    expect(showAlert).not.toHaveBeenCalled();
   });
 });

@@ -83,7 +83,10 @@ interface UnsentChoice {
 /** By the event's database and the attendee. */
 const unsentChoices = new Map<string, UnsentChoice>();
 
-/** Sends the last of several quick choices. One that the service doesn't get is taken back, and the user told. */
+/**
+ * Sends the last of several quick choices. One that the service doesn't get is taken back, and the user told, unless
+ * somebody else uses the phone by then.
+ */
 function sendFlagsSoon(
   context: ResolverContext,
   attendeeId: string,
@@ -96,13 +99,15 @@ function sendFlagsSoon(
   unsentChoices.set(key, choice);
   choice.wanted = wanted;
 
+  const isSignedIn = async () => (await getSignedInAttendeeId(eventDatabase)) === attendeeId;
+
   const send = async () => {
-    const isAccepted = await postFlags(context, wanted);
+    const isAccepted = (await isSignedIn()) && (await postFlags(context, wanted));
     if (isAccepted) choice.accepted = wanted;
     // A later choice is on its way, and decides.
     if (choice.wanted !== wanted) return;
     unsentChoices.delete(key);
-    if (isAccepted) return;
+    if (isAccepted || !(await isSignedIn())) return;
     const locale = await getSelectedCultureCode(eventDatabase);
     showAlert(
       overrideDefaultTranslation('NotificationsSettingsScreen-AllowNotifications-Update-Error', locale),
