@@ -1,3 +1,4 @@
+import { Logger } from '@/services/logging/logger';
 import { StateMachine, type TransitionResult } from './stateMachine';
 
 type State = 'closed' | 'open';
@@ -50,4 +51,20 @@ test('refuses a second transition while one runs, and a failure leaves the state
   expect(machine.state).toBe('closed');
   expect(machine.isTransitioning()).toBe(false);
   await expect(machine.waitForTransition()).resolves.toBeUndefined();
+});
+
+test('a subscriber that fails is logged', async () => {
+  const error = jest.spyOn(Logger.prototype, 'error').mockReturnValue();
+  const { machine } = door(async () => ({ nextState: 'open' }));
+  const failure = new Error('no key');
+  machine.subscribe({
+    onStateChange: () => {
+      throw failure;
+    },
+  });
+
+  machine.runTransition('unlock');
+  await expect(machine.waitForTransition()).rejects.toBe(failure);
+  expect(error).toHaveBeenCalledWith(expect.stringContaining('transition: "unlock"'), failure);
+  error.mockRestore();
 });

@@ -124,18 +124,24 @@ export class StateMachine<State extends string, Data extends object> {
           return result;
         },
         (error: unknown) => {
-          const duration = Date.now() - start;
           this.transition = null;
-          this.notify('onTransitionEnd', { transition: name, duration, success: false, ...args });
-          logger.error(
-            `runTransition error(${this.describe(name)}, duration: "${duration}ms", state: "${this.state}")`,
-            error,
-          );
+          this.notify('onTransitionEnd', {
+            transition: name,
+            duration: Date.now() - start,
+            success: false,
+            ...args,
+          });
           throw toError(error);
         },
       );
-    // Whoever waits is told; without anybody waiting the log line above is the report.
-    promise.catch(() => undefined);
+    // Whoever waits is told as well. A subscriber may also have failed, after the work went well.
+    promise.catch((error) => {
+      const duration = Date.now() - start;
+      logger.error(
+        `runTransition error(${this.describe(name)}, duration: "${duration}ms", state: "${this.state}")`,
+        error,
+      );
+    });
     this.transition = { name, promise };
     this.notify('onTransitionStart', {});
   }
