@@ -122,7 +122,7 @@ test('a category previews its exhibitors in its own order', async () => {
   expect(categories[3]?.previewExhibitorsDetails).toEqual([]);
 });
 
-test.each([[['name']], [['location', 'name']]])(
+test.each([[['name']], [['location', 'name']], [['sponsorshipLevelName', 'name']]])(
   'pages sorted by %s hold each exhibitor once',
   async (sortBy) => {
     const request = { filters: {}, restrictTo: [], sortBy, limit: 4 };
@@ -133,7 +133,7 @@ test.each([[['name']], [['location', 'name']]])(
       paged.push(...page.data);
     }
     const all = await ExhibitorQueries.getExhibitors(database, null, sortBy);
-    const isLast = ({ location }: (typeof all)[number]) => sortBy[0] === 'location' && !location;
+    const isLast = (exhibitor: (typeof all)[number]) => !exhibitor[sortBy[0] ?? ''];
     expect(names(paged)).toEqual(names([...all.filter((one) => !isLast(one)), ...all.filter(isLast)]));
   },
 );

@@ -74,17 +74,21 @@ export async function getNullablePaginatedFilterQuery<Row>(
 async function findPosition<Row>(options: KeysetPageOptions<Row>, cursor: Cursor): Promise<SortValue[]> {
   const { sortFields = [], numberTypeSortFields = [] } = options;
   const stored = await findLastRow(options, cursor);
-  return sortFields.map((field) => {
+  return sortFields.map((field, index) => {
     const text = cursor[field] || null;
+    const storedValue = stored?.[keyOf(index)];
     // Also where a number is stored as a text, which sorts behind all numbers.
-    if (text && stored?.[rowKey(field)] === text) return { field, value: text };
+    if (text && storedValue === text) return { field, value: text };
     if (text && numberTypeSortFields.includes(field) && Number.isFinite(Number(text))) {
       return { field, value: Number(text) };
     }
-    const value = !stored || (text && DOCUMENT_TIME.test(text)) ? text : stored[rowKey(field)];
+    const value = !stored || (text && DOCUMENT_TIME.test(text)) ? text : storedValue;
     return { field, value: typeof value === 'string' || typeof value === 'number' ? value : null };
   });
 }
+
+/** Fields of two aliases may have one name. */
+const keyOf = (index: number): string => `sort${index}`;
 
 const DOCUMENT_TIME = /^\d{4}-\d\d-\d\dT[\d:.]+Z$/;
 
@@ -97,7 +101,7 @@ async function findLastRow<Row>(
   if (!uniqueField || sortFields.length === 1) return undefined;
   const isLastRow = expression(`${uniqueField} == ${quoted(cursor[uniqueField] ?? '')}`);
   const query = startQuery(options)
-    .select(sortFields)
+    .select(sortFields.map((field, index) => `${field} AS ${keyOf(index)}`))
     .where(options.baseExpression.and(isLastRow))
     .limit(1)
     .build();
@@ -122,6 +126,3 @@ function isBehind(position: SortValue[]): Expression | undefined {
       : isGreater;
   }, undefined);
 }
-
-/** Fields of an alias are keyed by their own name in a row. */
-const rowKey = (field: string): string => field.slice(field.lastIndexOf('.') + 1);
