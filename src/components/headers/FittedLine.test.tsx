@@ -3,18 +3,20 @@ import { Text, View } from 'react-native';
 import { FittedLine } from './FittedLine';
 
 test.each([
-  [200, 120, 1],
-  [200, 250, 0.8],
+  [200, 120, 34, 1],
+  [200, 250, 34, 0.8],
+  // Phones measure two lines by the wider one.
+  [200, 190, 68, 0.75],
   // A screen that is out of sight has no width.
-  [0, 250, 1],
-])('in %i points, a line of %i is drawn at %f of its size', (room, line, scale) => {
+  [0, 250, 34, 1],
+])('in %i points, a text of %i by %i is drawn at %f of its size', (room, width, height, scale) => {
   render(
     <FittedLine>
       <Text>Scheduling Conflicts</Text>
     </FittedLine>,
   );
-  const layOut = (width: number) => ({ nativeEvent: { layout: { width } } });
-  fireEvent(screen.getByText('Scheduling Conflicts'), 'layout', layOut(line));
-  fireEvent(screen.root, 'layout', layOut(room));
+  const layOut = (layout: { width: number; height: number }) => ({ nativeEvent: { layout } });
+  fireEvent(screen.getByText('Scheduling Conflicts'), 'layout', layOut({ width, height }));
+  fireEvent(screen.root, 'layout', layOut({ width: room, height }));
   expect(screen.UNSAFE_getAllByType(View)[1]?.props.style).toContainEqual({ transform: [{ scale }] });
 });

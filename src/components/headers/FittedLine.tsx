@@ -2,15 +2,17 @@ import { type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 const SMALLEST_SCALE = 2 / 3;
+/** In points: a header's title in its largest letters. Two lines shrink until they are no higher. */
+const LARGEST_HEIGHT = 51;
 
-/** Centers a line of text, and shrinks one that is too long before its end is cut off. */
+/** Centers a line of text, and shrinks one that is too long before its end is cut off, or takes a second line. */
 export function FittedLine({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
-  const widths = useRef({ room: 0, line: 0 });
+  const sizes = useRef({ room: { width: 0 }, line: { width: 0, height: 0 } });
   const [scale, setScale] = useState(1);
   const measure = (part: 'room' | 'line') => (event: LayoutChangeEvent) => {
-    widths.current[part] = event.nativeEvent.layout.width;
-    const { room, line } = widths.current;
-    setScale(room > 0 && line > room ? room / line : 1);
+    sizes.current[part] = event.nativeEvent.layout;
+    const { room, line } = sizes.current;
+    setScale(room.width > 0 ? Math.min(1, room.width / line.width, LARGEST_HEIGHT / line.height) : 1);
   };
 
   return (

@@ -30,7 +30,7 @@ export const TextHeader = memo(function TextHeader({
     };
   }, [yOffset, distance]);
   const look = [h3, styles.title, { color: blackOrWhiteOn(container.backgroundColor) }, motion.shrink];
-  // A compact title takes a second line instead.
+  // A compact title takes a second line at once, any other only when it has shrunk as far as it may.
   const Line = isCompact ? View : FittedLine;
 
   return (
@@ -39,7 +39,8 @@ export const TextHeader = memo(function TextHeader({
         <Animated.Text
           {...TITLE_TEXT_PROPS}
           {...injectTestId('Header-titleText')}
-          {...(isCompact && { numberOfLines: 2, maxFontSizeMultiplier: 1.2 })}
+          {...(isCompact && { maxFontSizeMultiplier: 1.2 })}
+          numberOfLines={2}
           style={[look, isCompact && styles.compact, scrollTitle ? motion.leave : styles.opaque]}
         >
           {title}
