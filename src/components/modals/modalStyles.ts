@@ -1,5 +1,5 @@
 import type { AppTheme } from '@/theme';
-import { applyColorManipulations } from '@/theme';
+import { applyColorManipulations, isReadable } from '@/theme';
 
 /** The dimmed screen behind a dialog. */
 export const getScrimStyles = () =>
@@ -24,7 +24,8 @@ export const getModalStyles = ({ colors, text }: AppTheme) =>
       marginHorizontal: 32,
       marginVertical: 64,
       maxWidth: 400,
-      backgroundColor: colors.container,
+      // The action color, in which the buttons are written, is chosen to be readable on the base.
+      backgroundColor: isReadable(colors.action, colors.container) ? colors.container : colors.base,
       // A dark card is about as dark as a white screen that is dimmed.
       borderWidth: colors.baseIsDark ? 1 : 0,
       borderColor: colors.borderDisabled,
