@@ -4,3 +4,6 @@
 export const requireClient = (): typeof import('stream-chat') => require('stream-chat');
 
 export const requireKitViews = (): typeof import('./kitViews') => require('./kitViews');
+
+/** Imports run with their first use, so the views alone don't bring the kit. */
+export const requireKit = (): typeof import('stream-chat-expo') => require('stream-chat-expo');

@@ -12,3 +12,9 @@ export function getKitViews() {
   if (!bundle) throw new Error('The chat has not been loaded');
   return bundle.requireKitViews();
 }
+
+/** Runs the kit's code ahead, for a screen that people leave for a chat. */
+export async function prepareKit(): Promise<void> {
+  bundle ??= await import('./chatBundle');
+  bundle.requireKit();
+}

@@ -9,12 +9,14 @@ import { DISCUSSION_LIST } from '@/graphql/operations/discussions';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { DISCUSSION_REFRESH_INTERVAL } from '@/shared/discussions/textStatus';
 import { useEnhancedDiscussions } from '@/shared/discussions/useEnhancedDiscussions';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
+import { prepareKit } from '../../loadChat';
 import { DISCUSSIONS_SERVICE } from '../discussionsService';
 import { withDiscussionsLock } from '../withDiscussionsLock';
 import { DiscussionsMainScreenView } from './DiscussionsMainScreenView';
@@ -22,6 +24,8 @@ import { filterDiscussions } from './filterDiscussions';
 
 const NONE: never[] = [];
 const ORIGIN = 'Discussions';
+
+const logger = new Logger('DiscussionsMainScreen');
 
 /** Kept current while people look at it. A failed poll leaves it as it was. */
 function usePolledList(isOffline: boolean) {
@@ -42,6 +46,13 @@ function usePolledList(isOffline: boolean) {
   return { answer: data ?? previousData, error, refetch };
 }
 
+/** The first chat would wait for its code, so that runs while the list is on its way. */
+function usePreparedChat(): void {
+  useEffect(() => {
+    prepareKit().catch((error) => logger.warn(`Could not prepare the chat: ${error}`));
+  }, []);
+}
+
 function Discussions() {
   const { factOrigin, hideBackButton } = useNavigationParams('Discussions');
   const { eventId } = useEventContext();
@@ -50,6 +61,7 @@ function Discussions() {
   const { answer, error, refetch } = usePolledList(isOffline);
   const discussions = useEnhancedDiscussions(answer?.discussionList?.discussions ?? NONE);
   useScreenViewTracking({ id: 'discussions_main_viewed', factOrigin });
+  usePreparedChat();
 
   const open = useCallback<NonNullable<DiscussionCardProps['onPress']>>(
     ({ discussionId, discussionTitle, isFeaturedDiscussion }) => {
