@@ -22,12 +22,12 @@ import {
 import { measureMainThread, untilIdle, type Work } from './mainThread';
 import { compare, type Finding, median, milliseconds } from './measuring';
 
-/** Phones run JavaScript without a compiler. */
+/** Phones run the bytecode that they are given, and never compile what runs often. */
 export const AS_ON_PHONES = ['--js-flags=--max-opt=0'];
 
 export const ROUNDS = 3;
 
-type Budget = Partial<Work>;
+type Budget = Partial<Pick<Work, 'total' | 'longestTask'>>;
 
 const START_TO_DIRECTORY: Budget = { total: 810 };
 const START_TO_GUIDE: Budget = { total: 2000 };
@@ -146,6 +146,7 @@ export async function measureLastStep(phone: BenchPhone, steps: Step[], rounds: 
   return {
     total: median(works.map(({ total }) => total)),
     longestTask: median(works.map(({ longestTask }) => longestTask)),
+    compiling: median(works.map(({ compiling }) => compiling)),
   };
 }
 
@@ -157,7 +158,7 @@ export function judge(what: string, work: Work, budget: Budget): Finding {
   const { total = Number.POSITIVE_INFINITY, longestTask = Number.POSITIVE_INFINITY } = budget;
   return {
     what: `main thread, ${what}`,
-    measured: describe(work),
+    measured: `${describe(work)}, beside ${milliseconds(work.compiling)} of compiling`,
     target: describe(budget),
     isMet: work.total <= total && work.longestTask <= longestTask,
   };
