@@ -2,6 +2,7 @@ import { compileFilter, type FilterContext, type QueryFilter, toFilter } from '.
 import { InvalidQueryError } from './errors';
 import { fieldKey } from './fields';
 import { parseField } from './filter';
+import type { Lookup } from './indexes';
 import { JOIN_TYPE, type Query } from './query';
 import type { SqlValue } from './sqlite';
 import { sortKey } from './text';
@@ -12,8 +13,8 @@ export interface CompiledQuery {
   values: SqlValue[];
   /** Keys of the document types whose changes can change the result. Without them, any change can. */
   types: Set<string> | undefined;
-  /** Fields by which documents of one type are sorted or found: an index over them pays. */
-  lookedUpFields: string[];
+  /** By what documents of one type are sorted or found: an index over it pays. */
+  lookups: Lookup[];
   toRows(rows: SqlValue[][]): QueryRow[];
 }
 
@@ -74,7 +75,7 @@ export function compileQuery(query: Query, findTextIndex: FilterContext['findTex
     sql: sql.join(' '),
     values,
     types: findTypes(sources, where),
-    lookedUpFields: findLookedUpFields(query, sources),
+    lookups: findLookups(query, sources, where),
     toRows: (rows) => {
       if (!selected) return rows.map(([body]) => JSON.parse(body as string));
       const fields = selected.map(({ alias, name, label }) => ({
@@ -138,10 +139,20 @@ function findTypesOf(source: Source, sources: Source[], filter: QueryFilter): st
   return values.every((value) => typeof value === 'string') ? values.map(sortKey) : undefined;
 }
 
-function findLookedUpFields({ orderBy = [] }: Query, sources: Source[]): string[] {
-  const sorted = orderBy.slice(0, 1).map(({ field }) => parseField(field).name);
+function findLookups({ orderBy = [] }: Query, sources: Source[], where?: QueryFilter): Lookup[] {
+  const flags = where ? findRequiredFlags(where, sources) : [];
+  const sorted = orderBy.slice(0, 1).map(({ field }) => ({ field: parseField(field).name, flags }));
   const joined = sources.flatMap((source) => (source.on ? findJoinedFields(source, source.on) : []));
-  return [...new Set([...sorted, ...joined])].filter((name) => name !== 'type');
+  return [...sorted, ...joined.map((field) => ({ field, flags: [] }))].filter(
+    ({ field }) => field !== 'type',
+  );
+}
+
+/** The flags that every document of the result has set. */
+function findRequiredFlags(filter: QueryFilter, sources: Source[]): string[] {
+  if (filter.operator === 'AND') return filter.filters.flatMap((part) => findRequiredFlags(part, sources));
+  if (filter.operator !== '==' || filter.value !== true) return [];
+  return findSource(sources, filter.field.alias) === sources[0] ? [filter.field.name] : [];
 }
 
 /** The fields by which a joined document is found. */

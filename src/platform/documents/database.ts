@@ -243,12 +243,12 @@ async function readBodies({ connection }: Session, ids: string[]): Promise<Map<s
 const toDocument = (body?: string): StoredDocument | undefined => (body ? JSON.parse(body) : undefined);
 
 async function runQuery({ connection, indexes }: Session, query: Query): Promise<Answer> {
-  const { sql, values, types, lookedUpFields, toRows } = compileQuery(query, (index) => {
+  const { sql, values, types, lookups, toRows } = compileQuery(query, (index) => {
     const found = indexes.findTextIndex(index);
     if (!found) throw new InvalidQueryError('The full-text index of a search does not exist.');
     return found;
   });
-  await indexes.serveLookups(lookedUpFields);
+  await indexes.serveLookups(lookups);
   const rows = await connection.run(sql, values);
   return { types, copyRows: () => toRows(rows) };
 }

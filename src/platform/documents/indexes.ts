@@ -1,16 +1,22 @@
-import { fieldKey } from './fields';
+import { fieldJson, fieldKey } from './fields';
 import { parseField } from './filter';
 import { type Connection, inReplaceableTransaction } from './sqlite';
 import { createWordList, dropWordList, type TextIndex, type WordList } from './words';
 
 export type IndexKind = 'value' | 'text';
 
+/** A field by which documents are found or sorted, of those alone that have the flags set. */
+export interface Lookup {
+  field: string;
+  flags: string[];
+}
+
 /** The indexes of an open database. */
 export interface Indexes {
   /** Creates an index that doesn't exist yet, and replaces one whose fields have changed. */
   define(kind: IndexKind, name: string, fields: string[]): Promise<void>;
-  /** Makes documents of one type quick to find and to sort by each of the fields. */
-  serveLookups(fields: string[]): Promise<void>;
+  /** Makes documents of one type quick to find and to sort in each of the ways. */
+  serveLookups(lookups: Lookup[]): Promise<void>;
   findTextIndex(name: string): TextIndex | undefined;
   wordLists(): WordList[];
 }
@@ -47,11 +53,12 @@ export async function readIndexes(connection: Connection): Promise<Indexes> {
       served.clear();
     },
 
-    async serveLookups(fields) {
-      for (const field of fields) {
-        if (served.has(field)) continue;
-        await createValueIndex(connection, ['type', field]);
-        served.add(field);
+    async serveLookups(lookups) {
+      for (const { field, flags } of lookups) {
+        const name = valueIndexName(['type', field], flags);
+        if (served.has(name)) continue;
+        await createValueIndex(connection, ['type', field], flags);
+        served.add(name);
       }
     },
 
@@ -103,9 +110,17 @@ async function replaceValueIndex(
   await createValueIndex(connection, fields);
 }
 
-async function createValueIndex(connection: Connection, fields: string[]): Promise<void> {
+async function createValueIndex(
+  connection: Connection,
+  fields: string[],
+  flags: string[] = [],
+): Promise<void> {
   const keys = fields.map((field) => fieldKey('', field)).join(', ');
-  await connection.run(`CREATE INDEX IF NOT EXISTS ${valueIndexName(fields)} ON documents (${keys})`);
+  const areSet = flags.map((flag) => `${fieldJson('', flag)} = 'true'`).join(' AND ');
+  await connection.run(
+    `CREATE INDEX IF NOT EXISTS ${valueIndexName(fields, flags)} ON documents (${keys})${areSet && ` WHERE ${areSet}`}`,
+  );
 }
 
-const valueIndexName = (fields: string[]): string => `"keys_${fields.join('_')}"`;
+const valueIndexName = (fields: string[], flags: string[] = []): string =>
+  `"keys_${[...fields, ...flags.map((flag) => `if_${flag}`)].join('_')}"`;
