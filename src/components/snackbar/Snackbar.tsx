@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { announce } from '@/platform/device/accessibility';
-import { applyColorManipulations, getTextColor, ThemeContext } from '@/theme';
+import { applyColorManipulations, getTextColor, layOn, ThemeContext } from '@/theme';
 import { SystemTextButton } from '../buttons/SystemTextButton';
 import { Icon, type IconName } from '../icons/Icon';
 import { injectTestId } from '../testIds';
@@ -41,7 +41,9 @@ export function Snackbar({
   const opacity = useToastTimes(visible, duration, onDismiss);
   if (!visible) return null;
 
-  const { fontBase } = theme.colors;
+  const { base, fontBase } = theme.colors;
+  // Solid, or the page's texts would show through the toast's.
+  const backgroundColor = layOn(base, applyColorManipulations(fontBase, { opacity: 80 }));
   const color = getTextColor(theme, fontBase);
   const spokenText = `${title}, ${body ?? ''}`;
   return (
@@ -50,7 +52,7 @@ export function Snackbar({
       onLayout={() => announce(spokenText)}
       style={[
         styles.bar,
-        { opacity, backgroundColor: applyColorManipulations(fontBase, { opacity: 80 }) },
+        { opacity, backgroundColor },
         verticalOffset ? { bottom: 16 + verticalOffset } : undefined,
         style,
       ]}

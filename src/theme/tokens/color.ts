@@ -38,6 +38,12 @@ const mix = (from: Rgb, to: Rgb, share: number): Rgb => ({
   b: from.b + (to.b - from.b) * share,
 });
 
+/** The solid color that a translucent one gives on the ground. */
+export function layOn(ground: string, color: string): string {
+  const layer = colord(color).toRgb();
+  return colord(mix(colord(ground).toRgb(), layer, layer.a)).toRgbString();
+}
+
 /** Whether the text, which may be translucent, has the contrast that WCAG 2 asks for on the ground. */
 export function isReadable(text: string, ground: string): boolean {
   const ink = colord(text).toRgb();
