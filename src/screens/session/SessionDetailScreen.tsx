@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '@/components/navigationAccessors';
 import { EmptyBody } from '@/components/screen/bodies';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
@@ -30,6 +31,7 @@ import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { useIsLate } from '@/shared/useIsLate';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { CheckInModalScreen } from './checkIn/CheckInModalScreen';
+import { useCheckInWindow } from './checkIn/useCheckInWindow';
 import { SessionDetailPlaceholder } from './page/SessionDetailPlaceholder';
 import { SessionDetailView } from './SessionDetailView';
 import { GET_SESSION_WITH_APP_CONFIG } from './sessionQuery';
@@ -59,6 +61,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
   const event = query.data?.event;
   const session = event?.session;
   const enrolled = isLoggedIn && Boolean(session?.isInSchedule);
+  const checkInWindow = useCheckInWindow(session);
   const hideEnrollment =
     Boolean(event?.areAllSessionsIncluded) ||
     hideEnrollmentSessionDetailScreen(
@@ -152,6 +155,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
               liveQA={isInTheRoom ? liveQA : undefined}
               livePolling={isInTheRoom ? livePolling : undefined}
               surveyStatus={surveyStatus}
+              checkInWindow={checkInWindow}
               onPressSpeaker={(id) => NavigationActions.openSpeakerDetail(environment, eventId, id)}
               onPressSponsor={(id) => NavigationActions.openExhibitorDetail(environment, eventId, id)}
               onPressAttachments={() =>
@@ -171,10 +175,17 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
           )
         }
       </LoadedScreen>
-      {snackBar}
-      <OfflineSnackbar visible={isOffline} />
+      <View style={[StyleSheet.absoluteFill, layout.snackbars, checkInWindow && layout.aboveCheckIn]}>
+        {snackBar}
+        <OfflineSnackbar visible={isOffline} />
+      </View>
     </>
   );
 }
+
+const layout = StyleSheet.create({
+  snackbars: { pointerEvents: 'box-none' },
+  aboveCheckIn: { bottom: 64 },
+});
 
 export const SessionDetailScreen = withAccessCheck(SessionDetail, 'LockedSchedule');

@@ -10,7 +10,7 @@ import type { LiveQAEntry } from '@/shared/liveQA/useLiveQAStatus';
 import type { LivePollingEntry } from '@/shared/sessions/useLivePollingStatus';
 import { SettingsContext, useStylesContext } from '@/theme';
 import { SessionCheckInCard, SessionCheckInToast } from './checkIn/checkInPrompts';
-import { useCheckInWindow } from './checkIn/useCheckInWindow';
+import type { CheckInWindow } from './checkIn/checkInWindow';
 import { listMenuItems } from './page/menuItems';
 import { type Overview, SessionDetailOverview } from './page/SessionDetailOverview';
 import { SessionDetailSpeakers } from './page/SessionDetailSpeakers';
@@ -26,6 +26,8 @@ interface Props extends HeaderBindings {
   liveQA?: LiveQAEntry;
   livePolling?: LivePollingEntry;
   surveyStatus?: SurveyEntry;
+  /** Without it there is no bar for the check-in. */
+  checkInWindow?: CheckInWindow;
   onRefresh: () => Promise<unknown>;
   onPressSpeaker: (speakerId: string) => void;
   onPressSponsor: (exhibitorId: string) => void;
@@ -41,6 +43,7 @@ export function SessionDetailView({
   liveQA,
   livePolling,
   surveyStatus,
+  checkInWindow,
   onPressSpeaker,
   onPressSponsor,
   onPressAttachments,
@@ -52,7 +55,6 @@ export function SessionDetailView({
   const look = useStylesContext().styles.detailScreens.sessionDetail;
   const { isSpeakerLoginRequired = false } = useContext(SettingsContext).settings ?? {};
   const { session, enrolled } = overview;
-  const checkInWindow = useCheckInWindow(session);
 
   const needsCheckIn = Boolean(session.sessionCheckIn?.checkInRequired) && !session.participant;
   const menuItems = listMenuItems(

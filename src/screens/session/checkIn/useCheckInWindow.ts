@@ -5,9 +5,9 @@ import { type CheckInSession, type CheckInWindow, getCheckInWindow } from './che
 const LONGEST_TIMER = 2 ** 31 - 1;
 
 /** Draws its caller again when the check-in opens and when it closes. */
-export function useCheckInWindow(session: CheckInSession): CheckInWindow | undefined {
+export function useCheckInWindow(session?: CheckInSession | null): CheckInWindow | undefined {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const checkInWindow = getCheckInWindow(session, Date.now());
+  const checkInWindow = session ? getCheckInWindow(session, Date.now()) : undefined;
 
   useEffect(() => {
     if (!checkInWindow) return;
