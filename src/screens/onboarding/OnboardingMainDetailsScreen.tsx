@@ -1,4 +1,5 @@
 import { Form } from 'react-final-form';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { ProfileCardEditInput } from '@/components/profile/editing/ProfileCardEditInput';
 import { useLocale } from '@/localization/localeContext';
 import { OnboardingDefaultFooter, OnboardingPage, OnboardingWrapper } from './OnboardingWrapper';
@@ -19,13 +20,15 @@ export function OnboardingMainDetailsScreen() {
       >
         <Form initialValues={{ firstName, lastName, title, company }} onSubmit={() => undefined}>
           {() => (
-            <ProfileCardEditInput
-              isGuest={!isLoggedIn}
-              canEditImage={false}
-              profileImageUrl={profile?.profileImageUri}
-              profileImagePlaceHolderName="dynamicProfile_default_empty_large"
-              eventIconUrl={eventInfo.icon}
-            />
+            <LightSurfaceThemeProvider>
+              <ProfileCardEditInput
+                isGuest={!isLoggedIn}
+                canEditImage={false}
+                profileImageUrl={profile?.profileImageUri}
+                profileImagePlaceHolderName="dynamicProfile_default_empty_large"
+                eventIconUrl={eventInfo.icon}
+              />
+            </LightSurfaceThemeProvider>
           )}
         </Form>
       </OnboardingPage>
