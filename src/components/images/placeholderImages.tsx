@@ -41,7 +41,7 @@ export const placeholderImages = {
   exhibitor_card_placeholder: stand,
   exhibitor_profile_placeholder: stand,
   generic_card_placeholder: person,
-  event_guide_placeholder: { drawing: <MissingPhoto drawing="calendar-star" /> },
+  event_guide_placeholder: { drawing: <EventSign isOnDark /> },
   event_icon_on_light: { drawing: <EventSign /> },
   event_icon_on_dark: { drawing: <EventSign isOnDark /> },
   group_3: { drawing: <MissingPhoto drawing="browser" /> },
