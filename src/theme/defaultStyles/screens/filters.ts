@@ -8,13 +8,7 @@ export const filters = styleTable({
     contentStyle: { alignItems: 'center' },
   },
   checkboxFilter: {
-    headerContainer: {
-      justifyContent: 'center',
-      width: '100%',
-      marginTop: 24,
-      paddingTop: 24,
-      minHeight: 86,
-    },
+    headerContainer: { width: '100%', marginTop: 24, paddingTop: 24, minHeight: 86 },
     header: textStyle('h4', { textAlign: 'center' }),
     closeButtonContainer: { position: 'absolute', right: 12, top: 12 },
     actionButtonsContainer: {
