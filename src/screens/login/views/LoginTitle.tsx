@@ -14,9 +14,11 @@ export function LoginTitle({ children, style, ...others }: TextProps & { childre
   const room = useWindowDimensions().width - MARGINS;
   const letters = Math.max(1, ...(children.match(WORD) ?? []).map((word) => word.length));
   const fontSize = Math.floor(room / (letters * LETTER_WIDTH));
-  const isTooLarge = (StyleSheet.flatten(style)?.fontSize ?? 0) > fontSize;
+  const given = StyleSheet.flatten(style) ?? {};
+  const shrinking = fontSize / (given.fontSize ?? fontSize);
+  const smaller = { fontSize, lineHeight: given.lineHeight && Math.ceil(given.lineHeight * shrinking) };
   return (
-    <Text role="heading" {...others} style={[style, isTooLarge && { fontSize }]}>
+    <Text role="heading" {...others} style={[style, shrinking < 1 && smaller]}>
       {children}
     </Text>
   );
