@@ -189,7 +189,12 @@ export function TextInput({
           {...resolveTestId({ testID }, '-help-message')}
           aria-live={isSpoken ? 'assertive' : 'off'}
           maxFontSizeMultiplier={1.5}
-          style={[base.errorMessage, { color: colorAt('helperMessage', isError) }, errorMessageStyle]}
+          style={[
+            base.errorMessage,
+            multiline && mode === 'outlined' && { marginTop: 4 },
+            { color: colorAt('helperMessage', isError) },
+            errorMessageStyle,
+          ]}
         >
           {message}
         </Text>
