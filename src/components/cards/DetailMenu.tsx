@@ -39,6 +39,7 @@ export function DetailMenu({ items, isLocked, prompt }: Props) {
 }
 
 const layout = StyleSheet.create({
-  cards: { paddingVertical: 12 },
+  // The frame's sides stand outside the display.
+  cards: { paddingVertical: 12, marginHorizontal: -1 },
   belowPrompt: { marginTop: 0, borderTopWidth: 0 },
 });
