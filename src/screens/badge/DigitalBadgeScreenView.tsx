@@ -45,6 +45,7 @@ export function DigitalBadgeScreenView({ qrContents, name, company, title, hideI
   const look = useStylesContext().styles.screens.digitalBadgeScreen;
   const { background1 } = useContext(ThemeContext).theme.colors.platform;
   const { translate } = useLocale();
+  const { width } = useWindowDimensions();
   return (
     <View style={[styles.page, { backgroundColor: background1 }, look.container]}>
       <OptionalText testID={badgeTestIds.NAME} numberOfLines={2} style={look.attendeeName}>
@@ -56,8 +57,8 @@ export function DigitalBadgeScreenView({ qrContents, name, company, title, hideI
       <OptionalText testID={badgeTestIds.TITLE} numberOfLines={2} style={look.attendeeTitle}>
         {title}
       </OptionalText>
-      {/* Other contents come with other texts, which may leave it more room or less. */}
-      <Code key={qrContents} contents={qrContents} />
+      {/* Other contents come with other texts, which may leave it more room or less, as does a turned phone. */}
+      <Code key={`${width} ${qrContents}`} contents={qrContents} />
       <OptionalText testID={badgeTestIds.INFO} style={[look.digitalBadgeInfo, styles.info]}>
         {hideInfoText ? null : translate('Digital-Badge-Info-String')}
       </OptionalText>
