@@ -60,7 +60,7 @@ export function ActionContainer(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  area: { width: '100%', maxWidth: 280, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  button: { flex: 1, minWidth: 50 },
+  area: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  button: { flex: 1, minWidth: 50, maxWidth: 280 },
   overflow: { width: 24, height: 24 },
 });
