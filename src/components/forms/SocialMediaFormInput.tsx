@@ -1,8 +1,8 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useContext } from 'react';
 import { Field, type FieldRenderProps, Form } from 'react-final-form';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { useStylesContext } from '@/theme';
+import { ThemeContext, useStylesContext } from '@/theme';
 import { ContainedButton } from '../buttons/ContainedButton';
 import { type SocialItem, SocialMediaButtonGroup } from '../buttons/SocialMediaButtonGroup';
 import { Lightbox } from '../overlays/Lightbox';
@@ -39,6 +39,7 @@ function SocialMediaUrlEditModal({ currentLink, label, onSave, onDismiss, ...rul
   const { translate } = useLocale();
   const { httpCheck, required } = useValidators();
   const look = useStylesContext().styles.screens.contactDetail.form.socialMediaUrlInput;
+  const backgroundColor = useContext(ThemeContext).theme.colors.platform.surface2;
   const hasRules = rules.isEnabledByPlanner !== undefined;
   const editable = !rules.isSetReadOnlyByPlanner;
   const checkWithoutRules = currentLink ? required : undefined;
@@ -46,7 +47,7 @@ function SocialMediaUrlEditModal({ currentLink, label, onSave, onDismiss, ...rul
     <Lightbox onDismiss={onDismiss}>
       <Form initialValues={{ url: currentLink }} onSubmit={onSave}>
         {({ handleSubmit, invalid }) => (
-          <View style={look.container}>
+          <View style={[look.container, styles.card, { backgroundColor }]}>
             <Field<string>
               name="url"
               parse={keepEmptyText}
@@ -135,3 +136,8 @@ export function SocialMediaFormInput({
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // Solid, or the texts beneath the overlay would show through the field's.
+  card: { flexGrow: 0, flexBasis: 'auto', margin: -16, padding: 16, borderRadius: 8 },
+});
