@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { CompactTextHeader } from '@/components/headers/TextHeader';
 import { useGoBack } from '@/components/headers/useGoBack';
 import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
 import { useNavigationRef } from '@/components/navigationAccessors';
@@ -125,11 +126,14 @@ function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
 
 const useWaitingHeader = () => ({ headerLeft: <CancelButton onPress={useGoBack()} /> });
 
-const WaitingScreen = () => (
-  <ApolloLoadingScreen headerProps={useWaitingHeader()}>
-    <ProfileEditScreenPlaceholder />
-  </ApolloLoadingScreen>
-);
+function WaitingScreen() {
+  const title = useLocale().translate('Edit-Profile');
+  return (
+    <ApolloLoadingScreen headerProps={{ ...useWaitingHeader(), title, headerTitle: CompactTextHeader }}>
+      <ProfileEditScreenPlaceholder />
+    </ApolloLoadingScreen>
+  );
+}
 
 function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: boolean }) {
   const state = useLoadedProfile(isGuest);

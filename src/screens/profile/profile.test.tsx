@@ -42,7 +42,7 @@ async function showEditor(groups: Record<string, FieldGroupRules> = {}, params?:
     eventProfileSettings: { fieldGroupSettings: { profileFieldGroupsList } },
   });
   await phone.show(ProfileScreen, { route: 'Profile', params });
-  await screen.findByText('Edit Profile');
+  await screen.findByText('Save');
 }
 
 async function choosePlace(buttonId: string, place: string): Promise<void> {
