@@ -56,6 +56,7 @@ export function MultiFilterScreen<Item extends FilterMenuItem>({
         <TextButton
           label={translate('Filters-Modal-Clear')}
           onPress={clearAllFilters}
+          style={styles.clearAll}
           testID="other-filter-clear"
         />
       </View>
@@ -165,5 +166,7 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   separator: { marginLeft: 0 },
   back: { marginLeft: 16 },
+  // As high as the button that clears one group.
+  clearAll: { top: 12 },
   atEnd: { justifyContent: 'flex-end' },
 });
