@@ -33,7 +33,7 @@ export function PlaceholderImage({
         height="100%"
         color={tintColor}
         viewBox={picture.isTile ? undefined : `0 0 ${FIELD} ${picture.height ?? FIELD}`}
-        preserveAspectRatio={FITTINGS[resizeMode]}
+        preserveAspectRatio={FITTINGS[picture.isWhole ? 'contain' : resizeMode]}
       >
         {picture.drawing}
       </Svg>

@@ -16,6 +16,8 @@ interface Picture {
   drawing: ReactElement;
   /** Where the drawing's field is no square. */
   height?: number;
+  /** Is never cut: its ground fills the rest of its place. */
+  isWhole?: boolean;
   /** Repeats itself instead of growing with its place. */
   isTile?: boolean;
 }
@@ -41,6 +43,7 @@ export const placeholderImages = {
   exhibitor_card_placeholder: stand,
   exhibitor_profile_placeholder: stand,
   generic_card_placeholder: person,
+  venue_map_card_placeholder: { drawing: <MissingPhoto drawing="map-trifold" />, isWhole: true },
   event_guide_placeholder: { drawing: <EventSign isOnDark /> },
   event_icon_on_light: { drawing: <EventSign /> },
   event_icon_on_dark: { drawing: <EventSign isOnDark /> },

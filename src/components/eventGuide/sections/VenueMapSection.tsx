@@ -33,7 +33,7 @@ export const VenueMapSection = memo(function VenueMapSection({
       <View style={[guideLayout.card, card]}>
         <LargePhotoCard1
           imageURL={imageURL}
-          placeHolderName="venue_map_placeholder"
+          placeHolderName="venue_map_card_placeholder"
           titleText={mapName || title}
           buttonText={translate('Home-VenueMap-OpenMap')}
           onButtonPress={onPress}

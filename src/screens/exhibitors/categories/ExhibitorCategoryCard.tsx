@@ -29,6 +29,8 @@ export const ExhibitorCategoryCard = memo(function ExhibitorCategoryCard({
   const [isPressed, setIsPressed] = useState(false);
   const { name, description, totalAssigned, bannerImage, previewExhibitorsDetails: logos } = category;
   const title = name ?? '';
+  // Else a banner that hasn't loaded would be a gap above the title.
+  const ground = { backgroundColor: look.subtitleContainer.backgroundColor };
   const onPress = () => onSelect(category);
 
   return (
@@ -41,7 +43,7 @@ export const ExhibitorCategoryCard = memo(function ExhibitorCategoryCard({
             onPress={onPress}
             style={layout.across}
           >
-            <Photo uri={bannerImage} style={look.image} />
+            <Photo uri={bannerImage} style={[ground, look.image]} />
           </Pressable>
         ) : null}
         <View style={[look.contentContainer, layout.across]}>
