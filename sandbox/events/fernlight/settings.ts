@@ -196,7 +196,7 @@ function banners({ id, picture }: Forum) {
     const placementId = id('placement', bannerId);
     return { placementId, bannerId, visibility: 'ALWAYS_VISIBLE' };
   };
-  const placements = [placement(passport), placement(timber)];
+  const placements = [placement(timber), placement(passport)];
   const pageId = id('banner page', 'exhibitors');
   return {
     pageBanners: {
