@@ -10,7 +10,7 @@ import { useThemedStyles } from '../useThemedStyles';
 const settingStyles = ({ colors, text }: AppTheme) =>
   ({
     container: { backgroundColor: colors.base, paddingVertical: 32, paddingHorizontal: 24 },
-    row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+    row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     texts: { flex: 1 },
     title: { ...text.h4, color: colors.fontBase },
     description: { ...text.body2, color: colors.fontSoft, marginTop: 8 },
