@@ -18,5 +18,6 @@ export function useRowLook() {
     name: row.primaryText,
     location: [row.secondaryText, session.secondaryText],
     timeRange: [row.tertiaryText, session.tertiaryText, session.timeRange],
+    timeRangeAndBadgeContainer: [session.timeRangeAndBadgeContainer, { columnGap: 8 }],
   };
 }
