@@ -104,9 +104,13 @@ test('a list that failed can be tried again, and then outlasts a failure', async
   await phone.logIn(ada);
   await sandbox.fail('discussions', 500);
   await phone.show(DiscussionsMainScreen, { route: 'Discussions' });
-  const retry = await screen.findByText('Try again');
+  await screen.findByText('Try again');
+  act(() => setNetworkState({ isInternetReachable: false }));
+  await screen.findByTestId('discussions-main-screen-offline-snackbar');
+  expect(screen.queryByText('No discussions yet')).not.toBeOnTheScreen();
+  act(() => setNetworkState({ isInternetReachable: true }));
   await sandbox.restoreAll();
-  fireEvent.press(retry);
+  fireEvent.press(screen.getByText('Try again'));
   await screen.findByText('More discussions');
 
   await sandbox.fail('discussions', 500);

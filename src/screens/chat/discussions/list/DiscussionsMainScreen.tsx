@@ -72,12 +72,12 @@ function Discussions() {
     [isOffline, eventId],
   );
 
-  const withoutList = error ? 'failed' : 'loading';
+  const withoutList = error || isOffline ? 'failed' : 'loading';
   return (
     <PageVisibilityGuard type="videoDiscussions">
       <DiscussionsMainScreenView
         headerProps={{ title: translate('Discussions-Screen-Main-Title'), headerLeftHidden: hideBackButton }}
-        discussions={answer || isOffline ? filterDiscussions(discussions, translate) : withoutList}
+        discussions={answer ? filterDiscussions(discussions, translate) : withoutList}
         isOffline={isOffline}
         onPress={open}
         onRefresh={() => refetch()}

@@ -43,6 +43,10 @@ export function DiscussionsMainScreenView({ headerProps, discussions, isOffline,
   const { screens, lists } = useStylesContext().styles;
   const look = screens.discussions.main;
 
+  const offlineNotice = (
+    <OfflineSnackbar visible={isOffline} style={look.offline} testID={`${TEST_ID}-offline-snackbar`} />
+  );
+
   const renderList = (sections: ListedSection[], bindings: HeaderBindings) => (
     <View {...injectTestId(TEST_ID)} style={look.screenArea}>
       <View
@@ -72,7 +76,7 @@ export function DiscussionsMainScreenView({ headerProps, discussions, isOffline,
         }
         testID={`${TEST_ID}-discussions-list`}
       />
-      <OfflineSnackbar visible={isOffline} style={look.offline} testID={`${TEST_ID}-offline-snackbar`} />
+      {offlineNotice}
     </View>
   );
 
@@ -91,6 +95,7 @@ export function DiscussionsMainScreenView({ headerProps, discussions, isOffline,
                 testID={`${TEST_ID}-chat-error`}
               />
             )}
+            {offlineNotice}
           </BelowHeader>
         )
       }
