@@ -24,7 +24,7 @@ export function ensurePackages() {
   const installed = join(root, 'node_modules', '.package-lock.json');
   const wanted = join(root, 'package-lock.json');
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(wanted).mtimeMs) return;
-  console.log('Installing packages ...');
+  console.log('Installing packages, which takes a few minutes ...');
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
 }
 

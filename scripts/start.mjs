@@ -5,21 +5,33 @@ import { ensurePackages, quietExpo, root } from './setup.mjs';
 
 const SANDBOX_PORT = process.env.SANDBOX_PORT ?? '4100';
 const APP_PORT = process.env.APP_PORT ?? '8081';
+const sandbox = `http://localhost:${SANDBOX_PORT}`;
+const app = `http://localhost:${APP_PORT}`;
+
+const reach = (address) => fetch(address).catch(() => undefined);
+
+for (const [setting, address] of Object.entries({ SANDBOX_PORT: sandbox, APP_PORT: app })) {
+  if (await reach(address)) {
+    console.error(`Something already runs at ${address}. Choose another port with ${setting}=... npm start`);
+    process.exit(1);
+  }
+}
 
 ensurePackages();
 
-const start = (command, args, env) =>
-  spawn(command, args, {
+/** Without npx between, which would leave its command running when it is stopped itself. */
+const start = (args, env) =>
+  spawn(process.execPath, args, {
     cwd: root,
     stdio: ['ignore', 'inherit', 'inherit'],
     env: { ...process.env, ...quietExpo, ...env },
   });
 
 const children = [
-  start('npx', ['tsx', 'sandbox/server.ts'], { SANDBOX_PORT }),
-  start('npx', ['expo', 'start', '--web', '--port', APP_PORT], {
+  start(['--import', 'tsx', 'sandbox/server.ts'], { SANDBOX_PORT }),
+  start(['node_modules/expo/bin/cli', 'start', '--web', '--port', APP_PORT], {
     BROWSER: 'none',
-    EXPO_PUBLIC_SANDBOX_URL: `http://localhost:${SANDBOX_PORT}`,
+    EXPO_PUBLIC_SANDBOX_URL: sandbox,
   }),
 ];
 
@@ -37,17 +49,22 @@ for (const child of children) {
 process.on('SIGINT', stopAll);
 process.on('SIGTERM', stopAll);
 
-const answers = (port) =>
-  fetch(`http://localhost:${port}`).then(
-    ({ ok }) => ok,
-    () => false,
-  );
+/** Otherwise the browser would show an empty page for that long. */
+async function bundleApp() {
+  const page = await (await fetch(app)).text();
+  const [, script] = page.match(/<script src="([^"]+)/) ?? [];
+  if (script) await (await fetch(new URL(script, app))).arrayBuffer();
+}
 
-while (isRunning && !((await answers(SANDBOX_PORT)) && (await answers(APP_PORT)))) await wait(250);
+while (isRunning && !((await reach(sandbox))?.ok && (await reach(app))?.ok)) await wait(250);
+if (isRunning) {
+  console.log('Bundling the app, which takes a minute the first time ...');
+  await bundleApp().catch((error) => isRunning && console.error(`The app was not bundled: ${error.message}`));
+}
 if (isRunning) {
   console.log(`
-  The app:      http://localhost:${APP_PORT}   (use the browser's phone view, 390 x 844)
-  The sandbox:  http://localhost:${SANDBOX_PORT}   (events, access codes, login codes)
+  The app:      ${app}   (use the browser's phone view, 390 x 844)
+  The sandbox:  ${sandbox}   (events, access codes, login codes)
 
   In the app, search for "Fernlight", press the card's download button, and then its arrow.
 `);
