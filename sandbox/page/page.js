@@ -53,12 +53,16 @@ const eventCard = (event) => {
       make('p', {}, `${day(event.startDate)} to ${day(event.endDate)}, ${event.environment}`),
       ...access,
       make('p', {}, make('code', {}, event.id)),
-      make(
-        'details',
-        {},
-        make('summary', {}, `${people.length} people who can log in`),
-        make('table', {}, ...people),
-      ),
+      ...(people.length > 0
+        ? [
+            make(
+              'details',
+              {},
+              make('summary', {}, `People who can log in: ${people.length}`),
+              make('table', {}, ...people),
+            ),
+          ]
+        : []),
     ),
   );
 };
@@ -94,8 +98,10 @@ const field = (name, hint, events) => {
       make('option', { value: id }, `${firstName} ${lastName}`),
     ),
   }[name];
-  if (!choices) return make('input', { name, placeholder: `${name}: ${hint}` });
-  return make('select', { name }, make('option', { value: '' }, `${name}: ${hint}`), ...choices);
+  const input = choices
+    ? make('select', { name }, make('option', { value: '' }, hint), ...choices)
+    : make('input', { name, placeholder: hint, title: hint });
+  return make('label', {}, name, input);
 };
 
 /** A record is typed as JSON. */
@@ -116,6 +122,7 @@ const actionCard = (service, name, { label, fields }, events) => {
     'form',
     { onsubmit },
     make('h3', {}, label),
+    make('p', {}, service),
     ...Object.entries(fields).map(([key, hint]) => field(key, hint, events)),
     make('button', {}, 'Do it'),
     result,

@@ -10,7 +10,7 @@ interface Visit {
   attendee: DemoAttendee;
 }
 
-export const SESSION_HINT = 'the id of a session or words of its name, such as Town hall';
+export const SESSION_HINT = 'words of its name, or its id';
 
 export const idsOf = ({ event, sessionId }: Hall): SessionIds => ({ eventId: event.id, sessionId });
 

@@ -5,7 +5,7 @@ import { refuse } from '../endpoint';
 import type { Topics } from '../topics';
 import { idsOf } from './access';
 
-export const QUESTION_HINT = 'the id of a question or words of it';
+export const QUESTION_HINT = 'words of it, or its id';
 
 /** A pushed record has no reader: it tells nobody's vote, and no anonymous asker's id. */
 export function describeQuestion(hall: Hall, question: AskedQuestion, reader?: DemoAttendee) {

@@ -153,6 +153,7 @@ export const createQuestionArea: CreateArea = (world, topics) => {
           const hall = getHallByName(world, session);
           const question = getQuestionByWords(hall, words);
           const newStatus = STATUSES.find((known) => known === status);
+          if (status && !newStatus) throw new Refusal(400, { message: `Say ${STATUSES.join(', ')}.` });
           if (answer) saveQuestion(topics, hall, question, { answer: String(answer) });
           return newStatus ? setStatus(hall, question, newStatus) : question;
         },
