@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { G } from 'react-native-svg';
 import {
   Confetti,
   EventSign,
@@ -43,7 +44,15 @@ export const placeholderImages = {
   exhibitor_card_placeholder: stand,
   exhibitor_profile_placeholder: stand,
   generic_card_placeholder: person,
-  venue_map_card_placeholder: { drawing: <MissingPhoto drawing="map-trifold" />, isWhole: true },
+  venue_map_card_placeholder: {
+    drawing: (
+      // In the middle of what the card's texts leave free.
+      <G transform="translate(0 -30)">
+        <MissingPhoto drawing="map-trifold" />
+      </G>
+    ),
+    isWhole: true,
+  },
   event_guide_placeholder: { drawing: <EventSign isOnDark /> },
   event_icon_on_light: { drawing: <EventSign /> },
   event_icon_on_dark: { drawing: <EventSign isOnDark /> },
