@@ -206,6 +206,7 @@ const styles = StyleSheet.create({
   pin: { width: 28, height: 32 },
   socialButtons: { justifyContent: 'flex-start', marginLeft: -12 },
   stickers: { flexDirection: 'row', flexWrap: 'wrap' },
-  sticker: { width: '25%', height: 64, marginBottom: 16 },
-  unachieved: { opacity: 0.15 },
+  sticker: { width: '25%', height: 64, marginBottom: 16, paddingHorizontal: 4 },
+  // The sticker, drawn grey, fades itself too: 15% in all.
+  unachieved: { opacity: 0.43 },
 });
