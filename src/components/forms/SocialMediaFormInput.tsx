@@ -47,42 +47,44 @@ function SocialMediaUrlEditModal({ currentLink, label, onSave, onDismiss, ...rul
     <Lightbox onDismiss={onDismiss}>
       <Form initialValues={{ url: currentLink }} onSubmit={onSave}>
         {({ handleSubmit, invalid }) => (
-          <View style={[look.container, styles.card, { backgroundColor }]}>
-            <Field<string>
-              name="url"
-              parse={keepEmptyText}
-              validate={hasRules ? httpCheck : checkWithoutRules}
-            >
-              {({ input, meta }) => (
-                <UnderlinedTextFormInput
-                  input={input}
-                  meta={meta}
-                  useLabel
-                  label={label}
-                  backgroundColor={look.input.backgroundColor}
-                  showClearButton={editable}
-                  textInput={{
-                    editable,
-                    autoFocus: true,
-                    autoCorrect: true,
-                    autoCapitalize: 'none',
-                    inputMode: 'url',
-                    returnKeyType: 'done',
-                    onSubmitEditing: () => handleSubmit(),
-                  }}
-                  testID="attendee-edit-social-media-url-input"
+          <View style={look.container}>
+            <View style={[styles.card, { backgroundColor }]}>
+              <Field<string>
+                name="url"
+                parse={keepEmptyText}
+                validate={hasRules ? httpCheck : checkWithoutRules}
+              >
+                {({ input, meta }) => (
+                  <UnderlinedTextFormInput
+                    input={input}
+                    meta={meta}
+                    useLabel
+                    label={label}
+                    backgroundColor={look.input.backgroundColor}
+                    showClearButton={editable}
+                    textInput={{
+                      editable,
+                      autoFocus: true,
+                      autoCorrect: true,
+                      autoCapitalize: 'none',
+                      inputMode: 'url',
+                      returnKeyType: 'done',
+                      onSubmitEditing: () => handleSubmit(),
+                    }}
+                    testID="attendee-edit-social-media-url-input"
+                  />
+                )}
+              </Field>
+              {(!hasRules || editable) && (
+                <ContainedButton
+                  label={translate('ProfileScreen-SocialMediaLink-Save')}
+                  disabled={invalid}
+                  style={look.button}
+                  onPress={() => handleSubmit()}
+                  testID="attendee-edit-social-media-save-button"
                 />
               )}
-            </Field>
-            {(!hasRules || editable) && (
-              <ContainedButton
-                label={translate('ProfileScreen-SocialMediaLink-Save')}
-                disabled={invalid}
-                style={look.button}
-                onPress={() => handleSubmit()}
-                testID="attendee-edit-social-media-save-button"
-              />
-            )}
+            </View>
           </View>
         )}
       </Form>
@@ -139,5 +141,5 @@ export function SocialMediaFormInput({
 
 const styles = StyleSheet.create({
   // Solid, or the texts beneath the overlay would show through the field's.
-  card: { flexGrow: 0, flexBasis: 'auto', margin: -16, padding: 16, borderRadius: 8 },
+  card: { marginHorizontal: -16, padding: 16, borderRadius: 8 },
 });
