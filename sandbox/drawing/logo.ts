@@ -15,11 +15,10 @@ export function drawLogo(name: string): string {
   const seed = createSeed(name);
   const { main, warm, deep } = pickPalette(seed);
   const mark = seed.pick(marks).replaceAll('"A"', `"${main}"`).replaceAll('"B"', `"${warm}"`);
-  // Cards cut a square from the middle, and the name has to fit in that.
   const fontSize = Math.min(64, 680 / Math.max(name.length, 1));
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 640 400">
-    <rect width="640" height="400" fill="#fff"/>
-    <g transform="translate(320 150) scale(1.25)">${mark}</g>
-    <text x="320" y="320" text-anchor="middle" font-size="${fontSize}" fill="${deep}">${escapeText(name)}</text>
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400">
+    <rect width="400" height="400" fill="#fff"/>
+    <g transform="translate(200 150) scale(1.25)">${mark}</g>
+    <text x="200" y="320" text-anchor="middle" font-size="${fontSize}" fill="${deep}">${escapeText(name)}</text>
   </svg>`;
 }
