@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { useNavigation } from '@/components/navigationAccessors';
 import { EmptyBody } from '@/components/screen/bodies';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
@@ -175,10 +176,12 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
           )
         }
       </LoadedScreen>
-      <View style={[StyleSheet.absoluteFill, layout.snackbars, checkInWindow && layout.aboveCheckIn]}>
-        {snackBar}
-        <OfflineSnackbar visible={isOffline} />
-      </View>
+      <LightSurfaceThemeProvider>
+        <View style={[StyleSheet.absoluteFill, layout.snackbars, checkInWindow && layout.aboveCheckIn]}>
+          {snackBar}
+          <OfflineSnackbar visible={isOffline} />
+        </View>
+      </LightSurfaceThemeProvider>
     </>
   );
 }
