@@ -9,8 +9,8 @@ export const GET_EXHIBITOR_INFO = localGql(
       exhibitor(id: $exhibitorId, locale: $locale) @client {
         ...ExhibitorFields
         sessions(locale: $locale) @client { id name locationName categoryName startTime endTime isInSchedule }
-        staffRaw @client(always: true) { id }
-        categories(locale: $locale) @client(always: true) { id name }
+        staffRaw @client { id }
+        categories(locale: $locale) @client { id name }
       }
     }
   }
