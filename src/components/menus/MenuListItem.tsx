@@ -81,7 +81,12 @@ function MenuRow<Data = undefined>({
       style={[themed.container, isPressed && themed.containerActive]}
     >
       <View {...injectTestId(`${testID}-row`)} style={themed.rowItem}>
-        <Pressable {...press} role="button" aria-label={accessibilityLabel} style={styles.name}>
+        <Pressable
+          {...press}
+          role="button"
+          aria-label={accessibilityLabel}
+          style={[styles.name, value ? styles.wholeName : styles.onlyName]}
+        >
           {icon && (
             <View style={themed.iconContainer}>
               <Icon name={icon} style={themed.icon} />
@@ -121,8 +126,11 @@ function MenuRow<Data = undefined>({
 export const MenuListItem = memo(MenuRow) as typeof MenuRow;
 
 const styles = StyleSheet.create({
-  name: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  name: { flexDirection: 'row', alignItems: 'center' },
+  onlyName: { flex: 1 },
+  // The value takes whatever room is left, and is cut off first.
+  wholeName: { flexGrow: 1 },
   text: { flexShrink: 1 },
-  value: { marginLeft: 12, maxWidth: '45%' },
+  value: { flexShrink: 1, marginLeft: 12 },
   end: { marginLeft: 12 },
 });
