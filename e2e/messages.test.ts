@@ -1,7 +1,7 @@
 import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
 import { chatTestIds } from '../src/screens/chat/testIds';
 import { App, setUpApp } from './support/app';
-import { aiko, idris, logInAs, nora, TITLE } from './support/fernlight';
+import { aiko, idris, lars, logInAs, nora, TITLE } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 import { message, messageInput, sendMessage } from './support/steps';
 import { FORUM_ADDRESS } from './tour/stop';
@@ -131,4 +131,19 @@ it("renames the group, and leads to a participant's profile", async () => {
   await writer.page.waitForURL(new RegExp(aiko.id));
   await writer.goBack();
   await sendMessage(writer, 'Eight, then');
+});
+
+it('reaches the oldest of many messages', async () => {
+  for (let number = 1; number <= 150; number += 1) {
+    await sandbox.chat('write', {
+      eventId: FERNLIGHT_ID,
+      from: lars.id,
+      to: aiko.id,
+      text: `Sign ${number}`,
+    });
+  }
+  await reader.restart(`${FORUM_ADDRESS}/me/messages`);
+  await reader.page.getByText('Sign 150').click();
+  await message(reader, 'Sign 150').hover();
+  while (!(await message(reader, 'Sign 1').count())) await reader.page.mouse.wheel(0, -2000);
 });

@@ -21,6 +21,9 @@ interface Call {
   watched?: Set<Room>;
 }
 
+/** Of one channel, if the client names no number. From a shorter page it takes that there is nothing older. */
+const WHOLE_PAGE = 100;
+
 const CHANNEL = '/stream-chat/channels/:type/:id';
 const MESSAGE = '/stream-chat/messages/:id';
 
@@ -75,7 +78,7 @@ export function createChatCalls(chat: Chat): Record<string, Handler> {
     [`POST ${CHANNEL}/query`]: inRoom((room, { request, user, watched }) => {
       const { watch, messages } = readJson<{ watch: boolean; messages: Page }>(request);
       if (watch) watched?.add(room);
-      return room.describeState(user.id, messages);
+      return room.describeState(user.id, { limit: WHOLE_PAGE, ...messages });
     }),
     [`POST ${CHANNEL}/stop-watching`]: inRoom((room, { watched }) => {
       watched?.delete(room);

@@ -5,6 +5,7 @@ import {
   type MessageListProps,
   NetworkDownIndicator,
   useChatContext,
+  usePaginatedMessageListContext,
   useThreadContext,
   useTypingContext,
 } from 'stream-chat-expo';
@@ -12,9 +13,13 @@ import { ItemSeparator } from '@/components/contacts/separators';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
+import { operatingSystem } from '@/platform/device/operatingSystem';
+import { Logger } from '@/services/logging/logger';
 import { type AppTheme, getTextColorOnDarkOrLight } from '@/theme';
 import { chatTestIds } from '../testIds';
 import { ChatFrameContext } from './chatFrameContext';
+
+const logger = new Logger('ChatMessageList');
 
 const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 };
 const DATE_PARTS = {
@@ -34,9 +39,21 @@ const themedStyles = (theme: AppTheme) => {
   });
 };
 
+/** The kit asks for older messages when a drag ends, of which a browser's list doesn't tell. */
+function useOlderMessagesInBrowser(isThread = false): MessageListProps['additionalFlatListProps'] {
+  const { loadMore } = usePaginatedMessageListContext();
+  const { loadMoreThread, threadHasMore } = useThreadContext();
+  if (operatingSystem !== 'web' || (isThread && !threadHasMore)) return {};
+  const load = isThread ? loadMoreThread : loadMore;
+  return {
+    onEndReached: () => void load().catch((error) => logger.warn(`Could not load older messages: ${error}`)),
+  };
+}
+
 /** The kit's list. It keeps the reader's place when messages arrive, unless that is at the newest. */
 export function ChatMessageList({ additionalFlatListProps, ...others }: MessageListProps) {
   const { testID } = useContext(ChatFrameContext);
+  const olderMessages = useOlderMessagesInBrowser(others.threadList);
   return (
     <>
       {/* The kit's own place for it covers the first message. */}
@@ -46,6 +63,7 @@ export function ChatMessageList({ additionalFlatListProps, ...others }: MessageL
         additionalFlatListProps={{
           testID: `${testID}-scroll-view`,
           maintainVisibleContentPosition: KEEP_PLACE,
+          ...olderMessages,
           ...additionalFlatListProps,
         }}
       />
