@@ -161,6 +161,18 @@ describe('an attendee', () => {
     phone.sandbox.faults.set('chat', { cut: true });
   });
 
+  test('has them counted after a cut during which its token expired and no new one could be had', async () => {
+    benWrites();
+    const { result } = await showState();
+    await waitFor(() => expect(result.current.unreadCount).toBe(1));
+
+    chat().tokens.revoke(ada.id);
+    phone.sandbox.faults.set('graphql', { status: 500, times: 1 });
+    phone.sandbox.faults.set('chat', { cut: true, times: 1 });
+    benWrites();
+    await waitFor(() => expect(result.current.unreadCount).toBe(2), { timeout: 30_000 });
+  });
+
   test('leaves no connection and no count behind when the login ends', async () => {
     benWrites();
     const { result } = await showState();

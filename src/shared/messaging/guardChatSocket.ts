@@ -39,6 +39,21 @@ function failSilentSockets(connection: StableWSConnection): void {
   };
 }
 
+/** The client gives up for good when a new token can't be had at once, with an error that nobody catches. */
+function outliveMissingTokens(connection: StableWSConnection): void {
+  const reconnect = connection._reconnect.bind(connection);
+  connection._reconnect = async (options) => {
+    try {
+      await reconnect(options);
+    } catch (error) {
+      if (connection.isDisconnected) return;
+      logger.warn(`Could not renew the chat's token: ${toError(error).message}`);
+      connection.consecutiveFailures += 1;
+      void connection._reconnect(options);
+    }
+  };
+}
+
 /** Makes up for what the client has no options for. To be called before it connects. */
 export function guardChatSocket(client: StreamChat): void {
   const connect = client.connect.bind(client);
@@ -48,6 +63,7 @@ export function guardChatSocket(client: StreamChat): void {
     if (client.wsConnection) {
       skipUnreadableEvents(client.wsConnection);
       failSilentSockets(client.wsConnection);
+      outliveMissingTokens(client.wsConnection);
     }
     return opening;
   };
