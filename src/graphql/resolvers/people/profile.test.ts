@@ -128,11 +128,11 @@ describe('notifications', () => {
     ['refused', 1200],
   ])('a choice touches nobody who logs in before it is %s', async (_moment, pause) => {
     await openProfile();
-    phone.sandbox.faults.set('profile', { delay: 500, status: 503, times: 1 });
+    phone.sandbox.faults.set('profile', { delay: 1500, status: 503, times: 1 });
     await allow(false);
     await wait(pause);
     await phone.logIn(eve);
-    await wait(2000 - pause);
+    await wait(3000 - pause);
 
     const { event } = await phone.ask(PROFILE, { eventId });
     expect(event?.user.profile).toMatchObject({ id: eve.id, allowNotifications: true });
