@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
 import { toShownPercent } from './pollRecords';
@@ -39,6 +40,7 @@ interface Props {
 
 /** How a choice has fared. */
 export function PollResult({ title, subtitle, percent, testID = 'poll-result' }: Props) {
+  const { number } = useLocale();
   const look = useStylesContext().styles.cards.pollCard.result;
   const shown = toShownPercent(percent);
   return (
@@ -48,7 +50,7 @@ export function PollResult({ title, subtitle, percent, testID = 'poll-result' }:
           {title}
         </Text>
         <Text {...injectTestId(`${testID}-percent`)} numberOfLines={1} style={look.percent}>
-          {`${shown}%`}
+          {`${number(shown)}%`}
         </Text>
       </View>
       <GaugeBar percent={shown} testID={`${testID}-gauge-bar`} />

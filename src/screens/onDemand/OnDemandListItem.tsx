@@ -1,13 +1,15 @@
-import dayjs from 'dayjs';
 import { Pressable, Text, View } from 'react-native';
 import { Photo } from '@/components/images/Photo';
 import { getListItemContainerStyles } from '@/components/lists/listStyles';
+import { OptionalText } from '@/components/OptionalText';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { formatTime, splitTime } from '@/components/video/playerRules';
 import { useLocale } from '@/localization/localeContext';
 import { type AppTheme, applyColorManipulations } from '@/theme';
 import type { Recording } from './useOnDemandCatalog';
+
+const DAY = { weekday: 'long', year: 'numeric', month: '2-digit', day: '2-digit' } as const;
 
 function themedStyles(theme: AppTheme) {
   const { colors, text } = theme;
@@ -45,12 +47,11 @@ export function OnDemandListItem({
   onPressOnDemandCard,
   testId,
 }: Props) {
-  const { translate } = useLocale();
+  const { translate, formatDate, deviceTimezone } = useLocale();
   const styles = useThemedStyles(themedStyles);
   const seconds = (duration ?? 0) / 1000;
   const time = splitTime(seconds);
   const largestUnit = time.hours > 0 ? 'Hours' : time.minutes > 0 ? 'Minutes' : 'Seconds';
-  const day = dayjs(date ?? null);
 
   return (
     <Pressable
@@ -74,7 +75,9 @@ export function OnDemandListItem({
         <Text {...injectTestId(`${testId}-title`)} style={styles.title}>
           {title}
         </Text>
-        {day.isValid() && <Text style={styles.date}>{day.format('dddd, MM/DD/YYYY')}</Text>}
+        <OptionalText style={styles.date}>
+          {date && formatDate(date, { ...DAY, timeZone: deviceTimezone })}
+        </OptionalText>
       </View>
     </Pressable>
   );

@@ -1,6 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { LocaleProvider } from '@/localization/localeContext';
 import { setUpPhone } from '@/testing/setUpPhone';
+import { showThemed } from '@/testing/showThemed';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { OnDemandListItem } from './OnDemandListItem';
 import { OnDemandListScreen } from './OnDemandListScreen';
 import { useOnDemandCatalog } from './useOnDemandCatalog';
 
@@ -53,4 +56,16 @@ test('pages on after a failed page, and takes each page once', async () => {
   await expectRows(45, 'more');
   result.current.loadMore();
   await expectRows(45, 'none');
+});
+
+test.each([
+  ['en-US', 'Friday, 12/25/2026'],
+  ['fi-FI', /25\.12\.2026$/],
+])('a recording has its day as it is written in %s', (locale, day) => {
+  showThemed(
+    <LocaleProvider localeFormattingKey={locale} deviceTimezone="UTC" selectedTimezone="Pacific/Auckland">
+      <OnDemandListItem testId="film" title="Film" date="2026-12-25T20:00:00Z" duration={0} thumbnailUrl="" />
+    </LocaleProvider>,
+  );
+  expect(screen.getByText(day)).toBeOnTheScreen();
 });
