@@ -1,6 +1,6 @@
 import { useLinkTo } from '@react-navigation/native';
 import { Text } from 'react-native';
-import { translate } from '@/localization/appTranslation';
+import { useLocale } from '@/localization/localeContext';
 import { openURL } from '@/navigation/openURL';
 import { deviceInfo } from '@/platform/device/deviceInfo';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
@@ -16,6 +16,7 @@ const flipGroupMessaging = async () =>
   keyValueStorage.setItem(GROUP_MESSAGING_KEY, String(!(await readGroupMessaging())));
 
 export function HomeScreen() {
+  const { translate } = useLocale();
   const linkTo = useLinkTo();
   const { text, colors } = useStyles().theme;
   const [hasGroups, setHasGroups] = useStoredSwitch(readGroupMessaging, flipGroupMessaging);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { RadioButtonGroup } from '@/components/buttons/RadioButtonGroup';
 import { systemDatabase } from '@/database/systemDatabase';
-import { translate } from '@/localization/appTranslation';
+import { useLocale } from '@/localization/localeContext';
 import { openURL } from '@/navigation/openURL';
 import { openServiceLink } from '@/platform/network/linkService';
 import { replacePasswordForDatabase } from '@/platform/storage/secureStorage';
@@ -28,6 +28,7 @@ const corruptKey = () =>
   attempt('Could not replace the key', () => replacePasswordForDatabase(systemDatabase.name));
 
 export function QeToolsScreen() {
+  const { translate } = useLocale();
   const linkTo = useLinkTo();
   const { text, colors } = useStyles().theme;
   const [address, setAddress] = useState('');

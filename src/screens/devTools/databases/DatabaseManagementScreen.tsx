@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { translate } from '@/localization/appTranslation';
+import { useLocale } from '@/localization/localeContext';
 import { formatBytes } from '@/services/formatBytes';
 import { Row, ToolButton, ToolPage } from '../parts/controls';
 import { attempt, useLoaded } from '../parts/useLoaded';
@@ -14,6 +14,7 @@ async function load() {
 }
 
 export function DatabaseManagementScreen() {
+  const { translate } = useLocale();
   const { styles } = useStyles();
   const { value: databases = [], reload } = useLoaded(load, 'Could not list the databases');
   return (

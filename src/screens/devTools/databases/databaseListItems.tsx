@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { translate } from '@/localization/appTranslation';
+import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { formatBytes } from '@/services/formatBytes';
 import { localGql } from '@/services/gql';
@@ -31,6 +31,7 @@ interface CardProps extends ItemProps {
 
 function DatabaseCard({ database, onDeletePress, header, label, lines = [], children }: CardProps) {
   const { name, docCount = 0, size = Number.NaN } = database;
+  const { translate } = useLocale();
   const { theme, styles } = useStyles();
   return (
     <View style={[layout.card, { backgroundColor: theme.colors.add3 }]}>
@@ -72,6 +73,7 @@ export function EventDatabaseListItem({
   ...props
 }: ItemProps & { environment: string; eventId: string }) {
   const { name } = props.database;
+  const { translate } = useLocale();
   const client = useApolloClient();
   const { value: answer } = useLoaded(
     useCallback(

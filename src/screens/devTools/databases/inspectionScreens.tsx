@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import { systemDatabase } from '@/database/systemDatabase';
-import { translate } from '@/localization/appTranslation';
+import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { CodeBox, ToolButton, ToolPage } from '../parts/controls';
@@ -51,6 +51,7 @@ export function QueryDatabaseScreen() {
 }
 
 function DatabaseQuery({ database, docType }: { database: string; docType: string }) {
+  const { translate } = useLocale();
   const [text, setText] = useState(() => queryTextFor(docType));
   const { value: rows, reload } = useLoaded(
     useCallback(() => runQueryText(database, text), [database, text]),
