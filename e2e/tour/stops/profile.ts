@@ -4,7 +4,7 @@ import type { Stops } from '../stop';
 const at = 'me/profile';
 
 export const stops: Stops = {
-  editor: { at, shows: { visitor: 'Login to view this section.', attendee: 'Visibility Settings' } },
+  editor: { at, shows: { visitor: 'Log in to view this section.', attendee: 'Visibility Settings' } },
   hidden: {
     at,
     act: (app) => app.page.getByRole('radio', { name: 'Hidden' }).click(),

@@ -162,6 +162,10 @@ export function ProfileScreen() {
   if (error) return <ApolloErrorScreen headerProps={headerProps} onRefresh={refetch} />;
   if (attendeeId === undefined) return <WaitingScreen />;
   return (
-    <LoginPromptScreen title="Edit-Profile" prompt="PrivacyScreen-Login-Body" testID="profile-login-prompt" />
+    <LoginPromptScreen
+      title="Edit-Profile"
+      prompt="Profile-AccountLockedCard-Body"
+      testID="profile-login-prompt"
+    />
   );
 }

@@ -53,7 +53,7 @@ async function choosePlace(buttonId: string, place: string): Promise<void> {
 
 test('a visitor is asked to log in', async () => {
   await phone.show(ProfileScreen, { route: 'Profile' });
-  await screen.findByText('Login to view this section.');
+  await screen.findByText('Log in to view this section.');
 });
 
 test('emptied texts are emptied at the service and on the phone, where a failed save has changed nothing', async () => {
