@@ -31,7 +31,7 @@ const rowStyles = ({ colors, text }: AppTheme) =>
       backgroundColor: colors.container,
     },
     icon: { width: 35, height: 35, tintColor: colors.fontSoft },
-    texts: { flexGrow: 1, flexBasis: 150, gap: 4 },
+    texts: { flexGrow: 1, flexBasis: 170, gap: 4 },
     title: { ...text.body1, color: colors.fontBase },
     subtitle: { ...text.body2, color: colors.fontSoft },
   }) as const;
