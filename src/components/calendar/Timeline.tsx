@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useLocale } from '@/localization/localeContext';
 import { type AppTheme, useStylesContext } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
@@ -9,13 +10,22 @@ import { ScheduleHeaderTime } from './ScheduleHeaderTime';
 
 const ARROW_HEIGHT = 16;
 
+const UNNAMED_ZONE = { ignoreTimeZoneHandling: true };
+
 const indicatorStyles = ({ colors, text }: AppTheme) => ({
   icon: { width: ARROW_HEIGHT, height: ARROW_HEIGHT, tintColor: colors.platform.onLight },
   text: { ...text.caption2, marginLeft: 4, color: colors.platform.onLight },
 });
 
-function TimelineIndicator({ time, showTime }: { time: string; showTime: boolean }) {
+function TimelineIndicator({ now, timezone }: { now: string; timezone: string }) {
   const themed = useThemedStyles(indicatorStyles);
+  const { formatTime } = useLocale();
+  const written = formatTime(now, { hour: 'numeric', minute: 'numeric', timeZone: timezone }, UNNAMED_ZONE);
+  // "AM" and "PM" have no room.
+  const [time = ''] = written.match(/\d.*\d/) ?? [];
+  const minute = toWallClock(now, timezone).getUTCMinutes();
+  // Close to a full hour it would lie on the hour's own.
+  const showTime = minute >= 10 && minute <= 50;
   return (
     <View {...injectTestId(`timeline-indicator-Z${time}`)} role="none" style={styles.indicator}>
       <View style={styles.arrow}>
@@ -26,16 +36,6 @@ function TimelineIndicator({ time, showTime }: { time: string; showTime: boolean
       </Text>
     </View>
   );
-}
-
-/** Close to a full hour its time would lie on the hour's own. */
-function describeIndicator(time: string, timezone: string) {
-  const clock = toWallClock(time, timezone);
-  const minute = clock.getUTCMinutes();
-  return {
-    time: `${clock.getUTCHours() % 12 || 12}:${String(minute).padStart(2, '0')}`,
-    showTime: minute >= 10 && minute <= 50,
-  };
 }
 
 interface Day {
@@ -61,7 +61,7 @@ export function Timeline({ indicatorTime, ...day }: Day & { indicatorTime?: stri
       <Hours {...day} />
       {indicatorTime && (
         <View style={{ position: 'absolute', top: getTimeOffset(tables, day.startTime, indicatorTime) }}>
-          <TimelineIndicator {...describeIndicator(indicatorTime, day.timezone)} />
+          <TimelineIndicator now={indicatorTime} timezone={day.timezone} />
         </View>
       )}
     </View>
