@@ -10,15 +10,15 @@ export function useConnectionCards<Card extends { contactId: string }>(list: rea
   const [cards, setCards] = useState<readonly Card[]>([]);
   const [held, setHeld] = useState<readonly string[]>([]);
 
-  const kept = cards.filter(
-    ({ contactId }) => held.includes(contactId) || list.some((listed) => listed.contactId === contactId),
-  );
+  const findListed = (card: Card) => list.find(({ contactId }) => contactId === card.contactId);
+  const kept = cards.filter((card) => held.includes(card.contactId) || findListed(card));
   if (kept.length < cards.length) setCards(kept);
   else if (cards.length === 0 && list.length > 0) setCards(list.slice(0, MOST_CARDS));
 
   const release = ({ contactId }: Card) => setHeld((ids) => ids.filter((id) => id !== contactId));
   return {
-    cards,
+    // They keep their places, but say what the list now says, as in another language.
+    cards: cards.map((card) => findListed(card) ?? card),
     hold: ({ contactId }: Card) => setHeld((ids) => [...ids, contactId]),
     release,
     remove(card: Card): void {
