@@ -89,7 +89,7 @@ export function useQuestionList({
     return reading.current.done;
   }, [client, request, redraw]);
 
-  const catchUp = async () => (isOnline ? read() : undefined);
+  const catchUp = useCallback(async () => (isOnline ? read() : undefined), [isOnline, read]);
 
   function catchUpWithSettings() {
     if (isOnline) refetchSettings?.();

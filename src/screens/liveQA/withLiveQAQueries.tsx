@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect } from 'react';
 import { useAppState } from '@/components/device/useAppState';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
+import { useInterval } from '@/components/useInterval';
 import { useEventContext } from '@/database/eventContext';
 import type { LiveQAData } from '@/graphql/operations/liveQA';
 import { useLocale } from '@/localization/localeContext';
@@ -9,6 +10,7 @@ import { Logger } from '@/services/logging/logger';
 import { useNetworkState } from '@/services/network';
 import { FetchDataLoading } from '@/shared/FetchDataHandler';
 import { useLiveQAOperations } from '@/shared/liveQA/accessors';
+import { REFRESH_DATA_INTERVAL } from '@/shared/liveQA/constants';
 import { checkCustomTimeFrameInLiveQASession, type QAWindow } from '@/shared/liveQA/qaWindow';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
@@ -40,6 +42,8 @@ export function withLiveQAQueries(Screen: ComponentType<LiveQAQueries>): Compone
     useRefetch(event.refetch, event.loading);
     useAppState({ didBecomeActive: refetch });
     useNetworkState({ didComeBackOnline: refetch });
+    // Without them a session that takes questions outside its hours looks closed.
+    useInterval(() => fetchLogged(settings.refetch), REFRESH_DATA_INTERVAL, settings.error);
 
     const session = event.data?.session;
     const isMissing = Boolean(event.data) && !session;

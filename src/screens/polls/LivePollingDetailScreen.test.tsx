@@ -109,6 +109,7 @@ test('an answer whose confirmation was lost is found again', async () => {
   getHallByName(phone.sandbox.world, 'opening').pollAnswers.add(`${ada.id}/tea`);
   fireEvent.press(await findSubmit());
   expect(await screen.findByText('(yours)')).toBeOnTheScreen();
+  expect(screen.getByText('Your response has been submitted')).toBeOnTheScreen();
 });
 
 test('the second card of a displayed question keeps its choices while an answer is on its way', async () => {

@@ -33,13 +33,14 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
   const isOffline = useIsPollingOffline();
   const roles = useAuthorizedRoles();
   const earlier = useEarlierChoices(eventId, sessionId, 'cache-first');
-  const [outcome, setOutcome] = useState<{ isAccepted: boolean; isDismissed?: boolean }>();
+  /** Of the answer sent last, until its notice is dismissed. */
+  const [sentChoices, setSentChoices] = useState<string[]>();
   const { refetch } = earlier;
   const settle = useCallback(
-    (settled: { isAccepted: boolean }) => {
-      setOutcome(settled);
+    (choices: string[], isAccepted: boolean) => {
+      setSentChoices(choices);
       // The service may have taken the answer, and only its confirmation been lost.
-      if (!settled.isAccepted) fetchLogged(refetch);
+      if (!isAccepted) fetchLogged(refetch);
     },
     [refetch],
   );
@@ -47,6 +48,7 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
     { eventId, sessionId, attendeeId, earlierChoices: earlier.choices },
     settle,
   );
+  const isAccepted = sentChoices?.every((choice) => answers.myChoices.includes(choice));
   const actions = {
     onSubmit: submit,
     onStatusChange: useUpdateQuestionStatus(eventId, sessionId),
@@ -84,13 +86,11 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
         )}
       </FetchDataHandler>
       <Snackbar
-        visible={Boolean(outcome && !outcome.isDismissed)}
-        title={translate(
-          outcome?.isAccepted ? 'PollDetailScreen-Response-Submitted' : 'Generic-ErrorAlert-Body',
-        )}
-        icon={outcome?.isAccepted ? 'select_medium' : undefined}
+        visible={sentChoices !== undefined}
+        title={translate(isAccepted ? 'PollDetailScreen-Response-Submitted' : 'Generic-ErrorAlert-Body')}
+        icon={isAccepted ? 'select_medium' : undefined}
         duration="short"
-        onDismiss={() => setOutcome((shown) => shown && { ...shown, isDismissed: true })}
+        onDismiss={() => setSentChoices(undefined)}
         testID="live-polling-snackbar"
       />
       <OfflineNotice />

@@ -19,7 +19,7 @@ interface Respondent {
 /** What the attendee has answered, and the sending of one answer a question. */
 export function usePollAnswers(
   { eventId, sessionId, attendeeId, earlierChoices }: Respondent,
-  onSettled: (outcome: { isAccepted: boolean }) => void,
+  onSettled: (choices: string[], isAccepted: boolean) => void,
 ) {
   const client = useApolloClient();
   const [accepted, setAccepted] = useState<string[]>([]);
@@ -54,10 +54,10 @@ export function usePollAnswers(
           },
           eventId,
         );
-        onSettled({ isAccepted: true });
+        onSettled(choices, true);
       } catch (error) {
         logger.error(POLLING_ERRORS.RESPOND_TO_QUESTION, error);
-        onSettled({ isAccepted: false });
+        onSettled(choices, false);
       } finally {
         underWay.delete(questionId);
         setSubmittingIds([...underWay]);

@@ -32,14 +32,16 @@ function useClearOnClose(fieldName: string, args: Partial<SessionIds>, isCleared
 
 function useSessionSettings(sessionId: string, clearOnClose = false, skip = false) {
   const variables = { sessionId };
-  const { data, loading, refetch } = useQuery(GET_SESSION_SETTINGS_FOR_ATTENDEE, {
+  const { data, error, loading, refetch } = useQuery(GET_SESSION_SETTINGS_FOR_ATTENDEE, {
     variables,
-    fetchPolicy: 'network-only',
+    // What the session's page has read stands when the service fails.
+    fetchPolicy: 'cache-and-network',
     skip,
   });
   useClearOnClose('getSessionSettingsForAttendee', variables, clearOnClose && !skip);
   return {
     settingsQueryData: data?.getSessionSettingsForAttendee ?? undefined,
+    settingsQueryError: error,
     settingsQueryLoading: loading,
     settingsQueryRefetch: async () => (skip ? undefined : refetch()),
   };
@@ -109,6 +111,7 @@ export function useLiveQAOperations(
       event: { data: event, error, loading: loading && !isRereading, refetch },
       settings: {
         data: settings.settingsQueryData,
+        error: settings.settingsQueryError,
         loading: settings.settingsQueryLoading,
         refetch: settings.settingsQueryRefetch,
       },

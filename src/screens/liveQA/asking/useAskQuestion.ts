@@ -4,13 +4,14 @@ import type { FormInput } from '@/components/modals/FormInputTaskModal';
 import { Logger } from '@/services/logging/logger';
 import { useAsyncStorage } from '@/shared/deviceStorage';
 import type { SessionIds, useLiveQAOperations } from '@/shared/liveQA/accessors';
-import { receiveOwnQuestion } from '@/shared/liveQA/questionCache';
+import { allQuestionsRequest, receiveOwnQuestion } from '@/shared/liveQA/questionCache';
 
 const DEFAULT_PREFERENCES = { shouldShowInstructional: true, anonymousDefaultValue: false };
 
 export type AskPreferences = typeof DEFAULT_PREFERENCES;
 
 type Submit = ReturnType<typeof useLiveQAOperations>['Mutation']['question']['submit'];
+type NewQuestion = Parameters<Submit>[0];
 
 const logger = new Logger('LiveQASessionQuery');
 
@@ -36,13 +37,24 @@ export function useAskQuestion(
     setFailedInput(input);
   }
 
+  async function findOnService({ text, isAnonymous }: NewQuestion) {
+    const request = allQuestionsRequest(eventId, sessionId);
+    const { data } = await client.query({ ...request, fetchPolicy: 'no-cache' });
+    return data?.qaQuestions?.questions.find(
+      (one) => one.text === text && one.isAnonymous === isAnonymous && one.attendeeId === attendeeId,
+    );
+  }
+
   /** Answers whether the service has taken the question. */
   async function ask(input: FormInput): Promise<boolean> {
     const { textInputValue, checkBoxValue: isAnonymous } = input;
+    const asked = { text: textInputValue.replace(/\s+/g, ' ').trim(), isAnonymous };
+    const hasFailed = unsent.current !== undefined;
     setIsOutcomeShown(false);
     keepUnsent(undefined);
     try {
-      const question = await submit({ text: textInputValue.replace(/\s+/g, ' ').trim(), isAnonymous });
+      // The service may have taken it the last time, and only its confirmation been lost.
+      const question = (hasFailed && (await findOnService(asked))) || (await submit(asked));
       const chosen = {
         shouldShowInstructional: preferences.shouldShowInstructional && isAnonymous,
         anonymousDefaultValue: isAnonymous,

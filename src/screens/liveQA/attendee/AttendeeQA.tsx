@@ -73,7 +73,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
     [list.data, sortKey, attendeeId],
   );
 
-  const { upVote, failedQuestion, dismissFailure } = useUpVote(list.redraw);
+  const { upVote, failedQuestion, dismissFailure } = useUpVote(list);
   const openAsker = useOpenAsker(eventId, sessionId);
   const cardProps = useMemo(() => {
     const tracking = (id: 'expand_answer' | 'collapse_answer') => (questionId: string) =>
@@ -163,7 +163,8 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
           testID={attendeeTestIds.ASK_BUTTON}
         />
       )}
-      {asking.isOutcomeShown && (
+      {/* The offline notice would cover them, and a retry has to wait for the network. */}
+      {asking.isOutcomeShown && !isOffline && (
         <SubmissionSnackbars
           isAutoModerated={isAutoModerated}
           onRetry={asking.failedInput && (() => asking.retry().then(list.redraw))}
@@ -181,7 +182,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
           testID={attendeeTestIds.APPROVED_SNACKBAR}
         />
       )}
-      {failedQuestion && (
+      {failedQuestion && !isOffline && (
         <Snackbar
           visible
           title={translate('Generic-ErrorAlert-Body')}

@@ -4,11 +4,12 @@ import { track } from '@/account/analytics';
 import { type Question, UP_VOTE } from '@/graphql/operations/liveQA';
 import { Logger } from '@/services/logging/logger';
 import { getQuestion, receiveOwnQuestion } from '@/shared/liveQA/questionCache';
+import type { useQuestionList } from '../useQuestionList';
 
 const logger = new Logger('LiveQAAttendeeQueries');
 
 /** A vote shows at once, and is taken back when the service doesn't take it. */
-export function useUpVote(redraw: () => unknown) {
+export function useUpVote({ redraw, catchUp }: ReturnType<typeof useQuestionList>) {
   const client = useApolloClient();
   const [failedQuestion, setFailedQuestion] = useState<Question>();
   const onTheirWay = useRef(new Set<string>());
@@ -39,12 +40,19 @@ export function useUpVote(redraw: () => unknown) {
       } catch (error) {
         logger.error('Upvoting the question failed', error);
         setFailedQuestion(question);
+        // The service may have taken the vote, and only its confirmation been lost.
+        catchUp();
       }
       onTheirWay.current.delete(id);
       redraw();
     },
-    [client, redraw],
+    [client, redraw, catchUp],
   );
 
-  return { upVote, failedQuestion, dismissFailure: () => setFailedQuestion(undefined) };
+  const isCounted = failedQuestion && getQuestion(client, failedQuestion.id)?.isVoted;
+  return {
+    upVote,
+    failedQuestion: isCounted ? undefined : failedQuestion,
+    dismissFailure: () => setFailedQuestion(undefined),
+  };
 }
