@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 import { ThemeContext, useStylesContext } from '@/theme';
 import { ButtonMode } from '../buttons/buttonLook';
 import { CheckBox } from '../buttons/CheckBox';
+import { getDisabledTextColor } from '../buttons/disabledTextColor';
 import { injectTestId } from '../testIds';
 import { TextInput } from '../textInputs/TextInput';
 import { TaskModal } from './TaskModal';
@@ -26,6 +27,7 @@ interface Props {
   checkBox?: {
     label: string;
     value?: boolean;
+    disabled?: boolean;
     /** Shows while the box is unchecked. */
     instructional?: string;
     accessibilityLabelSelected: string;
@@ -62,6 +64,7 @@ export function FormInputTaskModal({
   testID = 'FormInputTaskModal',
   ...fieldProps
 }: Props) {
+  const { theme } = useContext(ThemeContext);
   const look = useStylesContext().styles.modals.formInput;
   const [text, setText] = useState(value);
   const [isChecked, setIsChecked] = useState(checkBox?.value ?? false);
@@ -71,7 +74,11 @@ export function FormInputTaskModal({
     <TaskModal
       testID={testID}
       options={[
-        { ...cancelButton, mode: ButtonMode.TEXT },
+        {
+          ...cancelButton,
+          mode: ButtonMode.TEXT,
+          textColor: cancelButton.disabled ? getDisabledTextColor(theme, look.backgroundColor) : undefined,
+        },
         {
           ...submitButton,
           mode: ButtonMode.CONTAINED,
@@ -100,6 +107,7 @@ export function FormInputTaskModal({
           <CheckBox
             label={checkBox.label}
             value={isChecked}
+            disabled={checkBox.disabled}
             onValueChange={(wasChecked) => setIsChecked(!wasChecked)}
             accessibilityLabel={`${checkBox.label} ${isChecked ? checkBox.accessibilityLabelSelected : checkBox.accessibilityLabelUnselected}`}
             style={look.checkBoxContainer}

@@ -64,6 +64,7 @@ function AskQuestionModal({ onSubmit, onCancel, preferences, profile, draft }: P
       checkBox={{
         label: translate('AskQuestionModal-Anonymously'),
         value: draft?.checkBoxValue ?? preferences.anonymousDefaultValue,
+        disabled: isBusy,
         instructional: preferences.shouldShowInstructional
           ? translate('SessionQAScreen-Asked-Anonymously-Instructional', name)
           : undefined,
