@@ -73,7 +73,7 @@ export const PollingListPlaceholder = () => (
   <PlaceholderList
     item={<PollingListItemPlaceholder />}
     itemCount={1}
-    style={{ width: '100%' }}
+    style={useStylesContext().styles.lists.poll.list.container}
     testID="polling-list-placeholder"
   />
 );

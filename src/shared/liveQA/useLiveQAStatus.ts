@@ -46,6 +46,7 @@ function useLiveQAStatusSync(eventId: string, sessionId: string, skip: boolean) 
   const operations = isLoggedIn && settings.data ? [OPERATIONS.settings] : [];
   useLiveQASubscriptions({ eventId, sessionId, isOnline }, operations, undefined, catchUp);
   useNetworkState({ didComeBackOnline: catchUp });
+  useAppState({ didBecomeActive: () => settings.error && catchUp() });
 
   const last = useRef<QAWindow>(undefined);
   const session = event.data?.session;

@@ -1,4 +1,5 @@
 import { track } from '@/account/analytics';
+import { useAppState } from '@/components/device/useAppState';
 import { useQuery } from '@/graphql/client';
 import { EVENT_FEATURES_FRAGMENT } from '@/graphql/operations/eventSettings';
 import { GET_ASSIGNED_POLLS } from '@/graphql/operations/polls';
@@ -36,7 +37,9 @@ export function useLivePollingStatus(eventId: string, sessionId: string, skip = 
     fetchPolicy: 'cache-and-network',
     skip: !hasFeature,
   });
-  useNetworkState({ didComeBackOnline: () => error && fetchLogged(refetch) });
+  const retry = () => error && fetchLogged(refetch);
+  useNetworkState({ didComeBackOnline: retry });
+  useAppState({ didBecomeActive: retry });
   const attendeeId = event?.user.attendeeId ?? null;
   return {
     isEnabled: hasFeature && data !== undefined && data.polls?.length !== 0,

@@ -1,8 +1,11 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { useQuery } from '@/graphql/client';
 import { NavigationActions } from '@/navigation/navigationActions';
 import * as network from '@/platform/network/networkState';
 import { MockOfflineState } from '@/services/network';
+import { ACCESS_POINTS } from '@/shared/liveQA/constants';
+import { useLiveQAStatus } from '@/shared/liveQA/useLiveQAStatus';
 import { useLivePollingStatus } from '@/shared/sessions/useLivePollingStatus';
 import { setUpPhone } from '@/testing/setUpPhone';
 import '@/testing/webSocket';
@@ -91,4 +94,22 @@ test('polls that could not be read are offered once the network is back', async 
   setOnline(false);
   setOnline(true);
   await waitFor(() => expect(result.current.isEnabled).toBe(true));
+});
+
+test('what a failing service has kept away is offered once people return to the app', async () => {
+  const listeners = jest.spyOn(AppState, 'addEventListener').mock.calls;
+  await sandbox.fail('graphql', 500);
+  const { result } = await phone.showHook(() => [
+    useLivePollingStatus(eventId, 'panel').isEnabled,
+    useLiveQAStatus(eventId, 'panel', ACCESS_POINTS.SESSION_DETAILS) !== undefined,
+  ]);
+  const countFailures = () =>
+    [...phone.client.getObservableQueries()].filter((query) => query.getCurrentResult().error).length;
+  await waitFor(() => expect(countFailures()).toBe(2));
+
+  await sandbox.restoreAll();
+  act(() => {
+    for (const [, report] of listeners) for (const state of ['background', 'active'] as const) report(state);
+  });
+  await waitFor(() => expect(result.current).toEqual([true, true]));
 });
