@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import {
   type ImageStyle,
   type StyleProp,
@@ -8,7 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useStylesContext } from '@/theme';
+import { ThemeContext, useStylesContext } from '@/theme';
+import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { Icon, type IconName } from '../icons/Icon';
 import { PlaceholderImage } from '../images/PlaceholderImage';
 import { OptionalText } from '../OptionalText';
@@ -46,6 +47,8 @@ interface Props {
 
 function ActionRow({ text, onPress, icon, badge, testID, isFirst }: CardAction & { isFirst: boolean }) {
   const styles = useStylesContext().styles.cards.card2.actions;
+  // The table's color suits the event's ground, which may be dark. The card is light.
+  const { action } = useContext(ThemeContext).theme.colors;
   return (
     <TouchableOpacity
       {...resolveTestId({ testID })}
@@ -53,8 +56,8 @@ function ActionRow({ text, onPress, icon, badge, testID, isFirst }: CardAction &
       onPress={onPress}
       style={[styles.button, isFirst && styles.firstItem]}
     >
-      {icon && <Icon name={icon} color={styles.iconProps.color} style={styles.icon} />}
-      <Text style={[styles.text, layout.shrinking]}>{text}</Text>
+      {icon && <Icon name={icon} color={action} style={styles.icon} />}
+      <Text style={[styles.text, layout.shrinking, { color: action }]}>{text}</Text>
       {badge && (
         <View style={[styles.badge.container, layout.badge]}>
           {badge.icon && <Icon name={badge.icon} color={styles.badge.iconProps.color} />}
@@ -128,9 +131,11 @@ export function Card2({
           </View>
         </View>
       </CardMainArea>
-      {actions?.map((action, position) => (
-        <ActionRow key={action.text} {...action} isFirst={position === 0} />
-      ))}
+      <LightSurfaceThemeProvider>
+        {actions?.map((action, position) => (
+          <ActionRow key={action.text} {...action} isFirst={position === 0} />
+        ))}
+      </LightSurfaceThemeProvider>
     </View>
   );
 }

@@ -1,6 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { showThemed } from '@/testing/showThemed';
+import { RuntimeConfigProvider } from '@/theme';
+import { getDefaultTheme } from '@/theme/builtInThemes';
+import { getRuntimeConfig } from '@/theme/runtimeConfig';
 import { Card4Appointment } from '../appointmentCards/Card4Appointment';
+import { Card2 } from './Card2';
 import { Card4 } from './Card4';
 import { MenuCard } from './MenuCard';
 import { SponsorsCard } from './SponsorsCard';
@@ -53,4 +57,15 @@ test.each([
   );
   fireEvent.press(screen.getByTestId(target));
   expect(onPress).toHaveBeenCalledWith('id of Otter');
+});
+
+test('a card, which is always light, draws its actions in a dark event as in a light one', () => {
+  const { colors } = getDefaultTheme('clean');
+  const configure = (mood: string) => getRuntimeConfig({ theme: { colors: { ...colors, mood } } });
+  showThemed(
+    <RuntimeConfigProvider config={configure('#12161C')}>
+      <Card2 title="Opening" onPress={jest.fn()} actions={[{ text: 'Ask', onPress: jest.fn() }]} />
+    </RuntimeConfigProvider>,
+  );
+  expect(screen.getByText('Ask')).toHaveStyle({ color: configure('#FFFFFF').theme.colors.action });
 });
