@@ -1,3 +1,4 @@
+const { dirname, join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -20,12 +21,25 @@ const NEVER_BUNDLED = ['sqlite3-worker1.mjs', 'sqlite3-opfs-async-proxy.js'];
 const KIT_NATIVE_MODULES = ['NativeStreamMultipartUploader', 'NativeStreamVideoThumbnail'];
 const standIn = (name) => ({ type: 'sourceFile', filePath: require.resolve(`./scripts/standIns/${name}`) });
 
+const KIT = 'stream-chat-react-native-core';
+const kitFolder = dirname(
+  require.resolve(`${KIT}/package.json`, { paths: [require.resolve('stream-chat-expo')] }),
+);
+const kitIndex = standIn('chatKitIndex');
+const UNSEEN_KIT_PARTS = ['/AttachmentPicker/AttachmentPicker', '/MessageOverlayHostLayer'];
+
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   if (NEVER_BUNDLED.some((file) => moduleName.endsWith(file))) return { type: 'empty' };
   if (moduleName.startsWith('react-native-url-polyfill')) return standIn('urlPolyfill');
   if (platform === 'web') {
     if (moduleName.endsWith('/codegenNativeComponent')) return standIn('codegenNativeComponent');
     if (KIT_NATIVE_MODULES.some((name) => moduleName.endsWith(name))) return { type: 'empty' };
+  }
+  if (moduleName === KIT) return kitIndex;
+  if (UNSEEN_KIT_PARTS.some((part) => moduleName.endsWith(part))) return standIn('unseenChatParts');
+  if (context.originModulePath === kitIndex.filePath) {
+    const originModulePath = join(kitFolder, 'src/index.ts');
+    return context.resolveRequest({ ...context, originModulePath }, moduleName, platform);
   }
   // One build of the chat client for those who import it and those who require it.
   if (moduleName === 'stream-chat') {

@@ -1,0 +1,31 @@
+// What the app uses of the chat kit, and what the kit's package for Expo does. Its own index runs every component
+// that it has.
+import 'intl-pluralrules';
+import './polyfills';
+// The kit asks for these when it first draws something.
+import './contexts/componentsContext/defaultComponents';
+
+export { Gallery } from './components/Attachment/Gallery';
+export { Channel } from './components/Channel/Channel';
+export { ChannelList } from './components/ChannelList/ChannelList';
+export { ChannelListHeaderNetworkDownIndicator } from './components/ChannelList/ChannelListHeaderNetworkDownIndicator';
+export { Chat } from './components/Chat/Chat';
+export { Message } from './components/Message/Message';
+export { MessageComposer } from './components/MessageInput/MessageComposer';
+export { MessageList } from './components/MessageList/MessageList';
+export { NetworkDownIndicator } from './components/MessageList/NetworkDownIndicator';
+export { useChannelContext } from './contexts/channelContext/ChannelContext';
+export { useChatContext } from './contexts/chatContext/ChatContext';
+export { useComponentsContext, WithComponents } from './contexts/componentsContext/ComponentsContext';
+export { useMessageComposerAPIContext } from './contexts/messageComposerContext/MessageComposerAPIContext';
+export { useMessageContext } from './contexts/messageContext/MessageContext';
+export { useMessageComposerHasSendableData } from './contexts/messageInputContext/hooks/useMessageComposerHasSendableData';
+export { useMessageInputContext } from './contexts/messageInputContext/MessageInputContext';
+export { useMessagesContext } from './contexts/messagesContext/MessagesContext';
+export { OverlayProvider } from './contexts/overlayContext/OverlayProvider';
+export { usePaginatedMessageListContext } from './contexts/paginatedMessageListContext/PaginatedMessageListContext';
+export { useThreadContext } from './contexts/threadContext/ThreadContext';
+export { useTypingContext } from './contexts/typingContext/TypingContext';
+export { registerNativeHandlers } from './native';
+export { createNativeMultipartUpload, createNativeMultipartUploader } from './nativeMultipartUpload';
+export { Streami18n } from './utils/i18n/Streami18n';
