@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { track } from '@/account/analytics';
 import { useAppState } from '@/components/device/useAppState';
@@ -35,14 +35,15 @@ function usePolledList(isOffline: boolean) {
     context: DISCUSSIONS_SERVICE,
     notifyOnNetworkStatusChange: false,
   });
-  const isFocused = useIsFocused();
-  const isPolled = useAppState().isActive && isFocused && !isOffline;
-  useEffect(() => {
-    if (!isPolled) return;
-    startPolling(DISCUSSION_REFRESH_INTERVAL);
-    fetchLogged(refetch);
-    return stopPolling;
-  }, [isPolled, startPolling, stopPolling, refetch]);
+  const isPolled = useAppState().isActive && !isOffline;
+  useFocusEffect(
+    useCallback(() => {
+      if (!isPolled) return;
+      startPolling(DISCUSSION_REFRESH_INTERVAL);
+      fetchLogged(refetch);
+      return stopPolling;
+    }, [isPolled, startPolling, stopPolling, refetch]),
+  );
   return { answer: data ?? previousData, error, refetch };
 }
 
