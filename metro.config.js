@@ -21,6 +21,7 @@ const NEVER_BUNDLED = ['sqlite3-worker1.mjs', 'sqlite3-opfs-async-proxy.js'];
 const KIT_NATIVE_MODULES = ['NativeStreamMultipartUploader', 'NativeStreamVideoThumbnail'];
 const standIn = (name) => ({ type: 'sourceFile', filePath: require.resolve(`./scripts/standIns/${name}`) });
 
+// Of the kit the app runs only what it uses, in browsers from the same sources as on phones.
 const KIT = 'stream-chat-react-native-core';
 const kitFolder = dirname(
   require.resolve(`${KIT}/package.json`, { paths: [require.resolve('stream-chat-expo')] }),
