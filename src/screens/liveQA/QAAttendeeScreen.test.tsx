@@ -86,7 +86,7 @@ test('goes on showing the questions when the language changes', async () => {
   expect(await screen.findByText('Why?')).toBeOnTheScreen();
 });
 
-test('finds what the service has taken without its confirmation arriving', async () => {
+test('finds a question that was taken without its confirmation arriving', async () => {
   await open();
   await type('Who pays?');
   await sandbox.fail('graphql', 500);
@@ -97,7 +97,10 @@ test('finds what the service has taken without its confirmation arriving', async
   fireEvent.press(within(failure).getByRole('button'));
   await screen.findByText('Your question has been submitted for approval.');
   expect(hall().questions).toHaveLength(3);
+});
 
+test('finds a vote that was counted without its confirmation arriving', async () => {
+  await open();
   hall().votes.add(`${ada.id}/Why?`);
   await press('Upvote question');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Upvote question' })).toBeDisabled());
@@ -129,6 +132,13 @@ test('keeps a question that could not be sent', async () => {
   await open();
   await type('Who pays?');
   await sandbox.fail('graphql', 500);
+  await press('Submit');
+  await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
+
+  await screen.unmountAsync();
+  await show();
+  fireEvent.press(await screen.findByTestId(attendeeTestIds.ASK_BUTTON));
+  expect(await screen.findByDisplayValue('Who pays?')).toBeOnTheScreen();
   await press('Submit');
   const failure = await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
   await sandbox.restoreAll();

@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FormInput } from '@/components/modals/FormInputTaskModal';
 import { Logger } from '@/services/logging/logger';
 import { useAsyncStorage } from '@/shared/deviceStorage';
@@ -21,21 +21,25 @@ export function useAskQuestion(
   submit: Submit,
 ) {
   const client = useApolloClient();
-  const storage = useAsyncStorage(`${eventId}-${sessionId}-${attendeeId}`, DEFAULT_PREFERENCES);
+  const key = `${eventId}-${sessionId}-${attendeeId}`;
+  const storage = useAsyncStorage(key, DEFAULT_PREFERENCES);
+  /** Holds a question until the service has taken it, even if people leave or the app ends. */
+  const draftStorage = useAsyncStorage<FormInput | undefined>(`${key}-unsent`, undefined);
   const [preferences, setPreferences] = useState(DEFAULT_PREFERENCES);
   const [failedInput, setFailedInput] = useState<FormInput>();
   /** Until it is dismissed. */
   const [isOutcomeShown, setIsOutcomeShown] = useState(false);
   const unsent = useRef<FormInput>(undefined);
 
-  useEffect(() => {
-    storage.getDataFromStorage(setPreferences);
-  }, [storage]);
-
-  function keepUnsent(input?: FormInput) {
+  const keepUnsent = useCallback((input?: FormInput) => {
     unsent.current = input;
     setFailedInput(input);
-  }
+  }, []);
+
+  useEffect(() => {
+    storage.getDataFromStorage(setPreferences);
+    draftStorage.getDataFromStorage(keepUnsent);
+  }, [storage, draftStorage, keepUnsent]);
 
   async function findOnService({ text, isAnonymous }: NewQuestion) {
     const request = allQuestionsRequest(eventId, sessionId);
@@ -52,9 +56,11 @@ export function useAskQuestion(
     const hasFailed = unsent.current !== undefined;
     setIsOutcomeShown(false);
     keepUnsent(undefined);
+    draftStorage.saveDataToStorage(input);
     try {
       // The service may have taken it the last time, and only its confirmation been lost.
       const question = (hasFailed && (await findOnService(asked))) || (await submit(asked));
+      draftStorage.removeDataFromStorage(input);
       const chosen = {
         shouldShowInstructional: preferences.shouldShowInstructional && isAnonymous,
         anonymousDefaultValue: isAnonymous,
