@@ -5,6 +5,7 @@ import { markAttendeeAsLeaving, purgeAttendeeChannelDocuments } from '@/database
 import { purgeDocumentsByType } from '@/platform/documents';
 import { removeDeliveredNotifications } from '@/services/announcements/pushDelivery';
 import { Logger } from '@/services/logging/logger';
+import { removeUnsentQuestions } from '@/services/unsentQuestions';
 
 const logger = new Logger('gqlUserMutation');
 
@@ -25,6 +26,7 @@ export async function removeUserData(
   if (settings?.loginRequired) await purgeDocumentsByType(eventDatabase.name, ['EventAppConfig']);
   const announcementIds = await deleteAttendeeAnnouncements(eventDatabase, attendeeId);
   if (announcementIds.length > 0) removeDeliveredNotifications(announcementIds);
+  await removeUnsentQuestions(attendeeId);
   await retirePubNubConfigs(eventDatabase, attendeeId);
   // Last: while this names somebody, a removal that was interrupted is taken up again.
   await eventDatabase.deleteDocument('UserData', eventId);

@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FormInput } from '@/components/modals/FormInputTaskModal';
 import { Logger } from '@/services/logging/logger';
+import { getUnsentQuestionKey } from '@/services/unsentQuestions';
 import { useAsyncStorage } from '@/shared/deviceStorage';
 import type { SessionIds, useLiveQAOperations } from '@/shared/liveQA/accessors';
 import { allQuestionsRequest, receiveOwnQuestion } from '@/shared/liveQA/questionCache';
@@ -21,10 +22,9 @@ export function useAskQuestion(
   submit: Submit,
 ) {
   const client = useApolloClient();
-  const key = `${eventId}-${sessionId}-${attendeeId}`;
-  const storage = useAsyncStorage(key, DEFAULT_PREFERENCES);
-  /** Holds a question until the service has taken it, even if people leave or the app ends. */
-  const draftStorage = useAsyncStorage<FormInput | undefined>(`${key}-unsent`, undefined);
+  const storage = useAsyncStorage(`${eventId}-${sessionId}-${attendeeId}`, DEFAULT_PREFERENCES);
+  const unsentKey = getUnsentQuestionKey(sessionId, attendeeId ?? '');
+  const unsentStorage = useAsyncStorage<FormInput | undefined>(unsentKey, undefined);
   const [preferences, setPreferences] = useState(DEFAULT_PREFERENCES);
   const [failedInput, setFailedInput] = useState<FormInput>();
   /** Until it is dismissed. */
@@ -38,8 +38,8 @@ export function useAskQuestion(
 
   useEffect(() => {
     storage.getDataFromStorage(setPreferences);
-    draftStorage.getDataFromStorage(keepUnsent);
-  }, [storage, draftStorage, keepUnsent]);
+    unsentStorage.getDataFromStorage(keepUnsent);
+  }, [storage, unsentStorage, keepUnsent]);
 
   async function findOnService({ text, isAnonymous }: NewQuestion) {
     const request = allQuestionsRequest(eventId, sessionId);
@@ -56,11 +56,11 @@ export function useAskQuestion(
     const hasFailed = unsent.current !== undefined;
     setIsOutcomeShown(false);
     keepUnsent(undefined);
-    draftStorage.saveDataToStorage(input);
+    unsentStorage.saveDataToStorage(input);
     try {
       // The service may have taken it the last time, and only its confirmation been lost.
       const question = (hasFailed && (await findOnService(asked))) || (await submit(asked));
-      draftStorage.removeDataFromStorage(input);
+      unsentStorage.removeDataFromStorage(input);
       const chosen = {
         shouldShowInstructional: preferences.shouldShowInstructional && isAnonymous,
         anonymousDefaultValue: isAnonymous,

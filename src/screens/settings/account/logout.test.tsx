@@ -6,7 +6,9 @@ import { GET_PENDING_ATTENDEE_CONNECTION_COUNT } from '@/graphql/operations/atte
 import { LOGOUT } from '@/graphql/operations/login';
 import { PROFILE_QUERY } from '@/graphql/resolvers/people/profile';
 import { notifications } from '@/platform/push/notifications';
+import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { MockOfflineState, mockNetInfoState } from '@/services/network';
+import { getUnsentQuestionKey } from '@/services/unsentQuestions';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import { SettingsScreen } from '../SettingsScreen';
@@ -42,6 +44,7 @@ beforeEach(async () => {
     channels: [{ name: PRIVATE_CHANNEL }],
   };
   await phone.context.eventDatabase.updateDocument('PubNub', `${eventId}/${ada.id}`, config);
+  await keyValueStorage.setItem(getUnsentQuestionKey('panel', ada.id), 'Who pays?');
   await phone.client.query({ query: GET_PENDING_ATTENDEE_CONNECTION_COUNT });
 });
 
@@ -59,6 +62,7 @@ async function expectNothingStored(): Promise<void> {
   expect(await eventDatabase.getDocuments('Announcement')).toMatchObject([{ channelName: PUBLIC_CHANNEL }]);
   expect(await authManager.getAllAccessTokens()).toEqual([]);
   expect(await readLoginChanges()).toEqual([]);
+  expect(await keyValueStorage.getItem(getUnsentQuestionKey('panel', ada.id))).toBeNull();
 }
 
 async function expectNothingLeft(): Promise<void> {
