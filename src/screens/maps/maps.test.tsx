@@ -134,10 +134,18 @@ test('pins markers with an unknown kind or bad fields as other places', async ()
 });
 
 test('of 500 pins, the focused one comes with the first, and a move draws only the selected one again', async () => {
+  const waiting: FrameRequestCallback[] = [];
+  const frames = jest
+    .spyOn(globalThis, 'requestAnimationFrame')
+    .mockImplementation((draw) => waiting.push(draw));
   await openMap({ floorPlanId: 'crowded', markerId: 'm-499' });
   expect(sheetName()).toHaveTextContent('Place 499');
   expect(pins()).toContain('499');
-  expect(pins().length).toBeLessThan(500);
+  expect(pins().length).toBeLessThan(20);
+  frames.mockRestore();
+  act(() => {
+    for (const draw of waiting) draw(0);
+  });
   await screen.findByTestId(`${mapTestIds.MAP}-marker-m-498`);
   const drawPin = jest.spyOn(geometry, 'getEdgeShift');
   const zoom = screen.UNSAFE_getByType(ResumableZoom);

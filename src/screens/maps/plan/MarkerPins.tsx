@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useEffect, useMemo, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import Reanimated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { Icon, MarkerGlyph } from '@/components/icons/Icon';
+import { Icon, type IconName, MarkerGlyph } from '@/components/icons/Icon';
 import { MARKER_TYPES_DATA, type MarkerType } from '@/components/maps/markerTypes';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
@@ -36,19 +36,24 @@ export interface MarkerPinsProps extends Layer {
 
 /** Fewer come with the picture, which has its own cost. */
 const PINS_AT_FIRST = 10;
-const PINS_AT_ONCE = 125;
+const PINS_AT_ONCE = 250;
 
-/** How many of the pins are drawn by now. Hundreds at once would hold the screen up, so some join with each frame. */
-function useDrawnCount(total: number): number {
-  const [count, setCount] = useState(PINS_AT_FIRST);
+/** How many of the groups are drawn by now. Hundreds of pins at once would hold the screen up, so one joins a frame. */
+function usePinGroups(markers: readonly FloorPlanMarker[]) {
+  const groups = useMemo(() => {
+    const starts = [0];
+    for (let start = PINS_AT_FIRST; start < markers.length; start += PINS_AT_ONCE) starts.push(start);
+    return starts.map((start, index) => markers.slice(start, starts[index + 1]));
+  }, [markers]);
+  const [count, setCount] = useState(1);
   // Those that a filter brings back come in the same way.
-  if (count > total + PINS_AT_ONCE) setCount(total + PINS_AT_ONCE);
+  if (count > groups.length) setCount(groups.length);
   useEffect(() => {
-    if (count >= total) return;
-    const frame = requestAnimationFrame(() => setCount(count + PINS_AT_ONCE));
+    if (count >= groups.length) return;
+    const frame = requestAnimationFrame(() => setCount(count + 1));
     return () => cancelAnimationFrame(frame);
-  }, [count, total]);
-  return count;
+  }, [count, groups]);
+  return { groups, drawnCount: count };
 }
 
 /**
@@ -60,12 +65,12 @@ export function MarkerPins({
   activeMarkerId,
   tooltip,
   zoom,
-  ...layer
+  image,
+  viewport,
+  onClickMarker,
 }: MarkerPinsProps & { zoom: SharedValue<number> }) {
-  const drawnCount = useDrawnCount(markers.length);
-  const look = usePinStyles();
-  const { translate } = useLocale();
-  const { width, height } = layer.image;
+  const { groups, drawnCount } = usePinGroups(markers);
+  const { width, height } = image;
   const unzoomed = useAnimatedStyle(() => ({
     width: width * zoom.value,
     height: height * zoom.value,
@@ -73,22 +78,19 @@ export function MarkerPins({
   }));
   return (
     <Reanimated.View style={[styles.layer, unzoomed]}>
-      {markers.map(({ id, location, coordinates }, index) => {
-        const isSelected = id === activeMarkerId;
-        if (index >= drawnCount && !isSelected) return null;
+      {groups.map((group, index) => {
+        const active = group.filter(({ id }) => id === activeMarkerId);
+        const hasActive = active.length > 0;
         return (
-          <Pin
-            key={id}
-            {...layer}
-            id={id}
-            name={location.name}
-            type={location.type}
-            x={coordinates.x}
-            y={coordinates.y}
-            isSelected={isSelected}
-            tooltip={isSelected && tooltip}
-            look={look}
-            translate={translate}
+          <PinGroup
+            // biome-ignore lint/suspicious/noArrayIndexKey: a group is nothing but its place in the row
+            key={index}
+            markers={index < drawnCount ? group : active}
+            activeMarkerId={hasActive ? activeMarkerId : undefined}
+            tooltip={hasActive && tooltip}
+            image={image}
+            viewport={viewport}
+            onClickMarker={onClickMarker}
           />
         );
       })}
@@ -96,30 +98,61 @@ export function MarkerPins({
   );
 }
 
+/** Drawn again only when something changes for one of its pins. */
+const PinGroup = memo(function PinGroup({ markers, activeMarkerId, tooltip, ...layer }: MarkerPinsProps) {
+  const look = usePinStyles();
+  const { translate } = useLocale();
+  return markers.map(({ id, location, coordinates }) => {
+    const isSelected = id === activeMarkerId;
+    return (
+      <Pin
+        key={id}
+        {...layer}
+        id={id}
+        name={location.name}
+        type={location.type}
+        x={coordinates.x}
+        y={coordinates.y}
+        isSelected={isSelected}
+        tooltip={isSelected && tooltip}
+        look={look}
+        translate={translate}
+      />
+    );
+  });
+});
+
 /** One style sheet for all pins, which is worked out once instead of by each of them. */
 function usePinStyles() {
   const look = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
-  return useMemo(
-    () =>
-      StyleSheet.create({
-        box: { ...look.markerContainer, ...PIN_SIZE, alignItems: 'center', justifyContent: 'center' },
-        disc: { ...look.markerStyle, borderWidth: 0, borderRadius: ICON_SIZE / 2 },
-        ring: { ...look.markerStyle },
-        selectedRing: { ...look.markerZoomStyle },
-      }),
-    [look],
-  );
+  return useMemo(() => {
+    const box = {
+      ...look.markerContainer,
+      ...PIN_BOX,
+      alignItems: 'center',
+      justifyContent: 'center',
+    } as const;
+    const disc = { ...box, ...look.markerStyle, borderWidth: 0, borderRadius: ICON_SIZE / 2 };
+    return StyleSheet.create({
+      box,
+      SESSION: { ...disc, backgroundColor: MARKER_TYPES_DATA.SESSION.iconColor },
+      EXHIBITOR: { ...disc, backgroundColor: MARKER_TYPES_DATA.EXHIBITOR.iconColor },
+      OTHER: { ...disc, backgroundColor: MARKER_TYPES_DATA.OTHER.iconColor },
+      ring: { ...look.markerStyle },
+      selectedRing: { ...look.markerZoomStyle },
+    });
+  }, [look]);
 }
 
-/** In shares of the layer, which grow with the zoom, and margins, which don't. */
+/** In shares of the layer, which grow with the zoom. The way from an edge doesn't. */
 function placePin(coordinates: Point, image: FittedImage, viewport: Viewport): ViewStyle {
   const point = toImagePoint(coordinates, image);
   const shift = getEdgeShift(point, image, viewport);
   return {
     left: `${(100 * point.x) / image.width}%`,
     top: `${(100 * point.y) / image.height}%`,
-    marginLeft: shift.x - ICON_SIZE / 2,
-    marginTop: shift.y - ICON_SIZE / 2,
+    ...(shift.x !== 0 && { marginLeft: PIN_BOX.marginLeft + shift.x }),
+    ...(shift.y !== 0 && { marginTop: PIN_BOX.marginTop + shift.y }),
   };
 }
 
@@ -148,9 +181,12 @@ const Pin = memo(function Pin({
   viewport,
   onClickMarker,
 }: PinProps) {
-  const { style: growth, isGrown } = useMarkerScale(isSelected);
-  const { iconName, iconColor } = MARKER_TYPES_DATA[type];
-  const place = [placePin({ x, y }, image, viewport), isSelected && styles.selected];
+  // Only what was ever selected is animated, which is costly by the hundred.
+  const [isAnimated, setIsAnimated] = useState(isSelected);
+  const [isGrown, setIsGrown] = useState(false);
+  if (isSelected && !isAnimated) setIsAnimated(true);
+  const { iconName } = MARKER_TYPES_DATA[type];
+  const place = placePin({ x, y }, image, viewport);
   return (
     <>
       <Pressable
@@ -158,26 +194,46 @@ const Pin = memo(function Pin({
         aria-label={translate('FloorPlan-MarkerPin-AccessibilityLabel', { markerName: name })}
         onPress={({ nativeEvent }) => !isSelected && onClickMarker(nativeEvent, id)}
         hitSlop={6}
-        style={[look.box, place, !growth && [look.disc, { backgroundColor: iconColor }]]}
+        style={[isAnimated ? look.box : look[type], place, isSelected && styles.selected]}
         {...injectTestId(`${mapTestIds.MAP}-marker-${id}`)}
       >
-        {growth ? (
-          <Animated.View style={[isSelected ? look.selectedRing : look.ring, growth]}>
-            <Icon name={iconName} useOriginalColor style={PIN_SIZE} />
-          </Animated.View>
+        {isAnimated ? (
+          <GrowingMarker
+            iconName={iconName}
+            isSelected={isSelected}
+            onGrown={setIsGrown}
+            style={isSelected ? look.selectedRing : look.ring}
+          />
         ) : (
           <MarkerGlyph name={iconName} />
         )}
       </Pressable>
-      {isGrown && <View style={[styles.tooltip, place]}>{tooltip}</View>}
+      {isSelected && isGrown && <View style={[styles.tooltip, place]}>{tooltip}</View>}
     </>
   );
 });
 
+interface GrowingMarkerProps {
+  iconName: IconName;
+  isSelected: boolean;
+  onGrown: (isGrown: boolean) => void;
+  style: ViewStyle;
+}
+
+function GrowingMarker({ iconName, isSelected, onGrown, style }: GrowingMarkerProps) {
+  const growth = useMarkerScale(isSelected, onGrown);
+  return (
+    <Animated.View style={[style, growth]}>
+      <Icon name={iconName} useOriginalColor style={PIN_SIZE} />
+    </Animated.View>
+  );
+}
+
 const PIN_SIZE = { width: ICON_SIZE, height: ICON_SIZE };
+const PIN_BOX = { ...PIN_SIZE, marginLeft: -ICON_SIZE / 2, marginTop: -ICON_SIZE / 2 };
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', left: 0, top: 0, transformOrigin: 'top left', pointerEvents: 'box-none' },
   selected: { zIndex: 1 },
-  tooltip: { ...PIN_SIZE, position: 'absolute', pointerEvents: 'box-none' },
+  tooltip: { ...PIN_BOX, position: 'absolute', pointerEvents: 'box-none' },
 });

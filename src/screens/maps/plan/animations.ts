@@ -22,17 +22,14 @@ function createGrowth() {
   return { value, style };
 }
 
-/** Grows a pin while it is selected. One that never was has no animated style, which is costly by the hundred. */
-export function useMarkerScale(isSelected: boolean) {
-  const [growth, setGrowth] = useState<ReturnType<typeof createGrowth>>();
-  const [isGrown, setIsGrown] = useState(false);
-  if (isSelected && !growth) setGrowth(createGrowth());
+/** Grows a marker while it is selected. */
+export function useMarkerScale(isSelected: boolean, onGrown: (isGrown: boolean) => void) {
+  const [growth] = useState(createGrowth);
   useEffect(() => {
-    if (!growth) return;
-    setIsGrown(false);
-    animate(growth.value, isSelected ? 1 : 0, 400, () => setIsGrown(isSelected));
-  }, [growth, isSelected]);
-  return { style: growth?.style, isGrown: isSelected && isGrown };
+    onGrown(false);
+    animate(growth.value, isSelected ? 1 : 0, 400, () => onGrown(isSelected));
+  }, [growth, isSelected, onGrown]);
+  return growth.style;
 }
 
 export const SHEET = { HIDDEN: 0, CONTENT: 1, FULL: 2 } as const;
