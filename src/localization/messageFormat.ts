@@ -105,6 +105,9 @@ function chooseCase({ cases, offset, ordinal }: PluralArgument, value: unknown, 
   return chosen && !spellsOtherNumber(chosen, value) ? chosen : other;
 }
 
+/** Long lists ask for the same few texts. */
+const parsed = new Map<string, Message>();
+
 /** Fails when the text is no message, or names a value that is not given. */
 export function createMessageFormatter(text: string, locale: string, values: MessageValues = {}): string {
   function getValue(name: string): unknown {
@@ -129,5 +132,7 @@ export function createMessageFormatter(text: string, locale: string, values: Mes
       .join('');
   }
 
-  return format(parseMessage(text), null);
+  const message = parsed.get(text) ?? parseMessage(text);
+  parsed.set(text, message);
+  return format(message, null);
 }
