@@ -22,12 +22,12 @@ import {
 import { measureMainThread, untilIdle, type Work } from './mainThread';
 import { compare, type Finding, median, milliseconds } from './measuring';
 
-/** Phones run the bytecode that they are given, and never compile what runs often. */
+/** Phones run JavaScript without a compiler. */
 export const AS_ON_PHONES = ['--js-flags=--max-opt=0'];
 
 export const ROUNDS = 3;
 
-type Budget = Partial<Pick<Work, 'total' | 'longestTask'>>;
+type Budget = Partial<Work>;
 
 const START_TO_DIRECTORY: Budget = { total: 810 };
 const START_TO_GUIDE: Budget = { total: 2000 };
@@ -146,7 +146,6 @@ export async function measureLastStep(phone: BenchPhone, steps: Step[], rounds: 
   return {
     total: median(works.map(({ total }) => total)),
     longestTask: median(works.map(({ longestTask }) => longestTask)),
-    compiling: median(works.map(({ compiling }) => compiling)),
   };
 }
 
@@ -158,7 +157,7 @@ export function judge(what: string, work: Work, budget: Budget): Finding {
   const { total = Number.POSITIVE_INFINITY, longestTask = Number.POSITIVE_INFINITY } = budget;
   return {
     what: `main thread, ${what}`,
-    measured: `${describe(work)}, beside ${milliseconds(work.compiling)} of compiling`,
+    measured: describe(work),
     target: describe(budget),
     isMet: work.total <= total && work.longestTask <= longestTask,
   };
