@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
@@ -8,6 +9,7 @@ import { toLoadable } from '@/services/loadable';
 import { useAboutFloorPlan } from '@/shared/floorPlans/useAboutFloorPlan';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { FloorPlanListScreenView } from './FloorPlanListScreenView';
+import { prepareZoom } from './plan/prepareZoom';
 
 export function FloorPlanListScreen() {
   const { environment, eventId } = useEventContext();
@@ -22,6 +24,10 @@ export function FloorPlanListScreen() {
     },
     fetchPolicy: 'cache-and-network',
   });
+  // The first plan would wait for it.
+  useEffect(() => {
+    prepareZoom();
+  }, []);
   const refresh = () => query.refetch();
   useRefetch(refresh);
 
