@@ -38,7 +38,7 @@ export interface MarkerPinsProps extends Layer {
 const PINS_AT_FIRST = 10;
 const PINS_AT_ONCE = 250;
 
-/** How many of the groups are drawn by now. Hundreds of pins at once would hold the screen up, so one joins a frame. */
+/** Hundreds of pins at once would hold the screen up, so one group of them joins with each frame. */
 function usePinGroups(markers: readonly FloorPlanMarker[]) {
   const groups = useMemo(() => {
     const starts = [0];
@@ -144,7 +144,7 @@ function usePinStyles() {
   }, [look]);
 }
 
-/** In shares of the layer, which grow with the zoom. The way from an edge doesn't. */
+/** In shares of the layer, which grow with the zoom. The shift away from an edge doesn't. */
 function placePin(coordinates: Point, image: FittedImage, viewport: Viewport): ViewStyle {
   const point = toImagePoint(coordinates, image);
   const shift = getEdgeShift(point, image, viewport);
