@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { track } from '@/account/analytics';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { useNavigation } from '@/components/navigationAccessors';
+import { WhenSlow } from '@/components/placeholders/WhenSlow';
 import { BelowHeader, EmptyBody } from '@/components/screen/bodies';
 import { LoadedBody, LoadedScreen } from '@/components/screen/LoadedScreen';
 import { useEventContext } from '@/database/eventContext';
@@ -26,7 +27,11 @@ import { useNamedMarkers } from './useNamedMarkers';
 
 type FloorPlan = ResultOf<typeof FLOOR_PLAN_FRAGMENT>;
 
-const placeholder = <LargePhotoCard1Placeholder />;
+const PlanPlaceholder = ({ since }: { since: number }) => (
+  <WhenSlow since={since}>
+    <LargePhotoCard1Placeholder />
+  </WhenSlow>
+);
 
 /** The marker that the route names. */
 function useFocus() {
@@ -49,6 +54,7 @@ function InteractiveVenueMap({ eventId, isLoggedIn }: AuthStatus) {
   const { floorPlanId } = useNavigationParams('InteractiveVenueMap');
   const focus = useFocus();
   const [searches, setSearches] = useState(0);
+  const [openedAt] = useState(Date.now);
   const query = useQuery(FLOOR_PLAN_QUERY, {
     variables: { eventId, id: floorPlanId, locale },
     fetchPolicy: 'cache-and-network',
@@ -77,7 +83,7 @@ function InteractiveVenueMap({ eventId, isLoggedIn }: AuthStatus) {
       title={plan?.name || ' '}
       styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.VENUE_MAP}
       headerRight={imageUrl && !focus.showOnlyFocusedMarker ? searchButton : undefined}
-      placeholder={placeholder}
+      placeholder={<PlanPlaceholder since={openedAt} />}
     >
       {(found, { headerHeight }) =>
         found && imageUrl ? (
@@ -89,6 +95,7 @@ function InteractiveVenueMap({ eventId, isLoggedIn }: AuthStatus) {
             resetKey={searches}
             headerHeight={headerHeight}
             isLoggedIn={isLoggedIn}
+            openedAt={openedAt}
           />
         ) : (
           <EmptyBody
@@ -109,10 +116,11 @@ interface MarkedPlanProps {
   resetKey: number;
   headerHeight: number;
   isLoggedIn: boolean;
+  openedAt: number;
 }
 
 /** Waits for the picture's copy and the markers' names. */
-function MarkedPlan({ plan, imageUrl, resetKey, headerHeight, isLoggedIn }: MarkedPlanProps) {
+function MarkedPlan({ plan, imageUrl, resetKey, headerHeight, isLoggedIn, openedAt }: MarkedPlanProps) {
   const { environment, eventId } = useEventContext();
   const { soleMarkerId, resetFocusedMarker, ...focus } = useFocus();
   const about = useAboutFloorPlan();
@@ -127,7 +135,7 @@ function MarkedPlan({ plan, imageUrl, resetKey, headerHeight, isLoggedIn }: Mark
   return (
     <LoadedBody
       state={address ? named : { is: 'loading' }}
-      placeholder={placeholder}
+      placeholder={<PlanPlaceholder since={openedAt} />}
       headerHeight={headerHeight}
     >
       {(markers) =>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LightSurface } from '@/components/blocks/LightSurface';
 import type { Size } from '@/components/overlays/photoGeometry';
+import { WhenSlow } from '@/components/placeholders/WhenSlow';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { ErrorState } from '@/components/states/ErrorState';
 import { injectTestId } from '@/components/testIds';
@@ -16,6 +17,7 @@ export function InteractiveVenueMapSection(props: Omit<PlanWithSheetProps, 'view
   const { imageUrl } = props;
   const look = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
   const { bottom } = useSafeAreaInsets();
+  const [openedAt] = useState(Date.now);
   const [view, setView] = useState<Size>();
   const [picture, setPicture] = useState<Size | 'unreadable'>();
 
@@ -42,7 +44,9 @@ export function InteractiveVenueMapSection(props: Omit<PlanWithSheetProps, 'view
     return picture && view ? (
       <PlanWithSheet {...props} view={view} naturalSize={picture} />
     ) : (
-      <LoadingState />
+      <WhenSlow since={openedAt}>
+        <LoadingState />
+      </WhenSlow>
     );
   }
 

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useEffect, useMemo, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, TouchableWithoutFeedback, View, type ViewStyle } from 'react-native';
 import Reanimated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { Icon, type IconName, MarkerGlyph } from '@/components/icons/Icon';
 import { MARKER_TYPES_DATA, type MarkerType } from '@/components/maps/markerTypes';
@@ -131,6 +131,7 @@ function usePinStyles() {
       ...PIN_BOX,
       alignItems: 'center',
       justifyContent: 'center',
+      cursor: 'pointer',
     } as const;
     const disc = { ...box, ...look.markerStyle, borderWidth: 0, borderRadius: ICON_SIZE / 2 };
     return StyleSheet.create({
@@ -189,25 +190,29 @@ const Pin = memo(function Pin({
   const place = placePin({ x, y }, image, viewport);
   return (
     <>
-      <Pressable
-        role="button"
-        aria-label={translate('FloorPlan-MarkerPin-AccessibilityLabel', { markerName: name })}
+      {/* `Pressable` does more than a pin needs, which costs by the hundred. */}
+      <TouchableWithoutFeedback
         onPress={({ nativeEvent }) => !isSelected && onClickMarker(nativeEvent, id)}
         hitSlop={6}
-        style={[isAnimated ? look.box : look[type], place, isSelected && styles.selected]}
-        {...injectTestId(`${mapTestIds.MAP}-marker-${id}`)}
       >
-        {isAnimated ? (
-          <GrowingMarker
-            iconName={iconName}
-            isSelected={isSelected}
-            onGrown={setIsGrown}
-            style={isSelected ? look.selectedRing : look.ring}
-          />
-        ) : (
-          <MarkerGlyph name={iconName} />
-        )}
-      </Pressable>
+        <View
+          role="button"
+          aria-label={translate('FloorPlan-MarkerPin-AccessibilityLabel', { markerName: name })}
+          style={[isAnimated ? look.box : look[type], place, isSelected && styles.selected]}
+          {...injectTestId(`${mapTestIds.MAP}-marker-${id}`)}
+        >
+          {isAnimated ? (
+            <GrowingMarker
+              iconName={iconName}
+              isSelected={isSelected}
+              onGrown={setIsGrown}
+              style={isSelected ? look.selectedRing : look.ring}
+            />
+          ) : (
+            <MarkerGlyph name={iconName} />
+          )}
+        </View>
+      </TouchableWithoutFeedback>
       {isSelected && isGrown && <View style={[styles.tooltip, place]}>{tooltip}</View>}
     </>
   );
