@@ -4,6 +4,7 @@ import { type EventContextValue, getEventContext } from '@/database/eventDatabas
 import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { letTouchesIn } from '@/services/wait';
 import { isCatchingUp } from '../cache/answersUnderWay';
 import { getCachedEntries, getCacheId, readEntry, writeToCache } from '../cache/cacheEntries';
 import type { Model } from './models';
@@ -182,6 +183,8 @@ export function createResolverDefinition<Raw, Fields, Parent = { id: string }, A
       }),
     );
     const loaded = outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? outcome.value : []));
+    // Several refreshes may have read in the same moment.
+    await letTouchesIn();
     client.cache.batch({
       update: (cache) => {
         for (const { id, entity } of loaded.filter(({ id }) => mayWrite(id))) {

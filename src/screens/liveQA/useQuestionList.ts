@@ -4,6 +4,7 @@ import { useAppState } from '@/components/device/useAppState';
 import { QAQuestionStatus } from '@/components/questionCards/question';
 import { useInterval } from '@/components/useInterval';
 import type { AllQuestions, Question } from '@/graphql/operations/liveQA';
+import { letTouchesIn } from '@/services/wait';
 import { logFetchError } from '@/shared/FetchDataHandler';
 import type { SessionIds } from '@/shared/liveQA/accessors';
 import { OPERATIONS, REFRESH_DATA_INTERVAL } from '@/shared/liveQA/constants';
@@ -27,9 +28,6 @@ interface Listener extends SessionIds {
   /** Called when the connection was interrupted, since changed settings may have been missed too. */
   refetchSettings?: () => void;
 }
-
-/** Between receiving, storing and drawing a full hall, which together would hold the screen up. */
-const letTouchesIn = () => new Promise((resolve) => setTimeout(resolve));
 
 /** The cache keeps an unchanged record the same object. */
 function isUnchanged(shown: AllQuestions, cached: AllQuestions): boolean {
