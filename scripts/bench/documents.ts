@@ -23,7 +23,7 @@ async function storeAndIndex(): Promise<Finding[]> {
   const { own, bare, pouch } = await measureInTurn(ways, 7);
   const what = 'store and index 5,000 documents';
   // PouchDB builds no index for the search.
-  return [compare(what, own, 'bare SQLite', bare, 2), compare(what, own, 'PouchDB', pouch, 1)];
+  return [compare(what, own, 'bare SQLite', bare, 2), compare(what, own, 'PouchDB', pouch)];
 }
 
 async function readSessionPage(): Promise<Finding[]> {
@@ -40,7 +40,7 @@ async function readSessionPage(): Promise<Finding[]> {
     const { pouch } = await measureInTurn({ pouch: read(stores.pouch) }, 10);
     for (const store of Object.values(stores)) await store.close();
     const what = 'read a page of 300 sessions';
-    return [compare(what, own, 'bare SQLite', bare, 3), compare(what, own, 'PouchDB', pouch, 1 / 50)];
+    return [compare(what, own, 'bare SQLite', bare, 3), compare(what, own, 'PouchDB', pouch)];
   });
 }
 

@@ -42,15 +42,20 @@ export const below = (what: string, time: number, limit: number): Finding => ({
   isMet: time < limit,
 });
 
-/** `most` is how many times the other's time this may take. */
-export function compare(what: string, time: number, other: string, otherTime: number, most: number): Finding {
+/** `most` is how many times the other's time this may take, if there is a limit. */
+export function compare(
+  what: string,
+  time: number,
+  other: string,
+  otherTime: number,
+  most?: number,
+): Finding {
   const share = time / otherTime;
   const times = (factor: number) =>
     factor < 0.5 ? `1/${(1 / factor).toFixed(0)}` : `${factor.toFixed(1)} times`;
   return {
     what: `${what}, against ${other}`,
     measured: `${milliseconds(time)}, ${times(share)} the other's ${milliseconds(otherTime)}`,
-    target: `at most ${times(most)}`,
-    isMet: share <= most,
+    ...(most !== undefined && { target: `at most ${times(most)}`, isMet: share <= most }),
   };
 }

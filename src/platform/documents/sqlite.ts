@@ -105,7 +105,7 @@ export async function inReplaceableTransaction<Result>(
   }
 }
 
-const ROWS_PER_STATEMENT = 100;
+const ROWS_PER_STATEMENT = 500;
 
 /** Many rows with few statements: each one costs a way to SQLite's own thread and back. */
 export async function insertRows(connection: Connection, into: string, rows: SqlValue[][]): Promise<void> {
