@@ -1,12 +1,18 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-const SMALLEST_SCALE = 2 / 3;
 /** In points: a header's title in its largest letters. Two lines shrink until they are no higher. */
 const LARGEST_HEIGHT = 51;
 
+interface Props {
+  /** How far a line shrinks before it takes a second one. */
+  smallestScale?: number;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
 /** Centers a line of text, and shrinks one that is too long before its end is cut off, or takes a second line. */
-export function FittedLine({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+export function FittedLine({ smallestScale = 2 / 3, style, children }: Props) {
   const sizes = useRef({ room: { width: 0 }, line: { width: 0, height: 0 } });
   const [scale, setScale] = useState(1);
   const measure = (part: 'room' | 'line') => (event: LayoutChangeEvent) => {
@@ -17,7 +23,7 @@ export function FittedLine({ style, children }: { style?: StyleProp<ViewStyle>; 
 
   return (
     <View style={[styles.room, style]} onLayout={measure('room')}>
-      <View style={[styles.longest, { transform: [{ scale }] }]}>
+      <View style={[styles.longest, { width: `${100 / smallestScale}%` }, { transform: [{ scale }] }]}>
         <View style={styles.line} onLayout={measure('line')}>
           {children}
         </View>
@@ -28,6 +34,6 @@ export function FittedLine({ style, children }: { style?: StyleProp<ViewStyle>; 
 
 const styles = StyleSheet.create({
   room: { alignItems: 'center', overflow: 'hidden' },
-  longest: { width: `${100 / SMALLEST_SCALE}%`, alignItems: 'center' },
+  longest: { alignItems: 'center' },
   line: { maxWidth: '100%' },
 });

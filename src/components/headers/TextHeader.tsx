@@ -1,5 +1,5 @@
 import { memo, useContext, useMemo } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
 import { FittedLine } from './FittedLine';
@@ -30,12 +30,13 @@ export const TextHeader = memo(function TextHeader({
     };
   }, [yOffset, distance]);
   const look = [h3, styles.title, { color: blackOrWhiteOn(container.backgroundColor) }, motion.shrink];
-  // A compact title takes a second line at once, any other only when it has shrunk as far as it may.
-  const Line = isCompact ? View : FittedLine;
 
   return (
     <HeaderTitleContainer style={style} styleOverrideKey={styleOverrideKey}>
-      <Line style={styles.place}>
+      <FittedLine
+        smallestScale={isCompact ? 0.75 : undefined}
+        style={[styles.place, isCompact && styles.closeToButtons]}
+      >
         <Animated.Text
           {...TITLE_TEXT_PROPS}
           {...injectTestId('Header-titleText')}
@@ -45,7 +46,7 @@ export const TextHeader = memo(function TextHeader({
         >
           {title}
         </Animated.Text>
-      </Line>
+      </FittedLine>
       {scrollTitle ? (
         <Animated.Text
           {...TITLE_TEXT_PROPS}
@@ -70,5 +71,7 @@ const styles = StyleSheet.create({
   // The accent of a Greek capital stands before its letter's box.
   title: { textAlign: 'center', paddingHorizontal: 3 },
   compact: { fontSize: 17, lineHeight: 19 },
+  // Text buttons have room of their own around them.
+  closeToButtons: { left: -8, right: -8 },
   opaque: { opacity: 1 },
 });
