@@ -107,11 +107,19 @@ export class DocumentFeed {
     return members.length;
   }
 
-  /** What changed after `since` for somebody who reads these channels, oldest first. */
-  changes(channels: string[], since: Sequence, includeDocuments: boolean): FeedEntry[] {
+  /**
+   * What changed after `since` in these channels, oldest first, for somebody who may also read the others that
+   * are given.
+   */
+  changes(
+    channels: string[],
+    since: Sequence,
+    includeDocuments: boolean,
+    readable: string[] = channels,
+  ): FeedEntry[] {
     return [...this.documents.values()]
       .filter(({ sequence }) => sequence > since)
-      .flatMap((stored) => toEntries(stored, channels))
+      .flatMap((stored) => toEntries(stored, channels, readable))
       .filter(({ seq }) => seq > since)
       .map(({ doc, ...entry }) => (includeDocuments ? { ...entry, doc } : entry))
       .sort((one, other) => one.seq - other.seq);
@@ -156,7 +164,7 @@ function isInAny({ channels }: StoredDocument, names: string[]): boolean {
 }
 
 /** Each channel has its own row for a document. Only rows of the same moment are made one. */
-function toEntries(stored: StoredDocument, channels: string[]): FeedEntry[] {
+function toEntries(stored: StoredDocument, channels: string[], readable: string[]): FeedEntry[] {
   const { id } = stored;
   const entries = new Map<Sequence, FeedEntry>();
   const toEntry = ({ sequence, revision }: Version, doc: object): FeedEntry => ({
@@ -174,8 +182,10 @@ function toEntries(stored: StoredDocument, channels: string[]): FeedEntry[] {
   for (const channel of channels) {
     const version = stored.left.get(channel);
     if (!version) continue;
+    const isWhole = version.sequence === stored.sequence && isInAny(stored, readable);
     const entry =
-      entries.get(version.sequence) ?? toEntry(version, withoutContent({ id, ...version }, '_removed'));
+      entries.get(version.sequence) ??
+      toEntry(version, isWhole ? toWire(stored) : withoutContent({ id, ...version }, '_removed'));
     entries.set(version.sequence, { ...entry, removed: [...(entry.removed ?? []), channel] });
   }
   return [...entries.values()];

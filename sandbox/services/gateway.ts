@@ -16,6 +16,8 @@ const INVALID_MESSAGE = 1003;
 interface FeedOptions {
   since: Sequence;
   channels: string[];
+  /** All that the session may read. */
+  readable: string[];
   includeDocuments: boolean;
   limit: number;
   /** Milliseconds. */
@@ -32,10 +34,14 @@ export function createGateway(world: World): Service {
     return session;
   }
 
-  const read = ({ channels, since, includeDocuments, limit }: FeedOptions, fault: Fault): FeedEntry[] =>
+  const read = (
+    { channels, readable, since, includeDocuments, limit }: FeedOptions,
+    fault: Fault,
+  ): FeedEntry[] =>
     documents
-      .changes(channels, since, includeDocuments && !fault.withoutBodies)
-      .slice(0, Math.min(limit, fault.feedEndsAfter ?? limit));
+      .changes(channels, since, includeDocuments && !fault.withoutBodies, readable)
+      .slice(0, Math.min(limit, fault.feedEndsAfter ?? limit))
+      .map(({ doc, ...entry }) => (fault.unreadable?.includes(entry.id) ? entry : { ...entry, doc }));
 
   async function changes(request: ServiceRequest): Promise<Answer> {
     const session = requireSession(request);
@@ -104,10 +110,14 @@ export function createGateway(world: World): Service {
     const { docs = [] } = readJson<{ docs: { id: string; rev?: string }[] }>(request);
     const boundary = randomUUID();
     const parts = docs.map(({ id, rev }) => {
-      const document = documents.read(id, channels, rev);
-      const missing = { id, rev, error: 'not_found', reason: 'missing', status: 404 };
+      const isUnreadable = request.fault.unreadable?.includes(id);
+      const document = isUnreadable ? undefined : documents.read(id, channels, rev);
+      const reason = isUnreadable
+        ? { error: 'Internal Server Error', reason: 'Internal error', status: 500 }
+        : { error: 'not_found', reason: 'missing', status: 404 };
       const type = document ? 'application/json' : 'application/json; error="true"';
-      return `--${boundary}\r\nContent-Type: ${type}\r\n\r\n${JSON.stringify(document ?? missing)}\r\n`;
+      const body = JSON.stringify(document ?? { id, rev, ...reason });
+      return `--${boundary}\r\nContent-Type: ${type}\r\n\r\n${body}\r\n`;
     });
     return {
       status: 200,
@@ -196,6 +206,7 @@ function readOptions(given: Record<string, unknown>, session: SyncSession): Feed
   return {
     since,
     channels: readChannels(given, session),
+    readable: session.channels,
     includeDocuments: String(given.include_docs) === 'true',
     limit: Number(given.limit) || Number.POSITIVE_INFINITY,
     heartbeat: Number(given.heartbeat) || 0,

@@ -112,8 +112,15 @@ export class EventDatabase {
     await documents.unsubscribeQuery(this.name, queryId);
   }
 
-  async replicate(url: string, replicatorId: string, options: ReplicationOptions, resetCheckpoint: boolean) {
-    return documents.replicate(this.name, url, replicatorId, options, resetCheckpoint);
+  async replicate(
+    url: string,
+    replicatorId: string,
+    options: Omit<ReplicationOptions, 'onUnreadable'>,
+    resetCheckpoint: boolean,
+  ) {
+    const onUnreadable = (documentId: string) =>
+      logger.error(`The sync gateway can't read "${documentId}", which is left out`);
+    return documents.replicate(this.name, url, replicatorId, { ...options, onUnreadable }, resetCheckpoint);
   }
 
   async stopReplication(): Promise<void> {

@@ -13,6 +13,8 @@ export interface ReplicationOptions {
   session: string;
   isContinuous: boolean;
   channels: string[];
+  /** Told of a document that the gateway can never read: the replication goes on without it. */
+  onUnreadable: (documentId: string) => void;
 }
 
 /** How a one-shot pass ended. Only after a completed one is everything here. */

@@ -1,4 +1,5 @@
 import { type NetworkState, onNetworkStateChange } from '../../network/networkState';
+import { spreadPause } from '../../network/spreadPause';
 import { feedParameters, LONGEST_POLL, parseEntries, waitForChanges } from './gateway';
 import { GatewayError } from './gatewayError';
 import { type Pull, pullToEnd, storeEntries } from './pull';
@@ -7,6 +8,8 @@ import { openSocketWithSession } from './session';
 const FIRST_PAUSE = 1_000;
 const LONGEST_PAUSE = 60_000;
 const HEARTBEAT = 30_000;
+/** A network that has refused a socket may let the next one through, as after a walk to another hall. */
+const LONGEST_WITHOUT_SOCKET = 5 * 60_000;
 
 /**
  * Keeps the store current until it is stopped. Ends with an error when the session is over or the store
@@ -34,7 +37,7 @@ export async function follow(pull: Pull, fromBeginning: boolean, stop: AbortSign
       } catch (failure) {
         if (!(failure instanceof GatewayError) || failure.isSessionOver) throw failure;
       }
-      if (await wait(pause, attempt.signal)) pause = Math.min(pause * 2, LONGEST_PAUSE);
+      if (await wait(spreadPause(pause), attempt.signal)) pause = Math.min(pause * 2, LONGEST_PAUSE);
       else pause = FIRST_PAUSE;
     }
   } finally {
@@ -99,10 +102,11 @@ async function followSocket(
   });
 }
 
-/** For networks that let no socket through. Ends when the gateway's feed fails. */
+/** For networks that let no socket through. Ends when the gateway's feed fails, or a socket is due again. */
 async function followLongPoll(pull: Pull, onAlive: () => void, signal: AbortSignal): Promise<void> {
   const { gateway, store, replicatorId } = pull;
-  for (;;) {
+  const end = Date.now() + spreadPause(LONGEST_WITHOUT_SOCKET);
+  while (Date.now() < end) {
     const since = await store.readPosition(replicatorId);
     const start = Date.now();
     const { results, last_seq } = await waitForChanges(gateway, { since, withDocuments: true }, signal);

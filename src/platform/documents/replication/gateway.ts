@@ -66,12 +66,23 @@ export function waitForChanges(
   );
 }
 
-/** The given revisions, by document id. One that is no longer there, or no longer for us, is left out. */
+export interface Revision {
+  id: string;
+  rev: string;
+}
+
+interface ReadDocuments {
+  /** By document id. One that is no longer there, or no longer for us, is left out. */
+  documents: Map<string, GatewayDocument>;
+  /** Those that are there, but can't be read. */
+  unreadable: Revision[];
+}
+
 export async function readDocuments(
   gateway: Gateway,
-  revisions: { id: string; rev: string }[],
+  revisions: Revision[],
   signal: AbortSignal,
-): Promise<Map<string, GatewayDocument>> {
+): Promise<ReadDocuments> {
   const { contentType, text } = await ask(gateway, '_bulk_get', signal, LONGEST_SILENCE, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
@@ -81,16 +92,19 @@ export async function readDocuments(
   // There is one for each, also for what is missing.
   if (parts.length < revisions.length) throw new GatewayError('The answer of the sync gateway breaks off');
   const documents = new Map<string, GatewayDocument>();
+  const unreadable: Revision[] = [];
   for (const part of parts) {
     const answer = parseJson<GatewayDocument | null>(part);
     // A document may have fields called `status` and `error`; only the report of an error has no `_id`.
     if (typeof answer?._id === 'string') documents.set(answer._id, answer);
     else if (typeof answer?.status !== 'number') throw new GatewayError(NONSENSE);
     else if (answer.status >= 500) {
-      throw new GatewayError('The sync gateway could not read a document', answer.status);
+      const revision = revisions.find(({ id }) => id === answer.id);
+      if (!revision) throw new GatewayError(NONSENSE);
+      unreadable.push(revision);
     }
   }
-  return documents;
+  return { documents, unreadable };
 }
 
 async function readFeed(

@@ -31,7 +31,7 @@ export async function replicate(
   store: ReplicationStore,
   url: string,
   replicatorId: string,
-  { session, channels, isContinuous }: ReplicationOptions,
+  { session, channels, isContinuous, onUnreadable }: ReplicationOptions,
   resetCheckpoint: boolean,
 ): Promise<ReplicationResult> {
   const previous = running.get(databaseName);
@@ -42,7 +42,7 @@ export async function replicate(
     if (resetCheckpoint) await store.storePulled(replicatorId, [], BEGINNING);
   };
   const run = async (): Promise<Error | undefined> => {
-    const pull = { gateway: { url, session, channels }, store, replicatorId };
+    const pull = { gateway: { url, session, channels }, store, replicatorId, onUnreadable };
     try {
       await prepared;
       await (isContinuous ? follow : pullToEnd)(pull, resetCheckpoint, stop.signal);

@@ -1,5 +1,13 @@
 import type { FeedPosition, PulledChange, ReplicationStore } from '../types';
-import { type FeedEntry, type Gateway, type GatewayDocument, readChanges, readDocuments } from './gateway';
+import {
+  type FeedEntry,
+  type Gateway,
+  type GatewayDocument,
+  type Revision,
+  readChanges,
+  readDocuments,
+} from './gateway';
+import { GatewayError } from './gatewayError';
 
 /** What a replication fills, and from where. */
 export interface Pull {
@@ -7,10 +15,17 @@ export interface Pull {
   store: ReplicationStore;
   /** The store keeps the position in the feed under this name. */
   replicatorId: string;
+  onUnreadable: (documentId: string) => void;
 }
 
 /** No more than an event's preview brings. */
 const FEW_DOCUMENTS = 50;
+
+/** After so many passes that one document alone has broken off, the next goes on without it. */
+const MOST_FAILURES = 3;
+
+/** By revision. One that is left out is asked for again by each pass from the beginning. */
+const failures = new Map<string, number>();
 
 /**
  * Takes everything from the stored position to the end of the feed. Each page is stored with its position,
@@ -38,24 +53,38 @@ export async function storeEntries(
   // A document that has left one channel and is in another comes twice, first as removed.
   const latest = [...new Map(entries.map((entry) => [entry.id, entry])).values()];
   const isWhole = ({ doc, deleted }: FeedEntry) => Boolean(doc || deleted);
-  const fetched = await fetchUnknown(
+  const { fetched, unreadable } = await fetchUnknown(
     pull,
     latest.filter((entry) => !isWhole(entry)),
     signal,
   );
+  if (unreadable.length) {
+    const isOutage = latest.length > 1 && unreadable.length === latest.length;
+    if (isOutage || !unreadable.map(countFailure).every((count) => count >= MOST_FAILURES)) {
+      throw new GatewayError('The sync gateway could not read a document');
+    }
+    for (const { id } of unreadable) pull.onUnreadable(id);
+  }
   await pull.store.storePulled(
     pull.replicatorId,
-    toChanges([...latest.filter(isWhole), ...fetched]),
+    toChanges([...latest.filter(isWhole), ...fetched], pull.gateway.channels),
     position,
   );
 }
 
+function countFailure({ id, rev }: Revision): number {
+  const key = `${id} ${rev}`;
+  const count = (failures.get(key) ?? 0) + 1;
+  failures.set(key, count);
+  return count;
+}
+
 /** Entries as the store takes them. One whose revision is gone says nothing: a later one will. */
-export function toChanges(entries: FeedEntry[]): PulledChange[] {
+export function toChanges(entries: FeedEntry[], channels: string[]): PulledChange[] {
   return entries.flatMap((entry): PulledChange[] => {
     const { id, doc } = entry;
     const revision = doc?._rev ?? entry.changes[0]?.rev ?? '';
-    if (entry.deleted || doc?._deleted || hasLeft(entry)) return [{ id, revision, deleted: true }];
+    if (entry.deleted || doc?._deleted || hasLeft(entry, channels)) return [{ id, revision, deleted: true }];
     return doc ? [{ id, revision, document: withoutGatewayFields(doc) }] : [];
   });
 }
@@ -65,19 +94,31 @@ async function fetchUnknown(
   { gateway, store }: Pull,
   entries: FeedEntry[],
   signal: AbortSignal,
-): Promise<FeedEntry[]> {
-  if (!entries.length) return [];
+): Promise<{ fetched: FeedEntry[]; unreadable: Revision[] }> {
+  if (!entries.length) return { fetched: [], unreadable: [] };
   const known = await store.readRevisions(entries.map(({ id }) => id));
   const unknown = entries.filter(({ id, changes }) => known.get(id) !== changes[0]?.rev);
   const wanted = unknown.flatMap(({ id, changes: [change] }) => (change ? [{ id, rev: change.rev }] : []));
-  if (!wanted.length) return unknown;
-  const documents = await readDocuments(gateway, wanted, signal);
-  return unknown.map((entry) => ({ ...entry, doc: documents.get(entry.id) }));
+  if (!wanted.length) return { fetched: unknown, unreadable: [] };
+  const { documents, unreadable } = await readDocuments(gateway, wanted, signal);
+  const fetched = unknown
+    .filter((entry) => !unreadable.some(({ id }) => id === entry.id))
+    .map((entry) => ({ ...entry, doc: documents.get(entry.id) }));
+  return { fetched, unreadable };
 }
 
-/** The gateway keeps the content back once none of our channels holds the document any more. */
-const hasLeft = ({ removed, doc }: FeedEntry): boolean =>
-  doc ? doc._removed === true : removed !== undefined;
+/**
+ * The gateway keeps the content back once the session may read none of the document's channels. Where it may
+ * read one that isn't ours, the document comes whole, and its own channels tell.
+ */
+function hasLeft({ removed, doc }: FeedEntry, channels: string[]): boolean {
+  if (!doc) return removed !== undefined;
+  if (doc._removed || !removed || !Array.isArray(doc.channels)) return doc._removed === true;
+  const names = doc.channels.map((entry: { channel?: unknown } | string | null) =>
+    typeof entry === 'string' ? entry : entry?.channel,
+  );
+  return !channels.some((channel) => names.includes(channel));
+}
 
 function withoutGatewayFields(document: GatewayDocument) {
   return Object.fromEntries(Object.entries(document).filter(([field]) => !field.startsWith('_')));

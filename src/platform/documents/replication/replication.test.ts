@@ -1,4 +1,4 @@
-import { WebSocket } from 'ws';
+import { WebSocket, WebSocketServer } from 'ws';
 import { attendeeChannel, publicChannel } from '../../../../sandbox/documents';
 import type { DemoEvent } from '../../../../sandbox/events/types';
 import { type Sandbox, startSandbox } from '../../../../sandbox/server';
@@ -40,6 +40,7 @@ let sandbox: Sandbox;
 /** The ids of each stored batch. */
 let batches: string[][];
 let notices: ReplicationStopNotice[];
+let unreadable: string[];
 let subscriptions: (() => unknown)[];
 
 beforeEach(async () => {
@@ -47,6 +48,7 @@ beforeEach(async () => {
   await openDatabase('fair', 'secret');
   batches = [];
   notices = [];
+  unreadable = [];
   subscriptions = [
     onReplicationStop((notice) => notices.push(notice)),
     await subscribeToDocumentChanges('fair', { type: 'regex', regex: '.*' }, ({ changedIds }) => {
@@ -56,6 +58,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
+  jest.restoreAllMocks();
   await deleteDatabase('fair');
   for (const unsubscribe of subscriptions) unsubscribe();
   await sandbox.stop();
@@ -63,10 +66,12 @@ afterEach(async () => {
 
 function pull({ isContinuous = false, reset = false, session = openSession() } = {}) {
   const url = `${sandbox.url.replace('http', 'ws')}/tarnel`;
-  return replicate('fair', url, 'fair-DEVICE', { session, channels, isContinuous }, reset);
+  const options = { session, channels, isContinuous, onUnreadable: (id: string) => unreadable.push(id) };
+  return replicate('fair', url, 'fair-DEVICE', options, reset);
 }
 
-const openSession = () => sandbox.world.syncSessions.open(event, channels).id;
+/** It may read more than the replication asks for. */
+const openSession = () => sandbox.world.syncSessions.open(event, [...channels, 'staff']).id;
 const idOf = (id: string) => `production::tarnel-data-service::Session::${id}`;
 const nameOf = async (id: string) => (await getDocument('fair', idOf(id)))?.name;
 const countDocuments = async () => (await queryDatabase('fair', buildQuery().select(['id']).build())).length;
@@ -106,22 +111,24 @@ test.each([{ reset: false }, { reset: true }])(
     await pull();
     sandbox.world.documents.delete('production', 'Session', 's1');
     change('s2', { channels: ['elsewhere'] });
+    change('s3', { channels: ['staff'] });
     change('moving', { name: 'Moved', channels: channels.slice(1) });
 
     await pull({ reset });
 
-    expect([await nameOf('s1'), await nameOf('s2'), await nameOf('moving')]).toEqual([
+    expect(await Promise.all(['s1', 's2', 's3', 'moving'].map(nameOf))).toEqual([
+      undefined,
       undefined,
       undefined,
       'Moved',
     ]);
-    expect(await countDocuments()).toBe(SESSIONS - 1);
+    expect(await countDocuments()).toBe(SESSIONS - 2);
   },
 );
 
 test('a document that leaves our channels while it is fetched does not stay behind empty', () => {
   const doc = { _id: 's1', _rev: '2-b', _removed: true };
-  expect(toChanges([{ seq: 7, id: 's1', changes: [{ rev: '2-b' }], doc }])).toEqual([
+  expect(toChanges([{ seq: 7, id: 's1', changes: [{ rev: '2-b' }], doc }], channels)).toEqual([
     { id: 's1', revision: '2-b', deleted: true },
   ]);
 });
@@ -174,6 +181,23 @@ test.each([{ isContinuous: false }, { isContinuous: true }])(
     await until(async () => (await nameOf('s1')) === 'Fetched');
   },
 );
+
+test('a document that the gateway can never read holds the others up for three passes, an outage all', async () => {
+  await pull();
+  change('s1', { name: 'Spoilt' });
+  change('s2', { name: 'Sound' });
+  const outage = [idOf('s1'), idOf('s2')];
+  for (const ids of [outage, outage, outage, [idOf('s1')], [idOf('s1')]]) {
+    sandbox.faults.set('gateway', { unreadable: ids });
+    expect(await pull()).toMatchObject({ isCompleted: false, error: expect.any(String) });
+  }
+  expect(await pull()).toEqual({ isCompleted: true });
+  expect([await nameOf('s1'), await nameOf('s2'), unreadable]).toEqual(['Talk', 'Sound', [idOf('s1')]]);
+
+  sandbox.faults.restoreAll();
+  await pull({ reset: true });
+  expect(await nameOf('s1')).toBe('Spoilt');
+});
 
 test('a database that holds only a preview takes its documents with the feed', async () => {
   sandbox.faults.set('gateway', { feedEndsAfter: 3, times: 1 });
@@ -295,7 +319,8 @@ test('changes that come while the store is busy are stored together', async () =
   };
   const gateway = { url: `${sandbox.url}/tarnel`, session: openSession(), channels };
   const stop = new AbortController();
-  const following = follow({ gateway, store, replicatorId: 'fair-DEVICE' }, false, stop.signal);
+  const pull = { gateway, store, replicatorId: 'fair-DEVICE', onUnreadable: () => undefined };
+  const following = follow(pull, false, stop.signal);
   change('first', {});
   await until(() => sizes.length > 0);
 
@@ -307,6 +332,7 @@ test('changes that come while the store is busy are stored together', async () =
 });
 
 test('the network that returns ends the pause at once', async () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0);
   setNetworkState({ isConnected: false });
   sandbox.faults.set('gateway', { cut: true });
   await pull({ isContinuous: true });
@@ -318,13 +344,20 @@ test('the network that returns ends the pause at once', async () => {
   expect(await countDocuments()).toBe(SESSIONS);
 });
 
-test('where no socket gets through, changes come by long polls', async () => {
+test('where no socket gets through, changes come by long polls until one does', async () => {
   await pull();
+  const upgrade = jest.spyOn(WebSocketServer.prototype, 'handleUpgrade');
   sandbox.faults.set('gateway', { status: 502, times: 1 });
   await pull({ isContinuous: true });
   await until(() => !sandbox.faults.list().gateway);
   change('s1', { name: 'Polled' });
   await until(async () => (await nameOf('s1')) === 'Polled');
+  expect(upgrade).not.toHaveBeenCalled();
+
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 5 * 60_000);
+  change('s1', { name: 'The last to be polled' });
+  await until(() => upgrade.mock.calls.length === 1);
 });
 
 test('a long poll whose feed has failed is repeated only after a pause', async () => {
