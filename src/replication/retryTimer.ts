@@ -1,3 +1,5 @@
+import { spreadPause } from '@/platform/network/spreadPause';
+
 const FIRST_PAUSE = 1_000;
 export const LONGEST_PAUSE = 60_000;
 
@@ -17,7 +19,7 @@ export class RetryTimer {
     if (this.isWaiting) return;
     // What went well for so long fails for another reason now.
     if (Date.now() - this.lastAttempt > LONGEST_PAUSE) this.pause = FIRST_PAUSE;
-    this.timer = setTimeout(() => this.tryNow(), this.pause);
+    this.timer = setTimeout(() => this.tryNow(), spreadPause(this.pause));
     this.pause = Math.min(this.pause * 2, LONGEST_PAUSE);
   }
 

@@ -5,6 +5,7 @@ import { OperationTypeNode } from 'graphql';
 import { type Client, createClient, TerminatedCloseEvent } from 'graphql-ws';
 import { AuthManager } from '@/account/authManager';
 import type { EventContextValue } from '@/database/eventDatabase';
+import { spreadPause } from '@/platform/network/spreadPause';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { fetchInTime } from '@/services/http';
 import type { EnvironmentConfig } from '@/services/settings/configuration';
@@ -15,11 +16,8 @@ const LONGEST_PAUSE = 10_000;
 /** The client's own limit begins only once the socket is open. */
 export const LONGEST_CONNECTING = 15_000;
 
-/** In growing and slightly uneven steps, lest all phones return together. */
-async function pauseBeforeReconnecting(retries: number): Promise<void> {
-  const pause = Math.min(FIRST_PAUSE * 2 ** retries, LONGEST_PAUSE) * (1 + Math.random() / 4);
-  await wait(pause);
-}
+const pauseBeforeReconnecting = (retries: number): Promise<void> =>
+  wait(spreadPause(Math.min(FIRST_PAUSE * 2 ** retries, LONGEST_PAUSE)));
 
 const toSocketAddress = (uri: string): string =>
   uri.replace('https://', 'wss://').replace('http://', 'ws://');
