@@ -129,6 +129,7 @@ const killed = createEvent();
 const early = createEvent();
 const halfway = createEvent();
 const stored = createEvent();
+const moved = createEvent();
 const repeated = createEvent();
 const over = createEvent({ access: { isLoginRequired: false, isOver: true } });
 const locked = createEvent({ access: { isLoginRequired: true } });
@@ -143,6 +144,7 @@ beforeAll(async () => {
 });
 
 afterEach(async () => {
+  jest.restoreAllMocks();
   driver?.stop();
   driver = undefined;
   sandbox.faults.restoreAll();
@@ -305,6 +307,7 @@ test('a session that the gateway refuses while replication is starting is follow
   const refusal = new Promise((resolve) => onReplicationStop(resolve));
   jest
     .spyOn(configuredApp, 'isEventConfiguredForThisApp')
+    .mockResolvedValueOnce(true)
     .mockImplementationOnce(() => refusal.then(() => true));
   sandbox.faults.set('gateway', { status: 401 });
   move({ isInForeground: true });
@@ -313,6 +316,23 @@ test('a session that the gateway refuses while replication is starting is follow
   sandbox.faults.restoreAll();
   rename('opening', 'After the refusal');
   await until(async () => (await nameOf('opening')) === 'After the refusal');
+});
+
+test('an event that a planner has moved to another app by mistake opens again after the correction', async () => {
+  const setApp = (appId: string | undefined) =>
+    sandbox.world.documents.save(moved, { type: 'EventMobileSettings', id: moved.id, appId });
+  setApp('d71c5a90-2b6e-4f38-9c04-1ea85f3b6d27');
+  await open(moved);
+  await reach('event_moved');
+  driver?.stop();
+  await closeEvent(context);
+
+  setApp(undefined);
+  const states: string[] = [];
+  machine.subscribe({ onStateChange: () => states.push(machine.state) });
+  await open(moved);
+  await reach('idle');
+  expect(states).not.toContain('event_moved');
 });
 
 test('a download that breaks off is none, and the next one brings the rest', async () => {
@@ -382,6 +402,7 @@ test('a login makes up for a download that was cut short', async () => {
 });
 
 test('without a network a downloaded event opens, tries in pauses, and goes on when the network returns', async () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0);
   await take(stored);
   for (const document of stored.documents) {
     await context.eventDatabase.saveDocument(document.type, document.id, document);

@@ -107,6 +107,9 @@ async function startContinuous({ client, environment, eventId }: EventArguments)
   const config = await getReplicationConfig(client, environment, eventId);
   const refusal = findRefusal(config);
   if (refusal) return refusal;
+  // People are sent away at once, before a correction could arrive.
+  const isOutOfDate = !(await isEventConfiguredForThisApp(environment, eventId));
+  if (isOutOfDate) await replicate(client, environment, eventId, {}, config);
   await replicate(client, environment, eventId, { isContinuous: true }, config);
   const isOurs = await isEventConfiguredForThisApp(environment, eventId);
   return { nextState: isOurs ? IDLE : EVENT_MOVED };
