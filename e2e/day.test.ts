@@ -41,9 +41,6 @@ async function findOnFloorPlan(place: string): Promise<void> {
   await app.goBack();
 }
 
-// The logout clears away a whole day, which takes a busy machine longer than a step is usually given.
-beforeAll(() => app.phone.setDefaultTimeout(90_000));
-
 it('finds the event, and logs in', async () => {
   await app.openEvent(TITLE);
   await app.heading('Featured Sessions').waitFor();

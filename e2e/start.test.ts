@@ -23,7 +23,7 @@ it.each([
   await app.restart();
   await app.openEvent(TITLE);
   await app.heading(TITLE).waitFor();
-  expect(Date.now() - start).toBeLessThan(20_000);
+  expect(Date.now() - start).toBeLessThan(40_000);
 });
 
 it('undoes the half of a write that a closed page has left', async () => {

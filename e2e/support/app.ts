@@ -18,6 +18,8 @@ export class App {
   page!: Page;
   /** The titles of the events that `openEvent` has brought onto the phone. */
   readonly downloaded = new Set<string>();
+  /** Where the login's code is mailed to. */
+  private mailbox = '';
 
   async install(browser: Browser): Promise<void> {
     this.phone = await newPhone(browser);
@@ -134,6 +136,7 @@ export class App {
     await field(loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX).fill(firstName);
     await field(loginTestIds.NAME_CHALLENGE_LAST_NAME_TEXT_BOX).fill(lastName);
     await field(loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX).fill(email);
+    this.mailbox = email;
     await field(loginTestIds.NAME_CHALLENGE_NEXT_BUTTON).click();
   }
 
@@ -145,7 +148,7 @@ export class App {
   /** Types the code that was mailed last, unless another is given. */
   async enterCode(code?: string): Promise<void> {
     const field = this.page.getByTestId(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
-    await field.fill(code ?? (await sandbox.readLoginCode()));
+    await field.fill(code ?? (await sandbox.readLoginCode(this.mailbox)));
     const verify = this.page.getByTestId(loginTestIds.CODE_CHALLENGE_VERIFY);
     await verify.click();
     await verify.waitFor({ state: 'hidden' });

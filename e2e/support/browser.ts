@@ -22,8 +22,8 @@ export function launchBrowser(sandbox?: string, switches: string[] = []): Promis
 }
 
 /** One phone: its storage lives as long as the context, and every page in it is a start of the app. */
-export function newPhone(browser: Browser, viewport = PHONE): Promise<BrowserContext> {
-  return browser.newContext({
+export async function newPhone(browser: Browser, viewport = PHONE): Promise<BrowserContext> {
+  const phone = await browser.newContext({
     baseURL: APP_URL,
     viewport,
     deviceScaleFactor: 2,
@@ -32,6 +32,9 @@ export function newPhone(browser: Browser, viewport = PHONE): Promise<BrowserCon
     // Without it, a page that was started offline doesn't reach the sandbox later.
     permissions: ['local-network-access'],
   });
+  // On a busy machine a press can take longer than the browser's driver waits by itself.
+  phone.setDefaultTimeout(90_000);
+  return phone;
 }
 
 /** Without a network the app still starts, as phones have it installed. */

@@ -56,10 +56,10 @@ export function controlSandbox(getUrl: () => string | undefined) {
       const { link } = (await send('POST', 'login/magic-link', { eventId, attendeeId })) as { link: string };
       return link.replace(new URL(link).origin, '');
     },
-    /** The code that was mailed last. */
-    readLoginCode: async (): Promise<string> => {
-      const [mail] = (await send('GET', 'login/mails')) as { code?: string }[];
-      return mail?.code ?? '';
+    /** The code that was mailed last to the address. */
+    readLoginCode: async (address: string): Promise<string> => {
+      const mails = (await send('GET', 'login/mails')) as { to: string; code?: string }[];
+      return mails.find(({ to, code }) => to === address && code)?.code ?? '';
     },
     setStreamStatus: (sessionId: string, streamStatus: string) =>
       send('POST', 'graphql/stream', { sessionId, streamStatus }),

@@ -34,7 +34,7 @@ export async function logIn(firstName: string, lastName: string, email: string):
   await fill(loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX, email);
   await press('Tap to continue');
   await screen.findByTestId(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
-  await fill(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX, await sandbox.readLoginCode());
+  await fill(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX, await sandbox.readLoginCode(email));
   await press('Tap to verify code');
   await agree();
 }

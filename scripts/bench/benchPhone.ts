@@ -108,7 +108,7 @@ export async function downloadAndLogIn(
   await app.openTab('profile');
   await app.press('Log in');
   await app.askForCode(person);
-  await app.enterCode(await controlSandbox(() => world.origin).readLoginCode());
+  await app.enterCode(await controlSandbox(() => world.origin).readLoginCode(person.email));
   await app.acceptTerms();
   await app.giveConsent();
   await untilIdle(app.page);

@@ -113,7 +113,7 @@ async function measureCrowdedDay(phone: BenchPhone): Promise<Finding> {
   await app.openTab('profile');
   await app.press('Log in');
   await app.askForCode(SAMPLE_ATTENDEE);
-  await app.enterCode(await controlSandbox(() => world.origin).readLoginCode());
+  await app.enterCode(await controlSandbox(() => world.origin).readLoginCode(SAMPLE_ATTENDEE.email));
 
   const toCalendar: Step = async () => {
     await app.openTab('schedule');

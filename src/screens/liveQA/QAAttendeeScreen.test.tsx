@@ -104,7 +104,9 @@ test('finds a vote that was counted without its confirmation arriving', async ()
   hall().votes.add(`${ada.id}/Why?`);
   await press('Upvote question');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Upvote question' })).toBeDisabled());
-  await waitFor(() => expect(screen.queryByTestId(attendeeTestIds.VOTE_ERROR_SNACKBAR)).toBeNull());
+  await waitFor(() =>
+    expect(screen.queryByTestId(attendeeTestIds.VOTE_ERROR_SNACKBAR)).not.toBeOnTheScreen(),
+  );
 });
 
 test('sends a question once, and tells its anonymous asker of the approval', async () => {
