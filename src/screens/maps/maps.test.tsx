@@ -110,6 +110,23 @@ test("shows each room its own sessions, and never the former room's", async () =
   expect(await screen.findByText('No sessions found.')).toBeOnTheScreen();
 });
 
+test('keeps the sessions of a room from visitors where the event locks its schedule', async () => {
+  await phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, {
+    settings: { isScheduleLoginRequired: true },
+  });
+  await openMap({ markerId: 'm-aula' });
+  press(/Expand session list/);
+  expect(await screen.findByRole('button', { name: 'Log in' })).toBeOnTheScreen();
+  expect(screen.queryByText('Session opening')).not.toBeOnTheScreen();
+
+  await phone.show(FloorPlanLocationEntitiesSearchScreen, {
+    route: 'FloorPlanLocationEntitiesSearch',
+    params: { floorPlanId: 'ground' },
+  });
+  expect(await screen.findByText('Otter Labs')).toBeOnTheScreen();
+  expect(screen.queryByText('Session opening')).not.toBeOnTheScreen();
+});
+
 test('shows a booth alone, with the way to its exhibitor', async () => {
   const open = jest.spyOn(NavigationActions, 'openExhibitorDetail').mockReturnValue();
   await openMap({ markerId: 'm-otter', showOnlyFocusedMarker: true });

@@ -73,7 +73,7 @@ test('is closed to visitors where the event locks its schedule', async () => {
     settings: { isScheduleLoginRequired: true },
   });
   await open('opening');
-  expect(await screen.findByText('You must log in to view this content.')).toBeOnTheScreen();
+  expect(await screen.findByRole('button', { name: 'Log in' })).toBeOnTheScreen();
 
   screen.unmount();
   await phone.logIn(ada);

@@ -19,12 +19,12 @@ import { useAddOrRemoveSessionForCurrentUser } from '@/shared/enrollment/useAddO
 import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
 import { useNavigateToFloorPlan } from '@/shared/floorPlans/useNavigateToFloorPlan';
 import { useGoBackOnAccessCheckFailure } from '@/shared/gates/useGoBackOnAccessCheckFailure';
-import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { ACCESS_POINTS } from '@/shared/liveQA/constants';
 import { useLiveQAStatus } from '@/shared/liveQA/useLiveQAStatus';
 import { useAuthorizedRoles } from '@/shared/people/roles';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { hideEnrollmentSessionDetailScreen } from '@/shared/sessions/scheduleItems';
 import { useLivePollingStatus } from '@/shared/sessions/useLivePollingStatus';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
@@ -191,4 +191,4 @@ const layout = StyleSheet.create({
   aboveCheckIn: { bottom: 64 },
 });
 
-export const SessionDetailScreen = withAccessCheck(SessionDetail, 'LockedSchedule');
+export const SessionDetailScreen = withScheduleAccess(SessionDetail);

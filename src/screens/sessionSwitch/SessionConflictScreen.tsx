@@ -1,6 +1,6 @@
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
+import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { SessionSwitchModal } from './SessionSwitchModal';
 import { ConflictingSessionsSelectionScreen } from './switchViews';
 import { useSessionSwitch } from './useSessionSwitch';
@@ -28,4 +28,4 @@ function SessionConflict(status: AuthStatus) {
   );
 }
 
-export const SessionConflictScreen = withAccessCheck(SessionConflict, 'LockedSchedule');
+export const SessionConflictScreen = withScheduleAccess(SessionConflict);

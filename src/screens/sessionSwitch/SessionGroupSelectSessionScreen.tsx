@@ -1,6 +1,6 @@
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
+import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { SessionSwitchModal } from './SessionSwitchModal';
 import { SessionGroupSelectSessionView } from './switchViews';
 import { useSessionSwitch } from './useSessionSwitch';
@@ -24,4 +24,4 @@ function SessionGroupSelectSession(status: AuthStatus) {
   );
 }
 
-export const SessionGroupSelectSessionScreen = withAccessCheck(SessionGroupSelectSession, 'LockedSchedule');
+export const SessionGroupSelectSessionScreen = withScheduleAccess(SessionGroupSelectSession);

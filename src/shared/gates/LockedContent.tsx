@@ -1,32 +1,42 @@
 import type { ReactNode } from 'react';
-import { Text } from 'react-native';
 import { AnimatedScreen, useIsUnderHeader } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
-import { useThemedStyles } from '@/components/useThemedStyles';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
-import type { AppTheme } from '@/theme';
+import type { TextKey } from '@/localization/textKey';
+import { NavigationActions } from '@/navigation/navigationActions';
 
-const getMessageStyle = ({ text, colors }: AppTheme) => ({
-  ...text.body2,
-  color: colors.primary,
-  marginBottom: 10,
-});
+interface MessageProps {
+  text?: TextKey;
+  testID?: string;
+}
 
-function LockedContentMessage() {
+/** Asks people to log in, and leads them there. */
+export function LockedContentMessage({ text = 'ListScreens-Login-Required-Message', testID }: MessageProps) {
+  const { environment, eventId } = useEventContext();
   const { translate } = useLocale();
   return (
-    <Text style={useThemedStyles(getMessageStyle)}>{translate('ListScreens-Login-Required-Message')}</Text>
+    <EmptyStateFull
+      testID={testID}
+      illustrationKey="locked_placeholder"
+      subtitle={translate(text)}
+      action={{
+        label: translate('Login-Log-In'),
+        onPress: () => NavigationActions.openLogin(environment, eventId),
+      }}
+    />
   );
 }
 
 /** The message in place of a screen: under a header with the way back, unless it stands under one already. */
-export function LockedScreen() {
-  if (useIsUnderHeader()) return <LockedContentMessage />;
+export function LockedScreen(message: MessageProps) {
+  if (useIsUnderHeader()) return <LockedContentMessage {...message} />;
   return (
     <AnimatedScreen>
       {(bindings) => (
         <BelowHeader {...bindings}>
-          <LockedContentMessage />
+          <LockedContentMessage {...message} />
         </BelowHeader>
       )}
     </AnimatedScreen>

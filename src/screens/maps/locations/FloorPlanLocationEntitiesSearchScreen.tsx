@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { track } from '@/account/analytics';
 import { ContactListScreen } from '@/components/contacts/ContactListScreen';
-import { MARKER_TYPES } from '@/components/maps/markerTypes';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
@@ -11,7 +10,7 @@ import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { FloorPlanLocationFilterBar } from './FloorPlanLocationFilterBar';
 import { formatLocationEntityListData } from './locationRows';
 import { useLocationEntities } from './useLocationEntities';
-import { useLocationFilters } from './useLocationFilters';
+import { useListedMarkerTypes, useLocationFilters } from './useLocationFilters';
 
 const ORDERS = [
   { key: 'name', label: 'Universal-Name', listLabel: 'Universal-SortBy-Name' },
@@ -27,17 +26,22 @@ export function FloorPlanLocationEntitiesSearchScreen() {
   const [sortKey, setSortKey] = useState<(typeof ORDERS)[number]['key']>('name');
   const [searchTerm, setSearchTerm] = useState('');
   const { chosen, store } = useLocationFilters(floorPlanId);
-  const markerTypes = MARKER_TYPES.filter(
+  const listedTypes = useListedMarkerTypes();
+  const chosenTypes = listedTypes.filter(
     (type) => chosen.is === 'ready' && chosen.value.some(({ id }) => id === type),
   );
   const pages = useLocationEntities(
     floorPlanId,
-    { searchTerm, markerTypes, sortBy: [sortKey, sortKey === 'name' ? 'locationName' : 'name'] },
+    {
+      searchTerm,
+      markerTypes: chosenTypes.length > 0 ? chosenTypes : listedTypes,
+      sortBy: [sortKey, sortKey === 'name' ? 'locationName' : 'name'],
+    },
     chosen.is === 'loading',
   );
   const { entities } = pages;
   const sections = useMemo(() => formatLocationEntityListData(entities ?? [], sortKey), [entities, sortKey]);
-  const isNarrowed = markerTypes.length > 0 || searchTerm !== '';
+  const isNarrowed = chosenTypes.length > 0 || searchTerm !== '';
 
   function showOnMap(rowId: string) {
     const row = sections.flatMap(({ data }) => data).find(({ id }) => id === rowId);
@@ -59,7 +63,7 @@ export function FloorPlanLocationEntitiesSearchScreen() {
 
   const filterBar = (
     <FloorPlanLocationFilterBar
-      count={markerTypes.length}
+      count={chosenTypes.length}
       onClear={() => store([])}
       onOpen={() => {
         track({ id: 'location_filter_click', ...about(floorPlanId) }, eventId);

@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import type { FilterOption } from '@/components/filters/selection';
+import { MARKER_TYPES, type MarkerType } from '@/components/maps/markerTypes';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import {
@@ -8,9 +9,16 @@ import {
 } from '@/graphql/operations/users';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
+import { useIsScheduleLocked } from '@/shared/sessions/scheduleAccess';
 import { optionsIn } from '@/shared/sessions/scheduleFilters';
 
 const logger = new Logger('FloorPlanLocationFilters');
+
+/** The kinds of marker whose places this person may see listed. That of rooms lists their sessions. */
+export function useListedMarkerTypes(): MarkerType[] {
+  const isScheduleLocked = useIsScheduleLocked();
+  return MARKER_TYPES.filter((type) => type !== 'SESSION' || !isScheduleLocked);
+}
 
 /** The kinds of marker that the user has chosen for one plan's list. None means all. */
 export function useLocationFilters(floorPlanId: string) {

@@ -10,13 +10,12 @@ import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useEventContext } from '@/database/eventContext';
 import { GET_SESSIONS } from '@/graphql/operations/sessions';
 import { useLocale } from '@/localization/localeContext';
-import { NavigationActions } from '@/navigation/navigationActions';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { textsIn } from '@/services/lists';
 import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
-import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { countFilters, formatScheduleFilters } from '@/shared/sessions/scheduleFilters';
 import { formatAllSessionsListData } from '@/shared/sessions/scheduleSections';
 import { getValueFromObject, setSessionsPageValue } from '@/shared/sessions/sessionPages';
@@ -124,23 +123,7 @@ function AllSessions({ isLoggedIn, isInFront }: { isLoggedIn: boolean; isInFront
   );
 }
 
-function LoginPrompt() {
-  const { environment, eventId } = useEventContext();
-  const { translate } = useLocale();
-  return (
-    <EmptyStateFull
-      testID="SessionList-EmptySet"
-      illustrationKey="locked_placeholder"
-      subtitle={translate('Schedule-AllSessions-LoginPrompt-Body')}
-      action={{
-        label: translate('Schedule-AllSessions-LoginPrompt-Link'),
-        onPress: () => NavigationActions.openLogin(environment, eventId),
-      }}
-    />
-  );
-}
-
-const GuardedSessions = withAccessCheck(AllSessions, 'LockedSchedule', LoginPrompt);
+const GuardedSessions = withScheduleAccess(AllSessions);
 
 /** Every session that this person may see and that fits their filters, by its start. */
 export function AllSessionsScreen({

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { MyScheduleView } from '@/components/calendar/MyScheduleView';
-import { ScheduleError, ScheduleLoginPrompt } from '@/components/calendar/scheduleStates';
+import { ScheduleError } from '@/components/calendar/scheduleStates';
+import { calendarTestIds } from '@/components/calendar/testIds';
 import { useAppState } from '@/components/device/useAppState';
 import { BelowHeader } from '@/components/screen/bodies';
 import type { TabBindings } from '@/components/topTabs/AnimatedTopTabView';
@@ -9,7 +10,8 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { formatStartOfMinute, getDateTimeOverride, getDeviceTimezone } from '@/services/dates';
-import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { LockedContentMessage } from '@/shared/gates/LockedContent';
+import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { TrackView } from '@/shared/tracking/screenTime';
 import { CalendarDay } from './CalendarDay';
 import { useScheduleDates } from './useScheduleDates';
@@ -71,15 +73,9 @@ function MySchedule({ isLoggedIn, activeRoute }: Props) {
   );
 }
 
-function LockedSchedule() {
-  const { environment, eventId } = useEventContext();
-  return (
-    <ScheduleLoginPrompt
-      text="Schedule-MySchedule-LoginPrompt-Body"
-      onLoginPress={() => NavigationActions.openLogin(environment, eventId)}
-    />
-  );
-}
+const LockedSchedule = () => (
+  <LockedContentMessage text="Schedule-MySchedule-LoginPrompt-Body" testID={calendarTestIds.EMPTY} />
+);
 
 /** The tab stays mounted beside the other one, whose time isn't its own. */
 const TimedSchedule = (props: Props) => (
@@ -89,7 +85,7 @@ const TimedSchedule = (props: Props) => (
   </>
 );
 
-const GatedSchedule = withAccessCheck(TimedSchedule, 'LockedSchedule', LockedSchedule);
+const GatedSchedule = withScheduleAccess(TimedSchedule, LockedSchedule);
 
 /** The attendee's own sessions and appointments, one day at a time. */
 export function MyScheduleScreen({

@@ -10,9 +10,9 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { toLoadable } from '@/services/loadable';
 import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
-import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { usePagedSessionList } from '@/shared/sessions/useSessionList';
 import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
 import { useDebounceValue } from '@/shared/useDebounceValue';
@@ -90,4 +90,4 @@ function ScheduleSearch({ eventId, isLoggedIn }: AuthStatus) {
   );
 }
 
-export const ScheduleSearchScreen = withAccessCheck(ScheduleSearch, 'LockedSchedule');
+export const ScheduleSearchScreen = withScheduleAccess(ScheduleSearch);

@@ -6,8 +6,8 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { formatDate, isInstant } from '@/services/dates';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
-import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
+import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { TimeSlotScreen } from './TimeSlotScreen';
 
 const GET_AVAILABLE_SESSIONS = localGql(
@@ -60,4 +60,4 @@ function AvailableSessions({ eventId, isLoggedIn }: AuthStatus) {
   );
 }
 
-export const AvailableSessionsScreen = withAccessCheck(AvailableSessions, 'LockedSchedule');
+export const AvailableSessionsScreen = withScheduleAccess(AvailableSessions);

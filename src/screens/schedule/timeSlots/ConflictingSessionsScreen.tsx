@@ -6,9 +6,9 @@ import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { localGql, type ResultOf } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
-import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { compareCalendarListItems } from '@/shared/sessions/scheduleItems';
 import { TimeSlotScreen } from './TimeSlotScreen';
 
@@ -90,4 +90,4 @@ function ConflictingSessions({ eventId, isLoggedIn }: AuthStatus) {
   );
 }
 
-export const ConflictingSessionsScreen = withAccessCheck(ConflictingSessions, 'LockedSchedule');
+export const ConflictingSessionsScreen = withScheduleAccess(ConflictingSessions);
