@@ -43,7 +43,7 @@ export function withLiveQAQueries(Screen: ComponentType<LiveQAQueries>): Compone
     useAppState({ didBecomeActive: refetch });
     useNetworkState({ didComeBackOnline: refetch });
     // Without them a session that takes questions outside its hours looks closed.
-    useInterval(() => fetchLogged(settings.refetch), REFRESH_DATA_INTERVAL, settings.error);
+    useInterval(() => fetchLogged(settings.refetch), REFRESH_DATA_INTERVAL, Boolean(settings.error));
 
     const session = event.data?.session;
     const isMissing = Boolean(event.data) && !session;

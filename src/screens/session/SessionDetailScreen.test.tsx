@@ -1,12 +1,13 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as accessibility from '@/platform/device/accessibility';
 import { setUpPhone } from '@/testing/setUpPhone';
+import '@/testing/webSocket';
 import { checkInCode } from '../../../sandbox/services/checkIn';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { SessionDetailScreen } from './SessionDetailScreen';
 import { checkInTestIds, sessionTestIds } from './testIds';
 
-const event = createTestEvent();
+const event = createTestEvent({ sessionQA: [{ sessionId: 'opening' }] });
 event.documents.push({ ...testSession('opening'), displayOnAgenda: true, isIncluded: true });
 event.documents.push(
   {
@@ -19,6 +20,7 @@ event.documents.push(
     endTime: new Date(Date.now() + 3_600_000).toISOString(),
     attachmentCount: 2,
   },
+  { type: 'EventFeatures', id: event.id, eventId: event.id, mobileApp: { sessionQa: true } },
   { type: 'SessionCheckInConfig', id: 'workshop', isEnabled: true, checkInRequired: true },
 );
 event.feedbackSurveys = [
@@ -50,6 +52,17 @@ test('shows the session while the service is silent', async () => {
   phone.sandbox.faults.set('graphql', { delay: 600_000 });
   await open('opening');
   expect(await screen.findByText('Session opening')).toBeOnTheScreen();
+});
+
+test('offers the Q&A after a failure of the service once people pull down', async () => {
+  await phone.logIn(ada);
+  phone.sandbox.faults.set('graphql', { status: 500 });
+  await open('opening');
+  const page = await screen.findByTestId(sessionTestIds.SCROLL_VIEW);
+  phone.sandbox.faults.restoreAll();
+  expect(screen.queryByTestId(sessionTestIds.LIVE_QA_CARD)).not.toBeOnTheScreen();
+  await act(() => page.props.refreshControl.props.onRefresh());
+  expect(await screen.findByTestId(sessionTestIds.LIVE_QA_CARD)).toBeOnTheScreen();
 });
 
 test('says so when there is no such session', async () => {

@@ -23,6 +23,7 @@ import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { ACCESS_POINTS } from '@/shared/liveQA/constants';
 import { useLiveQAStatus } from '@/shared/liveQA/useLiveQAStatus';
 import { useAuthorizedRoles } from '@/shared/people/roles';
+import { refetchFailed } from '@/shared/refetch/refetchFailed';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { hideEnrollmentSessionDetailScreen } from '@/shared/sessions/scheduleItems';
@@ -120,7 +121,8 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
 
   // The link to the floor plan and the watch button would push the page down if they came later.
   const isWaiting = floorPlan.loading || (videos.loading && !isOffline && !isLate);
-  const refresh = () => Promise.all([query.refetch(), videos.refetchStreamingDetails()]);
+  const refresh = () =>
+    Promise.all([query.refetch(), videos.refetchStreamingDetails(), refetchFailed(query.client)]);
   const openLogin = () => NavigationActions.openLogin(environment, eventId);
   const openCheckIn = () =>
     navigation.navigate('ModalContent', {

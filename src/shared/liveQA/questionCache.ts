@@ -12,7 +12,11 @@ import {
   type SessionSettings,
 } from '@/graphql/operations/liveQA';
 import { remoteGql } from '@/services/gql';
+import { letTouchesIn } from '@/services/wait';
 import { QUESTION_LIMIT } from './constants';
+
+/** For each list that is being read, the questions that have changed since it was asked for. */
+const readsUnderWay = new Set<Set<string>>();
 
 /** Votes leave the ids as they are, so the cache answers this from memory however many of them come. */
 const LISTED_IDS = remoteGql(`
@@ -74,6 +78,23 @@ export function writeAllQuestions(store: CacheStore, request: ListRequest, answe
   });
 }
 
+/** Asks the service for a session's questions. What has changed meanwhile counts for more than its answer. */
+export async function readAllQuestions(client: ApolloClient, request: ListRequest): Promise<void> {
+  const changed = new Set<string>();
+  readsUnderWay.add(changed);
+  try {
+    // The client would read back what it has stored, which in a full hall takes longer than storing it.
+    const { data } = await client.query({ ...request, fetchPolicy: 'no-cache' });
+    await letTouchesIn();
+    if (!data) return;
+    const newer = [...changed].flatMap((id) => getQuestion(client, id) ?? []);
+    writeAllQuestions(client, request, data);
+    for (const question of newer) receiveOwnQuestion(client, question);
+  } finally {
+    readsUnderWay.delete(changed);
+  }
+}
+
 /** A pushed record tells neither the user's vote nor that an anonymous question is theirs. */
 const keepingOwnMarks = (question: Question, cached: Question | null): Question => ({
   ...question,
@@ -88,7 +109,8 @@ export function upsert(store: CacheStore, eventId: string, sessionId: string, qu
   const cached = getQuestion(cache, id);
   const request = { query: LISTED_IDS, variables: { eventId, sessionId, limit: QUESTION_LIMIT } };
   const list = cache.readQuery(request)?.getQuestions;
-  if (!cached && !list) return;
+  if (!cached && !list && readsUnderWay.size === 0) return;
+  for (const changed of readsUnderWay) changed.add(id);
 
   cache.writeFragment({ ...entryOf(id), data: keepingOwnMarks(question, cached) });
   if (list && !list.items.some((listed) => listed.id === id)) {

@@ -7,6 +7,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { useNetInfo, useNetworkState } from '@/services/network';
 import { useAuthorizedRoles } from '../people/roles';
 import { fetchLogged } from '../refetch/fetchLogged';
+import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { useLiveQAOperations } from './accessors';
 import { ACCESS_POINTS, type AccessPoint, LIVE_QA_STATUS, LIVEQA_TIME_TYPE, OPERATIONS } from './constants';
 import { checkCustomTimeFrameInLiveQASession, getTimeStatus, makeCaptions, type QAWindow } from './qaWindow';
@@ -46,7 +47,7 @@ function useLiveQAStatusSync(eventId: string, sessionId: string, skip: boolean) 
   const operations = isLoggedIn && settings.data ? [OPERATIONS.settings] : [];
   useLiveQASubscriptions({ eventId, sessionId, isOnline }, operations, undefined, catchUp);
   useNetworkState({ didComeBackOnline: catchUp });
-  useAppState({ didBecomeActive: () => settings.error && catchUp() });
+  useRetryAfterFailure(settings.error, settings.refetch);
 
   const last = useRef<QAWindow>(undefined);
   const session = event.data?.session;

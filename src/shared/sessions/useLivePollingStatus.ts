@@ -1,13 +1,11 @@
 import { track } from '@/account/analytics';
-import { useAppState } from '@/components/device/useAppState';
 import { useQuery } from '@/graphql/client';
 import { EVENT_FEATURES_FRAGMENT } from '@/graphql/operations/eventSettings';
 import { GET_ASSIGNED_POLLS } from '@/graphql/operations/polls';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { localGql } from '@/services/gql';
-import { useNetworkState } from '@/services/network';
-import { fetchLogged } from '../refetch/fetchLogged';
+import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 
 const GET_POLLING_FEATURE = localGql(
   `
@@ -37,9 +35,7 @@ export function useLivePollingStatus(eventId: string, sessionId: string, skip = 
     fetchPolicy: 'cache-and-network',
     skip: !hasFeature,
   });
-  const retry = () => error && fetchLogged(refetch);
-  useNetworkState({ didComeBackOnline: retry });
-  useAppState({ didBecomeActive: retry });
+  useRetryAfterFailure(error, refetch);
   const attendeeId = event?.user.attendeeId ?? null;
   return {
     isEnabled: hasFeature && data !== undefined && data.polls?.length !== 0,

@@ -93,7 +93,7 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
       }
     }
   }
-  useInterval(followTheClock, STREAMING_SESSION_STATUS_REFRESH_RATE, liveSessions.size);
+  useInterval(followTheClock, STREAMING_SESSION_STATUS_REFRESH_RATE, liveSessions.size > 0);
 
   function onStatus({ sessionId, webcastId, playerId, streamStatus }: LiveStatus) {
     if (!sessionId) return;

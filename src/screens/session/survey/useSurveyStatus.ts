@@ -8,7 +8,7 @@ import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
-import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { type Attendance, getSurveyStatus, isEligible, SURVEY_STATUS, type SurveyEntry } from './surveyRules';
 
 const GET_SESSION_SURVEYS = remoteGql(`
@@ -42,7 +42,7 @@ export function useSurveyStatus(sessionId: string, attendance: Attendance): Surv
     nextFetchPolicy: 'cache-first',
   });
 
-  useRefetch(refetch, !error);
+  useRetryAfterFailure(error, refetch);
   const wasEnrolled = useRef(enrolled);
   useEffect(() => {
     if (isLoggedIn && enrolled !== wasEnrolled.current) fetchLogged(refetch);

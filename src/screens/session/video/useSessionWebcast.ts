@@ -2,8 +2,8 @@ import { NetworkStatus } from '@apollo/client';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { SESSION_DETAIL } from '@/graphql/operations/webcasts';
-import { useNetworkState } from '@/services/network';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useSessionStatus } from '@/shared/webcasts/useSessionStatus';
 import { useStreamStatusSubscriptions, useWebcastUpdateSubscriptions } from './streamSubscriptions';
 
@@ -42,7 +42,7 @@ export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale
     isLoggedIn,
   });
   useWebcastUpdateSubscriptions({ ...followed, skip: true });
-  useNetworkState({ didComeBackOnline: () => error && refetchData() });
+  useRetryAfterFailure(error, refetch);
 
   const isFirstLoad = networkStatus === NetworkStatus.loading;
   return { session, streamStatus, sessionStatus, isSessionEnded, isFirstLoad, refetch };
