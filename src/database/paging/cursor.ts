@@ -1,7 +1,10 @@
-/** A place in a sorted list: each sort field with the text of its value in the last row shown. */
-export type Cursor = Record<string, string>;
+/** A place in a sorted list: each sort field with its value in the last row, as the document holds it. */
+export type Cursor = Record<string, unknown>;
 
-/** The field map names the row's key of a sort field where the two differ, as with aliases. */
+/**
+ * The rows are those of the database: the next page is compared with what is stored, not with what is shown. The
+ * field map names the row's key of a sort field where the two differ, as with aliases.
+ */
 export function makeCursor(
   rows: object[],
   sortFields: string[],
@@ -10,17 +13,32 @@ export function makeCursor(
   if (!sortFields.length) return null;
   const lastRow = (rows.at(-1) ?? {}) as Record<string, unknown>;
   return sortFields
-    .map((field) => [field, lastRow[fieldMap?.[field] ?? field] ?? ''].map(encode).join('_'))
+    .map((field) => `${escapeBorders(field)}_${encode(lastRow[fieldMap?.[field] ?? field])}`)
     .join('::');
 }
 
 export function resolveCursorString(text: string): Cursor {
-  const pairs = text.split('::').map((pair) => pair.split('_').map(decode));
-  return Object.fromEntries(pairs.filter((pair) => pair.length === 2));
+  const pairs = text.split('::').map((pair) => pair.split('_'));
+  return Object.fromEntries(
+    pairs.flatMap(([field = '', value]) =>
+      value === undefined ? [] : [[restoreBorders(field), decode(value)]],
+    ),
+  );
 }
 
-/** Only what could be taken for a border: a time stays as it is. */
-const encode = (value: unknown): string =>
-  String(value).replace(/[%_]|:(?=:|$)/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
+/** Stands before the JSON of what is no text. */
+const JSON_SIGN = '=';
 
-const decode = (text: string): string => text.replace(/%(25|5f|3a)/g, decodeURIComponent);
+const encode = (value: unknown): string =>
+  typeof value === 'string'
+    ? escapeBorders(value).replace(/^=/, '%3d')
+    : JSON_SIGN + escapeBorders(JSON.stringify(value ?? null));
+
+const decode = (text: string): unknown =>
+  text.startsWith(JSON_SIGN) ? JSON.parse(restoreBorders(text.slice(1))) : restoreBorders(text);
+
+/** Only what could be taken for a border: a time stays as it is. */
+const escapeBorders = (text: string): string =>
+  text.replace(/[%_]|:(?=:|$)/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
+
+const restoreBorders = (text: string): string => text.replace(/%(25|5f|3a|3d)/g, decodeURIComponent);

@@ -12,7 +12,8 @@ const { expression } = queryBuilder;
 
 interface Speaker {
   id: string;
-  name?: string | null;
+  /** Now and then a document holds something else. */
+  name?: unknown;
   company?: string | null;
   order?: number | string | null;
 }
@@ -34,21 +35,19 @@ const readPage = (sortFields: string[], limit: number, cursor?: string | null) =
   getNullablePaginatedFilterQuery<Speaker>({
     cursor: cursor ? resolveCursorString(cursor) : null,
     sortFields,
-    numberTypeSortFields: ['order'],
     queryFunction: (query) => database.query<Speaker>(query),
     baseExpression: expression('type == "Speaker"'),
     limit,
     selectFields: '*',
   });
 
-/** Reads page after page, as a list does that makes its cursors from what it shows. */
-async function readAll(sortFields: string[], limit: number, show = (speaker: Speaker) => speaker) {
+async function readAll(sortFields: string[], limit: number) {
   const ids: string[] = [];
   let cursor: string | null = null;
   for (let hasNextPage = true; hasNextPage; ) {
     const page = await readPage(sortFields, limit, cursor);
     ids.push(...page.data.map(({ id }) => id));
-    cursor = makeCursor(page.data.map(show), sortFields);
+    cursor = makeCursor(page.data, sortFields);
     hasNextPage = page.hasNextPage && ids.length < 1_000;
   }
   return ids;
@@ -57,9 +56,24 @@ async function readAll(sortFields: string[], limit: number, show = (speaker: Spe
 test.each([[['name', 'company', 'id']], [['company', 'name', 'id']], [['order', 'name', 'id']], [['id']]])(
   'pages sorted by %p hold each row once, in order',
   async (sortFields) => {
-    const names = ['A_b', 'Aab', 'Aaw', 'Axb', 'A::b', 'A:', 'é "x"', 'Eve', 'zoe', '', null, undefined];
+    const names = [
+      'A_b',
+      'Aab',
+      'Aaw',
+      'Axb',
+      'A::b',
+      'A:',
+      'é "x"',
+      'Eve',
+      'zoe',
+      '=3',
+      '',
+      null,
+      undefined,
+    ];
+    const odd = [{ en: 'Bo' }, { en: 'Al', de: '::_%' }, ['b'], 7, true];
     await save(
-      names.flatMap((name, index) =>
+      [...names, ...odd].flatMap((name, index) =>
         [null, '', 'Z_z', 'Zaz'].map((company, other) => ({
           id: `${index}${['_', '::', '%5f', '-'][other]}:`,
           name,
@@ -70,12 +84,10 @@ test.each([[['name', 'company', 'id']], [['company', 'name', 'id']], [['order', 
     );
     const { data } = await readPage(sortFields, 1_000);
     const ids = data.map(({ id }) => id);
-    expect(new Set(ids).size).toBe(names.length * 4);
+    expect(new Set(ids).size).toBe((names.length + odd.length) * 4);
 
     expect(await readAll(sortFields, 1)).toEqual(ids);
     expect(await readAll(sortFields, 7)).toEqual(ids);
-    const translate = (speaker: Speaker) => ({ ...speaker, name: speaker.name && `Übersetzt ${speaker.id}` });
-    expect(await readAll(sortFields, 5, translate)).toEqual(ids);
   },
 );
 
@@ -85,6 +97,18 @@ test('rows without a first sort value come last, and a page may hold both kinds'
   expect(first).toMatchObject({ data: [{ id: '4' }, { id: '2' }, { id: '1' }], hasNextPage: true });
   const second = await readPage(['name', 'id'], 3, makeCursor(first.data, ['name', 'id']));
   expect(second).toMatchObject({ data: [{ id: '3' }], hasNextPage: false });
+});
+
+test('a speaker who is renamed does not end the list', async () => {
+  await save([
+    { id: '1', name: 'Al' },
+    { id: '2', name: 'Bo' },
+    { id: '3', name: 'Cy' },
+  ]);
+  const first = await readPage(['name', 'id'], 1);
+  const cursor = makeCursor(first.data, ['name', 'id']);
+  await save([{ id: '1', name: 'Zoe' }]);
+  expect(await readPage(['name', 'id'], 1, cursor)).toMatchObject({ data: [{ id: '2' }], hasNextPage: true });
 });
 
 test('a session that moves to the evening does not take the rest of the day along', async () => {
@@ -115,7 +139,9 @@ test.each([
   [{ name: 'A_b', id: '1' }, 'name_A%5fb::id_1', { name: 'A_b', id: '1' }],
   [{ name: 'A:', id: '1' }, 'name_A%3a::id_1', { name: 'A:', id: '1' }],
   [{ name: 'A::b', id: '1' }, 'name_A%3a:b::id_1', { name: 'A::b', id: '1' }],
-  [{ name: null, id: 4 }, 'name_::id_4', { name: '', id: '4' }],
+  [{ name: '', id: '4' }, 'name_::id_4', { name: '', id: '4' }],
+  [{ name: '=3', id: 4 }, 'name_%3d3::id_=4', { name: '=3', id: 4 }],
+  [{ name: { en: '::_' } }, 'name_={"en":"%3a:%5f"}::id_=null', { name: { en: '::_' }, id: null }],
 ])('the cursor of %p is %s', (row, text, cursor) => {
   expect(makeCursor([{}, row], ['name', 'id'])).toBe(text);
   expect(resolveCursorString(text)).toEqual(cursor);

@@ -48,7 +48,6 @@ export const getSpeakers = (
     getNullablePaginatedFilterQuery({
       cursor,
       sortFields: [...sortBy, 'id'],
-      numberTypeSortFields: ['order'],
       queryFunction: (query) => database.query<SpeakerDocument>(query),
       baseExpression: allOf(
         equals('type', 'Speaker'),

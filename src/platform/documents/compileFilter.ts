@@ -1,16 +1,24 @@
 import { InvalidQueryError } from './errors';
 import { fieldJson, fieldKey, fieldValue } from './fields';
-import { type Comparison, type FieldReference, type Filter, type Literal, parseFilter } from './filter';
-import type { Condition } from './query';
+import {
+  type Comparison,
+  type FieldReference,
+  type Filter,
+  type Literal,
+  parseField,
+  parseFilter,
+} from './filter';
+import type { Condition, Place } from './query';
 import { anyOf, type SqlValue } from './sqlite';
-import { fold, sortKey, toSearchedWords } from './text';
+import { fold, sortKey, toSearchedWords, valueKey } from './text';
 import { findWord, type TextIndex } from './words';
 
-/** A filter with the full-text searches that stand beside the expression texts. */
+/** A filter with the conditions that stand beside the expression texts. */
 export type QueryFilter =
   | Exclude<Filter, { operator: 'AND' | 'OR' }>
   | { operator: 'AND' | 'OR'; filters: QueryFilter[] }
-  | { operator: 'MATCHES'; index: string; term: string };
+  | { operator: 'MATCHES'; index: string; term: string }
+  | { operator: 'BEHIND'; place: Place };
 
 export interface FilterContext {
   /** The SQL name of the documents that the alias stands for, with its dot. */
@@ -24,6 +32,7 @@ export function toFilter(condition: Condition): QueryFilter {
   if (typeof condition === 'string') return parseFilter(condition);
   if ('and' in condition) return { operator: 'AND', filters: condition.and.map(toFilter) };
   if ('or' in condition) return { operator: 'OR', filters: condition.or.map(toFilter) };
+  if ('behind' in condition) return { operator: 'BEHIND', place: condition.behind };
   return { operator: 'MATCHES', index: condition.index, term: condition.containsWordsOf };
 }
 
@@ -35,6 +44,8 @@ export function compileFilter(filter: QueryFilter, context: FilterContext): stri
       return `(${filter.filters.map((part) => compileFilter(part, context)).join(` ${filter.operator} `)})`;
     case 'MATCHES':
       return compileSearch(filter.index, filter.term, context);
+    case 'BEHIND':
+      return compileBehind(filter.place, context);
     case 'IN': {
       const values = filter.values.map((value) => (typeof value === 'string' ? sortKey(value) : value));
       return `${keyOf(filter.field, context)} IN ${anyOf(bind(JSON.stringify(values)))}`;
@@ -79,6 +90,16 @@ function compileComparison(
   const key = keyOf(field, context);
   if (typeof value === 'object') return `${key} ${sqlOperator} ${keyOf(value, context)}`;
   return `${key} ${sqlOperator} ${context.bind(typeof value === 'string' ? sortKey(value) : value)}`;
+}
+
+function compileBehind([first, ...others]: Place, context: FilterContext): string {
+  if (!first) return 'false';
+  const key = keyOf(parseField(first.field), context);
+  const value = valueKey(first.value);
+  const isGreater = value === null ? `${key} IS NOT NULL` : `${key} > ${context.bind(value)}`;
+  if (others.length === 0) return isGreater;
+  const isEqual = value === null ? `${key} IS NULL` : `${key} = ${context.bind(value)}`;
+  return `(${isGreater} OR (${isEqual} AND ${compileBehind(others, context)}))`;
 }
 
 const keyOf = (field: FieldReference, { tableOf }: FilterContext): string =>

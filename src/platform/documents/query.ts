@@ -3,7 +3,11 @@ export type Condition =
   | string
   | { and: Condition[] }
   | { or: Condition[] }
-  | { index: string; containsWordsOf: string };
+  | { index: string; containsWordsOf: string }
+  | { behind: Place };
+
+/** A place in a sorted list: each field that it is sorted by, with the value that a document there holds. */
+export type Place = { field: string; value: unknown }[];
 
 /** A finished query: plain data that can be written as JSON and read back. */
 export interface Query {
@@ -52,6 +56,9 @@ export const fullTextSearch = (index: string) => ({
   /** Holds for documents whose indexed fields contain all words of the term, or words that begin so. */
   matchesAll: (term: string): Expression => toExpression({ index, containsWordsOf: term }),
 });
+
+/** Holds for documents that come later than the place. Those without a value come first. */
+export const isBehind = (place: Place): Expression => toExpression({ behind: place });
 
 const toExpression = (condition: Condition): Expression => ({
   condition,

@@ -40,6 +40,14 @@ export function sortKey(text: string): string {
   return folded === undefined ? text : `${folded}${KEY_BORDER}${text}`;
 }
 
+/** What a document that holds the value in a field is sorted by: the counterpart of `fieldKey`. */
+export function valueKey(value: unknown): string | number | null {
+  if (typeof value === 'string') return sortKey(value);
+  if (typeof value === 'number') return value;
+  if (typeof value === 'boolean') return Number(value);
+  return value == null ? null : JSON.stringify(value);
+}
+
 /** The folded texts of a document's fields, where they differ from the texts themselves. */
 export function foldTexts(document: StoredDocument): Record<string, string> | null {
   let texts: Record<string, string> | null = null;

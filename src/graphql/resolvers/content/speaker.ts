@@ -74,7 +74,6 @@ async function loadSpeakerPage(args: SpeakerPageArgs, { eventDatabase, eventId }
   ]);
   const page = { type: 'Speakers', dataProperty: 'speakers' } as const;
   if (data.length === 0) return createEmptyPage(page);
-  // From the stored names: they are what the next page is compared with.
   const nextCursor = makeCursor(data, [...sortBy, 'id']);
   const speakers = overrideSpeakersTranslations(data, translations).map(getSpeaker);
   return createPage({ ...page, data: speakers, currentCursor: cursor, nextCursor, hasNextPage, args });

@@ -88,7 +88,7 @@ async function pageSessions(
   const sessions = await getAvailableSessions(context, data, locale);
   const page = { type: 'Sessions', dataProperty: 'sessions' } as const;
   if (sessions.length === 0) return createEmptyPage(page);
-  const nextCursor = makeCursor(sessions, Object.keys(SORT_KEYS), SORT_KEYS);
+  const nextCursor = makeCursor(data, Object.keys(SORT_KEYS), SORT_KEYS);
   return createPage({ ...page, data: sessions, currentCursor: cursor, nextCursor, hasNextPage, args });
 }
 
