@@ -4,6 +4,7 @@ import { useCallback, useRef, useState } from 'react';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
+import { NextPageFooter } from '@/components/spinners/NextPageFooter';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
@@ -39,6 +40,13 @@ function useReloadOnReturn(reload: () => Promise<unknown>, onError: (hasFailed: 
   return [isOutdated, setIsOutdated] as const;
 }
 
+const renderFooter = ({
+  hasNextPage,
+  hasPageFailed,
+  onLoadMore,
+}: ReturnType<typeof useAttendeeConnections>) =>
+  hasNextPage ? <NextPageFooter hasFailed={hasPageFailed} onRetry={onLoadMore} /> : null;
+
 function Connections({ isOnline }: { isOnline: boolean | null }) {
   const { factOrigin } = useNavigationParams('Connections');
   useScreenViewTracking({ id: 'View Connections Page', factOrigin });
@@ -68,6 +76,8 @@ function Connections({ isOnline }: { isOnline: boolean | null }) {
             isReloading={statuses.includes(NetworkStatus.refetch)}
             onLoadMorePendingRequests={pending.onLoadMore}
             onLoadMoreConnectedAttendees={connected.onLoadMore}
+            pendingRequestsFooter={renderFooter(pending)}
+            connectedAttendeesFooter={renderFooter(connected)}
             onAcceptPress={pending.onAcceptInvitation}
             onIgnorePress={pending.onIgnoreInvitation}
             onError={setHasError}

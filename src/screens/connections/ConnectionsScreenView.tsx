@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
 import { LightSurface } from '@/components/blocks/LightSurface';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
@@ -24,6 +25,8 @@ interface Props extends InvitationHandlers {
   onViewAttendeesPress: () => void;
   onLoadMorePendingRequests: () => void;
   onLoadMoreConnectedAttendees: () => void;
+  pendingRequestsFooter: ReactElement | null;
+  connectedAttendeesFooter: ReactElement | null;
   onRefresh: () => Promise<unknown>;
   testID?: string;
 }
@@ -85,6 +88,7 @@ export function ConnectionsScreenView(props: Props) {
           <PendingRequestCardList
             items={pendingRequests}
             onLoadMore={props.onLoadMorePendingRequests}
+            footer={props.pendingRequestsFooter}
             onItemPress={onAttendeePress}
             onAcceptPress={props.onAcceptPress}
             onIgnorePress={props.onIgnorePress}
@@ -106,6 +110,7 @@ export function ConnectionsScreenView(props: Props) {
         onLoadMore={props.onLoadMoreConnectedAttendees}
         onRefresh={props.onRefresh}
         ListHeaderComponent={header}
+        ListFooterComponent={props.connectedAttendeesFooter}
         ListEmptyComponent={<InPlaceOfConnections {...props} />}
         testID={`${testID}-Connected-Attendee-List`}
       />

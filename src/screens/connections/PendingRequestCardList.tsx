@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { FlatList, View } from 'react-native';
 import { injectTestId } from '@/components/testIds';
 import type { ConnectionListItem } from '@/shared/connections/connectionLists';
@@ -8,16 +9,19 @@ interface Props extends InvitationHandlers {
   items: readonly ConnectionListItem[];
   onItemPress: (attendeeId: string) => void;
   onLoadMore: () => void;
+  footer: ReactElement | null;
   testID?: string;
 }
 
 const SHADOW_ROOM = { paddingVertical: 8 };
+const FOOTER = { justifyContent: 'center', paddingLeft: 16 } as const;
 
 const Separator = () => <View style={useStylesContext().styles.lists.pendingRequestCardList.separator} />;
 
 export function PendingRequestCardList({
   items,
   onLoadMore,
+  footer,
   testID = 'pending-request-card-list',
   ...handlers
 }: Props) {
@@ -35,6 +39,8 @@ export function PendingRequestCardList({
       keyExtractor={keyOf}
       renderItem={({ item }) => <PendingRequestCard {...handlers} item={item} testID={`${testID}-item`} />}
       ItemSeparatorComponent={Separator}
+      ListFooterComponent={footer}
+      ListFooterComponentStyle={FOOTER}
       onEndReached={onLoadMore}
       onEndReachedThreshold={2}
       showsHorizontalScrollIndicator={false}

@@ -140,6 +140,18 @@ describe('with two pages of connections', () => {
     await act(() => result.current.onLoadMore());
     await expectRows(25);
   });
+
+  test('a page that failed can be asked for again', async () => {
+    await showConnections(phone);
+    const list = await screen.findByTestId('Connections-Connected-Attendee-List');
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    fireEvent(list, 'endReached');
+    const retry = await screen.findByRole('button', { name: 'Try again' });
+    phone.sandbox.faults.restoreAll();
+    fireEvent.press(retry);
+    await waitFor(() => expect(screen.queryByRole('button', { name: 'Try again' })).not.toBeOnTheScreen());
+    expect(await screen.findByText('friend24 Okoro')).toBeOnTheScreen();
+  });
 });
 
 describe('with two pages of invitations', () => {

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useQuery } from '@/graphql/client';
 import { SEARCH_ATTENDEE_CONNECTIONS } from '@/graphql/operations/attendeeDirectory';
 import { useLocale } from '@/localization/localeContext';
@@ -48,12 +48,14 @@ export function useAttendeeConnections({
 
   const token = data?.searchAttendeeConnections?.paging?.nextToken;
   const askedToken = useRef<string>(undefined);
+  const [failedToken, setFailedToken] = useState<string>();
   // A reload, also by another screen, brings back a token that was asked for before.
   if (askedToken.current !== token) askedToken.current = undefined;
 
   async function onLoadMore(): Promise<void> {
     if (!token || token === askedToken.current) return;
     askedToken.current = token;
+    setFailedToken(undefined);
     try {
       await fetchMore({
         variables: { criteria: { ...criteria, token } },
@@ -61,6 +63,7 @@ export function useAttendeeConnections({
       });
     } catch (failure) {
       askedToken.current = undefined;
+      setFailedToken(token);
       logger.error('Could not fetch more connections', failure);
     }
   }
@@ -90,6 +93,9 @@ export function useAttendeeConnections({
     isUnread: !data,
     refetchConnectionsData,
     onLoadMore,
+    hasNextPage: Boolean(token),
+    /** The next page didn't come. `onLoadMore` asks for it again. */
+    hasPageFailed: Boolean(token) && failedToken === token,
     onAcceptInvitation: answer('accept'),
     onIgnoreInvitation: answer('decline'),
   };

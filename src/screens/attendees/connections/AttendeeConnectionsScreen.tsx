@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ContactRow } from '@/components/contacts/ContactList';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { NextPageFooter } from '@/components/spinners/NextPageFooter';
 import { useEventContext } from '@/database/eventContext';
 import type { SEARCH_ATTENDEE_MUTUAL_CONNECTIONS } from '@/graphql/operations/attendeeDirectory';
 import { useLocale } from '@/localization/localeContext';
@@ -17,7 +18,6 @@ import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { withNetworkCheck } from '@/shared/gates/withNetworkCheck';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { OfflineNotice } from '../attendeeStates';
-import { NextPageFooter } from '../NextPageFooter';
 import { AttendeeConnectionsScreenView } from './AttendeeConnectionsScreenView';
 import { useConnectionsOf } from './useConnectionsOf';
 

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { ContactListScreen } from '@/components/contacts/ContactListScreen';
 import { WithPrivacyBanner } from '@/components/profile/WithPrivacyBanner';
+import { NextPageFooter } from '@/components/spinners/NextPageFooter';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
@@ -17,7 +18,6 @@ import { useScreenLock } from '@/shared/useScreenLock';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { UnavailableScreen } from '../attendeeStates';
 import { AttendeeFilterBar } from '../filters/AttendeeFilterBar';
-import { NextPageFooter } from '../NextPageFooter';
 import { useDirectory } from './useDirectory';
 
 const TITLE = 'AttendeeList-Title';

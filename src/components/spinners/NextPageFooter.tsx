@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { TextButton } from '@/components/buttons/TextButton';
-import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
 import { useLocale } from '@/localization/localeContext';
+import { TextButton } from '../buttons/TextButton';
+import { PaginatedListSpinner } from './PaginatedListSpinner';
 
 /** A list reports its end only once, so a page that failed needs a button. */
 export function NextPageFooter({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) {
