@@ -1,5 +1,5 @@
 import { toSponsorSections } from './exhibitorRows';
-import { countFilters, readFilters, withAnswers } from './filters/filterRules';
+import { countFilters, readFilters, titleOfQuestion, withAnswers } from './filters/filterRules';
 
 const sponsor = (name: string, sponsorshipLevelName: string | null) =>
   Object.freeze({
@@ -49,4 +49,12 @@ test('counts each chosen value, and drops a question with its last answer', () =
   });
   expect(countFilters(filters)).toBe(4);
   expect(withAnswers(filters, 'size', [])).toEqual({ customFields: { hue: ['red'] } });
+});
+
+test.each([
+  ['Offer', '<p>What?</p>', 'Offer'],
+  ['', '<p>What do you <b>offer</b>?</p><p>Food &amp; drink</p>', 'What do you offer? Food & drink'],
+  [null, null, ''],
+])('a question with the label %p and the text %p is called %p', (filterLabel, questionHtml, title) => {
+  expect(titleOfQuestion({ filterLabel, questionHtml })).toBe(title);
 });

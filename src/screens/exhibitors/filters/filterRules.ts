@@ -1,3 +1,4 @@
+import { readHtmlRows } from '@/components/html/htmlRows';
 import type { ActiveExhibitorFilters, GET_EXHIBITOR_FILTERS } from '@/graphql/operations/exhibitors';
 import type { ResultOf } from '@/services/gql';
 
@@ -49,5 +50,9 @@ export function withAnswers(
   return { customFields: choiceIds.length > 0 ? { ...others, [questionId]: choiceIds } : others };
 }
 
+/** A question without a label of its own is named by its text. */
 export const titleOfQuestion = (question: { filterLabel: string | null; questionHtml: string | null }) =>
-  question.filterLabel || question.questionHtml || '';
+  question.filterLabel ||
+  readHtmlRows(question.questionHtml ?? '')
+    .map(({ runs }) => runs.map(({ text }) => text).join(''))
+    .join(' ');
