@@ -15,6 +15,7 @@ function kindOf(type: GraphQLNamedType): string {
   if (isEnumType(type)) return 'text';
   if (!isScalarType(type)) return 'record';
   if (['Int', 'Float', 'AWSTimestamp'].includes(type.name)) return 'number';
+  if (type.name === 'Boolean') return 'flag';
   return /^(String|ID|AWS\w+)$/.test(type.name) ? 'text' : 'any';
 }
 

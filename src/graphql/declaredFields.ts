@@ -1,10 +1,11 @@
+import { readFlag } from '@/services/flags';
 import { isRecord } from '@/theme/records';
 
 /** What a schema says of a field. */
 export interface DeclaredField {
   /** The name of its type, or of that of its items. */
   type: string;
-  /** "text", "number", "record", or "any" for a scalar that takes every value. */
+  /** "text", "number", "flag", "record", or "any" for a scalar that takes every value. */
   kind: string;
   isList?: boolean;
   isRequired?: boolean;
@@ -21,6 +22,8 @@ export function toKind(value: unknown, kind: string): unknown {
     case 'number':
       if (typeof value === 'number') return value;
       return typeof value === 'string' && value && Number.isFinite(Number(value)) ? Number(value) : undefined;
+    case 'flag':
+      return readFlag(value);
     case 'record':
       return isRecord(value) ? value : undefined;
     default:

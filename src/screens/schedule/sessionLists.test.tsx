@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { GET_USER, UPDATE_USER } from '@/graphql/operations/users';
+import { wait } from '@/services/wait';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { ScheduleTimeFilterScreen } from './filters/dateAndTimeFilters';
@@ -73,6 +74,24 @@ describe('an attendee', () => {
     expect(screen.queryByText('Session opening')).toBeNull();
     fireEvent.changeText(field, '"zz OR (');
     expect(await screen.findByText('No sessions or appointments found.')).toBeOnTheScreen();
+  });
+
+  test('sees a placeholder only once a search is slow, also after another slow one', async () => {
+    await phone.show(ScheduleSearchScreen);
+    const field = await screen.findByTestId('search-input-text-input');
+    const { eventDatabase } = phone.context;
+    const query = eventDatabase.query.bind(eventDatabase);
+    jest.spyOn(eventDatabase, 'query').mockImplementation(async (...call) => {
+      await wait(1_500);
+      return query(...call);
+    });
+    fireEvent.changeText(field, 'tas');
+    expect(await screen.findByTestId('session-list-placeholder')).toBeOnTheScreen();
+    expect(await screen.findByText('Session tasting')).toBeOnTheScreen();
+    fireEvent.changeText(field, 'ope');
+    expect(await screen.findByTestId('loading-state')).toBeOnTheScreen();
+    expect(screen.queryByTestId('session-list-placeholder')).not.toBeOnTheScreen();
+    jest.restoreAllMocks();
   });
 
   test('sees of a conflict what is still in the schedule', async () => {

@@ -1,5 +1,6 @@
 import { buildSettings } from '@/platform/shell/buildSettings';
 import type { LaunchOptions } from '@/platform/shell/launchOptions';
+import { readFlag } from '../flags';
 import { Logger } from '../logging/logger';
 import {
   type EnvironmentConfig,
@@ -35,8 +36,6 @@ export interface BuildConfig {
   SESSION_SAMPLING_RATE?: string;
   FIRST_PARTY_DOMAINS?: string;
 }
-
-const readFlag = (value: string) => (value === 'true' || value === 'false' ? value === 'true' : value);
 
 export const buildConfig: BuildConfig = Object.fromEntries(
   Object.entries(buildSettings).map(([name, value]) => [name, readFlag(value)]),

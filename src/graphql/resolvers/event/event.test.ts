@@ -89,14 +89,18 @@ test('the app configuration and the theme stay current, in the language of the a
   const stop = startCacheMonitors(monitors, client, context);
   await pause(50);
   const settings = { isScheduleLoginRequired: true };
-  await context.eventDatabase.updateDocument('EventAppConfig', eventId, { settings });
+  await context.eventDatabase.updateDocument('EventAppConfig', eventId, {
+    settings: { ...settings, isSpeakerLoginRequired: 'false' },
+  });
   await pause(100);
   await stop();
 
   expect(readPages()).toMatchObject([{ name: 'What to pack' }]);
   const config = appConfigResolverDefinition.readFromCache(client, `EventAppConfig:${eventId}`);
   expect(config).toMatchObject({ settings, features: { MY_SCHEDULE: { isEnabled: true } } });
-  expect((await readTheme()).data).toMatchObject({ event: { theme: { settings } } });
+  expect((await readTheme()).data).toMatchObject({
+    event: { theme: { settings: { ...settings, isSpeakerLoginRequired: false } } },
+  });
 });
 
 const GET_PAGE = gql`

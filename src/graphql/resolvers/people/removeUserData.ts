@@ -4,6 +4,7 @@ import type { EventDatabase } from '@/database/eventDatabase';
 import { markAttendeeAsLeaving, purgeAttendeeChannelDocuments } from '@/database/people/attendeeQueries';
 import { purgeDocumentsByType } from '@/platform/documents';
 import { removeDeliveredNotifications } from '@/services/announcements/pushDelivery';
+import { readFlag } from '@/services/flags';
 import { Logger } from '@/services/logging/logger';
 import { removeUnsentQuestions } from '@/services/unsentQuestions';
 
@@ -23,7 +24,7 @@ export async function removeUserData(
   await purgeAttendeeChannelDocuments(eventDatabase, attendeeId);
   await eventDatabase.deleteDocument('ExhibitorConsent');
   const settings = await eventDatabase.getDocument<{ loginRequired?: boolean }>('EventMobileSettings');
-  if (settings?.loginRequired) await purgeDocumentsByType(eventDatabase.name, ['EventAppConfig']);
+  if (readFlag(settings?.loginRequired)) await purgeDocumentsByType(eventDatabase.name, ['EventAppConfig']);
   const announcementIds = await deleteAttendeeAnnouncements(eventDatabase, attendeeId);
   if (announcementIds.length > 0) removeDeliveredNotifications(announcementIds);
   await removeUnsentQuestions(attendeeId);

@@ -51,6 +51,8 @@ const event = createTestEvent({
     session('gala', 2),
     { type: 'AdmissionItem', id: 'gold', associatedOptionalSessions: ['gala'] },
     { type: 'RegistrationPath', id: 'invited', allowRegistrationModification: false },
+    { type: 'AdmissionItem', id: 'texts', limitOptionalSessionsToSelect: 'false' },
+    { type: 'RegistrationPath', id: 'texts', allowRegistrationModification: 'false' },
   ],
 });
 
@@ -123,6 +125,13 @@ test('sessions on a screen follow a change of the registration', async () => {
     ({ event }) => event?.sessions[0]?.enrollmentPermissions.isDisabledSessionEnrollmentToggle,
   );
   await stopMonitors();
+});
+
+test('a flag that comes as a text counts as what it says', async () => {
+  await register({ admissionItemId: 'texts', registrationPathId: 'texts' });
+  expect((await phone.ask(GUIDE, { eventId })).event?.sessions).toMatchObject([
+    { id: 'talk', enrollmentPermissions: { isDisabledSessionEnrollmentToggle: true } },
+  ]);
 });
 
 describe('an appointment', () => {

@@ -3,6 +3,7 @@ import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import { getRegistrationPath } from '@/database/people/registrationPathQueries';
 import type { AttendeeSessionFilters } from '@/database/sessions/sessionFilters';
+import { readFlag } from '@/services/flags';
 import { textsIn } from '@/services/lists';
 import type { EventData } from './enrollmentRules';
 
@@ -43,6 +44,6 @@ async function getAdmissionItemDataForAttendee(
   return {
     associatedOptionalSessions: textsIn(item?.associatedOptionalSessions),
     availableOptionalSessions: textsIn(item?.availableOptionalSessions),
-    limitOptionalSessionsToSelect: item?.limitOptionalSessionsToSelect ?? false,
+    limitOptionalSessionsToSelect: Boolean(readFlag(item?.limitOptionalSessionsToSelect)),
   };
 }

@@ -2,6 +2,7 @@ import type { RegistrationPath } from '@/database/people/registrationPathQueries
 import type { SessionRecord } from '@/database/sessions/sessionRows';
 import { getDateTimeOverride, toDate } from '@/services/dates';
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
+import { readFlag } from '@/services/flags';
 
 declare module '@/services/gql' {
   interface WholeRecords {
@@ -41,7 +42,7 @@ export class RegistrationModification implements Rule {
   private readonly isLocked: boolean;
 
   constructor({ eventData }: { eventData: EventData }) {
-    this.isLocked = eventData.registrationPath.allowRegistrationModification === false;
+    this.isLocked = readFlag(eventData.registrationPath.allowRegistrationModification) === false;
   }
 
   validateAndModify(_session: SessionRecord, permissions: EnrollmentPermissions): Verdict {

@@ -15,12 +15,15 @@ import { useRefetch } from '@/shared/refetch/useRefetch';
 import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { usePagedSessionList } from '@/shared/sessions/useSessionList';
 import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
-import { useDebounceValue } from '@/shared/useDebounceValue';
+import { useIsLate } from '@/shared/useIsLate';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { shouldSearch, useScheduleSearch } from './scheduleSearch';
 
-/** In milliseconds. A faster search shows no placeholder, which would only flash. */
+/** In milliseconds. */
 const SLOW_SEARCH = 1000;
+
+/** For as long as one search takes. In a faster one it would only flash. */
+const SlowSearchPlaceholder = () => useIsLate(SLOW_SEARCH) && <SessionListPlaceholder />;
 
 const timezoneBanner = (
   <TimezoneBanner styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.SCHEDULE_SEARCH} disableTimezoneAdjust />
@@ -35,7 +38,6 @@ function ScheduleSearch({ eventId, isLoggedIn }: AuthStatus) {
     isLoggedIn,
     factOrigin: SESSION_INTERACTION_ORIGINS.SCHEDULE_SEARCH,
   });
-  const isSlow = useDebounceValue(search.loading, SLOW_SEARCH);
 
   const searchBar = (
     <HeaderSearchBar
@@ -62,7 +64,7 @@ function ScheduleSearch({ eventId, isLoggedIn }: AuthStatus) {
             <LoadedBody
               state={toLoadable(search, (found) => found)}
               headerHeight={0}
-              placeholder={isSlow && <SessionListPlaceholder />}
+              placeholder={<SlowSearchPlaceholder />}
             >
               {({ schedule, areAllSessionsIncluded }) =>
                 schedule.length > 0 ? (
