@@ -62,6 +62,20 @@ test('a change goes to whoever is signed in, and keeps the rest', async () => {
   expect(screen.answers.at(-1)?.event?.user.profile).toMatchObject({ id: ada.id, title: 'Barista' });
 });
 
+test('two changes at once are both kept', async () => {
+  const screen = await openProfile();
+  const change = (attendee: object) => phone.ask(UPDATE_ATTENDEE, { eventId, attendee });
+
+  await Promise.all([change({ bio: 'Hello' }), change({ title: 'Roaster' })]);
+
+  await screen.until(({ event }) => event?.user.profile?.title === 'Roaster');
+  expect(await phone.context.eventDatabase.getDocument('AttendeeLocal', ada.id)).toMatchObject({
+    bio: 'Hello',
+    title: 'Roaster',
+  });
+  expect(screen.answers.at(-1)?.event?.user.profile).toMatchObject({ bio: 'Hello', title: 'Roaster' });
+});
+
 test('the badge shows the chosen names until they are removed', async () => {
   const screen = await openProfile();
   const names = { firstName: 'A.', lastName: 'M.', title: '', company: '' };

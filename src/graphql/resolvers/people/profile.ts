@@ -67,10 +67,14 @@ export async function updateProfileMutation(
   }
   const current = await loadFromRemote(eventId, attendeeId, context);
   if (!current) return null;
-  const changed = { ...current, ...attendee, id: attendeeId };
-  const localModificationTimestamp = Date.now();
-  await eventDatabase.updateDocument('AttendeeLocal', attendeeId, { ...changed, localModificationTimestamp });
-  const profile = getDataFromRemoteResponse(changed, context);
+  // Only what changed, beside another change that may be under way. Somebody unknown to the service isn't stored yet.
+  const stored = await eventDatabase.updateDocument('AttendeeLocal', attendeeId, {
+    ...(!current.id && current),
+    ...attendee,
+    id: attendeeId,
+    localModificationTimestamp: Date.now(),
+  });
+  const profile = getDataFromRemoteResponse({ ...current, ...stored }, context);
   if (profile) profileResolverDefinition.writeToCache(client, attendeeId, profile);
   return profile ?? null;
 }
