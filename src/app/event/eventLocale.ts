@@ -32,7 +32,7 @@ export function describeEventLocale(
   return {
     locale,
     // The event's own culture code may name a country that its texts are not made for.
-    localeFormattingKey: eventLocale && !eventLocale.isDefault ? locale : (cultureCode ?? locale),
+    localeFormattingKey: eventLocale && !eventLocale.isDefault ? locale : cultureCode || locale,
     stringsDictionary,
     eventTimezone,
     deviceTimezone,

@@ -65,17 +65,20 @@ test.each([
   await expectScreensToGoOn('at the next start');
 });
 
-test('an event with a record for its picture and its title opens, and is listed', async () => {
-  await change('EventAppConfig', eventId, { settings: { eventSplashImageUrl: RECORD } });
-  await change('Event', eventId, { title: RECORD, location: 5 });
-  const eventRecord = { downloadStatus: 'DOWNLOADED' } as const;
-  await phone.ask(SET_EVENT_RECORD, { environment, eventId, eventRecord });
+test.each([[RECORD], ['']])(
+  'an event with %j for its picture and its title opens, and is listed',
+  async (text) => {
+    await change('EventAppConfig', eventId, { settings: { eventSplashImageUrl: text } });
+    await change('Event', eventId, { title: text, location: 5 });
+    const eventRecord = { downloadStatus: 'DOWNLOADED' } as const;
+    await phone.ask(SET_EVENT_RECORD, { environment, eventId, eventRecord });
 
-  const { myEvents } = await phone.ask(GET_MY_EVENTS);
-  expect(myEvents?.current[0]?.info).toMatchObject({ title: '', location: '5' });
-  const { result } = await phone.showHook(() => useEventSplashImage(eventId, true));
-  await waitFor(() => expect(result.current).toBeNull());
-});
+    const { myEvents } = await phone.ask(GET_MY_EVENTS);
+    expect(myEvents?.current[0]?.info).toMatchObject({ title: '', location: '5' });
+    const { result } = await phone.showHook(() => useEventSplashImage(eventId, true));
+    await waitFor(() => expect(result.current).toBeNull());
+  },
+);
 
 test('the profile settings are read past groups and fields that are none', async () => {
   const profileFieldGroupsList = [null, { name: 'company', fields: 5 }, { name: 'bio', fields: [null] }];

@@ -28,5 +28,5 @@ export function useEventSplashImage(
   }, [error]);
 
   if (!data) return error ? null : undefined;
-  return data.event?.appConfig?.settings?.eventSplashImageUrl ?? null;
+  return data.event?.appConfig?.settings?.eventSplashImageUrl || null;
 }

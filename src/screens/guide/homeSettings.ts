@@ -33,7 +33,7 @@ const readCard = (card: HomeCard): HomeCard & QuickLink => ({
 });
 
 /** A link that doesn't say of which kind it is leads to the web. */
-const withType = (link: HomeCard) => ({ ...link, type: link.type ?? 'WEB' });
+const withType = (link: HomeCard) => ({ ...link, type: link.type || 'WEB' });
 
 const readCards = (cards?: Record<string, HomeCard> | null) =>
   Object.values(cards ?? {})

@@ -31,6 +31,19 @@ test('groups the flights that still go by booking, in the order of departure', (
   expect(formatTimeToEST(bookings[0]?.[0]?.departureTime ?? 0, 'de-DE')).toMatch(/^0?8:20$/);
 });
 
+test.each([
+  { AirRsvnActualArrivalDateTime: '2030-05-02T14:35:00' },
+  {
+    AirRsvnActualArrivalDateTime: '',
+    AirRsvnActualArrivalDate: '2030-05-02',
+    AirRsvnActualArrivalTime: '14:35',
+  },
+  { AirRsvnActualArrivalDate: '2030-05-02T00:00:00', AirRsvnActualArrivalTime: '1900-01-01T14:35:00' },
+])('a flight that arrives at %j', (arrival) => {
+  const [[landing] = []] = planFlights([{ id: 'a', ...arrival }]).bookings;
+  expect(formatTimeToEST(landing?.arrivalTime ?? 0, 'de-DE')).toBe('14:35');
+});
+
 test('reads the days of a stay as they are written', () => {
   const hotel = {
     id: 'h',

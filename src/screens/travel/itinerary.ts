@@ -23,16 +23,25 @@ function findLatest(texts: (string | null | undefined)[]): number | undefined {
   return times.length > 0 ? Math.max(...times) : undefined;
 }
 
+/** Some documents name the day and the hour apart. Either may come as a whole date-time. */
+function readArrival(flight: FlightRecord): number | undefined {
+  const { AirRsvnActualArrivalDateTime, AirRsvnActualArrivalDate, AirRsvnActualArrivalTime } = flight;
+  if (AirRsvnActualArrivalDateTime) return readTime(AirRsvnActualArrivalDateTime, EST);
+  const day = AirRsvnActualArrivalDate?.split('T')[0];
+  const hour = AirRsvnActualArrivalTime?.split('T').at(-1);
+  return day && hour ? readTime(`${day}T${hour}`, EST) : undefined;
+}
+
 const toFlight = (record: FlightRecord) => ({
   id: record.id,
-  booking: record.AirRsvnActualStub ?? record.id,
+  booking: record.AirRsvnActualStub || record.id,
   airline: record.AirRsvnActualAirline ?? '',
   origin: record.AirRsvnActualOriginCode ?? '',
   destination: record.AirRsvnActualDestinationCode ?? '',
   departureTime: readTime(record.AirRsvnActualDepartingDateTime, EST),
-  arrivalTime: readTime(record.AirRsvnActualArrivalDateTime, EST),
+  arrivalTime: readArrival(record),
   // Documents come in both spellings.
-  flightNumber: record.AirRsvnActualFlightNumber ?? record.AirRsvnActualFightNumber ?? '',
+  flightNumber: record.AirRsvnActualFlightNumber || record.AirRsvnActualFightNumber || '',
   passengerName: record.PassengerName ?? '',
   confirmationNumber: record.RsvnConfirmationNumber ?? '',
   plannerNote: record.ActualNote ?? '',

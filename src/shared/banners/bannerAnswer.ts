@@ -29,7 +29,7 @@ export function findBannersToShow(
 ): Banner[] {
   const { allBanners, bannerCarouselPlacementSettings } = exhibitorBanners ?? {};
   const page = bannerCarouselPlacementSettings?.find(
-    (settings) => settings.location === location && (settings.locationId ?? null) === locationId,
+    (settings) => settings.location === location && (settings.locationId || null) === locationId,
   );
   const placements = (page?.placementOrder ?? []).flatMap((id): BannerPlacement[] => {
     const placement = page?.placements?.find(({ placementId }) => placementId === id);

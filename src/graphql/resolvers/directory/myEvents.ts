@@ -32,6 +32,6 @@ async function myEventsResolver(): Promise<MyEvents | null> {
 const startOf = ({ info }: EventRecord): string => String(info?.startDate ?? '');
 
 /** An event without an end is never past. */
-const endOf = ({ info }: EventRecord): string => info?.endDate ?? '9999';
+const endOf = ({ info }: EventRecord): string => info?.endDate || '9999';
 
 export const myEventsResolvers: ResolverModule = { Query: { myEvents: myEventsResolver } };

@@ -121,7 +121,7 @@ function ExhibitorPage({ isLoggedIn }: AuthStatus) {
     <>
       <LoadedScreen
         state={floorPlan.loading ? { is: 'loading' } : toLoadable(query, () => exhibitor)}
-        title={exhibitor?.name ?? (query.loading ? ' ' : translate('ExhibitorDetail-Exhibitor-Details'))}
+        title={exhibitor?.name || (query.loading ? ' ' : translate('ExhibitorDetail-Exhibitor-Details'))}
         headerLeft={headerLeft}
       >
         {(shown, bindings) =>

@@ -62,7 +62,7 @@ function AchievementDetail() {
     <>
       <LoadedScreen
         state={toLoadable(query, () => achievement)}
-        title={title ?? translate('GameCenter-HeaderTitle')}
+        title={title || translate('GameCenter-HeaderTitle')}
         headerImage={
           sticker ? (
             <Sticker stickerName={sticker} sizeOverride={STICKER_SIZE} saturate={isUnstarted} />

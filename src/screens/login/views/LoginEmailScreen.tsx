@@ -97,9 +97,9 @@ export function LoginEmailScreen(props: Props) {
       {privacyPolicyData.map(({ link, linkText, policyType }) => (
         <PolicyLink
           key={policyType}
-          text={linkText ?? link}
+          text={linkText || link}
           testID={loginTestIds.PRIVACY_POLICY + policyType}
-          onPress={() => openPolicy(link, linkText ?? link)}
+          onPress={() => openPolicy(link, linkText || link)}
         />
       ))}
       <View style={styles.end} />
