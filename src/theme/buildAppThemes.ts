@@ -1,5 +1,6 @@
 import type { AppThemeColors, ThemeColors } from './appTheme';
 import { getDefaultTheme } from './builtInThemes';
+import { getTextColor, isReadable } from './colors';
 import { safeEntries } from './records';
 import { type BlockKey, type BlockTokenSet, buildThemes } from './tokens/blockThemes';
 import { isColor } from './tokens/color';
@@ -31,6 +32,8 @@ function completeColors(colors: ThemeColors): ThemeColors {
 function blockColors(colors: ThemeColors, tokens: BlockTokenSet): AppThemeColors {
   const { block, backgroundColor, borderColor, font, palette } = tokens;
   const { interactive, neutral } = tokens.colors;
+  const action = rgbaToHex(backgroundColor.click.base);
+  const fill = rgbaToHex(font.color.fill);
   return {
     ...colors,
     platform: { ...colors.platform },
@@ -38,8 +41,9 @@ function blockColors(colors: ThemeColors, tokens: BlockTokenSet): AppThemeColors
     accent: rgbaToHex(block.accent),
     active: rgbaToHex(block.hover),
     container: rgbaToHex(block.container),
-    action: rgbaToHex(backgroundColor.click.base),
-    fontActionContained: rgbaToHex(font.color.fill),
+    action,
+    // The formulas write in white on every color that a planner chooses.
+    fontActionContained: isReadable(fill, action) ? fill : getTextColor({ colors }, action),
     chipActive: rgbaToHex(interactive[20]),
     chipBase: rgbaToHex(interactive[15]),
     chipTextActive: rgbaToHex(neutral[150]),

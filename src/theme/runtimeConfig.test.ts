@@ -1,5 +1,7 @@
 import type { AppConfig } from './appConfig';
 import { getDefaultTheme } from './builtInThemes';
+import { isReadable } from './colors';
+import { getEventConfig } from './eventConfig';
 import { getRuntimeConfig } from './runtimeConfig';
 
 const upperCase = (colors: object) =>
@@ -36,6 +38,19 @@ test('looks "clean" without a stored configuration', () => {
   expect(styles.AnyScreen).toBe(defaultStyles);
   expect(defaultStyles.badges.notificationBadge.badge.backgroundColor).toBe('#D11F19');
   expect(defaultStyles.badges.notificationBadge.badgeText.color).toBe('#FFFFFF');
+});
+
+test('an event of which the query answers neither theme nor template looks the same', () => {
+  const { theme } = getEventConfig({ theme: null, themeTemplate: null, styles: null, settings: {} });
+  expect(theme).toEqual(getRuntimeConfig().theme);
+});
+
+test.each(['#FFD54F', '#7FDBCA', '#006AE1'])('buttons in the secondary color %s can be read', (secondary) => {
+  const { colors } = getDefaultTheme('clean');
+  const { blockThemes } = getRuntimeConfig({ theme: { colors: { ...colors, secondary, safeMode: false } } });
+  for (const block of Object.values(blockThemes)) {
+    expect(isReadable(block.colors.fontActionContained, block.colors.action)).toBe(true);
+  }
 });
 
 test('migrates a stored theme, but not a built-in one', () => {
