@@ -70,6 +70,23 @@ test.each([
   },
 );
 
+test('of presses that follow one another the last wins, for visibility and consent', async () => {
+  await showPrivacy('Private');
+  const query = jest.spyOn(phone.client, 'query');
+  const mutate = jest.spyOn(phone.client, 'mutate');
+  const sent = (name: string) =>
+    [...query.mock.calls, ...mutate.mock.calls].flatMap(([{ variables }]) => variables?.[name] ?? []);
+
+  for (const _press of [1, 2, 3, 4]) flip();
+  for (const answer of ['They may not', 'They may']) fireEvent.press(screen.getByText(answer));
+
+  await waitFor(() => expect(sent('input')).toEqual([{ visibility: 1 }, { visibility: 2 }]));
+  await waitFor(() => expect(sent('choiceText')).toEqual(['They may not', 'They may']));
+  await waitFor(() => expect(attendee).toMatchObject({ visibility: 'Private', consentChoiceId: 'in' }));
+  await screen.findByRole('radio', { name: 'They may', checked: true });
+  expect(toggle().props.value).toBe(false);
+});
+
 test('the consent changes only when the service has taken it', async () => {
   await showPrivacy('Public');
   await waitFor(async () => expect(await stored('ExhibitorConsent')).toMatchObject({ choiceId: 'in' }));

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { notifications } from '@/platform/push/notifications';
 import type { PermissionStatus } from '@/platform/push/types';
 import { NotificationProvider } from '@/shared/notifications/NotificationProvider';
@@ -27,6 +27,18 @@ test('takes back a choice that could not be saved, and says so', async () => {
   await screen.findByText('Something went wrong');
   fireEvent.press(screen.getByText('OK'));
   await screen.findByRole('switch', { checked: true });
+});
+
+test('a second choice waits until the first is saved, and wins', async () => {
+  await show('granted');
+  const toggle = await screen.findByRole('switch', { checked: true });
+  const mutate = jest.spyOn(phone.client, 'mutate');
+  const sent = () => mutate.mock.calls.map(([{ variables }]) => variables?.attendee);
+  fireEvent(toggle, 'valueChange', false);
+  fireEvent(screen.getByRole('switch', { checked: false }), 'valueChange', true);
+  expect(sent()).toEqual([{ allowNotifications: false }]);
+  await waitFor(() => expect(sent()).toEqual([{ allowNotifications: false }, { allowNotifications: true }]));
+  expect(screen.getByRole('switch')).toBeChecked();
 });
 
 test('offers the system’s settings once it refuses, and says when they don’t open', async () => {

@@ -1,5 +1,4 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useState } from 'react';
 import { WhiteBackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { BelowHeader } from '@/components/screen/bodies';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
@@ -19,6 +18,7 @@ import { usePubNub } from '@/shared/announcements/PubNubProvider';
 import { askForLogin } from '@/shared/login/askForLogin';
 import { usePushNotifications } from '@/shared/notifications/NotificationProvider';
 import { NotificationsToast } from '@/shared/notifications/NotificationsToast';
+import { useLastChoice } from '../useLastChoice';
 import { NotificationsScreenView } from './NotificationsScreenView';
 
 const logger = new Logger('NotificationsScreen');
@@ -34,7 +34,6 @@ export function NotificationsScreen() {
   const { addPushChannels, removePushChannels } = usePubNub();
   const { showErrorAlert } = useShowAlert();
   const showFailure = useFailureAlert();
-  const [beingSaved, setBeingSaved] = useState<boolean>();
 
   const query = useQuery(GET_CURRENT_USER_DATA, {
     variables: { eventId, locale },
@@ -44,8 +43,7 @@ export function NotificationsScreen() {
   // Who has not chosen gets push messages as soon as the system allows them.
   const isAllowed = permissionStatus !== PERMISSIONS_DENIED && user?.profile?.allowNotifications !== false;
 
-  async function save(allowNotifications: boolean) {
-    setBeingSaved(allowNotifications);
+  const { pending, choose } = useLastChoice(async (allowNotifications: boolean) => {
     try {
       const { data } = await client.mutate({
         mutation: UPDATE_USER_ALLOW_NOTIFICATIONS,
@@ -56,16 +54,20 @@ export function NotificationsScreen() {
       // Should this fail, the channels follow the saved choice when the app next comes to the front.
       (allowNotifications ? addPushChannels : removePushChannels)().catch(logFailure);
       await query.refetch().catch(logFailure);
+      return true;
     } catch (error) {
       logFailure(error);
-      showFailure();
-    } finally {
-      setBeingSaved(undefined);
+      return false;
     }
+  });
+
+  async function save(allowNotifications: boolean) {
+    const outcome = await choose(allowNotifications);
+    if (outcome?.isSaved === false) showFailure();
   }
 
   function toggle(value: boolean) {
-    if (isOffline || beingSaved !== undefined) return;
+    if (isOffline) return;
     if (user?.attendeeId) return void save(value);
     askForLogin(environment, eventId, () => void save(value));
   }
@@ -82,7 +84,7 @@ export function NotificationsScreen() {
     <WhiteBackgroundThemeProvider>
       <LoadedScreen
         title={translate('NotificationsSettingsScreen-Title')}
-        state={permissionStatus ? toLoadable(query, () => beingSaved ?? isAllowed) : { is: 'loading' }}
+        state={permissionStatus ? toLoadable(query, () => pending ?? isAllowed) : { is: 'loading' }}
       >
         {(allowNotifications, { headerHeight }) => (
           <BelowHeader headerHeight={headerHeight}>

@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { AuthManager } from '@/account/authManager';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
@@ -12,6 +12,7 @@ import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { makeConsentChoice, updateExhibitorConsentChoice } from '@/shared/login/agreements';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLastChoice } from '../useLastChoice';
 
 const EXHIBITOR_CONSENT = remoteGql(`
   query exhibitorConsent($locale: String) {
@@ -53,7 +54,6 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
   const stored = local.data?.event?.exhibitorConsent;
   const answeredId = me?.exhibitorConsentAnswer?.choice?.id ?? undefined;
   const [confirmed, setConfirmed] = useState<{ choiceId: string; replaces: typeof me }>();
-  const isSaving = useRef(false);
 
   // The service decides what exhibitors get, whatever becomes of the phone's copy.
   const keep = useCallback(
@@ -74,20 +74,24 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
   const asked = isOnline ? me?.exhibitorConsentQuestion : storedQuestion;
   const question = isComplete(asked) ? asked : undefined;
 
-  async function choose(choiceId: string): Promise<void> {
-    if (!question || isSaving.current) return;
-    isSaving.current = true;
+  const { choose: chooseLast } = useLastChoice(async (choiceId: string) => {
+    if (!question) return false;
     try {
       const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
       const acceptedId = await makeConsentChoice(client, environment, question, choiceId, headers);
       await keep(choiceId);
       if (acceptedId !== choiceId) throw new Error('mutation response does not match selected option');
       setConfirmed({ choiceId, replaces: me });
+      return true;
     } catch (error) {
       logger.error('Error updating exhibitor consent setting: ', error);
-      onFailure();
+      return false;
     }
-    isSaving.current = false;
+  });
+
+  async function choose(choiceId: string): Promise<void> {
+    const outcome = await chooseLast(choiceId);
+    if (outcome?.isSaved === false) onFailure();
   }
 
   const confirmedId = confirmed?.replaces === me ? confirmed?.choiceId : undefined;

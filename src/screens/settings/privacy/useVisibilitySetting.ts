@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
 import { useChangeVisibility } from '@/shared/people/useShowProfile';
+import { useLastChoice } from '../useLastChoice';
 
 export type VisibilityOutcome = 'shown' | 'hidden' | 'stillHidden' | 'stillVisible';
 
@@ -12,24 +13,23 @@ export function useVisibilitySetting(
   refetch: () => unknown,
   report: (outcome: VisibilityOutcome) => void,
 ) {
-  const [chosen, setChosen] = useState<boolean>();
+  const [accepted, setAccepted] = useState<boolean>();
   // From here on the stored value leads again, which another phone may change.
-  if (chosen === isStoredAsVisible) setChosen(undefined);
-  const isVisible = chosen ?? isStoredAsVisible;
-  const changeVisibility = useChangeVisibility(refetch, 'PrivacyScreen', isVisible ? PUBLIC : PRIVATE);
-  const isSaving = useRef(false);
+  if (accepted === isStoredAsVisible) setAccepted(undefined);
+  const wasVisible = accepted ?? isStoredAsVisible;
+  const changeVisibility = useChangeVisibility(refetch, 'PrivacyScreen', wasVisible ? PUBLIC : PRIVATE);
+  const { pending, choose } = useLastChoice((shouldBeVisible: boolean) =>
+    changeVisibility(shouldBeVisible ? PUBLIC : PRIVATE),
+  );
 
   async function toggle(shouldBeVisible: boolean): Promise<void> {
-    // Two changes could reach the service in the wrong order.
-    if (isSaving.current) return;
-    isSaving.current = true;
-    setChosen(shouldBeVisible);
-    const isChanged = await changeVisibility(shouldBeVisible ? PUBLIC : PRIVATE);
-    isSaving.current = false;
-    if (isChanged) return report(shouldBeVisible ? 'shown' : 'hidden');
-    setChosen(isVisible);
-    report(shouldBeVisible ? 'stillHidden' : 'stillVisible');
+    const outcome = await choose(shouldBeVisible);
+    if (!outcome) return;
+    const { isSaved, saved: isVisible = wasVisible } = outcome;
+    setAccepted(isVisible);
+    if (isSaved) report(isVisible ? 'shown' : 'hidden');
+    else report(isVisible ? 'stillVisible' : 'stillHidden');
   }
 
-  return { isVisible, toggle };
+  return { isVisible: pending ?? wasVisible, toggle };
 }
