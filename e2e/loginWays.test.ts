@@ -85,6 +85,20 @@ describe('by a mailed code', () => {
     await expectVisitor();
   });
 
+  it('asks for the name again when the service fails after a right code', async () => {
+    await openLogin();
+    await app.askForCode(idris);
+    await sandbox.fail('graphql', 500);
+    await app.enterCode();
+    await app.see('Well, this is unexpected');
+    await sandbox.restoreAll();
+    await app.press('Go to login');
+    await app.heading('Enter verification code').waitFor({ state: 'detached' });
+    await app.page.getByTestId(loginTestIds.NAME_CHALLENGE_TITLE).waitFor();
+    await app.press('Close');
+    await expectVisitor();
+  });
+
   it('logs nobody in who declines the terms, or whose acceptance fails', async () => {
     await openLogin();
     await app.askForCode(nora);

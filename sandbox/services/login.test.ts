@@ -56,6 +56,7 @@ test('a mailed code becomes a login that is extended and ended', async () => {
   const { authorizationId, code } = await askForCode();
   const verified = await call('POST', 'oauth2/verify', { authorizationId, code });
   expect(verified).toMatchObject({ state: 'some-state', redirectUrl });
+  expect(await call('POST', 'oauth2/verify', { authorizationId, code })).toMatchObject({ status: 401 });
   expect(await exchange(verified.authCode, 'another verifier')).toMatchObject({ status: 400 });
   const login = await exchange(verified.authCode);
   expect(login).toMatchObject({ id: 'ada', bearerTokenTTL: 3600, csrfToken: expect.any(String) });

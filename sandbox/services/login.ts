@@ -18,6 +18,7 @@ interface Authorization {
   redirectUri: string;
   state: string;
   attendee?: DemoAttendee;
+  /** Good once, like all codes. */
   mailedCode?: string;
   /** What the app exchanges for tokens, once. */
   authCode?: string;
@@ -130,11 +131,12 @@ export function createLoginService(world: World): Service {
     const authorization = getAuthorization(authorizationId);
     const { attendee, mailedCode, state, redirectUri } = authorization;
     refuseLocked(attendee);
-    if (!attendee || code !== mailedCode) {
+    if (!attendee || !mailedCode || code !== mailedCode) {
       if (attendee) wrongCodes.set(attendee.id, (wrongCodes.get(attendee.id) ?? 0) + 1);
       throw new Refusal(401, { message: 'This is not the code.' });
     }
     wrongCodes.delete(attendee.id);
+    authorization.mailedCode = undefined;
     return json({ authCode: grant(authorization, attendee), state, redirectUrl: redirectUri });
   }
 

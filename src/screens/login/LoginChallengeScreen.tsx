@@ -3,7 +3,7 @@ import { track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import type { LoginParams } from '@/navigation/routeParams';
+import type { LoginHost, LoginParams } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { problemOf } from '@/shared/login/loginErrors';
 import { useScreenLock } from '@/shared/useScreenLock';
@@ -44,16 +44,25 @@ function CodeChallengeScreen({ params, userSessionId: authorizationId, codeVerif
   const isOffline = useIsUnreachable();
   const [showsError, setShowsError] = useState(false);
   const [lastCode, setLastCode] = useState<string>();
-  // By then the code is used up and this screen is gone.
-  const { logIn, isLeft } = useScreenLogin(params, ({ navigation }) =>
-    replaceStep(navigation)('LoginNameChallenge', { ...params, hasFailed: true }),
-  );
+  // A code is good only once. What fails after it, here or on a later screen, takes a new one.
+  const startAnew = ({ navigation }: LoginHost) =>
+    replaceStep(navigation)('LoginNameChallenge', { ...params, hasFailed: true });
+  const { logIn, host } = useScreenLogin(params, startAnew);
 
   async function submit({ code }: { code: string }) {
     setLastCode(code);
     track({ id: 'code_challenge_verify_button_clicked', event_id: eventId, environment }, eventId);
-    const problem = await logIn({ authorizationId, code }, codeVerifier).catch(problemOf);
-    if (!problem || isLeft()) return;
+    let isCodeUsed = false;
+    const onCodeAccepted = () => {
+      isCodeUsed = true;
+    };
+    const proof = { authorizationId, code };
+    const problem = await logIn({ proof, codeVerifier, onCodeAccepted }).catch(problemOf);
+    if (!problem || host.isLeft()) return;
+    if (isCodeUsed) {
+      startAnew(host);
+      return;
+    }
     if (problem === 'INCORRECT_CODE') {
       track({ id: 'login_code_entered_incorrect', event_id: eventId, environment }, eventId);
       return { code: translate('Login-Invalid-Code') };

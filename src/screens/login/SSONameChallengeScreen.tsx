@@ -82,7 +82,9 @@ export function SSONameChallengeScreen({
       setSignOn({ is: 'failed', error: result });
     } else {
       setSignOn({ is: 'waiting' });
-      logIn({ authCode: result.code }, codeVerifier).catch((error) => setSignOn({ is: 'failed', error }));
+      logIn({ proof: { authCode: result.code }, codeVerifier }).catch((error) =>
+        setSignOn({ is: 'failed', error }),
+      );
     }
     return false;
   }

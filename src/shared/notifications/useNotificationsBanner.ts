@@ -4,17 +4,21 @@ import type { PushNotifications } from '@/components/eventGuide/sections/invitat
 import { useEventContext } from '@/database/eventContext';
 import { PERMISSIONS_DENIED } from '@/platform/push/types';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
+import { isNotificationsVisible } from '@/replication/announcements/pubNubManager';
 import { buildConfig } from '@/services/settings/configuration';
 import { usePushNotifications } from './NotificationProvider';
 import { logger } from './notificationPermission';
 
-/** Where an event's banner was dismissed last. The other screen offers it again. */
+/** Where an event's banner was dismissed last. */
 interface Dismissal {
   isAnnouncementsScreen?: boolean;
   isHomeScreen?: boolean;
 }
 
-/** The invitation to turn notifications on, for as long as the system has not asked. */
+/**
+ * The invitation to turn notifications on, for as long as the system has not asked. Dismissed at home it is offered
+ * once more beside the announcements; dismissed there, it stays away.
+ */
 export function useNotificationsBanner(screen: keyof Dismissal): PushNotifications {
   const { eventId } = useEventContext();
   const { permissionStatus, checkAndRequestForDeviceNotificationPermissions } = usePushNotifications();
@@ -22,7 +26,9 @@ export function useNotificationsBanner(screen: keyof Dismissal): PushNotificatio
   const [slideReady, setSlideReady] = useState(false);
   const isFocused = useIsFocused();
   const isOffered =
-    Boolean(buildConfig.PUSH_NOTIFICATIONS_ENABLED) && permissionStatus === PERMISSIONS_DENIED;
+    Boolean(buildConfig.PUSH_NOTIFICATIONS_ENABLED) &&
+    isNotificationsVisible() &&
+    permissionStatus === PERMISSIONS_DENIED;
 
   useEffect(() => {
     if (!isOffered || !isFocused) return;
@@ -47,7 +53,7 @@ export function useNotificationsBanner(screen: keyof Dismissal): PushNotificatio
   }
 
   return {
-    isVisible: isOffered && !!dismissal && !dismissal[screen],
+    isVisible: isOffered && !!dismissal && !dismissal.isAnnouncementsScreen && !dismissal[screen],
     slideReady,
     checkAndRequestForDeviceNotificationPermissions,
     dismissNotificationsBanner: removeNotificationsBanner,

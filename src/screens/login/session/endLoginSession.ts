@@ -29,6 +29,8 @@ export interface LoginAttempt {
   proof: { authorizationId: string; code: string } | { authCode: string };
   codeVerifier: string;
   locale: string;
+  /** The mailed code was right, and is used up. */
+  onCodeAccepted?: () => void;
 }
 
 /** Somebody whom the login service has recognised, and who is not logged in on this phone yet. */
@@ -83,13 +85,17 @@ async function exchangeProof(client: ApolloClient, attempt: LoginAttempt): Promi
   return { bearerTokenObj, tokenHeaders, ...readAgreements(data?.getCombinedTermsAndConsent) };
 }
 
-async function getAuthCode(client: ApolloClient, { event, proof }: LoginAttempt): Promise<string> {
+async function getAuthCode(
+  client: ApolloClient,
+  { event, proof, onCodeAccepted }: LoginAttempt,
+): Promise<string> {
   if ('authCode' in proof) return proof.authCode;
   const { data } = await client.mutate({
     mutation: VERIFY_USER,
     variables: { environment: event.environment, input: proof },
     fetchPolicy: 'no-cache',
   });
+  onCodeAccepted?.();
   return data?.verifyUser.authCode ?? '';
 }
 

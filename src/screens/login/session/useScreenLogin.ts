@@ -16,11 +16,11 @@ export function useScreenLogin(params: LoginParams, onError: LoginFlow['onError'
   const onSuccess: LoginFlow['onSuccess'] = ({ navigation }) =>
     replaceStep(navigation)('LoginSuccess', { ...event, ...params });
 
-  const logIn = (proof: LoginFlow['proof'], codeVerifier: string) =>
+  const logIn = (attempt: Pick<LoginFlow, 'proof' | 'codeVerifier' | 'onCodeAccepted'>) =>
     performPostLoginFlow(
-      { event, loginType: LOGIN_TYPE_SCREEN, proof, codeVerifier, locale, params, onSuccess, onError },
+      { ...attempt, event, loginType: LOGIN_TYPE_SCREEN, locale, params, onSuccess, onError },
       host,
     );
 
-  return { logIn, isLeft: host.isLeft };
+  return { logIn, host };
 }
