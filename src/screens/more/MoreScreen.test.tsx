@@ -5,7 +5,12 @@ import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { MoreScreen } from './MoreScreen';
 
 const event = createTestEvent();
-event.documents.push({ type: 'EventFeatures', id: event.id, planning: { speakers: true } });
+event.documents.push({
+  type: 'EventFeatures',
+  id: event.id,
+  planning: { speakers: true },
+  onsite: { leadRetrieval: true },
+});
 const phone = setUpPhone(event);
 
 test('lists the pages, opens them, and asks visitors to log in until they have', async () => {
@@ -19,4 +24,15 @@ test('lists the pages, opens them, and asks visitors to log in until they have',
   // The login's own mutation tells the cache; the test phone's shortcut doesn't.
   await phone.client.refetchQueries({ include: ['getAuthStatusIsLoggedIn'] });
   await waitFor(() => expect(screen.queryByTestId('login-card')).not.toBeOnTheScreen());
+});
+
+test('leaves out a page as soon as the planner hides it, and keeps the others on the screen', async () => {
+  await phone.show(MoreScreen, { route: 'MoreScreen' });
+  await screen.findByText('Speakers');
+  const contentVisibility = { speakers: { registrationTypeIds: ['staff'] } };
+  await phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, { contentVisibility });
+  await waitFor(() => {
+    expect(screen.getByText('Exhibitors')).toBeOnTheScreen();
+    expect(screen.queryByText('Speakers')).not.toBeOnTheScreen();
+  });
 });

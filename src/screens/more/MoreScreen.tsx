@@ -63,7 +63,7 @@ function useMoreQuery() {
   const { locale } = useLocale();
   const { data, error, refetch } = useQuery(GET_CONFIG_AND_INFO, {
     variables: { eventId, locale, ...FLOOR_PLANS },
-    fetchPolicy: 'no-cache',
+    fetchPolicy: 'cache-and-network',
   });
 
   // What the user may see arrives with their documents, after the login.
