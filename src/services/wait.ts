@@ -3,3 +3,16 @@ export const wait = (milliseconds: number): Promise<void> =>
 
 /** Between the steps of something long, which in one go would hold the screen up. */
 export const letTouchesIn = (): Promise<void> => wait(0);
+
+/** The answer if it comes within so many milliseconds. */
+export async function within<Answer>(
+  patience: number,
+  answer: Promise<Answer>,
+  otherwise: Answer,
+): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise<Answer>((resolve) => {
+    timer = setTimeout(() => resolve(otherwise), patience);
+  });
+  return Promise.race([answer, end]).finally(() => clearTimeout(timer));
+}

@@ -1,9 +1,15 @@
 import type { ApolloClient } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import { getEventContext } from '@/database/eventDatabase';
+import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import { GET_CURRENT_USER_DATA } from '@/graphql/operations/users';
+import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { within } from '@/services/wait';
+
+/** How long to wait for the services while the attendee is on the phone, in milliseconds. */
+const PATIENCE = 3000;
 
 const logger = new Logger('pubNubPublicApi');
 
@@ -13,11 +19,13 @@ export async function getAttendee(
   environment: string,
   eventId: string,
   caller: string,
-) {
+): Promise<AttendeeProfile | undefined> {
   const context = await getEventContext(environment, eventId);
-  const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
-  if (Object.keys(headers).length === 0) return undefined;
-  try {
+  const { eventDatabase } = context;
+
+  async function ask(): Promise<AttendeeProfile | undefined> {
+    const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
+    if (Object.keys(headers).length === 0) return undefined;
     const { data } = await client.query({
       query: GET_CURRENT_USER_DATA,
       variables: { eventId },
@@ -25,8 +33,15 @@ export async function getAttendee(
       fetchPolicy: 'no-cache',
     });
     return data?.event?.user.profile ?? undefined;
-  } catch (failure) {
-    logger.error(`pubNub getAttendee failed - called from ${caller}`, toError(failure).message);
-    throw failure;
   }
+
+  const attendeeId = await getSignedInAttendeeId(eventDatabase);
+  const stored =
+    attendeeId && (await eventDatabase.getDocument<AttendeeProfile>('AttendeeLocal', attendeeId));
+  const answer = ask().catch((failure: unknown) => {
+    logger.error(`pubNub getAttendee failed - called from ${caller}`, toError(failure).message);
+    if (stored) return stored;
+    throw failure;
+  });
+  return stored ? within(PATIENCE, answer, stored) : answer;
 }

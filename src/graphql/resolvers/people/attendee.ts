@@ -4,6 +4,7 @@ import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState } from '@/services/network';
 import { shareRunning } from '@/services/shareRunning';
+import { within } from '@/services/wait';
 import type { Model } from '../../answering/models';
 import type {
   LoaderContext,
@@ -27,7 +28,10 @@ import {
 /** How long the own profile is taken as it is stored, in milliseconds. */
 const FRESH_FOR = 180_000;
 
-/** How long a screen waits for the service while there is a stored profile to show. */
+/**
+ * How long a screen waits for the service while there is a stored profile to show. An answer that comes later is not
+ * lost: it is stored and shown then.
+ */
 const PATIENCE = 3000;
 
 export type Attendee = AttendeeProfile & { eventId: string };
@@ -126,15 +130,6 @@ async function isSignedIn(
 ): Promise<boolean> {
   const user = await eventDatabase.getDocument<{ attendeeId?: string }>('UserData', eventId);
   return user?.attendeeId === attendeeId;
-}
-
-/** The answer if it comes in time. One that comes later is not lost: it is stored and shown then. */
-async function within<Answer>(patience: number, answer: Promise<Answer>, otherwise: Answer): Promise<Answer> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const end = new Promise<Answer>((resolve) => {
-    timer = setTimeout(() => resolve(otherwise), patience);
-  });
-  return Promise.race([answer, end]).finally(() => clearTimeout(timer));
 }
 
 /** What screens get for somebody whom the service doesn't know, or doesn't show. */

@@ -10,7 +10,11 @@ import {
 import type { PubNubManager } from '@/replication/announcements/pubNubManager';
 import { sendReadReceipt } from '@/replication/announcements/readReceipts';
 import { dateToTimetoken } from '@/services/announcements/announcementChannels';
+import { within } from '@/services/wait';
 import { logger, openDefault, openDestination } from './destinations';
+
+/** How long the link waits for word of a withdrawal, in milliseconds. */
+const PATIENCE = 3000;
 
 /** What the channel would have told of the announcement, as far as its push message does. */
 function toChannelMessage({ notificationId, channelName, contentType, content, data }: TappedNotification) {
@@ -39,9 +43,11 @@ export async function onNotificationScreenHandler(
 ): Promise<void> {
   const { eventId, environment, notificationId, channelName } = tapped;
   try {
-    const attendee = await getAttendee(client, environment, eventId, 'onNotificationScreenHandler');
+    const [attendee, deletedIds] = await Promise.all([
+      getAttendee(client, environment, eventId, 'onNotificationScreenHandler'),
+      within(PATIENCE, getDeletedAnnouncementIdsFromMessageActions(manager, tapped, channelName), []),
+    ]);
     publishNotificationClickFact(tapped, attendee);
-    const deletedIds = await getDeletedAnnouncementIdsFromMessageActions(manager, tapped, channelName);
     const isDeleted = deletedIds.includes(notificationId);
     const isFollowed = isAwaited();
     if (isFollowed) (isDeleted ? openDefault : openDestination)(tapped, Boolean(attendee));

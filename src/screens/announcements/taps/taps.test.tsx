@@ -1,11 +1,15 @@
 import { Linking } from 'react-native';
+import { setMockTTLOverrides } from '@/account/authManager';
+import { GET_CURRENT_USER_DATA } from '@/graphql/operations/users';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { TappedNotification } from '@/navigation/routeParams';
+import { PubNubManager } from '@/replication/announcements/pubNubManager';
 import { setEventRecord } from '@/replication/eventRecords';
 import { onPressNotification } from '@/shared/notifications/notificationLinking';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import { openDestination } from './destinations';
+import { onNotificationScreenHandler } from './onNotificationScreenHandler';
 
 const event = createTestEvent();
 const phone = setUpPhone(event);
@@ -19,7 +23,10 @@ const tap = (changes: Partial<TappedNotification>): TappedNotification => ({
   ...changes,
 });
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  setMockTTLOverrides({});
+});
 
 const personal = { channelName: 'notif_event.ada' };
 
@@ -37,6 +44,26 @@ test.each([
   await onPressNotification(phone.client, tap(changes));
   expect(navigate).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['refuses', { status: 503 }],
+  ['is silent', { delay: 12_000 }],
+])(
+  'a link opens within seconds while the login can’t be renewed, because the service %s',
+  async (_, fault) => {
+    setMockTTLOverrides({ bearerTokenTTL: 0 });
+    await phone.logIn(ada);
+    await phone.ask(GET_CURRENT_USER_DATA, { eventId: event.id });
+    phone.sandbox.faults.set('login', fault);
+    const open = jest.spyOn(NavigationActions, 'openSpeakerDetail').mockReturnValue();
+
+    const link = tap({ ...personal, contentType: 'LinkedPage', content: { type: 'Speakers', id: 'grace' } });
+    const start = Date.now();
+    await onNotificationScreenHandler(phone.client, new PubNubManager(phone.client), link, () => true);
+    expect(open).toHaveBeenCalledTimes(1);
+    expect(Date.now() - start).toBeLessThan(8_000);
+  },
+);
 
 test.each([
   ['https://example.com/a b%20c', [['https://example.com/a%20b%20c']]],
