@@ -17,9 +17,8 @@ export function usePendingConnectionsSubscription(
   eventId: string,
   attendeeId: string | null | undefined,
   enabled: boolean,
-  isGuest?: boolean | null,
 ): number {
-  const isOff = !attendeeId || !enabled || !!isGuest;
+  const isOff = !attendeeId || !enabled;
   const { isInternetReachable } = useNetInfo();
   const { data, refetch } = useQuery(GET_PENDING_ATTENDEE_CONNECTION_COUNT, {
     fetchPolicy: 'no-cache',

@@ -12,15 +12,12 @@ export function useProfileTabBadge(): { showBadge: boolean } {
   const unreadAnnouncements = useUnreadAnnouncementsCount();
   const { unreadCount: unreadMessages } = useAttendeeMessaging();
   const { eventId } = useEventContext();
-  const { attendeeId, attendeeIsGuest } = useUserInfo();
+  const { attendeeId, profile } = useUserInfo();
   useMessagingSubscription(eventId, attendeeId);
   const { data } = useQuery(GET_USER_WITH_APP_CONFIG, { variables: { eventId } });
   const hasConnections = !!data?.event?.appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled;
-  const pendingConnections = usePendingConnectionsSubscription(
-    eventId,
-    attendeeId,
-    hasConnections,
-    attendeeIsGuest,
-  );
+  // Guests have none, and whether somebody is one is known only with the profile.
+  const mayConnect = hasConnections && !!profile.id && !profile.isGuest;
+  const pendingConnections = usePendingConnectionsSubscription(eventId, attendeeId, mayConnect);
   return { showBadge: unreadAnnouncements > 0 || unreadMessages > 0 || pendingConnections > 0 };
 }

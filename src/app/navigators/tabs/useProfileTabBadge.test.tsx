@@ -1,0 +1,42 @@
+import { waitFor } from '@testing-library/react-native';
+import { useUserInfo } from '@/shared/people/useUserInfo';
+import { setUpPhone } from '@/testing/setUpPhone';
+import type { DemoAttendee } from '../../../../sandbox/events/types';
+import { ada, createTestEvent } from '../../../../sandbox/testEvent';
+import { useProfileTabBadge } from './useProfileTabBadge';
+
+const attendee: DemoAttendee = { ...ada };
+const event = createTestEvent({ attendees: [attendee] });
+event.documents.push({
+  type: 'EventAppConfig',
+  id: event.id,
+  features: { ATTENDEE_CONNECTIONS: { isEnabled: true } },
+});
+const phone = setUpPhone(event);
+
+afterEach(() => jest.restoreAllMocks());
+
+/** What the service has been asked, as the text of each request. */
+function watchQuestions(): string[] {
+  const questions: string[] = [];
+  const { fetch } = globalThis;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
+    const request = new Request(input, init);
+    questions.push(await request.clone().text());
+    return fetch(request);
+  });
+  return questions;
+}
+
+test.each([
+  ['an invitee', false],
+  ['a guest', true],
+])('the login of %s asks for the count of invitations only if there can be any', async (_who, isGuest) => {
+  attendee.isGuest = isGuest;
+  await phone.logIn(attendee);
+  const questions = watchQuestions();
+  const { result } = await phone.showHook(() => ({ ...useProfileTabBadge(), ...useUserInfo() }));
+  await waitFor(() => expect(result.current.attendeeIsGuest).toBe(isGuest));
+  const hasAsked = () => questions.some((text) => text.includes('getPendingAttendeeConnectionCount'));
+  await waitFor(() => expect(hasAsked()).toBe(!isGuest));
+});
