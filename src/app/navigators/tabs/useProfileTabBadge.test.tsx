@@ -1,4 +1,5 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
+import { UPDATE_USER } from '@/graphql/operations/users';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../../sandbox/events/types';
@@ -33,9 +34,18 @@ test.each([
   ['a guest', true],
 ])('the login of %s asks for the count of invitations only if there can be any', async (_who, isGuest) => {
   attendee.isGuest = isGuest;
-  await phone.logIn(attendee);
-  const questions = watchQuestions();
   const { result } = await phone.showHook(() => ({ ...useProfileTabBadge(), ...useUserInfo() }));
+  await waitFor(() => expect(result.current.attendeeId).toBeNull());
+  const questions = watchQuestions();
+  await phone.logIn(attendee);
+  await phone.client.mutate({
+    mutation: UPDATE_USER,
+    variables: { eventId: event.id, user: { attendeeId: attendee.id } },
+  });
+
+  // The profile comes later than the login.
+  await waitFor(() => expect(result.current.attendeeId).toBe(attendee.id));
+  await act(() => result.current.refetch());
   await waitFor(() => expect(result.current.attendeeIsGuest).toBe(isGuest));
   const hasAsked = () => questions.some((text) => text.includes('getPendingAttendeeConnectionCount'));
   await waitFor(() => expect(hasAsked()).toBe(!isGuest));

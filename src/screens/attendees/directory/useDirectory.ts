@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_FILTER_CONFIG } from '@/graphql/operations/attendeeDirectory';
@@ -9,6 +10,7 @@ import { useNetworkState } from '@/services/network';
 import type { AttendeeSortOption } from '@/shared/attendeeSearch/useAttendeeListLabels';
 import { useAttendeeSearch } from '@/shared/attendeeSearch/useAttendeeSearch';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { formatActiveAttendeeFilters } from '../filters/filterRules';
 
@@ -67,6 +69,15 @@ export function useDirectory(searchTerm: string, sortOption: AttendeeSortOption)
     limit: 1,
     skip: !isMatchmakingOn,
   });
+
+  // The service lists somebody who goes visible only from then on.
+  const isListed = user?.profile ? isUserVisible : undefined;
+  const wasListed = useRef(isListed);
+  const searchAgain = useEffectEvent(() => fetchLogged(search.refetch));
+  useEffect(() => {
+    if (isListed && wasListed.current === false) searchAgain();
+    wasListed.current = isListed;
+  }, [isListed]);
 
   const error = search.error ?? userData.error;
   const anyError = error ?? filterConfig.error ?? probe.error;
