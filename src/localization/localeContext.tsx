@@ -15,6 +15,7 @@ interface Props extends Omit<LocaleState, 'timezoneLabels'> {
 export function LocaleProvider({
   locale,
   eventTimezone,
+  eventStartDate,
   deviceTimezone,
   timezonePreference,
   canAdjustTimezone,
@@ -30,6 +31,7 @@ export function LocaleProvider({
     () => ({
       locale,
       eventTimezone,
+      eventStartDate,
       deviceTimezone,
       timezonePreference,
       canAdjustTimezone,
@@ -44,6 +46,7 @@ export function LocaleProvider({
     [
       locale,
       eventTimezone,
+      eventStartDate,
       deviceTimezone,
       timezonePreference,
       canAdjustTimezone,

@@ -1,3 +1,4 @@
+import { nameTimezone } from './dates/nameTimezone';
 import { createLocaleToolkit, type LocaleState } from './localeToolkit';
 import { createTranslate } from './translate';
 
@@ -70,6 +71,15 @@ test.each([
   const unnamed = createToolkit(state);
   expect(time).toContain(plain(unnamed.formatTime(start, { ...TIME, ...options })));
   expect(time).not.toBe(plain(unnamed.formatTime(start, { ...TIME, ...options })));
+});
+
+test.each([
+  ['Europe/London', '2030-07-01T12:00:00Z', 'British Summer Time'],
+  ['Europe/London', '2030-12-01T12:00:00Z', 'Greenwich Mean Time'],
+  ['Africa/Casablanca', '2030-07-01T12:00:00Z', 'GMT Time'],
+])('times in %s on %s stand under "%s"', (zone, day, name) => {
+  const labels = { [zone]: { short: 'GMT', long: 'GMT Time' } };
+  expect(nameTimezone('en-US', zone, 'long', labels, day)).toBe(name);
 });
 
 test('writes styles, with the zone where there is a time', () => {

@@ -29,6 +29,8 @@ export interface LocaleState {
   /** Culture code of the texts. */
   locale?: string;
   eventTimezone?: string;
+  /** For the names of its zone, which may have summer time. */
+  eventStartDate?: string;
   deviceTimezone?: string;
   /** The attendee's choice: "event", "device" or "UNSET". */
   timezonePreference?: string;
@@ -93,6 +95,7 @@ export function createLocaleToolkit(state: LocaleState, translate: Translate) {
     selectedTimezone,
     deviceTimezone: state.deviceTimezone,
     eventTimezone: state.eventTimezone,
+    eventStartDate: state.eventStartDate,
     timezonePreference: state.timezonePreference,
     timezoneLabels,
     canAdjustTimezone: state.canAdjustTimezone,

@@ -31,6 +31,11 @@ test.each(['Collect {all} the badges', 'constructor', '__proto__'])(
   },
 );
 
+test('counts in English where an English text stands in', () => {
+  const translate = createTranslate('ja-JP', {});
+  expect(translate('Chat-Thread-Reply', { replyCount: 1 })).toBe('1 reply');
+});
+
 test('shows the key of a message that lacks its value', () => {
   expect(createTranslate('en-US', {})('BottomTab-NotificationBadge')).toBe('BottomTab-NotificationBadge');
 });

@@ -23,16 +23,16 @@ function format(text: string | undefined, locale: string, values?: MessageValues
  */
 export function createTranslate(locale: string, dictionary: StringsDictionary): Translate {
   return (key, values) => {
-    const text = (Object.hasOwn(dictionary, key) && dictionary[key]) || fallbackDictionary[key];
-    if (!text || text === key) {
+    const own = Object.hasOwn(dictionary, key) ? dictionary[key] : undefined;
+    const english = fallbackDictionary[key];
+    if ((own || english || key) === key) {
       logger.warn(`Missing localeKey(${key}) in ${locale}`);
       return key;
     }
-    return (
-      format(text, locale, values) ??
-      format(strings[locale]?.()[key], locale, values) ??
-      format(fallbackDictionary[key], locale, values) ??
-      key
-    );
+    const translated = own
+      ? (format(own, locale, values) ?? format(strings[locale]?.()[key], locale, values))
+      : undefined;
+    // English keeps its own plural rules: Japanese has one form for all numbers.
+    return translated ?? format(english, DEFAULT_LOCALE, values) ?? key;
   };
 }

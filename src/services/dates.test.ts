@@ -5,6 +5,7 @@ import {
   formatEndOfDayBefore,
   formatStartOfDay,
   formatStartOfDayAfterEvent,
+  getClockChanges,
   getUtcOffest,
   hasPostEventDates,
   hasPreEventDates,
@@ -45,6 +46,14 @@ test.each([
   expect(formatStartOfDayAfterEvent(instant, zone)).toBe(formatDate(Date.parse(end) + 1));
   expect(formatEndOfDayBefore(instant, zone)).toBe(formatDate(Date.parse(start) - 1));
   expect(getUtcOffest(zone, instant)).toBe(offset);
+});
+
+test.each([
+  ['Europe/Berlin', ['2030-03-31T01:00:00.000Z', '2030-10-27T01:00:00.000Z']],
+  ['Australia/Lord_Howe', ['2030-04-06T15:00:00.000Z', '2030-10-05T15:30:00.000Z']],
+  ['Asia/Kolkata', []],
+])('the clocks of %s change at %j', (zone, changes) => {
+  expect(getClockChanges(zone, '2030-03-30T10:07:00Z').map(formatDate)).toEqual(changes);
 });
 
 test("sorts dates around an event by the zone's days", () => {

@@ -160,6 +160,24 @@ export function clampDate<Value extends Instant>(date: Value, min: Value, max: V
 export const getUtcOffest = (zone: string, day: Instant = Date.now()): number =>
   -getOffset(toDate(day).getTime(), zone) / (60 * MINUTE);
 
+/** When the zone's clocks change in the year that follows. No zone changes them twice in a week. */
+export function getClockChanges(zone: string, from: Instant): Date[] {
+  const start = Math.floor(toDate(from).getTime() / QUARTER_HOUR) * QUARTER_HOUR;
+  const changes: Date[] = [];
+  for (let week = 0; week < 52; week += 1) {
+    let before = start + week * 7 * DAY;
+    let after = before + 7 * DAY;
+    if (getOffset(before, zone) === getOffset(after, zone)) continue;
+    while (after - before > QUARTER_HOUR) {
+      const middle = before + Math.floor((after - before) / 2 / QUARTER_HOUR) * QUARTER_HOUR;
+      if (getOffset(middle, zone) === getOffset(before, zone)) before = middle;
+      else after = middle;
+    }
+    changes.push(new Date(after));
+  }
+  return changes;
+}
+
 let dateTimeOverride: Date | undefined;
 
 /** The date and time that a developer set for the app to take as now. */

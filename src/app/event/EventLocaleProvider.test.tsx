@@ -2,21 +2,27 @@ import { ApolloClient, ApolloLink } from '@apollo/client';
 import { ApolloProvider } from '@apollo/client/react';
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { Text } from 'react-native';
+import { AppState, Text } from 'react-native';
 import { EventContext } from '@/database/eventContext';
 import { EventDatabase } from '@/database/eventDatabase';
 import { LocalAnswers } from '@/graphql/answering/localState';
 import { createCache } from '@/graphql/cache/cache';
 import { LocaleProvider, useLocale } from '@/localization/localeContext';
 import { keyFromData } from '@/localization/textKey';
+import * as dates from '@/services/dates';
 import { EventLocaleProvider } from './EventLocaleProvider';
 
 const onMount = jest.fn();
 
 function Screen() {
-  const { translate } = useLocale();
+  const { translate, deviceTimezone } = useLocale();
   useEffect(onMount, []);
-  return <Text testID="screen">{translate(keyFromData('greeting'))}</Text>;
+  return (
+    <>
+      <Text testID="screen">{translate(keyFromData('greeting'))}</Text>
+      <Text>{deviceTimezone}</Text>
+    </>
+  );
 }
 
 let language = { localeId: 1, cultureCode: 'en-US' };
@@ -85,6 +91,18 @@ test("the event's texts need no profile, and screens stay while other texts are 
   await act(async () => finish(textsIn('de', 'Hallo')));
   await screen.findByText('Hallo');
   expect(onMount).toHaveBeenCalledTimes(1);
+});
+
+test("after a flight the phone's new time zone counts", async () => {
+  const zone = jest.spyOn(dates, 'getDeviceTimezone').mockReturnValue('Europe/Berlin');
+  const listeners = jest.spyOn(AppState, 'addEventListener').mock.calls;
+  open(() => textsIn('en', 'Hello'));
+  await screen.findByText('Europe/Berlin');
+  zone.mockReturnValue('Asia/Tokyo');
+  act(() => {
+    for (const [, report] of listeners) for (const state of ['background', 'active'] as const) report(state);
+  });
+  expect(screen.getByText('Asia/Tokyo')).toBeOnTheScreen();
 });
 
 test("without texts of the event, the app's own serve", async () => {

@@ -1,11 +1,11 @@
 import { type ReactNode, useContext, useEffect, useRef } from 'react';
+import { useDeviceTimezone } from '@/components/device/useDeviceTimezone';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_TRANSLATIONS } from '@/graphql/operations/eventTranslations';
 import { SELECTED_LOCALE_FRAGMENT_QUERY } from '@/graphql/operations/selectedLocale';
 import { setMomentLocale } from '@/localization/dates/dateLibrary';
 import { LocaleContext, LocaleProvider } from '@/localization/localeContext';
-import { getDeviceTimezone } from '@/services/dates';
 import { Logger } from '@/services/logging/logger';
 import { useRefetchOnReplicationComplete } from '@/shared/refetch/useRefetchOnReplicationComplete';
 import { useIsLate } from '@/shared/useIsLate';
@@ -23,6 +23,7 @@ const logger = new Logger('EventLocaleProvider');
 export function EventLocaleProvider({ children }: { children: ReactNode }) {
   const { eventId } = useEventContext();
   const appLocale = useContext(LocaleContext);
+  const deviceTimezone = useDeviceTimezone();
   const selection = useQuery(SELECTED_LOCALE_FRAGMENT_QUERY, {
     variables: { eventId },
   });
@@ -36,7 +37,7 @@ export function EventLocaleProvider({ children }: { children: ReactNode }) {
   const event = data?.event;
   const lastKnown = useRef<ReturnType<typeof describeEventLocale>>(undefined);
   if (event?.translations && locale) {
-    lastKnown.current = describeEventLocale(event, locale, getDeviceTimezone());
+    lastKnown.current = describeEventLocale(event, locale, deviceTimezone);
   }
 
   useEffect(() => {

@@ -3,6 +3,7 @@ import { describeEventLocale, type EventTranslation } from './eventLocale';
 const event: EventTranslation = {
   zoneId: 'America/New_York',
   timezone: '35',
+  startDate: '2030-05-01T12:00:00Z',
   cultureCode: 'en-GB',
   translations: { eventStrings: { Event_Timezone_Abbr_35__resx: 'ET' } },
   user: { timezoneDisplayPreference: 'UNSET' },

@@ -7,6 +7,7 @@ export interface EventTranslation {
   zoneId: string | null;
   /** The platform's number for that zone, under which its labels are filed. */
   timezone: string | null;
+  startDate: string | null;
   cultureCode: string | null;
   translations: { eventStrings: StringsDictionary } | null;
   user: { timezoneDisplayPreference: string } | null;
@@ -20,7 +21,7 @@ interface TimezoneNames {
 
 /** In which language the event's screens speak, and in which zone they tell the time. */
 export function describeEventLocale(
-  { zoneId, timezone, cultureCode, translations, user, eventLocales }: EventTranslation,
+  { zoneId, timezone, startDate, cultureCode, translations, user, eventLocales }: EventTranslation,
   locale: string,
   deviceTimezone: string,
 ): Omit<LocaleState, 'timezoneLabels'> & TimezoneNames {
@@ -35,6 +36,7 @@ export function describeEventLocale(
     localeFormattingKey: eventLocale && !eventLocale.isDefault ? locale : cultureCode || locale,
     stringsDictionary,
     eventTimezone,
+    eventStartDate: startDate ?? undefined,
     deviceTimezone,
     timezonePreference,
     canAdjustTimezone: eventTimezone !== deviceTimezone,

@@ -26,7 +26,7 @@ export function TimezoneHeader({
   timezonePreference,
   timezoneLabels,
 }: Props) {
-  const { locale, translate } = useLocale();
+  const { locale, translate, eventStartDate } = useLocale();
   const { container, containerChild, timeIcon, headerText } = useStylesContext().styles.headers.timezone;
   // Lists of sessions are light in dark themes too.
   const color = useContext(ThemeContext).theme.colors.fontBase;
@@ -34,7 +34,7 @@ export function TimezoneHeader({
     timezonePreference === 'device'
       ? translate('Time-Zone-Label-Device')
       : translate('Time-Zone-Label-Event', {
-          timezone: nameTimezone(locale, eventTimezone, 'long', timezoneLabels),
+          timezone: nameTimezone(locale, eventTimezone, 'long', timezoneLabels, eventStartDate),
         });
 
   return (

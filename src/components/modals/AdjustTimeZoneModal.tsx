@@ -16,11 +16,11 @@ interface Props {
 }
 
 export function useTimezoneOptions(): RadioOption<TimezonePreference>[] {
-  const { locale, translate, eventTimezone, timezoneLabels } = useLocale();
+  const { locale, translate, eventTimezone, eventStartDate, timezoneLabels } = useLocale();
   return [
     {
       label: translate('Time-Zone-Adjust-Modal-Option-Event', {
-        timezone: nameTimezone(locale, eventTimezone, 'short', timezoneLabels),
+        timezone: nameTimezone(locale, eventTimezone, 'short', timezoneLabels, eventStartDate),
       }),
       value: 'event',
       testID: 'event-timezone-radio-button',

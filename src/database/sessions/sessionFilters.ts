@@ -36,8 +36,7 @@ export interface SessionFilter {
   includeOverlapping?: boolean;
   sessionIds?: string[];
   dates?: { start?: string; end?: string }[];
-  /** Hours of the day in UTC, 0 to 23. They may begin at half past, as 6.5 does. */
-  times?: number[];
+  times?: HoursOfDay[];
   categories?: string[];
   speakers?: string[];
   locations?: string[];
@@ -45,6 +44,14 @@ export interface SessionFilter {
   attendeeSessionFilters?: AttendeeSessionFilters;
   /** Shows sessions for which the attendee is registered, whatever the registration says about them. */
   alwaysFetchEnrolledSessions?: boolean;
+}
+
+/** Between two changes of the clocks, if there are any. */
+export interface HoursOfDay {
+  /** In UTC, 0 to 23. They may begin at half past, as 6.5 does. */
+  hours: number[];
+  start?: string;
+  end?: string;
 }
 
 interface CustomFilterOption {
@@ -122,7 +129,14 @@ const startsWithin = ({
   allOf(
     startsBetween(startDate, endDate),
     anyOf(...dates.map(({ start, end }) => startsBetween(start, end))),
-    anyOf(...times.map((hour) => isInHour('sessionDoc.startTime', hour))),
+    anyOf(
+      ...times.map(({ hours, start, end }) =>
+        allOf(
+          anyOf(...hours.map((hour) => isInHour('sessionDoc.startTime', hour))),
+          startsBetween(start, end),
+        ),
+      ),
+    ),
     categories.length && exprKeyInArray('sessionDoc.categoryId', categories),
     anyOf(...speakers.map((speaker) => includes('sessionDoc.speakers', speaker))),
   );

@@ -102,15 +102,19 @@ const level = id('session field', 'level');
 test.each([
   [
     'an hour',
-    { ...secondDay, times: [9] },
+    { ...secondDay, times: [{ hours: [9] }] },
     ['secondCoffee', 'takeApartHomes', 'schoolStreets', 'deleteMore'],
   ],
   [
     'an hour that begins at half past, as in India',
-    { ...secondDay, times: [9.5] },
+    { ...secondDay, times: [{ hours: [9.5] }] },
     ['takeApartHomes', 'schoolStreets', 'deleteMore'],
   ],
-  ['an hour that begins at a quarter past, as in Nepal', { ...secondDay, times: [10.25, 11.25] }, midday],
+  [
+    'an hour that begins at a quarter past, as in Nepal',
+    { ...secondDay, times: [{ hours: [10.25, 11.25] }] },
+    midday,
+  ],
   [
     'several dates',
     {

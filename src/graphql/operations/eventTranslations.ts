@@ -9,7 +9,7 @@ export const GET_EVENT_TRANSLATIONS = localGql(
   `
   query getEventTranslation($eventId: ID!, $localeId: Int, $selectedLocale: String) {
     event(eventId: $eventId) @client {
-      id zoneId timezone languageId cultureCode
+      id zoneId timezone startDate languageId cultureCode
       translations(localeId: $localeId, locale: $selectedLocale) @client { id eventStrings }
       user @client {
         ...UserFields

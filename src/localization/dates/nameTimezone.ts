@@ -1,15 +1,20 @@
-import type { TimezoneLabel, TimezoneLabels } from './zonedFormats';
+import { type Instant, isInstant, toDate } from '@/services/dates';
+import { isNamedByFormatter, type TimezoneLabel, type TimezoneLabels } from './zonedFormats';
 import { formatZoneName } from './zoneName';
 
-/** What people call the zone: the event's own name for it, else the phone's. Without a zone, the device's. */
+/**
+ * What people call the zone: the event's own name for it, else the phone's, as it is on the day of the event.
+ * Without a zone, the device's.
+ */
 export function nameTimezone(
   locale: string,
   timeZone: string | undefined,
   length: keyof TimezoneLabel,
   labels?: TimezoneLabels,
+  day?: Instant,
 ): string {
-  return (
-    labels?.[timeZone ?? '']?.[length] ||
-    formatZoneName(new Date(), locale, { timeZone, timeZoneName: length })
-  );
+  const label = labels?.[timeZone ?? ''];
+  const ownName = isNamedByFormatter(timeZone, label) ? undefined : label?.[length];
+  const date = day && isInstant(day) ? toDate(day) : new Date();
+  return ownName || formatZoneName(date, locale, { timeZone, timeZoneName: length });
 }

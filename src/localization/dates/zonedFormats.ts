@@ -29,7 +29,7 @@ export function fixBRTTimezone(date: Date, timezone: string | undefined): Date {
 }
 
 /** "GMT", as events in London have it, is wrong in summer: there the formatter's own name stands. */
-const isNamedByFormatter = (timezone: string | undefined, label: TimezoneLabel | undefined): boolean =>
+export const isNamedByFormatter = (timezone: string | undefined, label: TimezoneLabel | undefined): boolean =>
   timezone === 'Europe/London' && label?.short === 'GMT';
 
 function getLabel({ timezoneLabels }: DateTimeFormat, { timeZone, timeZoneName }: DateTimeOptions) {

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import type { Animated, ScrollViewProps, TextInput } from 'react-native';
+import { useDeviceTimezone } from '@/components/device/useDeviceTimezone';
 import { EventSearchListView, type EventSectionList } from '@/components/eventDiscovery/search/eventLists';
 import { FloatingEventSearchButton } from '@/components/eventDiscovery/search/FloatingEventSearchButton';
 import {
@@ -48,7 +49,11 @@ export function EventSearchList({
   const { translate } = useLocale();
   const { found, status } = useFoundEvents(searchTerm, isFullSearch, timeOverride);
   const download = useSearchResultDownload(searchTerm);
-  const renderItem = useMemo(() => getRenderEventCard(download, openEvent), [download, openEvent]);
+  const timezone = useDeviceTimezone();
+  const renderItem = useMemo(
+    () => getRenderEventCard(timezone, download, openEvent),
+    [timezone, download, openEvent],
+  );
   const list = useRef<EventSectionList<DirectoryEvent>>(null);
 
   const isScrolled = useIsScrolled(yOffset);

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
+import { useDeviceTimezone } from '@/components/device/useDeviceTimezone';
 import { MyEventsBrandedList, MyEventsListView } from '@/components/eventDiscovery/search/eventLists';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { useLocale } from '@/localization/localeContext';
@@ -39,6 +40,7 @@ export function MyEventsList({
 }: Props) {
   const { isDefaultApp } = useConfig();
   const { translate } = useLocale();
+  const timezone = useDeviceTimezone();
   const download = useBrandedDownload();
   const resume = useResumedDownload(refetchEvents);
   const remove = useDeletion(refetchEvents);
@@ -56,9 +58,9 @@ export function MyEventsList({
   const renderItem = useMemo(
     () =>
       isDefaultApp
-        ? getRenderDownloadedEventCard(openEvent, remove, resume)
-        : getRenderBrandedAppEventCard(download, openEvent, remove),
-    [isDefaultApp, openEvent, remove, resume, download],
+        ? getRenderDownloadedEventCard(timezone, openEvent, remove, resume)
+        : getRenderBrandedAppEventCard(timezone, download, openEvent, remove),
+    [isDefaultApp, timezone, openEvent, remove, resume, download],
   );
 
   const list = { sections, renderItem, onScroll };

@@ -1,15 +1,12 @@
 import { DownloadedEventCard } from '@/components/eventCards/DownloadedEventCard';
 import { EventCard } from '@/components/eventCards/EventCard';
-import { getDeviceTimezone } from '@/services/dates';
 import type { EventHandler } from './cardActions';
 import { BrandedAppDeleteEventButton, EventCardActionButton } from './cardButtons';
 import type { DirectoryEvent } from './eventsByTime';
 
 type Entry = { item: DirectoryEvent };
 
-const timezone = getDeviceTimezone();
-
-const toCard = ({ title, spaceName, eventImageUrl, ...event }: DirectoryEvent) => ({
+const toCard = ({ title, spaceName, eventImageUrl, ...event }: DirectoryEvent, timezone: string) => ({
   ...event,
   name: title,
   group: spaceName,
@@ -20,6 +17,7 @@ const toCard = ({ title, spaceName, eventImageUrl, ...event }: DirectoryEvent) =
 /** Only a branded app's card has a way to delete. */
 function renderEventCard(
   event: DirectoryEvent,
+  timezone: string,
   onDownload: EventHandler,
   onOpen: EventHandler,
   onDelete?: EventHandler,
@@ -27,7 +25,7 @@ function renderEventCard(
   const address = { environment: event.environment, eventId: event.id };
   return (
     <EventCard
-      {...toCard(event)}
+      {...toCard(event, timezone)}
       actionButton={
         <EventCardActionButton
           {...address}
@@ -45,25 +43,25 @@ function renderEventCard(
 }
 
 export const getRenderEventCard =
-  (onDownload: EventHandler, onOpen: EventHandler) =>
+  (timezone: string, onDownload: EventHandler, onOpen: EventHandler) =>
   ({ item }: Entry) =>
-    renderEventCard(item, onDownload, onOpen);
+    renderEventCard(item, timezone, onDownload, onOpen);
 
 export const getRenderBrandedAppEventCard =
-  (onDownload: EventHandler, onOpen: EventHandler, onDelete: EventHandler) =>
+  (timezone: string, onDownload: EventHandler, onOpen: EventHandler, onDelete: EventHandler) =>
   ({ item }: Entry) =>
-    renderEventCard(item, onDownload, onOpen, onDelete);
+    renderEventCard(item, timezone, onDownload, onOpen, onDelete);
 
 export const getRenderDownloadedEventCard =
-  (onOpen: EventHandler, onDelete: EventHandler, onResume: EventHandler) =>
+  (timezone: string, onOpen: EventHandler, onDelete: EventHandler, onResume: EventHandler) =>
   ({ item }: Entry) =>
     item.downloadStatus === 'DOWNLOADED' ? (
       <DownloadedEventCard
-        {...toCard(item)}
+        {...toCard(item, timezone)}
         environment={undefined}
         onPress={() => onOpen(item)}
         onDeletePress={() => onDelete(item)}
       />
     ) : (
-      renderEventCard(item, onResume, onOpen)
+      renderEventCard(item, timezone, onResume, onOpen)
     );

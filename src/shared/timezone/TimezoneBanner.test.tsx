@@ -27,9 +27,9 @@ const showBanner = (banner: ReactNode, timezoneName?: string) =>
 test("people change to their device's time zone, and keep the filters that don't depend on it", async () => {
   // The question travels in the parameters of its route, where the library would rather have plain values.
   jest.spyOn(console, 'warn').mockImplementation();
-  const category = [{ id: 'c1', text: 'Talks' }];
+  const lasting = { category: [{ id: 'c1', text: 'Talks' }], level: [{ id: 'Easy-ab12', text: 'Easy' }] };
   await phone.context.eventDatabase.updateDocument('UserData', eventId, {
-    activeScheduleFilters: { time: ['morning'], date: ['2030-05-01'], category },
+    activeScheduleFilters: { time: ['morning'], date: ['2030-05-01'], ...lasting },
   });
   await showBanner(<TimezoneBanner />, 'Tokyo time');
   expect(screen.getByText('Viewing in Tokyo time')).toBeOnTheScreen();
@@ -44,7 +44,7 @@ test("people change to their device's time zone, and keep the filters that don't
   await waitFor(async () =>
     expect(await phone.context.eventDatabase.getDocument('UserData', eventId)).toMatchObject({
       timezoneDisplayPreference: 'device',
-      activeScheduleFilters: { time: [], date: [], category },
+      activeScheduleFilters: { time: [], date: [], ...lasting },
     }),
   );
   expect(screen.queryByText('Adjust time zone?')).toBeNull();

@@ -28,9 +28,9 @@ export function TimezoneBanner({ styleOverrideKey, disableTimezoneAdjust = false
   const storePreference = async (timezoneDisplayPreference: TimezonePreference) => {
     const variables = { eventId };
     const { data } = await client.query({ query: GET_USER, variables });
-    const { category, speakers, locations } = data?.event?.user.activeScheduleFilters ?? {};
+    const filters = data?.event?.user.activeScheduleFilters;
     // The chosen days and times of day were those of the former zone.
-    const activeScheduleFilters = { time: [], date: [], category, speakers, locations };
+    const activeScheduleFilters = { ...filters, time: [], date: [] };
     const user = { timezoneDisplayPreference, activeScheduleFilters };
     await client.mutate({ mutation: UPDATE_USER, variables: { eventId, user } });
   };

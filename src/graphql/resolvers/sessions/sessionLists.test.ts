@@ -106,6 +106,16 @@ test('paging 5,000 sessions with equal, missing and translated names shows each 
   expect((await readAllPages({ locale, searchTerm: 'Vortrag' })).sort()).toEqual(translated.sort());
 });
 
+test("a time of day is that of the zone's clocks, also once they have changed", async () => {
+  const starts = ['2030-03-30T08:30', '2030-03-30T11:30', '2030-03-31T09:30', '2030-03-31T10:30'];
+  await open(starts.map((start) => session(start, { startTime: `${start}:00.000Z` })));
+  const dates = [{ start: '2030-03-29T23:00:00.000Z', end: '2030-03-31T22:00:00.000Z' }];
+  const find = (time: string) =>
+    readAllPages({ timezone: 'Europe/Berlin', filters: { dates, times: [time] } });
+  expect(await find('morning')).toEqual([starts[0], starts[2]]);
+  expect(await find('afternoon')).toEqual([starts[1], starts[3]]);
+});
+
 describe('a programme in two languages', () => {
   beforeEach(() =>
     open([
