@@ -4,8 +4,8 @@ export const netInfo = {
     type: 'wifi',
     isConnected: true,
     details: {},
-    // iOS doesn't tell.
-    ...(process.env.EXPO_OS === 'android' && { isInternetReachable: true }),
+    // iOS doesn't tell, and Android's own check asks a foreign address.
+    ...(process.env.EXPO_OS === 'android' && { isInternetReachable: false }),
   }),
   configure: () => undefined,
   addListener: () => undefined,

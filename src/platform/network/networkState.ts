@@ -1,5 +1,4 @@
 import NetInfo from '@react-native-community/netinfo';
-import { operatingSystem } from '../device/operatingSystem';
 
 export interface NetworkState {
   /** The kind of connection; "none" and "unknown" mean that there is no usable one. */
@@ -10,12 +9,14 @@ export interface NetworkState {
   details: object | null;
 }
 
-// iOS doesn't say whether the internet can be reached. The library would ask one address of Google's, which
-// some networks and countries block; so a connection counts, and a request that fails tells the rest.
+// Android, and the library on iOS, ask one address of Google's whether the internet can be reached, which some
+// networks and countries block. So a connection counts, and a request that fails tells the rest.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
-const withReachability = (state: NetworkState): NetworkState =>
-  operatingSystem === 'ios' ? { ...state, isInternetReachable: state.isConnected } : state;
+const withReachability = (state: NetworkState): NetworkState => ({
+  ...state,
+  isInternetReachable: state.isConnected,
+});
 
 export const readNetworkState = (): Promise<NetworkState> => NetInfo.fetch().then(withReachability);
 
