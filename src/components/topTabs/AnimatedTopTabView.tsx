@@ -39,8 +39,6 @@ interface Props {
   onIndexChange: (index: number) => void;
   hideTabBar?: boolean;
   disableAnimations?: boolean;
-  /** The bodies start below the header instead of scrolling under it, and get a header height of 0. */
-  exhibitorScreen?: boolean;
 }
 
 /** In milliseconds: time for a new tab to slide in and lay out its list. */
@@ -115,7 +113,6 @@ export function AnimatedTopTabView({
   onIndexChange,
   hideTabBar = false,
   disableAnimations = false,
-  exhibitorScreen = false,
 }: Props) {
   const index = tabs[wantedIndex] ? wantedIndex : 0;
   const activeTab = tabs[index];
@@ -145,17 +142,15 @@ export function AnimatedTopTabView({
         }}
         onIndexChange={onIndexChange}
         renderScene={({ route, jumpTo }) => (
-          <View style={{ flex: 1, marginTop: exhibitorScreen ? heightAbove(route) : 0 }}>
-            <Scene
-              {...scrolling}
-              position={route.position}
-              component={route.component}
-              jumpTo={jumpTo}
-              headerHeight={exhibitorScreen ? 0 : heightAbove(route)}
-              disableAnimations={disableAnimations}
-              activeRoute={route.position === index}
-            />
-          </View>
+          <Scene
+            {...scrolling}
+            position={route.position}
+            component={route.component}
+            jumpTo={jumpTo}
+            headerHeight={heightAbove(route)}
+            disableAnimations={disableAnimations}
+            activeRoute={route.position === index}
+          />
         )}
         renderTabBar={({ position, jumpTo, navigationState }) =>
           !hideTabBar && (

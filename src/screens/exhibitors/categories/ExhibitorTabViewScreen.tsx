@@ -90,7 +90,6 @@ export function ExhibitorTabViewScreen({
         headerProps={{ ...header, title: translate('ExhibitorList-Title') }}
         index={isOnList ? 1 : 0}
         onIndexChange={(index) => navigation.setParams({ routeName: ROUTE_NAMES[index] })}
-        exhibitorScreen
       />
     </TabContext>
   );
