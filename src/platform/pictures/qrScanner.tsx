@@ -3,11 +3,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { prepareQRDecoder } from './qrDecoder';
 
+/** The app may not use the camera, or there is none. */
+export type CameraProblem = 'refused' | 'missing';
+
 interface Props {
   /** Called once. */
   onRead: (text: string) => void;
-  /** There is no camera, or the app may not use it. */
-  onUnavailable: () => void;
+  onUnavailable: (problem: CameraProblem) => void;
 }
 
 /** Fills its parent with what the camera sees, until that is a QR code. */
@@ -19,11 +21,11 @@ export function QRScanner({ onRead, onUnavailable }: Props) {
 
   useEffect(() => {
     let isShown = true;
-    const answer = (granted: boolean) => isShown && (granted ? setIsAllowed(true) : giveUp());
+    const answer = (problem?: CameraProblem) => isShown && (problem ? giveUp(problem) : setIsAllowed(true));
     prepareQRDecoder();
     requestPermission().then(
-      ({ granted }) => answer(granted),
-      () => answer(false),
+      ({ granted }) => answer(granted ? undefined : 'refused'),
+      () => answer('missing'),
     );
     return () => {
       isShown = false;
@@ -41,7 +43,7 @@ export function QRScanner({ onRead, onUnavailable }: Props) {
         hasRead.current = true;
         onRead(data);
       }}
-      onMountError={onUnavailable}
+      onMountError={() => onUnavailable('missing')}
       style={StyleSheet.absoluteFill}
     />
   );

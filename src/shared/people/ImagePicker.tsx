@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 // biome-ignore lint/correctness/useReactNativePlatformComponents: it is called on iOS only
-import { ActionSheetIOS, Linking } from 'react-native';
+import { ActionSheetIOS } from 'react-native';
 import { ActionSheet, type ActionSheetHandle } from '@/components/menus/ActionSheet';
 import { useLocale } from '@/localization/localeContext';
 import { deviceInfo } from '@/platform/device/deviceInfo';
@@ -14,6 +14,7 @@ import {
 import { Logger } from '@/services/logging/logger';
 import { useFailureAlert } from '../alerts/useFailureAlert';
 import { useShowAlert } from '../alerts/useShowAlert';
+import { openSystemSettings } from '../openSystemSettings';
 
 interface Props {
   ref: Ref<ActionSheetHandle>;
@@ -42,7 +43,7 @@ function usePermissionAlert(): () => void {
 
   function openSettings(): void {
     dismissAlert();
-    Linking.openSettings().catch((error) => logger.error('Could not open the settings', error));
+    openSystemSettings?.();
   }
 
   return () =>

@@ -1,10 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { TextButton } from '@/components/buttons/TextButton';
 import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { LargeSpinner } from '@/components/spinners/LargeSpinner';
 import { useLocale } from '@/localization/localeContext';
 import { deviceInfo } from '@/platform/device/deviceInfo';
-import { QRScanner } from '@/platform/pictures/qrScanner';
+import { type CameraProblem, QRScanner } from '@/platform/pictures/qrScanner';
+import { openSystemSettings } from '@/shared/openSystemSettings';
 import { CheckInFrame, useCheckInLook } from './CheckInFrame';
 
 interface Props {
@@ -15,7 +17,7 @@ interface Props {
 export function QRScannerScreen({ closeScanner, onQRCodeScan }: Props) {
   const { translate } = useLocale();
   const { scannerContainer, formDescriptionText, ink } = useCheckInLook();
-  const [hasCamera, setHasCamera] = useState(true);
+  const [problem, setProblem] = useState<CameraProblem>();
   const [hasRead, setHasRead] = useState(false);
 
   function read(text: string) {
@@ -27,12 +29,23 @@ export function QRScannerScreen({ closeScanner, onQRCodeScan }: Props) {
   return (
     <CheckInFrame onClose={closeScanner}>
       <View style={scannerContainer}>
-        {hasCamera ? (
-          <QRScanner onRead={read} onUnavailable={() => setHasCamera(false)} />
-        ) : (
+        {problem ? (
           <Text role="alert" style={[formDescriptionText, ink, layout.notice]}>
             {translate('Image-Picker-Title-Camera-Permissions', { appName: deviceInfo.appName })}
           </Text>
+        ) : (
+          <QRScanner onRead={read} onUnavailable={setProblem} />
+        )}
+        {problem === 'refused' && openSystemSettings && (
+          <TextButton
+            label={translate('Image-Picker-Button-Open-Settings')}
+            textColor={ink.color}
+            onPress={() => {
+              // The scanner asks again once people come back to it.
+              closeScanner();
+              openSystemSettings?.();
+            }}
+          />
         )}
         {hasRead && <Waiting />}
       </View>
