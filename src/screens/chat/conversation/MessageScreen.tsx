@@ -18,7 +18,7 @@ import { ConversationBody } from './ConversationBody';
 import { ConversationHeader, type ConversationMenuId } from './ConversationHeader';
 import { getAttendeeId, useConversation } from './useConversation';
 
-/** Toasts stand above the input. */
+/** The toast stands above the input. */
 const INPUT_HEIGHT = 72;
 
 function Conversation() {
@@ -57,7 +57,8 @@ function Conversation() {
         keyboardOffset={-20}
         testID="message"
       />
-      <OfflineSnackbar visible={isOffline} verticalOffset={INPUT_HEIGHT} />
+      {/* Above its messages, the chat says so itself. */}
+      <OfflineSnackbar visible={isOffline && !channel} />
       <Snackbar
         visible={hasRenameError}
         title={translate('GroupMessaging-EditGroupName-ErrorToast-Title')}

@@ -43,7 +43,6 @@ interface Props {
   components: ComponentOverrides;
   /** The list and the input. */
   messageContent: ReactNode;
-  children?: ReactNode;
   messageActionsList?: MessageActionsList;
   /** The action "reply" was chosen. */
   onReply?: (message: LocalMessage) => void;
@@ -107,7 +106,6 @@ export function ChatComponent({
   channelProps,
   components,
   messageContent,
-  children,
   messageActionsList,
   onReply,
   fullName,
@@ -150,7 +148,6 @@ export function ChatComponent({
                 <Watcher onCurrent={markRead} />
                 <MessageEditor edit={edit} />
                 {messageContent}
-                {children}
                 {held && (
                   <MessageMenu
                     {...held}

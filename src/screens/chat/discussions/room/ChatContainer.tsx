@@ -33,23 +33,13 @@ interface Props {
   /** Shown until the channel is joined. */
   placeholder: ReactNode;
   onError: () => void;
-  children: ReactNode;
   testID: string;
 }
 
 type UsableProps = Props & { stream: NonNullable<Settings['stream']>; startDate: string; endDate: string };
 
 /** It connects whatever the time, so that whoever waits for the opening is a member by then. */
-function UsableChat({
-  settings,
-  stream,
-  startDate,
-  endDate,
-  placeholder,
-  onError,
-  children,
-  testID,
-}: UsableProps) {
+function UsableChat({ settings, stream, startDate, endDate, placeholder, onError, testID }: UsableProps) {
   const { entity, withImageUpload, loadingAuthorization, isChatModerator, verifyChatAccess } = settings;
   const { streamClient, isClientDown, channel, error } = useChatChannel(entity.id, stream.channelId, {
     loadingAuthorization,
@@ -86,9 +76,7 @@ function UsableChat({
       entity={entity}
       endDate={endDate}
       testID={`${testID}-chat-component`}
-    >
-      {children}
-    </ChatChannelView>
+    />
   );
 }
 

@@ -3,7 +3,6 @@ import { ClickableHeaderTitle } from '@/components/headerParts/ClickableHeaderTi
 import { WhenSlow } from '@/components/placeholders/WhenSlow';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
-import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { DISCUSSION_DETAIL } from '@/graphql/operations/discussions';
@@ -11,7 +10,6 @@ import { EVENT_QUERY } from '@/graphql/operations/events';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { useIsOffline } from '@/services/network';
 import { useAuthorizedRoles } from '@/shared/people/roles';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
@@ -27,9 +25,6 @@ import { ChatContainer } from './ChatContainer';
 import { useDiscussionCalls } from './useDiscussionCalls';
 
 const TEST_ID = 'discussions-details-screen';
-
-/** Toasts stand above the input. */
-const INPUT_HEIGHT = 72;
 
 function RoomTitle({ title }: { title: string }) {
   const { discussionId } = useNavigationParams('DiscussionsDetails');
@@ -47,7 +42,6 @@ function RoomTitle({ title }: { title: string }) {
 function DiscussionRoom({ id, screenTitle }: { id: string; screenTitle?: string }) {
   const { eventId } = useEventContext();
   const { locale } = useLocale();
-  const isOffline = useIsOffline();
   const { attendeeId } = useUserInfo();
   const roles = useAuthorizedRoles();
   const calls = useDiscussionCalls(id, attendeeId);
@@ -91,13 +85,7 @@ function DiscussionRoom({ id, screenTitle }: { id: string; screenTitle?: string 
         placeholder={placeholder}
         onError={onError}
         testID={`${TEST_ID}-chat-container`}
-      >
-        <OfflineSnackbar
-          visible={isOffline}
-          verticalOffset={INPUT_HEIGHT}
-          testID={`${TEST_ID}-offline-snackbar`}
-        />
-      </ChatContainer>
+      />
     );
   }
 

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useCallback, useMemo, useState } from 'react';
+import { memo, useCallback, useMemo, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LocalMessage } from 'stream-chat';
@@ -30,7 +30,6 @@ export interface ChatChannelViewProps
   /** The message whose thread is open. The room beneath it rests meanwhile. */
   thread: LocalMessage | null;
   isThread?: boolean;
-  children?: ReactNode;
   testID: string;
 }
 
@@ -81,7 +80,6 @@ const Messages = memo(function Messages({
   setThread,
   withImageUpload,
   endDate,
-  children,
   onTextHeight,
   testID,
 }: ChatChannelViewProps & { onTextHeight: (height: number) => void }) {
@@ -142,9 +140,7 @@ const Messages = memo(function Messages({
             <MessageComposer threadList={isThread} />
           </>
         }
-      >
-        {children}
-      </ChatComponent>
+      />
     </OpenThreadContext>
   );
 });
