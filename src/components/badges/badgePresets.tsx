@@ -39,6 +39,7 @@ function filledBadge(theme: AppTheme, text: TextStyle, container: ViewStyle): Ba
 const tagStyles = (theme: AppTheme) =>
   filledBadge(theme, theme.text.caption2Active, {
     alignSelf: 'center',
+    maxWidth: '100%',
     borderRadius: 4,
     paddingVertical: 6,
     paddingHorizontal: 8,

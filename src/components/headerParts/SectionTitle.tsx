@@ -1,10 +1,12 @@
 import { memo, useContext } from 'react';
-import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ThemeContext } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
+import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 
 interface Props {
+  /** Without one, only the button is left. */
   titleText: string;
   showButton?: boolean;
   buttonText?: string;
@@ -27,17 +29,18 @@ export const SectionTitle = memo(function SectionTitle({
   testID = 'section-title',
 }: Props) {
   const { text, colors } = useContext(ThemeContext).theme;
+  if (!titleText && !showButton) return null;
   return (
     <View {...injectTestId(testID)} style={[styles.row, rowStyle]}>
-      <Text
-        {...injectTestId(`${testID}-title`)}
+      <OptionalText
+        testID={`${testID}-title`}
         role="heading"
         numberOfLines={3}
         maxFontSizeMultiplier={2}
         style={[text.h3, styles.title, { color: colors.fontBase }]}
       >
         {titleText}
-      </Text>
+      </OptionalText>
       {showButton && (
         <TextButton
           label={buttonText}
@@ -57,7 +60,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'flex-end',
-    justifyContent: 'space-between',
+    justifyContent: 'flex-end',
   },
   title: { flex: 1 },
   button: { height: 'auto', maxWidth: '50%' },

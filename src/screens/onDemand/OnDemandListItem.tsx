@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
+import { PLACEHOLDER } from '@/components/customCards/cardContent';
 import { Photo } from '@/components/images/Photo';
 import { getListItemContainerStyles } from '@/components/lists/listStyles';
 import { OptionalText } from '@/components/OptionalText';
@@ -66,7 +67,13 @@ export function OnDemandListItem({
       style={({ pressed }) => [styles.container, pressed && styles.containerActive]}
     >
       <View style={styles.thumbnail}>
-        <Photo uri={thumbnailUrl} contentFit="contain" style={styles.thumbnail} testID={`${testId}-image`} />
+        <Photo
+          uri={thumbnailUrl}
+          placeholderName={PLACEHOLDER}
+          contentFit="contain"
+          style={styles.thumbnail}
+          testID={`${testId}-image`}
+        />
         <Text {...injectTestId(`${testId}-duration`)} style={styles.badge}>
           {formatTime(seconds)}
         </Text>

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import type { ConversationAttendee } from '@/navigation/routeParams';
@@ -29,7 +29,7 @@ export function RecipientPreview({ recipient, groupMemberNames: group }: Props) 
         {...injectTestId(`recipient-preview-${part}`)}
         numberOfLines={numberOfLines}
         maxFontSizeMultiplier={1.5}
-        style={look[part]}
+        style={[look[part], styles.line]}
       >
         {text}
       </Text>
@@ -58,3 +58,6 @@ export function RecipientPreview({ recipient, groupMemberNames: group }: Props) 
     </View>
   );
 }
+
+// A browser breaks a very long word only where the line has a width.
+const styles = StyleSheet.create({ line: { maxWidth: '100%' } });

@@ -44,7 +44,7 @@ export const questionCard = styleTable({
       flex: 1,
       flexDirection: 'column',
       justifyContent: 'flex-start',
-      alignItems: 'flex-start',
+      alignItems: 'stretch',
       text: textStyle('body1', { color: textOn('platform.surface1') }),
     },
     actionSection: {

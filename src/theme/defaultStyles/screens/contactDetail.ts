@@ -7,8 +7,9 @@ export const contactDetail = styleTable({
   container: { flex: 1, backgroundColor: color('platform.background1') },
   about: {
     aboutContainer: { alignItems: 'center', marginTop: 24, marginHorizontal: 24 },
-    sponsor: { alignItems: 'center', paddingHorizontal: 48 },
+    sponsor: { alignItems: 'center', maxWidth: '100%', paddingHorizontal: 48 },
     categoryList: {
+      maxWidth: '100%',
       flexDirection: 'row',
       flexWrap: 'wrap',
       justifyContent: 'center',
@@ -16,7 +17,7 @@ export const contactDetail = styleTable({
       margin: 3,
       padding: 5,
     },
-    categoryBadge: { paddingHorizontal: 3, padding: 3 },
+    categoryBadge: { maxWidth: '100%', paddingHorizontal: 3, padding: 3 },
     name: textStyle('h3', { textAlign: 'center', color: textOn('platform.background1') }),
     callout: {
       container: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginBottom: 6 },
