@@ -104,7 +104,7 @@ function CodeForm({ isOffline, onCheckInSubmit }: Pick<Props, 'isOffline' | 'onC
                 accessibilityLabel={placeholder}
                 backgroundColor={look.ground}
                 showClearButton={false}
-                style={look.codeInput}
+                style={[look.codeInput, layout.field]}
                 textInput={{
                   placeholder,
                   maxLength: LONGEST_CODE,
@@ -139,5 +139,7 @@ const layout = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'space-between' },
   body: { marginHorizontal: 24 },
   centered: { textAlign: 'center' },
+  // The translucent ground, laid on itself, would be a box around the field and its error.
+  field: { backgroundColor: 'transparent' },
   qrButton: { alignSelf: 'center', marginTop: 24, marginBottom: 50 },
 });
