@@ -45,8 +45,10 @@ it('zooms with two fingers, while pins keep their places and their size', async 
     .getByTestId(`${mapTestIds.MAP}-image`)
     .or(app.page.getByAltText('Upper floor'))
     .first();
-  await pin('Quiet Room').click();
-  await sheetName().waitFor();
+  for (const name of ['Roof Terrace', 'Quiet Room']) {
+    await pin(name).click();
+    await sheetName().getByText(name).click({ trial: true });
+  }
   const whole = await boxOf(picture);
   await spreadTwoFingers(app, { x: 195, y: whole.y + whole.height * 0.5 });
   await sheetName().waitFor({ state: 'detached' });

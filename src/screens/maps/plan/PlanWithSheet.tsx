@@ -3,11 +3,12 @@ import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReaderEnabled } from '@/components/device/useScreenReaderEnabled';
 import type { Size } from '@/components/overlays/photoGeometry';
+import { WIDEST_COLUMN } from '@/components/tabletLayout';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useStylesContext } from '@/theme';
 import type { FloorPlanMarker } from '../namedMarkers';
 import { mapTestIds } from '../testIds';
-import { fitImage, toImagePoint, type Viewport } from './geometry';
+import { fitImage, type Point, toImagePoint, type Viewport } from './geometry';
 import { MarkerContentModal } from './MarkerContentModal';
 import { MarkerFiltersModal } from './MarkerFiltersModal';
 import { MarkerTooltip, TooltipBubble } from './MarkerTooltip';
@@ -82,6 +83,15 @@ export function PlanWithSheet(props: PlanWithSheetProps) {
     [select],
   );
 
+  // On a tablet that lies down the plan is as high as the window, so the sheet keeps to the side without the pin.
+  const sheetWidth = viewport.width > viewport.height ? styles.besidePin : styles.wide;
+
+  function getSheetSide(coordinates: Point) {
+    const inPlan = toImagePoint(coordinates, image).x + (viewport.width - image.width) / 2;
+    const pinX = selection?.touchedAt?.x ?? inPlan;
+    return pinX > viewport.width / 2 ? { left: 0 } : { right: 0 };
+  }
+
   function renderTooltip() {
     if (!marker?.location.name || !tooltipSize || hidesTooltip) return null;
     const pin = selection?.touchedAt ?? estimatePin(toImagePoint(marker.coordinates, image), image, viewport);
@@ -113,8 +123,10 @@ export function PlanWithSheet(props: PlanWithSheetProps) {
         onTouchPlan={close}
       />
       {marker && (
-        <Fragment key={marker.id}>
-          <Animated.View style={[overlayPopUp, styles.sheet, sheetStyle]}>
+        <>
+          <Animated.View
+            style={[overlayPopUp, styles.sheet, sheetWidth, getSheetSide(marker.coordinates), sheetStyle]}
+          >
             <MarkerContentModal
               marker={marker}
               isOpened={isListOpen}
@@ -125,16 +137,23 @@ export function PlanWithSheet(props: PlanWithSheetProps) {
               {isListOpen && marker.location.id && props.renderSessions(marker.location.id)}
             </MarkerContentModal>
           </Animated.View>
-          <Measured onSize={({ height }) => setContentHeight(height)} style={styles.wide}>
-            <MarkerContentModal marker={marker} accessible={false} testID="modal-content-dynamic-height" />
-          </Measured>
-          <Measured onSize={setTooltipSize}>
-            <TooltipBubble text={marker.location.name} />
-          </Measured>
-        </Fragment>
+          {/* A new copy is measured anew, even if it is as large as the last. */}
+          <Fragment key={marker.id}>
+            <Measured onSize={({ height }) => setContentHeight(height)} style={sheetWidth}>
+              <MarkerContentModal marker={marker} accessible={false} testID="modal-content-dynamic-height" />
+            </Measured>
+            <Measured onSize={setTooltipSize}>
+              <TooltipBubble text={marker.location.name} />
+            </Measured>
+          </Fragment>
+        </>
       )}
     </>
   );
 }
 
-const styles = StyleSheet.create({ sheet: { overflow: 'hidden' }, wide: { width: '100%' } });
+const styles = StyleSheet.create({
+  sheet: { overflow: 'hidden' },
+  wide: { width: '100%' },
+  besidePin: { width: '45%', maxWidth: WIDEST_COLUMN },
+});
