@@ -14,6 +14,7 @@ import {
   SocialMediaLinks,
   type SocialMediaLinksProps,
 } from '../profile/profileBlocks';
+import { cardColumn } from '../tabletLayout';
 import { ActionContainer } from './ActionContainer';
 import { type FilterAnswer, FilterAnswers } from './FilterAnswers';
 import { ConnectionStatus, NetworkMatch } from './notices';
@@ -178,7 +179,7 @@ export function AttendeeProfileBody(props: AttendeeProfileBodyProps) {
 }
 
 const styles = StyleSheet.create({
-  body: { marginTop: 24, marginHorizontal: 16, paddingBottom: 60 },
+  body: { ...cardColumn, marginTop: 24, paddingHorizontal: 16, paddingBottom: 60 },
   card: { alignItems: 'center', marginBottom: 24 },
   columns: { flexDirection: 'row' },
   column: { flex: 1, marginBottom: 48 },

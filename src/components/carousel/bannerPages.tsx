@@ -4,6 +4,7 @@ import { ThemeContext } from '@/theme';
 import { isColorLight } from '@/theme/colors';
 import { ContainedButton } from '../buttons/ContainedButton';
 import { OptionalText } from '../OptionalText';
+import { centeredColumn } from '../tabletLayout';
 import {
   BANNER_ASPECT_RATIO,
   type BannerContent,
@@ -115,7 +116,7 @@ function BannerTexts({
 }
 
 const styles = StyleSheet.create({
-  box: { aspectRatio: BANNER_ASPECT_RATIO, justifyContent: 'center', overflow: 'hidden' },
+  box: { ...centeredColumn, aspectRatio: BANNER_ASPECT_RATIO, justifyContent: 'center', overflow: 'hidden' },
   content: { paddingHorizontal: 24, gap: 4 },
   button: { marginTop: 8, maxWidth: '100%' },
 });

@@ -7,6 +7,7 @@ import { ContainedButton } from '../buttons/ContainedButton';
 import { type SocialItem, SocialMediaButtonGroup } from '../buttons/SocialMediaButtonGroup';
 import { Lightbox } from '../overlays/Lightbox';
 import { useModalContent } from '../overlays/useModalContent';
+import { centeredColumn } from '../tabletLayout';
 import { keepEmptyText, UnderlinedTextFormInput } from './formInputs';
 import { useValidators } from './useValidators';
 
@@ -47,7 +48,7 @@ function SocialMediaUrlEditModal({ currentLink, label, onSave, onDismiss, ...rul
     <Lightbox onDismiss={onDismiss}>
       <Form initialValues={{ url: currentLink }} onSubmit={onSave}>
         {({ handleSubmit, invalid }) => (
-          <View style={look.container}>
+          <View style={[look.container, centeredColumn]}>
             <View style={[styles.card, { backgroundColor }]}>
               <Field<string>
                 name="url"

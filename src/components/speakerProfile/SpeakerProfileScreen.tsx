@@ -13,6 +13,7 @@ import {
   ContactDetailSessions,
   type ContactDetailSessionsProps,
 } from '../contactDetail/ContactDetailSessions';
+import { cardColumn } from '../tabletLayout';
 import { About, type AboutProps } from './About';
 
 type SurveyCard = ComponentProps<typeof Card1> & { id: string };
@@ -64,6 +65,6 @@ export function SpeakerProfileScreen(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingBottom: 24 },
+  page: { ...cardColumn, paddingBottom: 24 },
   surveys: { paddingHorizontal: 16, gap: 16 },
 });

@@ -10,6 +10,7 @@ import { CompactTextHeader } from '@/components/headers/TextHeader';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
+import { centeredColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
@@ -100,7 +101,7 @@ export function EditDigitalBadgeScreenView({ details, onSave, onClose }: Props) 
           {({ headerHeight }) => (
             <BelowHeader headerHeight={headerHeight}>
               <LightSurfaceThemeProvider>
-                <KeyboardAwareScrollView contentContainerStyle={look.container}>
+                <KeyboardAwareScrollView contentContainerStyle={[look.container, centeredColumn]}>
                   <Text {...injectTestId(badgeTestIds.EDITOR_HEADER)} style={look.header}>
                     {translate('Edit-Digital-Badge-Header')}
                   </Text>

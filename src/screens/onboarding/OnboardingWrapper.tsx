@@ -6,6 +6,7 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { TextButton } from '@/components/buttons/TextButton';
 import { useIsFirstRouteInParent, useNavigation } from '@/components/navigationAccessors';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
+import { centeredColumn } from '@/components/tabletLayout';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import type { OnboardingStepNumber } from '@/navigation/actions/entryActions';
 import { NavigationActions } from '@/navigation/navigationActions';
@@ -119,18 +120,20 @@ export function OnboardingDefaultFooter({ shadow = false }: { shadow?: boolean }
   const { profileCard } = useStylesContext().styles.profiles;
   const themed = useThemedStyles(wizardStyles);
   return (
-    <View style={[styles.footer, themed.ground, shadow && profileCard.shadow]}>
-      {!isFirstPage && (
-        <TextButton label="Back" textColor={themed.body.color} style={styles.back} onPress={onPrevPage} />
-      )}
-      <ContainedButton
-        label={isLastPage ? 'Done' : 'Next'}
-        rightIconName={isLastPage ? undefined : 'submit_medium'}
-        backgroundColor={themed.primary}
-        disabled={hasError}
-        style={styles.next}
-        onPress={isLastPage ? onDone : onNextPage}
-      />
+    <View style={[themed.ground, shadow && profileCard.shadow]}>
+      <View style={styles.footer}>
+        {!isFirstPage && (
+          <TextButton label="Back" textColor={themed.body.color} style={styles.back} onPress={onPrevPage} />
+        )}
+        <ContainedButton
+          label={isLastPage ? 'Done' : 'Next'}
+          rightIconName={isLastPage ? undefined : 'submit_medium'}
+          backgroundColor={themed.primary}
+          disabled={hasError}
+          style={styles.next}
+          onPress={isLastPage ? onDone : onNextPage}
+        />
+      </View>
     </View>
   );
 }
@@ -145,9 +148,15 @@ const styles = StyleSheet.create({
     paddingLeft: 24,
     paddingRight: 8,
   },
-  page: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 24, paddingBottom: 32 },
+  page: { ...centeredColumn, paddingHorizontal: 24, paddingBottom: 32 },
   subtitle: { marginTop: 8, marginBottom: 24 },
-  footer: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24, paddingVertical: 16 },
+  footer: {
+    ...centeredColumn,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 24,
+    paddingVertical: 16,
+  },
   back: { width: '30%' },
   next: { width: '60%', marginLeft: 'auto' },
 });

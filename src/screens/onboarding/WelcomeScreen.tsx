@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { TextButton } from '@/components/buttons/TextButton';
 import { Photo } from '@/components/images/Photo';
+import { centeredColumn } from '@/components/tabletLayout';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
@@ -73,5 +74,5 @@ const styles = StyleSheet.create({
   centered: { textAlign: 'center' },
   divider: { height: 1 },
   gap: { height: 2 },
-  buttons: { gap: 12, padding: 24 },
+  buttons: { ...centeredColumn, gap: 12, padding: 24 },
 });

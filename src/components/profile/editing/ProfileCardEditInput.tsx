@@ -132,7 +132,7 @@ export function ProfileCardEditInput(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  photo: { height: 342 },
+  photo: { aspectRatio: 1 },
   fields: { paddingTop: 0 },
   label: { fontSize: 14, fontWeight: 'normal' },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { WIDEST_COLUMN } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
@@ -22,7 +23,7 @@ interface Props extends BlockProps {
 }
 
 function PhotoCloud({ photos, onPress }: { photos: readonly string[]; onPress: () => void }) {
-  const width = useWindowDimensions().width + 30;
+  const width = Math.min(useWindowDimensions().width, WIDEST_COLUMN) + 30;
   const animation = useMemo(() => avatarBlob(photos), [photos]);
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
