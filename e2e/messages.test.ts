@@ -72,11 +72,16 @@ it('deletes a message for both', async () => {
   await message(writer, 'We did!').waitFor({ state: 'detached' });
 });
 
-it('offers to resend what has not arrived, also with a token that has expired', async () => {
-  await sandbox.fail('chat', 500);
+it('offers to resend what has not arrived, also after a cut and with a token that has expired', async () => {
+  await sandbox.answerNonsense('chat');
   await sendMessage(writer, 'Still there?');
   await writer.page.getByRole('button', { name: 'Resend' }).waitFor();
+  await writer.goBack();
+  await sandbox.cut('chat');
+  const caughtUp = writer.page.waitForResponse(/stream-chat\/channels\?/);
   await sandbox.restoreAll();
+  await caughtUp;
+  await writer.page.getByRole('button', { name: /^Aiko Brandsma/ }).click();
   await sandbox.expireChatTokens(nora.id);
   await writer.press('Resend');
   await message(reader, 'Still there?').waitFor();

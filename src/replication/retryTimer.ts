@@ -5,11 +5,17 @@ export const LONGEST_PAUSE = 60_000;
 
 /** Spaces out attempts that keep failing: each pause is twice the one before. */
 export class RetryTimer {
-  private pause = FIRST_PAUSE;
+  private pause: number;
   private lastAttempt = 0;
   private timer?: ReturnType<typeof setTimeout>;
 
-  constructor(private readonly attempt: () => void) {}
+  constructor(
+    private readonly attempt: () => void,
+    private readonly firstPause = FIRST_PAUSE,
+    private readonly longestPause = LONGEST_PAUSE,
+  ) {
+    this.pause = firstPause;
+  }
 
   get isWaiting(): boolean {
     return this.timer !== undefined;
@@ -18,9 +24,9 @@ export class RetryTimer {
   tryLater(): void {
     if (this.isWaiting) return;
     // What went well for so long fails for another reason now.
-    if (Date.now() - this.lastAttempt > LONGEST_PAUSE) this.pause = FIRST_PAUSE;
+    if (Date.now() - this.lastAttempt > this.longestPause) this.pause = this.firstPause;
     this.timer = setTimeout(() => this.tryNow(), spreadPause(this.pause));
-    this.pause = Math.min(this.pause * 2, LONGEST_PAUSE);
+    this.pause = Math.min(this.pause * 2, this.longestPause);
   }
 
   tryNow(): void {
@@ -31,7 +37,7 @@ export class RetryTimer {
 
   /** For when the cause of the failures may have gone. */
   startOver(): void {
-    this.pause = FIRST_PAUSE;
+    this.pause = this.firstPause;
     this.tryNow();
   }
 

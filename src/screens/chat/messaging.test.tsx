@@ -5,6 +5,7 @@ import type { Channel } from 'stream-chat';
 import { DELETE_USER_DATA } from '@/graphql/operations/users';
 import { navigationRef } from '@/navigation/navigationRef';
 import { setNetworkState } from '@/platform/network/networkState.node';
+import { wait } from '@/services/wait';
 import { LONGEST_GREETING } from '@/shared/messaging/guardChatSocket';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { useMessagingSubscription } from '@/shared/messaging/useMessagingSubscription';
@@ -148,6 +149,16 @@ describe('an attendee', () => {
     );
   });
 
+  test('is not told "no conversations" by an answer that makes no sense', async () => {
+    benWrites();
+    const { result } = await showState();
+    await waitFor(() => expect(result.current.client).toBeTruthy());
+    for (const body of ['<p>Welcome to the hotel', '{}', '{ "channels": 7 }']) {
+      phone.sandbox.faults.set('chat', { body });
+      await expect(result.current.client?.queryChannels({})).rejects.toThrow('makes no sense');
+    }
+  });
+
   test('has them counted after a socket that says nothing', async () => {
     benWrites();
     phone.sandbox.faults.set('chat', { delay: 600_000, times: 1 });
@@ -171,6 +182,19 @@ describe('an attendee', () => {
     phone.sandbox.faults.set('chat', { cut: true, times: 1 });
     benWrites();
     await waitFor(() => expect(result.current.unreadCount).toBe(2), { timeout: 30_000 });
+  });
+
+  test('has one retry at a time while the service is down', async () => {
+    benWrites();
+    const { result } = await showState();
+    await waitFor(() => expect(result.current.unreadCount).toBe(1));
+
+    jest.spyOn(Math, 'random').mockReturnValue(0);
+    const take = jest.spyOn(phone.sandbox.faults, 'take');
+    phone.sandbox.faults.set('chat', { cut: true });
+    await act(() => wait(6_000));
+    expect(take.mock.calls.length).toBeLessThan(3);
+    jest.restoreAllMocks();
   });
 
   test('leaves no connection and no count behind when the login ends', async () => {

@@ -1,15 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
-import {
-  createContext,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react';
 import type { StreamChat } from 'stream-chat';
+import { RetryTimer } from '@/replication/retryTimer';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
@@ -75,18 +67,15 @@ export function StreamClientProvider(props: { loadClient: LoadChatClient; childr
 /** After ever longer pauses, and at once when the network returns. */
 function useRetries(error: Error | undefined, retry: () => void): void {
   const isOffline = useIsOffline();
-  const pause = useRef(FIRST_PAUSE);
+  const timer = useMemo(() => new RetryTimer(retry, FIRST_PAUSE, LONGEST_PAUSE), [retry]);
   useEffect(() => {
-    if (!isOffline) retry();
-  }, [isOffline, retry]);
+    if (!isOffline) timer.startOver();
+  }, [isOffline, timer]);
   useEffect(() => {
     if (!error || isOffline) return;
-    const timer = setTimeout(() => {
-      pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
-      retry();
-    }, pause.current);
-    return () => clearTimeout(timer);
-  }, [error, isOffline, retry]);
+    timer.tryLater();
+    return () => timer.stop();
+  }, [error, isOffline, timer]);
 }
 
 function useHeldClient(): StreamClient {

@@ -1,10 +1,13 @@
 import type { StableWSConnection, StreamChat } from 'stream-chat';
+import { spreadPause } from '@/platform/network/spreadPause';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { readChatEvent } from './soundChatData';
 
 /** In milliseconds, from the making of a socket to the service's greeting. */
 export const LONGEST_GREETING = 9_000;
+const PAUSE_PER_FAILURE = 2_000;
+const LONGEST_PAUSE = 25_000;
 
 const logger = new Logger('ChatSocket');
 
@@ -39,18 +42,37 @@ function failSilentSockets(connection: StableWSConnection): void {
   };
 }
 
-/** The client gives up for good when a new token can't be had at once, with an error that nobody catches. */
-function outliveMissingTokens(connection: StableWSConnection): void {
+/**
+ * The client starts several retries for each socket that fails. And it gives up for good when a new token can't be
+ * had at once, with an error that nobody catches. Here one retry waits at a time, the soonest.
+ */
+function retryOneAtATime(connection: StableWSConnection): void {
   const reconnect = connection._reconnect.bind(connection);
-  connection._reconnect = async (options) => {
+  let next: { time: number; timer: ReturnType<typeof setTimeout> } | undefined;
+  let needsToken = false;
+
+  const retry = async () => {
+    next = undefined;
+    if (connection.isDisconnected) return;
+    const refreshToken = needsToken;
+    needsToken = false;
     try {
-      await reconnect(options);
+      await reconnect({ interval: 1, refreshToken });
     } catch (error) {
       if (connection.isDisconnected) return;
       logger.warn(`Could not renew the chat's token: ${toError(error).message}`);
       connection.consecutiveFailures += 1;
-      void connection._reconnect(options);
+      void connection._reconnect({ refreshToken });
     }
+  };
+
+  connection._reconnect = async ({ interval, refreshToken = false } = {}) => {
+    needsToken ||= refreshToken;
+    const pause = Math.min(connection.consecutiveFailures * PAUSE_PER_FAILURE, LONGEST_PAUSE);
+    const time = Date.now() + (interval ?? spreadPause(pause));
+    if (next && next.time <= time) return;
+    clearTimeout(next?.timer);
+    next = { time, timer: setTimeout(retry, time - Date.now()) };
   };
 }
 
@@ -63,7 +85,7 @@ export function guardChatSocket(client: StreamChat): void {
     if (client.wsConnection) {
       skipUnreadableEvents(client.wsConnection);
       failSilentSockets(client.wsConnection);
-      outliveMissingTokens(client.wsConnection);
+      retryOneAtATime(client.wsConnection);
     }
     return opening;
   };

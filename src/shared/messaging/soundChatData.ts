@@ -62,8 +62,26 @@ function keepEntries(fields: PlainRecord, keepOf: (name: string) => Keep | undef
  * An event or an answer of the chat service without the fields that are of a wrong kind. The client stores
  * whatever comes, and one such field would keep its channel from being drawn from then on.
  */
-export function keepSoundFields(fields: PlainRecord): PlainRecord {
+function keepSoundFields(fields: PlainRecord): PlainRecord {
   return keepEntries(fields, (name) => KEEP.get(name));
+}
+
+/** What the client goes on with, by the end of the address that it has asked. */
+const ASKED_FOR: [RegExp, string, Keep][] = [
+  [/\/app$/, 'app', record()],
+  [/\/channels$/, 'channels', Array.isArray],
+  [/\/query$/, 'channel', record('cid')],
+  [/\/replies$/, 'messages', Array.isArray],
+  [/\/(message|messages\/[^/]+|reaction|reaction\/[^/]+)$/, 'message', message],
+];
+
+/** Without what was asked for, the answer is somebody else's, such as a hotel's page for logging in. */
+export function readChatAnswer(url: string, answer: unknown): PlainRecord {
+  const [, name, keep] = ASKED_FOR.find(([address]) => address.test(url)) ?? [];
+  if (!isRecord(answer) || (name && !keep?.(answer[name]))) {
+    throw new Error('The answer of the chat service makes no sense');
+  }
+  return keepSoundFields(answer);
 }
 
 /** The client dates what people have read by the events, and lists every channel that one names. */
