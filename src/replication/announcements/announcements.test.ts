@@ -123,6 +123,15 @@ test('announcements come from the history and live, past a malformed one, and go
   await until(titles, ['Lunch']);
 });
 
+test('an opening catches up once', async () => {
+  const turns = jest.spyOn(manager, 'inTurn');
+  await follow();
+  await announce('Lunch');
+  await until(titles, ['Lunch', 'Welcome']);
+  // One for the catch-up, one for the live message.
+  expect(turns).toHaveBeenCalledTimes(2);
+});
+
 test('a position that makes no sense is not kept', async () => {
   manager.enter(address, {});
   const { config } = await manager.updatePubNubManager(address);

@@ -58,9 +58,10 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
     const breaksBefore = breaks;
     await fetchPubnubHistoryAndMessageAction(manager, event);
     isCaughtUp = breaks === breaksBefore;
+    const config = manager.getPubNubConfigs();
+    if (config) await adoptVisitorsReading(manager, readerOf(manager, config));
   }
 
-  /** While the registration for push messages fails, announcements come by the catch-ups alone. */
   async function subscribeChannels(): Promise<void> {
     const isAllowed = await isPushAllowed(manager, event, 'subscribeChannelsAndFetchMessagesFromHistory');
     if (isAllowed) await syncPushChannelsForEvent(manager, event, true);
@@ -72,12 +73,15 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
     const { isDownloaded, allowAccess } = await getEventAccess(manager.client, environment, eventId);
     if (isStopped || !isDownloaded || !allowAccess) return;
     noteBreak();
-    const { config } = await manager.updatePubNubManager(event, { shouldRefetchFromServer: needsNewKey });
+    await manager.updatePubNubManager(event, { shouldRefetchFromServer: needsNewKey });
     needsNewKey = false;
-    await Promise.all([
-      catchUp().then(() => adoptVisitorsReading(manager, readerOf(manager, config))),
-      subscribeChannels(),
-    ]);
+    try {
+      await subscribeChannels();
+    } catch (failure) {
+      // While the registration for push messages fails, announcements come by the catch-ups alone.
+      await catchUp();
+      throw failure;
+    }
   }
 
   /** Only what comes on a channel of the present user of this event. */
@@ -124,7 +128,7 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
       manager.disconnect();
       recover('PubNub operation failed')(status);
     } else if (CONNECTED.includes(status.category)) {
-      // The subscription begins only now, which may be after the last catch-up.
+      // Each subscription ends up here. What was published before it began, it doesn't bring.
       noteBreak();
       catchUp().catch(recover('Error subscribing channels for event'));
     }
