@@ -1,4 +1,9 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
+import { ApolloLink } from '@apollo/client';
 import type { DocumentNode } from 'graphql';
+import { assembleClient } from '../assembleClient';
 import { GET_EVENT_SURVEY_LINK } from '../operations/events';
 import { ME_QUERY } from '../operations/users';
 import { createCache, getCacheKey } from './cache';
@@ -35,4 +40,18 @@ test("two questions about the attendee keep each other's answers", () => {
   ]);
   for (const [query, data] of answers) cache.writeQuery({ query, data });
   for (const [query, data] of answers) expect(cache.readQuery({ query })).toEqual(data);
+});
+
+test('a client leaves none of its documents in memory', async () => {
+  setFlagsFromString('--expose-gc');
+  const collectGarbage: () => void = runInNewContext('gc');
+  // Phones lack it, so the compiler doesn't know it.
+  const refer: (target: object) => { deref(): unknown } = runInNewContext('(target) => new WeakRef(target)');
+  const prepareQuery = () =>
+    refer(assembleClient(ApolloLink.empty(), {}).documentTransform.transformDocument(ME_QUERY));
+
+  const document = prepareQuery();
+  await wait(0);
+  collectGarbage();
+  expect(document.deref()).toBeUndefined();
 });

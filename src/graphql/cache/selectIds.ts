@@ -16,7 +16,10 @@ const withId = (field: FieldNode): FieldNode | undefined => {
 /**
  * Asks for the id of every local entity. Without it the cache keeps a copy inside the one query, where no
  * cache monitor finds it, and which displaces the entity in every other query.
+ *
+ * Each client needs its own: a transform holds on to its documents, and each client makes new ones.
  */
-export const selectLocalIds = new DocumentTransform(
-  (document: DocumentNode): DocumentNode => visit(document, { Field: { leave: withId } }),
-);
+export const createIdSelection = () =>
+  new DocumentTransform(
+    (document: DocumentNode): DocumentNode => visit(document, { Field: { leave: withId } }),
+  );
