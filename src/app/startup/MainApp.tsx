@@ -65,10 +65,11 @@ export function MainApp({ launchOptions }: { launchOptions: LaunchOptions }) {
     case 'ready':
       return <AppProviders config={startup.config} />;
     case 'outdated': {
-      const goOn = () => {
-        dismissSuggestedUpdate().catch((error) => logger.error('Could not keep the dismissal', error));
-        setStartup({ is: 'ready', config: startup.config });
-      };
+      // Whoever sees the app open may end it at once, and is not asked again.
+      const goOn = () =>
+        dismissSuggestedUpdate()
+          .catch((error) => logger.error('Could not keep the dismissal', error))
+          .then(() => setStartup({ is: 'ready', config: startup.config }));
       return (
         <ModalShell>
           <UpdateModal appUpdateInfo={startup.update} dismiss={goOn} />
