@@ -52,18 +52,20 @@ function retryOneAtATime(connection: StableWSConnection): void {
   let needsToken = false;
 
   const retry = async () => {
-    next = undefined;
     if (connection.isDisconnected) return;
-    const refreshToken = needsToken;
-    needsToken = false;
+    const { tokenManager } = connection.client;
     try {
-      await reconnect({ interval: 1, refreshToken });
+      await (needsToken ? tokenManager.loadToken() : tokenManager.tokenReady());
+      needsToken = false;
     } catch (error) {
-      if (connection.isDisconnected) return;
       logger.warn(`Could not renew the chat's token: ${toError(error).message}`);
+      needsToken = true;
       connection.consecutiveFailures += 1;
-      void connection._reconnect({ refreshToken });
     }
+    next = undefined;
+    // A logout may have come in between.
+    if (connection.isDisconnected) return;
+    await (needsToken ? connection._reconnect() : reconnect({ interval: 1 }));
   };
 
   connection._reconnect = async ({ interval, refreshToken = false } = {}) => {

@@ -126,9 +126,12 @@ test.each([{ reset: false }, { reset: true }])(
   },
 );
 
-test('a document that leaves our channels while it is fetched does not stay behind empty', () => {
-  const doc = { _id: 's1', _rev: '2-b', _removed: true };
-  expect(toChanges([{ seq: 7, id: 's1', changes: [{ rev: '2-b' }], doc }], channels)).toEqual([
+test.each([
+  ['while it is fetched', {}, { _removed: true }],
+  ['for one that the session may read', { removed: channels }, { channels: ['staff'] }],
+])('a document that leaves our channels %s does not stay behind', (_when, row, content) => {
+  const doc = { _id: 's1', _rev: '2-b', ...content };
+  expect(toChanges([{ seq: 7, id: 's1', changes: [{ rev: '2-b' }], doc, ...row }], channels)).toEqual([
     { id: 's1', revision: '2-b', deleted: true },
   ]);
 });
