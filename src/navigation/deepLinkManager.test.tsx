@@ -1,5 +1,5 @@
 import { track } from '@/account/analytics';
-import { setLogClient } from '@/services/logging/logger';
+import { DebugLevels, setLogClient } from '@/services/logging/logger';
 import { fetchNetworkState, type NetworkState } from '@/services/network';
 import { recordMetric } from '@/services/reporting/metrics';
 import { DeepLinkManager } from './deepLinkManager';
@@ -83,6 +83,14 @@ test.each([
   expect(opened).toEqual(expected);
   const told = [log, track, recordMetric].map((listener) => jest.mocked(listener).mock.calls);
   expect(JSON.stringify(told)).not.toContain('secret');
+});
+
+test.each([
+  ['Session initialization already happened. To force a new session, set an extra of the intent.', 'WARN'],
+  ['The key is invalid.', 'ERROR'],
+] as const)('the service reports: %s', async (error, level) => {
+  await manager.onBranchEvent({ error });
+  expect(log.mock.calls).toEqual([[expect.objectContaining({ level: DebugLevels[level] })]]);
 });
 
 test('a login without a network says so, expired or not', async () => {

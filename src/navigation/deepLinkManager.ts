@@ -7,6 +7,7 @@ import { fetchNetworkState } from '@/services/network';
 import { type DeepLink, followLink, readLink } from './deepLinks';
 import { waitForNavigation } from './navigationRef';
 
+/** The service may say more after them. */
 const KNOWN_WARNINGS = [
   'Branch API Error: poor network connectivity. Please try again later.',
   'Session initialization already happened',
@@ -76,7 +77,8 @@ export class DeepLinkManager {
   async onBranchEvent({ error, params }: OpenReport): Promise<void> {
     const { isConnected } = await fetchNetworkState();
     if (error) {
-      if (KNOWN_WARNINGS.includes(error)) logger.warn(`Warning from Branch: ${error}`);
+      if (KNOWN_WARNINGS.some((warning) => error.includes(warning)))
+        logger.warn(`Warning from Branch: ${error}`);
       else logger.error(`Error from Branch: ${error}`);
       return;
     }
