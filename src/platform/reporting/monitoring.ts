@@ -29,8 +29,12 @@ const loadSdk = () => import('@datadog/mobile-react-native');
 
 export const monitoring: Monitoring | undefined = {
   async initialize(settings: MonitoringSettings) {
-    const { CoreConfiguration, DdSdkReactNative, PropagatorType, SdkVerbosity, TrackingConsent } =
+    const { CoreConfiguration, DdRum, DdSdkReactNative, PropagatorType, SdkVerbosity, TrackingConsent } =
       await loadSdk();
+    // Queries carry keys and magic links. The kit's own mapper of resources sees no address of a `fetch`.
+    const { startResource } = DdRum;
+    DdRum.startResource = (key, method, url, ...details) =>
+      startResource(key, method, url.replace(/\?.*/s, ''), ...details);
     const { clientToken, applicationId, environment, sessionSampleRate, firstPartyDomains } = settings;
     await DdSdkReactNative.initialize(
       new CoreConfiguration(clientToken, environment, TrackingConsent.GRANTED, {
@@ -42,7 +46,11 @@ export const monitoring: Monitoring | undefined = {
         rumConfiguration: {
           applicationId,
           trackInteractions: true,
+          // What is read out about a button may name people.
+          useAccessibilityLabel: false,
           trackResources: true,
+          // Expo's, which the phones' app uses.
+          trackFetchResources: true,
           trackErrors: true,
           nativeCrashReportEnabled: true,
           sessionSampleRate,
