@@ -1,7 +1,7 @@
 const PREFIX = 'EXPO_PUBLIC_';
 
 /** Has the phones hand the links of the Branch service to the app, in a build that has a key for it. */
-function withLinkService(config) {
+function withServiceLinks(config) {
   const { EXPO_PUBLIC_BRANCH_KEY: apiKey, EXPO_PUBLIC_BRANCH_DOMAINS: domains = '' } = process.env;
   if (!apiKey) return config;
   const hosts = domains.match(/\S+/g) ?? [];
@@ -22,19 +22,30 @@ function withLinkService(config) {
   };
 }
 
+/** App Store Connect asks at each upload of a build that doesn't say it. */
+function readEncryption() {
+  const answer = process.env.USES_NON_EXEMPT_ENCRYPTION;
+  return answer ? { usesNonExemptEncryption: answer === 'true' } : {};
+}
+
 // Phones read the build's settings from the native shell. The browser, which has none, reads the same
 // variables from its bundle.
 module.exports = ({ config }) =>
-  withLinkService({
+  withServiceLinks({
     ...config,
     // Names the Firebase project that sends this build's push messages.
     android: { ...config.android, googleServicesFile: process.env.GOOGLE_SERVICES_FILE },
+    ios: { ...config.ios, config: readEncryption() },
     plugins: [
       ...(config.plugins ?? []),
-      // The sandbox speaks plain HTTP. iOS allows that on the machine itself; Android has to be told.
       [
         'expo-build-properties',
-        { android: { usesCleartextTraffic: Boolean(process.env.EXPO_PUBLIC_SANDBOX_URL) } },
+        {
+          // The sandbox speaks plain HTTP. iOS allows that on the machine itself; Android has to be told.
+          android: { usesCleartextTraffic: Boolean(process.env.EXPO_PUBLIC_SANDBOX_URL) },
+          // iOS ends an app without it that was built with Xcode 27.
+          ios: { enableSceneSupport: true },
+        },
       ],
     ],
     extra: {

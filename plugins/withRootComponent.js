@@ -6,33 +6,14 @@ const FLAGS = ['isAppium', 'isAppetize', 'enableDatadog'];
 
 const quoted = (names) => names.map((name) => `"${name}"`).join(', ');
 
-const SWIFT = `/// From launch arguments ("-isAppium true"), else from the user defaults, where hosted emulators put them.
-private func readLaunchOptions() -> [String: Any] {
-  let arguments = ProcessInfo.processInfo.arguments
-  // The user defaults have the arguments too, but take JSON for a broken property list.
-  func read(_ name: String) -> String? {
-    if let index = arguments.firstIndex(of: "-" + name), index + 1 < arguments.count {
-      return arguments[index + 1]
-    }
-    return UserDefaults.standard.string(forKey: name)
-  }
-
-  var options: [String: Any] = [:]
-  for name in [${quoted(TEXTS)}] {
-    if let text = read(name) { options[name] = text }
-  }
-  for name in [${quoted(FLAGS)}] {
-    if let text = read(name) { options[name] = (text as NSString).boolValue }
-  }
-  return options
-}
-
-`;
-
-const KOTLIN = `/** From the extras of the intent that started the app. A flag may come as a text. */
+const KOTLIN = `/**
+ * From the extras of the intent that started the app. A flag may come as a text.
+ * The intent of a link has data, and any web page can make one: its extras don't count.
+ */
 @Suppress("DEPRECATION")
-private fun readLaunchOptions(extras: Bundle?): Bundle {
+private fun readLaunchOptions(intent: android.content.Intent?): Bundle {
   val options = Bundle()
+  val extras = if (intent?.data == null) intent?.extras else null
   for (name in listOf(${quoted(TEXTS)})) {
     extras?.get(name)?.let { options.putString(name, it.toString()) }
   }
@@ -51,14 +32,11 @@ function replaceIn(file, expected, replacement) {
   file.contents = file.contents.replace(expected, replacement);
 }
 
-const insertBefore = (file, expected, code) => replaceIn(file, expected, code + expected);
-
+/** The scene asks the delegate for the name. The app's own native module has the launch options. */
 const withIosRoot = (config, name) =>
   withAppDelegate(config, (mod) => {
-    const file = mod.modResults;
-    replaceIn(file, 'withModuleName: "main"', `withModuleName: "${name}"`);
-    replaceIn(file, 'in: window,', 'in: window,\n      initialProperties: readLaunchOptions(),');
-    insertBefore(file, '@main\n', SWIFT);
+    const delegate = 'class AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider {\n';
+    replaceIn(mod.modResults, delegate, `${delegate}  let reactNativeFactoryModuleName = "${name}"\n`);
     return mod;
   });
 
@@ -70,12 +48,12 @@ const withAndroidRoot = (config, name) =>
       file,
       '){})',
       `){
-            override fun getLaunchOptions(): Bundle = readLaunchOptions(this@MainActivity.intent?.extras)
+            override fun getLaunchOptions(): Bundle = readLaunchOptions(this@MainActivity.intent)
           })`,
     );
-    insertBefore(file, 'class MainActivity', KOTLIN);
+    replaceIn(file, 'class MainActivity', `${KOTLIN}class MainActivity`);
     return mod;
   });
 
-/** Makes the shells start the component that index.ts registers, with the launch options as its properties. */
+/** Makes the shells start the component that index.ts registers, and Android hand it the launch options. */
 module.exports = (config, { name }) => withAndroidRoot(withIosRoot(config, name), name);

@@ -1,20 +1,5 @@
-const { cpSync } = require('node:fs');
-const { join } = require('node:path');
-const { IOSConfig, withXcodeProject } = require('expo/config-plugins');
-
-const BUNDLE = 'Settings.bundle';
+const { withXcodeProject } = require('expo/config-plugins');
+const addResource = require('./addResource');
 
 /** Gives the app a page in the Settings app of iOS. It shows the version that each start writes there. */
-module.exports = (config) =>
-  withXcodeProject(config, (mod) => {
-    const { platformProjectRoot, projectName } = mod.modRequest;
-    const filepath = `${projectName}/${BUNDLE}`;
-    cpSync(join(__dirname, BUNDLE), join(platformProjectRoot, filepath), { recursive: true });
-    IOSConfig.XcodeUtils.addResourceFileToGroup({
-      filepath,
-      groupName: projectName,
-      project: mod.modResults,
-      isBuildFile: true,
-    });
-    return mod;
-  });
+module.exports = (config) => withXcodeProject(config, (mod) => addResource(mod, 'Settings.bundle'));

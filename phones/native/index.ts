@@ -8,6 +8,7 @@ import { constants } from './constants';
 import { cryptography } from './cryptography';
 import { fetchModule } from './fetch';
 import { netInfo } from './netInfo';
+import { ownModule } from './ownModule';
 import { Picture, pictures } from './Picture';
 import { sqlite } from './sqlite';
 import { secureStore, settings } from './stores';
@@ -33,6 +34,7 @@ const EXPO_MODULES: Record<string, object> = {
   ExpoNavigationBar: { setHidden: () => undefined },
   ExpoSecureStore: secureStore,
   ExponentConstants: constants,
+  ZizaziVizeriNative: ownModule,
 };
 
 const EXPO_VIEWS: Record<string, object> = {

@@ -9,6 +9,7 @@ import { generateProjects, readProjectFile, SHELLS } from '../support/generatedP
 
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
 const IOS = 'ios/ZizaziVizeri';
+const OWN_IOS_MODULE = 'modules/zizazi-vizeri-native/ios/ZizaziVizeriNativeModule.swift';
 
 const findAll = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, found]) => found);
 
@@ -21,10 +22,15 @@ const LAUNCH_OPTIONS: Record<keyof LaunchOptions, 'text' | 'flag'> = {
 };
 
 test.each([
-  ['ios', 'initialProperties: readLaunchOptions()', { text: '= text }', flag: 'boolValue' }],
-  ['android', 'getLaunchOptions(): Bundle = readLaunchOptions(', { text: 'putString', flag: 'putBoolean' }],
-] as const)('the shell for %s hands over every launch option', (phone, handOver, readings) => {
-  const shell = readProjectFile(SHELLS[phone].file);
+  ['iOS', OWN_IOS_MODULE, 'Constant("launchOptions")', { text: '= text }', flag: 'boolValue' }],
+  [
+    'Android',
+    SHELLS.android.file,
+    'getLaunchOptions(): Bundle = readLaunchOptions(',
+    { text: 'putString', flag: 'putBoolean' },
+  ],
+])('the shell for %s hands over every launch option', (_phone, file, handOver, readings) => {
+  const shell = readProjectFile(file);
   expect(shell).toContain(handOver);
   for (const [name, kind] of Object.entries(LAUNCH_OPTIONS)) {
     expect(shell).toMatch(new RegExp(`for .*"${name}".*\\n.*${readings[kind]}`));
@@ -86,6 +92,14 @@ describe('Android', () => {
     expect(readProjectFile(MANIFEST)).not.toContain('usesCleartextTraffic="true"');
   });
 
+  it('is offered to devices without a camera', () => {
+    const features = findAll(readProjectFile(MANIFEST), /<uses-feature (.+)\/>/g);
+    expect(features).toEqual([
+      'android:name="android.hardware.camera" android:required="false"',
+      'android:name="android.hardware.camera.autofocus" android:required="false"',
+    ]);
+  });
+
   it('has an icon and a splash of its own', () => {
     const resource = (path: string) => readProjectFile(`android/app/src/main/res/${path}.xml`);
     expect(resource('mipmap-anydpi-v26/ic_launcher')).toContain('ic_launcher_foreground');
@@ -108,6 +122,15 @@ describe('iOS', () => {
       NSPhotoLibraryAddUsageDescription: texts.NSPhotoLibraryUsageDescription,
       NSPhotoLibraryUsageDescription: texts.NSPhotoLibraryUsageDescription,
     });
+  });
+
+  it('starts by scenes', () => {
+    expect(readProjectFile(`${IOS}/Info.plist`)).toContain('<string>EXExpoAppSceneDelegate</string>');
+  });
+
+  it('compiles with the adapter of the link service, which waits for the app’s code', () => {
+    expect(readProjectFile(`${IOS}/ZizaziVizeri-Bridging-Header.h`)).toContain('#import <React/RCTBridge.h>');
+    expect(readProjectFile(`${IOS}.xcodeproj/project.pbxproj`)).toContain('branch.json in Resources');
   });
 
   it('speaks plain HTTP only on the local network, where the sandbox is', () => {

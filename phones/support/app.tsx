@@ -1,6 +1,7 @@
 import { configure, render, screen } from '@testing-library/react-native/pure';
 import { AppRegistry, Platform } from 'react-native';
 import type { LaunchOptions } from '@/platform/shell/launchOptions';
+import { ownModule } from '../native/ownModule';
 import { type Phone, readComponentName } from './generatedProjects';
 import { sandbox } from './sandbox';
 
@@ -11,7 +12,8 @@ export function startApp(launchOptions: LaunchOptions): void {
   const name = readComponentName(Platform.OS as Phone);
   const Root = register.mock.calls.find(([registered]) => registered === name)?.[1]();
   if (!Root) throw new Error(`The shell asks for "${name}", which is not registered`);
-  render(<Root {...launchOptions} />);
+  if (Platform.OS === 'ios') ownModule.launchOptions = launchOptions;
+  render(Platform.OS === 'ios' ? <Root /> : <Root {...launchOptions} />);
 }
 
 type Drawn = ReturnType<typeof screen.toJSON> | string | Drawn[];

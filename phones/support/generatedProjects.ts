@@ -34,7 +34,7 @@ export const readProjectFile = (path: string, folder = getReleaseFolder()): stri
   readFileSync(join(folder, path), 'utf8');
 
 export const SHELLS = {
-  ios: { file: 'ios/ZizaziVizeri/AppDelegate.swift', componentName: /withModuleName: "(.+)"/ },
+  ios: { file: 'ios/ZizaziVizeri/AppDelegate.swift', componentName: /reactNativeFactoryModuleName = "(.+)"/ },
   android: {
     file: 'android/app/src/main/java/com/zizazi/vizeri/MainActivity.kt',
     componentName: /getMainComponentName\(\): String = "(.+)"/,

@@ -1,5 +1,9 @@
-/** The app's own native functions. Each exists only where the platform has what it steers. */
+import type { LaunchOptions } from './launchOptions';
+
+/** The app's own native code. Each part exists only where the platform has what it steers. */
 export interface NativeModule {
+  /** On iOS, where the shell can give the root component no properties. */
+  launchOptions?: LaunchOptions;
   setLogThreshold?(level: number): void;
   forbidScreenshots?(): Promise<void>;
   allowScreenshots?(): Promise<void>;
