@@ -1,5 +1,11 @@
 const { dirname, join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const tsx = require('tsx/cjs/api');
+
+// Here, because Xcode and Gradle make a release's bundle without any script of this project.
+if (process.env.NODE_ENV === 'production') {
+  tsx.require('./scripts/checkReleaseSettings.ts', __filename).checkReleaseSettings();
+}
 
 const config = getDefaultConfig(__dirname);
 

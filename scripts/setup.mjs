@@ -1,19 +1,27 @@
 // What a fresh machine needs before anything else runs. Uses nothing but Node.js itself.
 import { spawnSync } from 'node:child_process';
-import { accessSync, constants, existsSync, statSync } from 'node:fs';
+import { accessSync, constants, existsSync, readFileSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { parseEnv } from 'node:util';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-// The Expo tools ask for news and send statistics unless told otherwise.
-export const quietExpo = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+/** The Expo tools ask for news and send statistics unless told otherwise. They read `.env.local` and `.env`. */
+export const releaseEnvironment = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-export function run(command, args, { env = {}, ...options } = {}) {
+/** For development and tests, which leave out the settings of a release, in `.env.local`. */
+export const environment = {
+  ...parseEnv(readFileSync(join(root, '.env'), 'utf8')),
+  ...releaseEnvironment,
+  EXPO_NO_DOTENV: '1',
+};
+
+export function run(command, args, options) {
   const { status, error } = spawnSync(command, args, {
     cwd: root,
     stdio: 'inherit',
-    env: { ...process.env, ...quietExpo, ...env },
+    env: environment,
     ...options,
   });
   if (error) throw error;
@@ -55,7 +63,7 @@ export function ensureChromium() {
   console.log('Installing Chromium ...');
   run('apt-get', ['update', '-qq']);
   run('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk', 'fonts-noto-color-emoji'], {
-    env: { DEBIAN_FRONTEND: 'noninteractive' },
+    env: { ...environment, DEBIAN_FRONTEND: 'noninteractive' },
   });
   return findChromium();
 }

@@ -1,7 +1,7 @@
 // Starts the sandbox and the app in the browser.
 import { spawn } from 'node:child_process';
 import { setTimeout as wait } from 'node:timers/promises';
-import { ensurePackages, quietExpo, root } from './setup.mjs';
+import { ensurePackages, environment, root } from './setup.mjs';
 
 const SANDBOX_PORT = process.env.SANDBOX_PORT ?? '4100';
 const APP_PORT = process.env.APP_PORT ?? '8081';
@@ -24,7 +24,7 @@ const start = (args, env) =>
   spawn(process.execPath, args, {
     cwd: root,
     stdio: ['ignore', 'inherit', 'inherit'],
-    env: { ...process.env, ...quietExpo, ...env },
+    env: { ...environment, ...env },
   });
 
 const children = [

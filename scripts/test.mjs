@@ -1,11 +1,11 @@
 // Everything that a commit has to pass, on a machine that may be fresh.
-import { ensureChromium, ensurePackages, run } from './setup.mjs';
+import { ensureChromium, ensurePackages, environment, run } from './setup.mjs';
 
 ensurePackages();
 const chromium = ensureChromium();
 
 // The exported app is tested against a sandbox of its own; see e2e/support/addresses.ts.
-const env = { CHROMIUM_PATH: chromium, EXPO_PUBLIC_SANDBOX_URL: 'http://localhost:4290' };
+const env = { ...environment, CHROMIUM_PATH: chromium, EXPO_PUBLIC_SANDBOX_URL: 'http://localhost:4290' };
 
 const steps = [
   ['Types, lint, unit and integration tests', 'npm', ['run', '--silent', 'check']],

@@ -1,6 +1,6 @@
 // The tour through the exported app: `npm run tour`, or `npm run tour -- schedule session --looks dark,de+320`.
 import { parseArgs } from 'node:util';
-import { run } from './setup.mjs';
+import { environment, run } from './setup.mjs';
 
 const { values, positionals: features } = parseArgs({
   options: { looks: { type: 'string', default: 'own,320,dark' } },
@@ -9,5 +9,5 @@ const { values, positionals: features } = parseArgs({
 
 console.log('The screenshots go to test-results/tour/<look>, with their contact sheets: sheet-1.png, ...');
 run('npx', ['jest', '--config', 'e2e/jest.config.js', 'e2e/tour/tour.test.ts'], {
-  env: { TOUR_LOOKS: values.looks.replaceAll(',', ' '), TOUR_FEATURES: features.join(' ') },
+  env: { ...environment, TOUR_LOOKS: values.looks.replaceAll(',', ' '), TOUR_FEATURES: features.join(' ') },
 });

@@ -1,11 +1,11 @@
 import { execFileSync } from 'node:child_process';
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import german from '../../src/localization/catalogues/de-DE.json';
 import english from '../../src/localization/catalogues/en-US.json';
 import chinese from '../../src/localization/catalogues/zh-Hant.json';
 import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
-import { generateProjects, readProjectFile, SHELLS } from '../support/generatedProjects';
+import { generateProjects, getReleaseFolder, readProjectFile, SHELLS } from '../support/generatedProjects';
 
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
 const IOS = 'ios/ZizaziVizeri';
@@ -35,6 +35,32 @@ test.each([
   for (const [name, kind] of Object.entries(LAUNCH_OPTIONS)) {
     expect(shell).toMatch(new RegExp(`for .*"${name}".*\\n.*${readings[kind]}`));
   }
+});
+
+describe('a release', () => {
+  /** As Xcode and Gradle run it, who don't know the terminal's variables. */
+  const runInBuild = (...command: string[]) =>
+    execFileSync('env', ['-i', `PATH=${process.env.PATH}`, ...command], { stdio: 'pipe' });
+
+  it('carries the settings in .env.local', () => {
+    const folder = getReleaseFolder();
+    const settings = join(folder, '.env.local');
+    writeFileSync(settings, 'EXPO_PUBLIC_PUBNUB_ORIGIN=pubsub.example.com');
+    runInBuild('node', 'node_modules/expo-constants/scripts/getAppConfig.js', folder, folder);
+    rmSync(settings);
+    expect(JSON.parse(readProjectFile('app.config')).extra.buildSettings).toMatchObject({
+      DEFAULT_VRASK_ENVIRONMENT: 'pr50',
+      PUBNUB_ORIGIN: 'pubsub.example.com',
+    });
+  });
+
+  it('is not bundled without a setting that it needs', () => {
+    const options = ['--platform', 'ios', '--dev', 'false', '--entry-file', 'index.ts'];
+    const output = ['--bundle-output', join(getReleaseFolder(), 'main.jsbundle')];
+    const makeBundle = () =>
+      runInBuild('EXPO_NO_DOTENV=1', 'npx', 'expo', 'export:embed', ...options, ...output);
+    expect(makeBundle).toThrow('EXPO_PUBLIC_PUBNUB_ORIGIN');
+  });
 });
 
 describe('Android', () => {
