@@ -1,11 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native/pure';
 import { NativeModules, Pressable } from 'react-native';
-import { monitoring } from '@/platform/reporting/monitoring';
+
+// The phones' own, in whose place tests take the browser's.
+const { monitoring } = jest.requireActual<typeof import('./monitoring')>('./monitoring.ts');
 
 const told: string[] = [];
 const done = async () => undefined;
 
 test('monitoring hears of requests and presses, but of no keys and no spoken labels', async () => {
+  Object.assign(globalThis, { XMLHttpRequest: class {} });
   NativeModules.DdSdk = { initialize: done, sendTelemetryLog: done };
   NativeModules.DdRum = {
     startResource: async (_key: string, method: string, address: string) => told.push(`${method} ${address}`),
