@@ -9,8 +9,8 @@ interface Outcome<Choice> {
 
 /**
  * For a setting that somebody may change again while it is being saved. Two changes under way could reach the service
- * in the wrong order, so each waits for the one before, and of those that wait only the last is saved. Whoever chose
- * first hears how it ended, the others nothing.
+ * in the wrong order, so each waits for the one before, and of those that wait only the last is saved. `save` never
+ * fails: it answers whether that worked. Whoever chose first hears how it ended, the others nothing.
  */
 export function useLastChoice<Choice>(save: (choice: Choice) => Promise<boolean>) {
   const [pending, setPending] = useState<Choice>();
