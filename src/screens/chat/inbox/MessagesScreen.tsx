@@ -19,7 +19,6 @@ import { useHasChannels } from './useHasChannels';
 import { useOpenNewMessage } from './useOpenNewMessage';
 
 const PALETTE = { background: '#F8F8F8' };
-const ABOVE_BUTTON = 72;
 
 function Inbox() {
   const { translate } = useLocale();
@@ -54,9 +53,12 @@ function Inbox() {
               </View>
             </BackgroundThemeProvider>
           ) : (
-            <MessagesScreenView onPress={openNewMessage} />
+            <>
+              <MessagesScreenView onPress={openNewMessage} />
+              {/* Above its conversations, the list says so itself. */}
+              <OfflineSnackbar visible={isOffline} />
+            </>
           )}
-          <OfflineSnackbar visible={isOffline} verticalOffset={ConversationList ? ABOVE_BUTTON : undefined} />
         </BelowHeader>
       )}
     </AnimatedScreen>
