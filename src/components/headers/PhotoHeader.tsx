@@ -8,7 +8,7 @@ import { HeaderTitleContainer, type HeaderTitleProps } from './HeaderTitleContai
 import { PHOTO_OVERHANG } from './headerHeights';
 import { ProgressiveHeaderImage } from './ProgressiveHeaderImage';
 import { createScrollInterpolations } from './scrollInterpolations';
-import { SHRUNK_TITLE_ROOM, TITLE_TEXT_PROPS } from './TextHeader';
+import { TITLE_TEXT_PROPS } from './TextHeader';
 import { useOpenPhoto } from './useOpenPhoto';
 
 /** A photo that gives way to the name as the header collapses. */
@@ -105,7 +105,7 @@ function HeaderPhoto({
 }
 
 const styles = StyleSheet.create({
-  name: { ...SHRUNK_TITLE_ROOM, flexShrink: 1, marginTop: 0 },
+  name: { flexShrink: 1, marginTop: 0 },
   // The box is as wide as the title, so its shadow would be no photo's.
   photoBox: { pointerEvents: 'box-none', shadowOpacity: 0, elevation: 0 },
   filling: { flex: 1 },

@@ -9,9 +9,6 @@ import { createScrollInterpolations } from './scrollInterpolations';
 
 export const TITLE_TEXT_PROPS = { role: 'heading', numberOfLines: 1, maxFontSizeMultiplier: 1.5 } as const;
 
-/** Of a title that is read once it has shrunk to four fifths, and so may be longer than its place. */
-export const SHRUNK_TITLE_ROOM = { maxWidth: '120%', marginHorizontal: '-10%' } as const;
-
 /** A title that shrinks as the header collapses, and gives way to the scroll title if there is one. */
 export const TextHeader = memo(function TextHeader({
   title,
@@ -56,7 +53,7 @@ export const TextHeader = memo(function TextHeader({
           {...injectTestId('Header-scrollTitleText')}
           // It only repeats what has scrolled out of sight.
           aria-hidden
-          style={[look, styles.place, SHRUNK_TITLE_ROOM, motion.enter]}
+          style={[look, styles.place, styles.margins, motion.enter]}
         >
           {scrollTitle}
         </Animated.Text>
@@ -70,6 +67,7 @@ export const CompactTextHeader = (props: HeaderTitleProps) => <TextHeader {...pr
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0 },
+  margins: { marginHorizontal: 10 },
   // The accent of a Greek capital stands before its letter's box.
   title: { textAlign: 'center', paddingHorizontal: 3 },
   compact: { fontSize: 17, lineHeight: 19 },
