@@ -1,5 +1,9 @@
+import { waitFor } from '@testing-library/react-native';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { createTestEvent } from '../../../sandbox/testEvent';
 import { type BannerAnswer, findBannersToShow } from './bannerAnswer';
 import type { Banner, BannerPlacement } from './bannerPlacements';
+import { useBannerSettings } from './useBannerSettings';
 
 const EVENT = { startDate: '2030-05-01T08:00:00Z', endDate: '2030-05-02T16:00:00.000Z' };
 const LIST = 'EXHIBITOR_LIST';
@@ -34,6 +38,32 @@ const answer = (
 });
 
 afterEach(() => jest.useRealTimers());
+
+describe('on the phone', () => {
+  const event = createTestEvent();
+  const phone = setUpPhone(event);
+  const change = (pageBanners: object | null) =>
+    phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, {
+      pageBanners,
+      pageBannerPages: {
+        list: {
+          id: 'list',
+          location: LIST,
+          locationId: '',
+          placementOrder: ['top'],
+          placements: { top: { placementId: 'top', bannerId: 'a', visibility: 'ALWAYS_VISIBLE' } },
+        },
+      },
+    });
+
+  test('a banner goes as soon as the planner takes it away', async () => {
+    await change({ a: textBanner('a') });
+    const { result } = await phone.showHook(() => useBannerSettings(event.id, LIST, null));
+    await waitFor(() => expect(result.current).toMatchObject([{ title: 'Seven stamps' }]));
+    await change(null);
+    await waitFor(() => expect(result.current).toEqual([]));
+  });
+});
 
 test('banners follow the order of their placements, at the place that was asked for', () => {
   const inset: Banner = {

@@ -11,7 +11,7 @@ export function useBannerSettings(eventId: string, location: string, locationId:
   const { locale, localeId } = useLocale();
   const { data } = useQuery(GET_PAGE_BANNER_CONFIG, {
     variables: { eventId, locale, localeId: localeId?.toString() },
-    fetchPolicy: 'no-cache',
+    fetchPolicy: 'cache-and-network',
   });
   return useMemo(
     () => (data ? findBannersToShow(data, location, locationId) : NONE),
