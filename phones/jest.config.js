@@ -29,6 +29,28 @@ const asPhone = (phone) => {
   };
 };
 
+const [logic] = require('../jest.config').projects;
+
+/** What the app stores, tested in plain Node on the phones' own driver and database engine. */
+const database = {
+  ...logic,
+  displayName: 'database',
+  rootDir: `${__dirname}/..`,
+  testMatch: [
+    '<rootDir>/src/{account,database,replication}/**/*.test.ts',
+    '<rootDir>/src/platform/{documents/documents,storage/secureStorage}.test.ts',
+    '<rootDir>/phones/database/*.test.ts',
+  ],
+  roots: ['<rootDir>/src', '<rootDir>/phones/database'],
+  moduleNameMapper: {
+    ...logic.moduleNameMapper,
+    '^\\./driver(\\.node)?$': '<rootDir>/src/platform/documents/driver.ts',
+    '^@op-engineering/op-sqlite$': '<rootDir>/node_modules/@op-engineering/op-sqlite/lib/module/index.js',
+    '^(react-native|expo-file-system)$': '<rootDir>/phones/database/$1.ts',
+  },
+  transformIgnorePatterns: ['/node_modules/(?!@op-engineering/)'],
+};
+
 module.exports = {
   rootDir: '..',
   globalSetup: '<rootDir>/phones/support/globalSetup.ts',
@@ -37,6 +59,7 @@ module.exports = {
   testTimeout: 240_000,
   projects: [
     ...PHONES.map(asPhone),
+    database,
     { displayName: 'projects', rootDir: `${__dirname}/..`, roots: ['<rootDir>/phones/projects'] },
   ],
 };

@@ -1,29 +1,51 @@
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
 import Sqlite from 'better-sqlite3';
 
-/** In memory and not encrypted; a closed database keeps what it holds. */
-const databases = new Map<string, Sqlite.Database>();
+interface Options {
+  name: string;
+  location: string;
+  encryptionKey: string;
+}
 
-function open({ name, location }: { name: string; location: string }) {
-  // By its empty file, a database is found among the others.
+/** Opens the file with the phones' own database engine; see support/databaseEngine.ts. */
+function open({ name, location, encryptionKey }: Options) {
+  const path = join(location, name);
+  mkdirSync(location, { recursive: true });
+  // The app lists and deletes files by way of Expo, which keeps them in memory here.
   const { File } = require('expo-file-system');
-  new File(`file://${location}`, name).create({ intermediates: true, overwrite: true });
-  const database = databases.get(name) ?? new Sqlite(':memory:');
-  databases.set(name, database);
+  const entry = new File(`file://${location}`, name);
+  if (!entry.exists) {
+    rmSync(path, { force: true });
+    entry.create({ intermediates: true });
+  }
+  const database = new Sqlite(path, { nativeBinding: process.env.PHONE_DATABASE_ENGINE });
+  database.pragma(`key = "${encryptionKey}"`);
+
+  function run(sql: string, values: unknown[]): unknown[] {
+    const statement = database.prepare(sql);
+    if (statement.reader) return statement.raw().all(values);
+    statement.run(values);
+    return [];
+  }
   return {
     async executeRaw(sql: string, values: unknown[] = []) {
-      const statement = database.prepare(sql);
-      if (statement.reader) return { rawRows: statement.raw().all(values) };
-      statement.run(values);
-      return { rawRows: [] };
+      try {
+        return { rawRows: run(sql, values) };
+      } catch (failure) {
+        // As plain as a phone's. Its own class is that of another test file.
+        throw new Error(`[op-sqlite] ${(failure as Error).message}`);
+      }
     },
-    close: () => undefined,
+    close: () => void database.close(),
   };
 }
 
+/** A phone begins without databases, and so does each test file. */
+const folder = mkdtempSync(join(String(process.env.PHONE_DATABASES), 'phone-'));
+
 export const sqlite = {
   getConstants: () =>
-    process.env.EXPO_OS === 'ios'
-      ? { IOS_LIBRARY_PATH: '/Library' }
-      : { ANDROID_DATABASE_PATH: '/databases' },
+    process.env.EXPO_OS === 'ios' ? { IOS_LIBRARY_PATH: folder } : { ANDROID_DATABASE_PATH: folder },
   install: () => Object.assign(globalThis, { __OPSQLiteProxy: { open } }),
 };

@@ -1,6 +1,7 @@
 import { rmSync } from 'node:fs';
-import { getReleaseFolder } from './generatedProjects';
 
 export default function globalTeardown(): void {
-  rmSync(getReleaseFolder(), { recursive: true });
+  for (const folder of [process.env.PHONE_PROJECTS, process.env.PHONE_DATABASES]) {
+    if (folder) rmSync(folder, { recursive: true });
+  }
 }

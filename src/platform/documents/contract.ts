@@ -327,7 +327,8 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
 };
 
 const NAME = 'contract-../%"';
-const PASSWORD = 'secret';
+/** In the form of the app's own. */
+const PASSWORD = 'ab'.repeat(32);
 
 async function openEmpty(documents: DocumentEngine) {
   await documents.deleteDatabase(NAME);

@@ -3,6 +3,7 @@ import { DatabaseNotOpenError, InvalidQueryError, UnreadableDatabaseError } from
 import { type Indexes, type IndexKind, readIndexes } from './indexes';
 import type { Query } from './query';
 import { createQueue, type Enqueue } from './queue';
+import { reportSetback } from './setbacks';
 import {
   anyOf,
   type Connection,
@@ -96,8 +97,18 @@ export function createDatabase(driver: Driver, name: string): Database {
     try {
       return await task(current);
     } catch (failure) {
-      if (failure instanceof UnreadableDatabaseError) await noteDoubt(current.connection);
+      if (failure instanceof UnreadableDatabaseError) await noteDamage();
       throw failure;
+    }
+  }
+
+  /** Phones let a connection that has met damage neither write nor read any more, so a new one takes its place. */
+  async function noteDamage(): Promise<void> {
+    try {
+      await disconnect();
+      await noteDoubt((await connect()).connection);
+    } catch (failure) {
+      reportSetback('The damage of a database could not be noted', failure);
     }
   }
 

@@ -1,15 +1,16 @@
-import { execFileSync, spawn } from 'node:child_process';
-import { once } from 'node:events';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { setTimeout as wait } from 'node:timers/promises';
 import { documentContract } from './contract';
 import { createDriver } from './driver.node';
 import { createEngine, type DocumentEngine } from './engine';
 import { UnreadableDatabaseError } from './errors';
 import { toFileName } from './fileNames';
 import { buildQuery, expression, fullTextSearch } from './query';
+import { onSetback } from './setbacks';
+
+/** Phones take their keys as passwords. */
+const PASSWORD = 'ab'.repeat(32);
 
 let folder: string;
 
@@ -47,7 +48,7 @@ function createWatchedEngine(text: string) {
 
 test('documents that are asked for together are read together, but never across a write', async () => {
   const { documents, statements } = createWatchedEngine('SELECT id, body');
-  await documents.openDatabase('reads', '');
+  await documents.openDatabase('reads', PASSWORD);
   await documents.saveDocument('reads', 'a', { name: 'old' });
   const read = async (id: string) => (await documents.getDocument('reads', id))?.name;
 
@@ -61,7 +62,7 @@ test('documents that are asked for together are read together, but never across 
 
 test('the same query is answered once, with rows for each caller, but never across a write', async () => {
   const { documents, statements } = createWatchedEngine('FROM documents d0');
-  await documents.openDatabase('queries', '');
+  await documents.openDatabase('queries', PASSWORD);
   await documents.saveDocument('queries', 'a', { name: 'old' });
   const ask = () => documents.queryDatabase('queries', buildQuery().select('*').build());
 
@@ -77,7 +78,7 @@ test('the same query is answered once, with rows for each caller, but never acro
 
 test('a live query runs again only for the types that it reads', async () => {
   const { documents, statements } = createWatchedEngine('FROM documents d0');
-  await documents.openDatabase('live', '');
+  await documents.openDatabase('live', PASSWORD);
   const sessions = buildQuery()
     .select(['session.id'])
     .from('session')
@@ -96,7 +97,7 @@ test('a live query runs again only for the types that it reads', async () => {
 
 test('a search finds every Latin letter, with its accent or without', async () => {
   const documents = createEngine(createDriver(folder));
-  await documents.openDatabase('letters', '');
+  await documents.openDatabase('letters', PASSWORD);
   await documents.createFullTextIndex('letters', 'NAMES', ['name']);
   const letters = Array.from({ length: 0x250 - 0xc0 }, (_, index) => String.fromCharCode(0xc0 + index));
   const words = letters.filter((letter) => /\p{L}/u.test(letter)).map((letter) => `x${letter}y`);
@@ -114,17 +115,45 @@ test('a search finds every Latin letter, with its accent or without', async () =
   expect(missed).toEqual([]);
 });
 
+/** Answers the path of the closed database's file. */
+async function fillDatabase(name: string): Promise<string> {
+  const documents = createEngine(createDriver(folder));
+  await documents.openDatabase(name, PASSWORD);
+  const document = { type: 'Text', name: 'x'.repeat(1000) };
+  for (let id = 0; id < 50; id += 1) await documents.saveDocument(name, String(id), document);
+  await documents.closeDatabase(name);
+  return join(folder, toFileName(name));
+}
+
+test('a query goes on without the index that a full disk has no room for, and says so', async () => {
+  await fillDatabase('full');
+  const driver = createDriver(folder);
+  const documents = createEngine({
+    ...driver,
+    async open(name, password) {
+      const connection = await driver.open(name, password);
+      // From now on it can't grow.
+      await connection.run('PRAGMA max_page_count = 1');
+      return connection;
+    },
+  });
+  const setbacks: string[] = [];
+  const stop = onSetback((message) => setbacks.push(message));
+  await documents.openDatabase('full', PASSWORD);
+  const sorted = buildQuery().where(expression('type == "Text"')).orderBy('name').build();
+
+  for (const _time of [1, 2]) expect(await documents.queryDatabase('full', sorted)).toHaveLength(50);
+  expect(setbacks).toEqual([expect.stringContaining('could not be written')]);
+  stop();
+  await documents.closeDatabase('full');
+});
+
 type Damage = (content: Uint8Array<ArrayBuffer>) => Uint8Array<ArrayBuffer>;
 
 async function createDamaged(damage: Damage) {
-  const documents = createEngine(createDriver(folder));
-  await documents.openDatabase('damaged', '');
-  const document = { name: 'x'.repeat(1000) };
-  for (let id = 0; id < 50; id += 1) await documents.saveDocument('damaged', String(id), document);
-  await documents.closeDatabase('damaged');
-  const file = join(folder, toFileName('damaged'));
+  const file = await fillDatabase('damaged');
   writeFileSync(file, damage(new Uint8Array(readFileSync(file))));
-  return documents;
+  return createEngine(createDriver(folder));
 }
 
 test.each<[string, Damage]>([
@@ -133,9 +162,9 @@ test.each<[string, Damage]>([
 ])('a damaged file is refused, and can be deleted: %s', async (_damage, damage) => {
   const documents = await createDamaged(damage);
 
-  await expect(documents.openDatabase('damaged', '')).rejects.toThrow(UnreadableDatabaseError);
+  await expect(documents.openDatabase('damaged', PASSWORD)).rejects.toThrow(UnreadableDatabaseError);
   await documents.deleteAllDatabases();
-  await documents.openDatabase('damaged', '');
+  await documents.openDatabase('damaged', PASSWORD);
   expect(await documents.getDocument('damaged', '1')).toBeUndefined();
   await documents.closeDatabase('damaged');
 });
@@ -143,76 +172,15 @@ test.each<[string, Damage]>([
 test.each<[string, (documents: DocumentEngine) => Promise<unknown>]>([
   ['a query', (documents) => documents.queryDatabase('damaged', buildQuery().build())],
   ['a transaction', (documents) => documents.purgeDocumentsByChannel('damaged', ['private'])],
+  ['an index', (documents) => documents.createFullTextIndex('damaged', 'NAMES', ['name'])],
 ])('an opening reads the whole file only after %s has met damage', async (_work, work) => {
   const documents = await createDamaged((content) =>
     content.fill(0, content.length / 2, content.length / 2 + 8192),
   );
-  await documents.openDatabase('damaged', '');
+  await documents.openDatabase('damaged', PASSWORD);
   await expect(work(documents)).rejects.toThrow(UnreadableDatabaseError);
+  expect(await documents.getDocument('damaged', '0')).toBeDefined();
   await documents.closeDatabase('damaged');
 
-  await expect(documents.openDatabase('damaged', '')).rejects.toThrow(UnreadableDatabaseError);
+  await expect(documents.openDatabase('damaged', PASSWORD)).rejects.toThrow(UnreadableDatabaseError);
 });
-
-test('a process killed while it writes or deletes loses nothing that it had confirmed', async () => {
-  const writer = bundleWriter();
-  const lives = Array.from({ length: 12 }, (_, life) =>
-    checkAfterKill(writer, join(folder, String(life)), life * 9),
-  );
-  await Promise.all(lives);
-}, 60_000);
-
-const PACKAGES = join(__dirname, '../../../node_modules');
-
-/** Once for all: processes that each compile their modules keep the whole machine busy. */
-function bundleWriter(): string {
-  const bundle = join(folder, 'killedWriter.js');
-  const source = join(__dirname, 'killedWriter.ts');
-  const options = ['--bundle', '--platform=node', '--packages=external', '--log-level=warning'];
-  execFileSync(join(PACKAGES, '.bin/esbuild'), [source, ...options, `--outfile=${bundle}`]);
-  return bundle;
-}
-
-async function checkAfterKill(writer: string, place: string, life: number): Promise<void> {
-  const said = await killWriter(writer, place, life);
-  const generation = said.slice(said.lastIndexOf('deleted') + 1);
-  const stored = generation.filter((word) => word === 'stored').length;
-
-  const documents = createEngine(createDriver(place));
-  await documents.openDatabase('killed', '');
-  const batches = (await documents.queryDatabase(
-    'killed',
-    buildQuery().select(['batch']).build(),
-  )) as unknown[];
-  const position = Number((await documents.replicationStore('killed').readPosition('replicator')) ?? 0);
-  // Every batch is there as a whole, and its position with it.
-  expect(batches).toHaveLength(position * BATCH_SIZE);
-  // The last step may have been done without a chance to say so.
-  const isDeleting = generation.includes('deleting');
-  expect(isDeleting ? [0, stored] : [stored, stored + 1]).toContain(position);
-  if (position) {
-    const words = fullTextSearch('NAMES').matchesAll(`batch ${position}`);
-    const found = await documents.queryDatabase('killed', buildQuery().select(['id']).where(words).build());
-    expect(found.length).toBeGreaterThanOrEqual(BATCH_SIZE);
-  }
-  await documents.closeDatabase('killed');
-}
-
-const BATCH_SIZE = 40;
-
-/** Resolves to the words that it said. */
-async function killWriter(bundle: string, place: string, life: number): Promise<string[]> {
-  const writer = spawn(process.execPath, [bundle, String(BATCH_SIZE)], {
-    env: { ...process.env, NODE_PATH: PACKAGES, DOCUMENTS_FOLDER: place },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
-  let said = '';
-  writer.stdout.on('data', (words) => {
-    said += words;
-  });
-  await once(writer.stdout, 'data');
-  await wait(life);
-  writer.kill('SIGKILL');
-  await once(writer, 'close');
-  return said.trim().split('\n');
-}

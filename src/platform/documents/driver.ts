@@ -3,28 +3,31 @@ import { Directory, File } from 'expo-file-system';
 import { COMPANIONS, fromFileName, toFileName } from './fileNames';
 import { type Connection, type Driver, DURABLE_SETTINGS, type SqlValue, startConnection } from './sqlite';
 
-const FOLDER = `${IOS_LIBRARY_PATH ?? ANDROID_DATABASE_PATH}/documents`;
+/** On iOS a disk may otherwise hold in its own memory what it says is written. */
+const SETTINGS = [...DURABLE_SETTINGS, 'fullfsync = ON'];
 
 /** Databases on phones, encrypted with their passwords. */
-export const driver: Driver = {
-  open: async (name, password) => startConnection(name, connect(name, password), DURABLE_SETTINGS, isDamage),
+export const createDriver = (folder: string): Driver => ({
+  open: async (name, password) => startConnection(name, connect(folder, name, password), SETTINGS, isDamage),
   async remove(name) {
     // The file itself goes first: without it, what a broken-off removal leaves behind counts for nothing.
     for (const suffix of ['', ...COMPANIONS]) {
-      const file = new File(`file://${FOLDER}`, toFileName(name) + suffix);
+      const file = new File(`file://${folder}`, toFileName(name) + suffix);
       if (file.exists) file.delete();
     }
   },
   async list() {
-    const folder = new Directory(`file://${FOLDER}`);
-    return folder.exists ? folder.list().flatMap((file) => fromFileName(file.name) ?? []) : [];
+    const files = new Directory(`file://${folder}`);
+    return files.exists ? files.list().flatMap((file) => fromFileName(file.name) ?? []) : [];
   },
-};
+});
 
-function connect(name: string, password: string): Connection {
+export const driver = createDriver(`${IOS_LIBRARY_PATH ?? ANDROID_DATABASE_PATH}/documents`);
+
+function connect(folder: string, name: string, password: string): Connection {
   // Written like this, the password is the key. Else a key is derived from it, which takes longer than all else.
   const encryptionKey = `x'${password}'`;
-  const database = open({ name: toFileName(name), location: FOLDER, encryptionKey });
+  const database = open({ name: toFileName(name), location: folder, encryptionKey });
   return {
     run: async (sql, values = []) => (await database.executeRaw(sql, values)).rawRows as SqlValue[][],
     async close() {

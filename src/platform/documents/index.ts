@@ -18,6 +18,7 @@ export {
   type QueryBuilder,
 } from './query';
 export { isReplicating, onReplicationStop, stopReplication } from './replication';
+export { onSetback } from './setbacks';
 export type * from './types';
 
 const engine = createEngine(driver);

@@ -1,5 +1,7 @@
+import { UnreadableDatabaseError } from './errors';
 import { fieldJson, fieldKey } from './fields';
 import { parseField } from './filter';
+import { reportSetback } from './setbacks';
 import { type Connection, inReplaceableTransaction } from './sqlite';
 import { createWordList, dropWordList, type TextIndex, type WordList } from './words';
 
@@ -15,7 +17,7 @@ export interface Lookup {
 export interface Indexes {
   /** Creates an index that doesn't exist yet, and replaces one whose fields have changed. */
   define(kind: IndexKind, name: string, fields: string[]): Promise<void>;
-  /** Makes documents of one type quick to find and to sort in each of the ways. */
+  /** Makes documents of one type quick to find and to sort in each of the ways, if the disk has room for that. */
   serveLookups(lookups: Lookup[]): Promise<void>;
   findTextIndex(name: string): TextIndex | undefined;
   wordLists(): WordList[];
@@ -57,7 +59,12 @@ export async function readIndexes(connection: Connection): Promise<Indexes> {
       for (const { field, flags } of lookups) {
         const name = valueIndexName(['type', field], flags);
         if (served.has(name)) continue;
-        await createValueIndex(connection, ['type', field], flags);
+        try {
+          await createValueIndex(connection, ['type', field], flags);
+        } catch (failure) {
+          if (failure instanceof UnreadableDatabaseError) throw failure;
+          reportSetback(`The index ${name} could not be written`, failure);
+        }
         served.add(name);
       }
     },

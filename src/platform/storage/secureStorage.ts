@@ -1,4 +1,5 @@
 import { randomUUID } from '../cryptography/randomUUID';
+import { deleteDatabase } from '../documents';
 import { secureItems } from './secureItems';
 
 const pending = new Map<string, Promise<string>>();
@@ -7,7 +8,7 @@ const pending = new Map<string, Promise<string>>();
 export function getPasswordForDatabase(name: string): Promise<string> {
   const running = pending.get(name);
   if (running) return running;
-  const password = readOrCreate(keyFor(name)).finally(() => pending.delete(name));
+  const password = readOrCreate(name).finally(() => pending.delete(name));
   pending.set(name, password);
   return password;
 }
@@ -18,9 +19,13 @@ export const replacePasswordForDatabase = (name: string): Promise<void> =>
 
 const generateKey = () => `${randomUUID()}${randomUUID()}`.replaceAll('-', '');
 
-async function readOrCreate(key: string): Promise<string> {
+async function readOrCreate(name: string): Promise<string> {
+  const key = keyFor(name);
+  // A key store that refuses throws: then the key is there, and the database is left alone.
   const stored = await secureItems.getItem(key);
   if (stored) return stored;
+  // A backup brings databases to a new phone, but not their keys. Without them, nobody can read them again.
+  await deleteDatabase(name);
   const password = generateKey();
   await secureItems.setItem(key, password);
   return password;

@@ -1,0 +1,24 @@
+// What the databases' driver needs of it.
+import { existsSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+class Entry {
+  readonly path: string;
+
+  constructor(...parts: string[]) {
+    this.path = fileURLToPath(parts.join('/'));
+  }
+
+  get exists(): boolean {
+    return existsSync(this.path);
+  }
+}
+
+export class File extends Entry {
+  create = () => writeFileSync(this.path, '');
+  delete = () => rmSync(this.path);
+}
+
+export class Directory extends Entry {
+  list = () => readdirSync(this.path).map((name) => ({ name }));
+}

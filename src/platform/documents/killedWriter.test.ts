@@ -1,0 +1,76 @@
+import { execFileSync, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import { createDriver } from './driver.node';
+import { createEngine } from './engine';
+import { buildQuery, fullTextSearch } from './query';
+
+const folder = mkdtempSync(join(tmpdir(), 'documents-'));
+
+afterAll(() => rmSync(folder, { recursive: true }));
+
+test('a process killed while it writes or deletes loses nothing that it had confirmed', async () => {
+  const writer = bundleWriter();
+  const lives = Array.from({ length: 12 }, (_, life) =>
+    checkAfterKill(writer, join(folder, String(life)), life * 9),
+  );
+  await Promise.all(lives);
+}, 60_000);
+
+const PACKAGES = join(__dirname, '../../../node_modules');
+
+/** Once for all: processes that each compile their modules keep the whole machine busy. */
+function bundleWriter(): string {
+  const bundle = join(folder, 'killedWriter.js');
+  const source = join(__dirname, 'killedWriter.ts');
+  const options = ['--bundle', '--platform=node', '--packages=external', '--log-level=warning'];
+  execFileSync(join(PACKAGES, '.bin/esbuild'), [source, ...options, `--outfile=${bundle}`]);
+  return bundle;
+}
+
+async function checkAfterKill(writer: string, place: string, life: number): Promise<void> {
+  const said = await killWriter(writer, place, life);
+  const generation = said.slice(said.lastIndexOf('deleted') + 1);
+  const stored = generation.filter((word) => word === 'stored').length;
+
+  const documents = createEngine(createDriver(place));
+  await documents.openDatabase('killed', '');
+  const batches = (await documents.queryDatabase(
+    'killed',
+    buildQuery().select(['batch']).build(),
+  )) as unknown[];
+  const position = Number((await documents.replicationStore('killed').readPosition('replicator')) ?? 0);
+  // Every batch is there as a whole, and its position with it.
+  expect(batches).toHaveLength(position * BATCH_SIZE);
+  // The last step may have been done without a chance to say so.
+  const isDeleting = generation.includes('deleting');
+  expect(isDeleting ? [0, stored] : [stored, stored + 1]).toContain(position);
+  if (position) {
+    const words = fullTextSearch('NAMES').matchesAll(`batch ${position}`);
+    const found = await documents.queryDatabase('killed', buildQuery().select(['id']).where(words).build());
+    expect(found.length).toBeGreaterThanOrEqual(BATCH_SIZE);
+  }
+  await documents.closeDatabase('killed');
+}
+
+const BATCH_SIZE = 40;
+
+/** Resolves to the words that it said. */
+async function killWriter(bundle: string, place: string, life: number): Promise<string[]> {
+  const writer = spawn(process.execPath, [bundle, String(BATCH_SIZE)], {
+    env: { ...process.env, NODE_PATH: PACKAGES, DOCUMENTS_FOLDER: place },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  let said = '';
+  writer.stdout.on('data', (words) => {
+    said += words;
+  });
+  await once(writer.stdout, 'data');
+  await wait(life);
+  writer.kill('SIGKILL');
+  await once(writer, 'close');
+  return said.trim().split('\n');
+}
