@@ -29,11 +29,8 @@ const asPhone = (phone) => {
   };
 };
 
-const [logic] = require('../jest.config').projects;
-
 /** What the app stores, tested in plain Node on the phones' own driver and database engine. */
 const database = {
-  ...logic,
   displayName: 'database',
   rootDir: `${__dirname}/..`,
   testMatch: [
@@ -42,8 +39,12 @@ const database = {
     '<rootDir>/phones/database/*.test.ts',
   ],
   roots: ['<rootDir>/src', '<rootDir>/phones/database'],
+  testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
+  setupFiles: ['<rootDir>/scripts/jestSetup.ts'],
+  // All else is what Node has, as in the unit tests.
+  moduleFileExtensions: ['node.ts', 'web.ts', 'ts', 'tsx', 'js', 'mjs', 'cjs', 'json', 'node'],
   moduleNameMapper: {
-    ...logic.moduleNameMapper,
+    '^@/(.*)$': '<rootDir>/src/$1',
     '^\\./driver(\\.node)?$': '<rootDir>/src/platform/documents/driver.ts',
     '^@op-engineering/op-sqlite$': '<rootDir>/node_modules/@op-engineering/op-sqlite/lib/module/index.js',
     '^(react-native|expo-file-system)$': '<rootDir>/phones/database/$1.ts',

@@ -2,6 +2,7 @@ import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
+import { openSocketWithSession } from '@/platform/documents/replication/session';
 import { onNetworkStateChange, readNetworkState } from '@/platform/network/networkState';
 import { runApp } from '@/platform/shell/runApp';
 
@@ -34,6 +35,14 @@ test.each([
   },
   10_000,
 );
+
+test('the sync session reaches the gateway beside a cookie that the phone keeps', async () => {
+  const { port } = server.address() as AddressInfo;
+  openSocketWithSession('0a1b', `ws://127.0.0.1:${port}`);
+  const [{ headers }, socket] = await once(server, 'upgrade');
+  socket.destroy();
+  expect(headers.cookie.split(/; */)).toContain('SyncGatewaySession=0a1b');
+});
 
 test('a network that blocks foreign addresses is not taken for none', async () => {
   const heard = new Set<boolean | null>();

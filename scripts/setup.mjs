@@ -52,18 +52,39 @@ export function findChromium() {
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isExecutable);
 }
 
-export function ensureChromium() {
-  const found = findChromium();
-  if (found) return found;
+/** Installs packages of Debian, or ends with the advice where that isn't possible. */
+function install(packages, advice) {
   const mayInstall = process.getuid?.() === 0 && isExecutable('/usr/bin/apt-get');
   if (!mayInstall) {
-    console.error('The whole-app tests need Chromium: install the package "chromium", or set CHROMIUM_PATH.');
+    console.error(advice);
     process.exit(1);
   }
-  console.log('Installing Chromium ...');
+  console.log(`Installing ${packages.join(', ')} ...`);
   run('apt-get', ['update', '-qq']);
-  run('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk', 'fonts-noto-color-emoji'], {
+  run('apt-get', ['install', '-y', '-qq', ...packages], {
     env: { ...environment, DEBIAN_FRONTEND: 'noninteractive' },
   });
+}
+
+export function ensureChromium() {
+  if (!findChromium()) {
+    install(
+      ['chromium', 'fonts-noto-cjk', 'fonts-noto-color-emoji'],
+      'The whole-app tests need Chromium: install the package "chromium", or set CHROMIUM_PATH.',
+    );
+  }
   return findChromium();
+}
+
+/** The tests compile the phones' database engine; see phones/support/databaseEngine.ts. */
+export function ensureCompiler() {
+  const headers = ['node.h', 'openssl/evp.h'].flatMap((header) => ['-include', header]);
+  // Node.js mostly brings both.
+  const folder = `-I${join(process.execPath, '../../include/node')}`;
+  const trial = ['-fsyntax-only', folder, ...headers, '-x', 'c++', '/dev/null'];
+  if (spawnSync('c++', trial).status === 0) return;
+  install(
+    ['g++', 'libssl-dev'],
+    'The phone tests need a C++ compiler and the headers of Node.js and OpenSSL: install "g++" and "libssl-dev".',
+  );
 }

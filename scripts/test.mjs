@@ -1,8 +1,9 @@
 // Everything that a commit has to pass, on a machine that may be fresh.
-import { ensureChromium, ensurePackages, environment, run } from './setup.mjs';
+import { ensureChromium, ensureCompiler, ensurePackages, environment, run } from './setup.mjs';
 
 ensurePackages();
 const chromium = ensureChromium();
+ensureCompiler();
 
 // The exported app is tested against a sandbox of its own; see e2e/support/addresses.ts.
 const env = { ...environment, CHROMIUM_PATH: chromium, EXPO_PUBLIC_SANDBOX_URL: 'http://localhost:4290' };
