@@ -30,10 +30,11 @@ export function LockedContentMessage({ text = 'ListScreens-Login-Required-Messag
 }
 
 /** The message in place of a screen: under a header with the way back, unless it stands under one already. */
-export function LockedScreen(message: MessageProps) {
+export function LockedScreen({ title, ...message }: MessageProps & { title?: TextKey }) {
+  const { translate } = useLocale();
   if (useIsUnderHeader()) return <LockedContentMessage {...message} />;
   return (
-    <AnimatedScreen>
+    <AnimatedScreen title={title && translate(title)}>
       {(bindings) => (
         <BelowHeader {...bindings}>
           <LockedContentMessage {...message} />

@@ -32,6 +32,20 @@ test('a screen is locked only where a policy says so, and until somebody logs in
   expect(await screen.findByText(content)).toBeOnTheScreen();
 });
 
+test('a screen is locked and unlocked while it is open', async () => {
+  const setLock = (isSpeakerLoginRequired: boolean) =>
+    phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, {
+      settings: { isSpeakerLoginRequired },
+    });
+  await phone.show(withAccessCheck(Speakers, 'LockedSpeakers'));
+  expect(await screen.findByText(`Speakers of ${event.id}`)).toBeOnTheScreen();
+  await setLock(true);
+  expect(await screen.findByText('You must log in to view this content.')).toBeOnTheScreen();
+  expect(screen.queryByText(`Speakers of ${event.id}`)).not.toBeOnTheScreen();
+  await setLock(false);
+  expect(await screen.findByText(`Speakers of ${event.id}`)).toBeOnTheScreen();
+});
+
 test('the offline screen gives way once the phone is online, for good', async () => {
   const Gate = withNetworkCheck(
     () => <Text>attendees</Text>,

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { AccessControlPolicy } from '@/account/accessPolicies';
 import { type ScreenNavigation, useNavigation, useRouteName } from '@/components/navigationAccessors';
-import { findAccessPolicy } from './accessPolicy';
+import { useAccessPolicy } from './accessPolicy';
 import { LockedContent, LockedScreen } from './LockedContent';
 import { behindGate, complete, standInFor } from './standInFor';
 import { type AuthStatus, useAuthStatus } from './withAuthStatus';
@@ -21,7 +21,7 @@ export function withAccessCheck<Props extends object>(
   return standInFor(Screen, 'WithAccessCheck', (props: Omit<Props, keyof Added>) => {
     const status = useAuthStatus();
     const navigation = useNavigation();
-    const policy = findAccessPolicy(status.eventId, policyName, useRouteName());
+    const policy = useAccessPolicy(status.eventId, policyName, useRouteName());
     const screen = <Content {...complete<Props, Added>(props, { ...status, navigation })} />;
     if (!policy) return screen;
 

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { findAccessPolicy } from '../gates/accessPolicy';
+import { useAccessPolicy } from '../gates/accessPolicy';
 import { LockedScreen } from '../gates/LockedContent';
 import { withAccessCheck } from '../gates/withAccessCheck';
 import { useAuthStatus } from '../gates/withAuthStatus';
@@ -9,11 +9,16 @@ const POLICY = 'LockedSchedule';
 /** Whether the event keeps its sessions from this person until they log in. */
 export function useIsScheduleLocked(): boolean {
   const { eventId, isLoggedIn } = useAuthStatus();
-  return !isLoggedIn && Boolean(findAccessPolicy(eventId, POLICY, undefined));
+  const policy = useAccessPolicy(eventId, POLICY, undefined);
+  return Boolean(policy) && !isLoggedIn;
 }
 
 const LockedSchedule = () => (
-  <LockedScreen text="Schedule-AllSessions-LoginPrompt-Body" testID="SessionList-EmptySet" />
+  <LockedScreen
+    title="Schedule-Title"
+    text="Schedule-AllSessions-LoginPrompt-Body"
+    testID="SessionList-EmptySet"
+  />
 );
 
 /** Keeps whatever shows the event's sessions from visitors, where the schedule needs a login. */
