@@ -61,7 +61,7 @@ export function HeaderTitleRow({
     <>
       {!headerLeftHidden && (
         <View
-          style={[look.headerLeft, { height }]}
+          style={[look.headerLeft, styles.button, { height }]}
           onLayout={({ nativeEvent }) => setLeftWidth(nativeEvent.layout.width)}
         >
           {headerLeft || (isOnRoute && <DefaultBackButton styleOverrideKey={styleOverrideKey} />)}
@@ -71,7 +71,7 @@ export function HeaderTitleRow({
       {hasRight && (
         <View
           {...injectTestId('header-right')}
-          style={[look.headerRight, { height }]}
+          style={[look.headerRight, styles.button, { height }]}
           onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)}
         >
           {Children.map(
@@ -89,4 +89,8 @@ export function HeaderTitleRow({
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  // Until it has shrunk, a title that scrolls in is wider than its place, and would take the presses.
+  button: { zIndex: 2 },
+});
