@@ -17,7 +17,8 @@ export const questionCard = ({ page }: App, text: string) =>
 
 export async function askQuestion(app: App, text: string, { isAnonymous = false } = {}): Promise<void> {
   await app.press('Ask a question');
-  await app.page.getByRole('textbox').fill(text);
+  // The field is ready to type in.
+  await app.page.getByRole('textbox').and(app.page.locator(':focus')).fill(text);
   if (isAnonymous) await app.page.getByRole('checkbox').click();
   await app.press('Submit');
 }

@@ -3,6 +3,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { type ReactNode, useEffect, useId, useState } from 'react';
 import { Animated, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { InModalContext } from '@/components/overlays/useDialogRole';
+import { WindowShownContext } from '@/components/overlays/WindowShownContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { RouteMap } from './createStackNavigator';
@@ -14,6 +15,7 @@ const SLIDE_DURATION = 500;
 function Overlay({ animation = 'none', children }: { animation?: 'fade' | 'none'; children: ReactNode }) {
   const navigation = useNavigation();
   const contentId = useId();
+  const [isShown, setIsShown] = useState(operatingSystem !== 'android');
   return (
     <Modal
       aria-labelledby={contentId}
@@ -23,11 +25,14 @@ function Overlay({ animation = 'none', children }: { animation?: 'fade' | 'none'
       statusBarTranslucent
       navigationBarTranslucent
       animationType={animation}
+      onShow={() => setIsShown(true)}
       // Android's back button. In a browser the content answers Escape itself.
       onRequestClose={operatingSystem === 'web' ? undefined : () => navigation.goBack()}
     >
       <View id={contentId} style={StyleSheet.absoluteFill}>
-        <InModalContext value>{children}</InModalContext>
+        <InModalContext value>
+          <WindowShownContext value={isShown}>{children}</WindowShownContext>
+        </InModalContext>
       </View>
     </Modal>
   );

@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { holdFocus } from '@/platform/device/accessibility';
+import { rememberFocus, takeFocus } from '@/platform/device/accessibility';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 
 interface KeyPress {
@@ -11,7 +11,13 @@ interface KeyPress {
 /** What a view needs to take the keyboard while it lies over the others, and to answer Escape. */
 export function useOverlayKeys(onEscape?: () => unknown) {
   const ref = useRef<View>(null);
-  useEffect(() => (operatingSystem === 'web' && ref.current ? holdFocus(ref.current) : undefined), []);
+  // Asked before a field inside takes the focus.
+  const [returnFocus] = useState(() => (operatingSystem === 'web' ? rememberFocus() : undefined));
+  useEffect(() => {
+    if (operatingSystem !== 'web' || !ref.current) return;
+    takeFocus(ref.current);
+    return returnFocus;
+  }, [returnFocus]);
   if (operatingSystem !== 'web') return undefined;
   return {
     ref,

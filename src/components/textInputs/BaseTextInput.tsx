@@ -109,7 +109,6 @@ export function BaseTextInput({
       >
         <View style={[{ flexShrink: 1 }, base.textInputWrapper, canClear && base.textClearWrapper]}>
           <TextInputWrapper
-            accessibilityRole="text"
             aria-disabled={isReadOnly}
             maxFontSizeMultiplier={2}
             returnKeyType={returnTypeKey}

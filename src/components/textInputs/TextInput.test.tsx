@@ -1,6 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { TextInput as PlatformInput } from 'react-native';
 import * as accessibility from '@/platform/device/accessibility';
 import { showThemed } from '@/testing/showThemed';
+import { WindowShownContext } from '../overlays/WindowShownContext';
 import { TextInput } from './TextInput';
 import { TextBox } from './textInputPresets';
 
@@ -19,6 +21,19 @@ test('a field can be cleared while it has the focus and a text', () => {
   fireEvent.press(screen.getByTestId('text-input-clear'));
   expect(onChangeText.mock.calls).toEqual([['H'], ['']]);
   expect(clearButton()).toBeNull();
+});
+
+test('a field takes the focus once its window shows', () => {
+  const focus = jest.spyOn(PlatformInput.prototype, 'focus');
+  const field = (isShown: boolean) => (
+    <WindowShownContext value={isShown}>
+      <TextInput backgroundColor="#FFFFFF" textInput={{ autoFocus: true }} />
+    </WindowShownContext>
+  );
+  const { rerender } = showThemed(field(false));
+  expect([input().props.autoFocus, focus.mock.calls.length]).toEqual([false, 0]);
+  rerender(field(true));
+  expect([input().props.autoFocus, focus.mock.calls.length]).toEqual([true, 1]);
 });
 
 test('a box counts down, speaks at ten and at none, and shows a text over its limit as an error', () => {

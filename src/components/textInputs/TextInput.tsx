@@ -149,7 +149,6 @@ export function TextInput({
           ) : null}
           <View style={{ flex: 1 }}>
             <TextInputWrapper
-              accessibilityRole="text"
               accessibilityLabel={label}
               maxFontSizeMultiplier={2}
               placeholderTextColor={colorAt('placeholderText')}

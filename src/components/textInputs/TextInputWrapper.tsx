@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useContext, useEffect } from 'react';
 import {
   Pressable,
   type StyleProp,
@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
+import { WindowShownContext } from '../overlays/WindowShownContext';
 import { resolveTestId } from '../testIds';
 
 export interface TextInputWrapperProps extends TextInputProps {
@@ -27,14 +28,17 @@ export function TextInputWrapper({
   autoFocus = false,
   ...others
 }: TextInputWrapperProps) {
+  const takesFocus = useContext(WindowShownContext) && autoFocus;
   useEffect(() => {
-    if (autoFocus) ref.current?.focus();
-  }, [autoFocus, ref]);
+    if (takesFocus) ref.current?.focus();
+  }, [takesFocus, ref]);
 
   const isAndroid = operatingSystem === 'android';
   const input = (
     <TextInput
       {...others}
+      // Phones open the keyboard only for a field that has its place in a window.
+      autoFocus={takesFocus}
       {...resolveTestId({ testID })}
       ref={ref}
       style={[style, additionalStyle, isAndroid && { flex: 0 }]}

@@ -19,7 +19,10 @@ export function onColorInversionChange(listener: (areInverted: boolean) => void)
 export const focusScreenReader = (view: View): void =>
   AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 
-/** Keeps the keyboard in a view until the answer is called. Phones do so wherever a view is modal. */
-export const holdFocus = (_view: View) => () => undefined;
+/** Calling the answer gives the keyboard back to who had it. Phones do so when a modal view goes. */
+export const rememberFocus = () => () => undefined;
+
+/** Brings the keyboard into a view, unless a field there has it. Phones do so wherever a view is modal. */
+export const takeFocus = (_view: View): void => undefined;
 
 export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);

@@ -15,12 +15,15 @@ export function focusScreenReader(view: View): void {
   element.focus();
 }
 
-export function holdFocus(view: View): () => void {
+export function rememberFocus(): () => void {
+  const holder = document.activeElement as HTMLElement | null;
+  return () => holder?.focus();
+}
+
+export function takeFocus(view: View): void {
   const element = view as unknown as HTMLElement;
-  const opener = document.activeElement as HTMLElement | null;
   element.style.outline = 'none';
-  element.focus({ preventScroll: true });
-  return () => opener?.focus();
+  if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
 }
 
 export const announce = (_text: string): void => undefined;
