@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import { ButtonSize } from '../buttons/buttonLook';
 import { TextButton } from '../buttons/TextButton';
+import { useBackHandler } from '../device/useBackHandler';
 import { useDialogRole } from '../overlays/useDialogRole';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
 import { injectTestId, resolveTestId } from '../testIds';
@@ -23,6 +24,11 @@ export interface ConfirmationModalProps {
   options: readonly ConfirmationOption[];
   /** Answers for the options that don't do it themselves. */
   onOptionSelected?: (position: number) => void;
+  /**
+   * Closes a question that lies over its own screen, for the phone's back button; not while an option is loading.
+   * One with a route of its own closes by itself.
+   */
+  onDismiss?: () => void;
   children?: ReactNode;
   testID?: string;
 }
@@ -34,10 +40,18 @@ function Dialog({
   bodyText,
   options,
   onOptionSelected,
+  onDismiss,
   children,
   ...ids
 }: ConfirmationModalProps) {
-  const keys = useOverlayKeys();
+  const dismiss = () => {
+    if (!options.some(({ loading }) => loading)) onDismiss?.();
+  };
+  const keys = useOverlayKeys(onDismiss && dismiss);
+  useBackHandler(() => {
+    dismiss();
+    return onDismiss !== undefined;
+  });
   const dialog = useDialogRole({ 'aria-label': headerText || bodyText });
   const { modal, header, body } = useThemedStyles(getModalStyles);
   return (

@@ -67,6 +67,7 @@ export function useConnecting(other: OtherAttendee) {
         <ConfirmationModal
           headerText={translate(`Connect-${question}-Modal-Title`)}
           bodyText={translate(`Connect-${question}-Modal-Title`)}
+          onDismiss={() => setQuestion(undefined)}
           options={[
             {
               label: translate(`Connect-${question}-Modal-Option-Close`),

@@ -98,6 +98,7 @@ export function ContactUsScreenView({ message, onChange, disabled, onSend, onCan
               setIsWarning(false);
               if (position === 1) onCancel();
             }}
+            onDismiss={() => setIsWarning(false)}
           />
         </View>
       )}

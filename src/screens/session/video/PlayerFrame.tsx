@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useBackHandler } from '@/components/device/useBackHandler';
 import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { useNavigation } from '@/components/navigationAccessors';
 import { setFullScreen } from '@/platform/shell/fullScreen';
@@ -16,16 +17,23 @@ const turnScreen = (isFullScreen: boolean) =>
 
 interface Props {
   isFullScreen: boolean;
+  onLeaveFullScreen: () => void;
   safeAreaTop: number;
   height: number;
   children: ReactNode;
 }
 
 /** The player's place: in the stead of the page's header, or over everything. What it takes, it gives back. */
-export function PlayerFrame({ isFullScreen, safeAreaTop, height, children }: Props) {
+export function PlayerFrame({ isFullScreen, onLeaveFullScreen, safeAreaTop, height, children }: Props) {
   const navigation = useNavigation();
   const { navigation: bars, detailScreens } = useStylesContext(STYLE_KEY).styles;
   const place = isFullScreen ? StyleSheet.absoluteFill : { height };
+
+  useBackHandler(() => {
+    if (!isFullScreen || !navigation.isFocused()) return false;
+    onLeaveFullScreen();
+    return true;
+  });
 
   useFocusEffect(
     useCallback(() => {

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { BackHandler, type HardwareBackPressEvent } from 'react-native';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
 import { ada, testSession } from '../../../../sandbox/testEvent';
@@ -73,6 +74,21 @@ test('waits for a late stream, plays it, and checks out when it finishes', async
 
   fireEvent.press(screen.getByLabelText('Close Button'));
   expect(screen.queryByText('Watch live stream')).toBeNull();
+});
+
+test('the back button leaves the full screen, and then the page', async () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  const pressBack = () =>
+    act(async () => {
+      const answers = listen.mock.calls.map(([, answer]) => answer({} as HardwareBackPressEvent));
+      return answers.includes(true);
+    });
+  await watch();
+  fireEvent.press(await screen.findByLabelText('View full screen'));
+  await screen.findByLabelText('Exit full screen');
+  expect(await pressBack()).toBe(true);
+  await screen.findByLabelText('View full screen');
+  expect(await pressBack()).toBe(false);
 });
 
 test('says so when playing fails, and plays at the next try', async () => {

@@ -63,6 +63,7 @@ export function usePlayerArea({ hideEnrollment, onPressWatchNow, ...stream }: Pl
     player: isPlayerShown && (
       <PlayerFrame
         isFullScreen={!isPortraitOrUnknown(orientation)}
+        onLeaveFullScreen={switchOrientation}
         safeAreaTop={safeAreaTop}
         height={isLive ? LIVE_HEIGHT : IVS_PLAYER_CONTAINER_HEIGHT}
       >

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 import { track } from '@/account/analytics';
+import { useBackHandler } from '@/components/device/useBackHandler';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
 import { useNavigationRef } from '@/components/navigationAccessors';
 import { Snackbar } from '@/components/snackbar/Snackbar';
@@ -55,6 +56,9 @@ export function useAccountActions() {
     return 'deletionFailed';
   }
 
+  // Who leaves the screen wouldn't learn that the deletion failed.
+  useBackHandler(() => step === 'deleting');
+
   function askToDelete(): void {
     if (isBusy.current) return;
     track({ id: 'Delete Account Clicked' }, eventId);
@@ -76,6 +80,7 @@ export function useAccountActions() {
           testID={settingsTestIds.LOGOUT_CONFIRMATION}
           headerText={translate('Profile-Menu-Settings-LogOut-Question')}
           bodyText={translate('Profile-Menu-Settings-LogOutText')}
+          onDismiss={() => setStep('none')}
           options={[
             {
               label: translate('SessionQAScreen-EditTimeSettings-Cancel'),
@@ -99,6 +104,7 @@ export function useAccountActions() {
             { label: translate('Profile-Menu-Settings-DeleteAccount-Modal-Option-Delete') },
           ]}
           onOptionSelected={answerDeletion}
+          onDismiss={() => answerDeletion(0)}
         />
       )}
       {step === 'deleting' && <LoadingScreen />}
