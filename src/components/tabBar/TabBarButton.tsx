@@ -1,11 +1,15 @@
 import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs';
 import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
 
 interface Props {
   /** What the bar hands to the button of a tab. */
   tab: BottomTabBarButtonProps;
+  /** What screen readers say in English. */
   description: string;
+  /** What they say in other languages. */
+  name: TextKey;
   /** Opens the tab's first screen. */
   onPress: () => void;
   showBadge?: boolean;
@@ -16,8 +20,9 @@ interface Props {
 const TOUCH_AREA = { left: 15, right: 15, top: 0, bottom: 5 };
 
 /** Switches to its tab as that was left; pressed again, it leads to the tab's first screen. */
-export function TabBarButton({ tab, description, onPress, showBadge, initialRouteChanged }: Props) {
-  const { translate } = useLocale();
+export function TabBarButton({ tab, description, name, onPress, showBadge, initialRouteChanged }: Props) {
+  const { locale, translate } = useLocale();
+  const tabName = locale.startsWith('en') ? description : translate(name);
   const isFocused = tab['aria-selected'];
 
   function press(event: GestureResponderEvent) {
@@ -30,9 +35,7 @@ export function TabBarButton({ tab, description, onPress, showBadge, initialRout
     <Pressable
       role={tab.role}
       aria-selected={isFocused}
-      aria-label={
-        showBadge ? translate('BottomTab-NotificationBadge', { tabName: description }) : description
-      }
+      aria-label={showBadge ? translate('BottomTab-NotificationBadge', { tabName }) : tabName}
       testID={tab.testID}
       hitSlop={TOUCH_AREA}
       onPress={press}

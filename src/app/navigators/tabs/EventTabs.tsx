@@ -90,6 +90,7 @@ export function EventTabs() {
         component={EventScreensStack}
         options={tabOptions('home-tab', TabIconHome, {
           description: 'Home tab',
+          name: 'BottomTab-EventGuide',
           onPress: () => NavigationActions.navigateToHomeTab(environment, eventId),
         })}
       />
@@ -98,6 +99,7 @@ export function EventTabs() {
         component={ScheduleStack}
         options={tabOptions('schedule-tab', TabIconScheduleBadged, {
           description: 'Schedule tab',
+          name: 'BottomTab-Schedule',
           showBadge: scheduleBadge.showBadge,
           onPress: () => NavigationActions.navigateToSessionTab(environment, eventId),
         })}
@@ -109,6 +111,7 @@ export function EventTabs() {
           community.isDisplayable
             ? tabOptions('community-tab', TabIconCommunity, {
                 description: 'Community tab',
+                name: 'BottomTab-Community',
                 initialRouteChanged: community.targetChanged,
                 onPress: community.openTarget,
               })
@@ -120,6 +123,7 @@ export function EventTabs() {
         component={MeScreenStack}
         options={tabOptions('profile-tab', TabIconProfileBadged, {
           description: 'Profile tab',
+          name: 'BottomTab-Me',
           showBadge: profileBadge.showBadge,
           onPress: () => NavigationActions.navigateToMeTab(environment, eventId),
         })}
@@ -129,6 +133,7 @@ export function EventTabs() {
         component={MoreScreenStack}
         options={tabOptions('more-tab', TabIconMore, {
           description: 'More tab',
+          name: 'BottomTab-More',
           onPress: () => NavigationActions.navigateToMoreTab(environment, eventId),
         })}
       />

@@ -1,0 +1,22 @@
+import { screen } from '@testing-library/react-native';
+import { LocaleProvider } from '@/localization/localeContext';
+import { strings } from '@/localization/strings';
+import { showThemed } from '@/testing/showThemed';
+import { TabBarButton } from './TabBarButton';
+
+test.each([
+  ['en-US', 'Profile tab'],
+  ['de-DE', 'Profil'],
+])('a tab speaks the language %s', (locale, label) => {
+  showThemed(
+    <LocaleProvider locale={locale} stringsDictionary={strings[locale]?.()}>
+      <TabBarButton
+        tab={{ testID: 'tab', children: null }}
+        description="Profile tab"
+        name="BottomTab-Me"
+        onPress={() => undefined}
+      />
+    </LocaleProvider>,
+  );
+  expect(screen.getByLabelText(label)).toBeOnTheScreen();
+});
