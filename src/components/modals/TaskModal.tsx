@@ -1,16 +1,18 @@
 import type { ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
+  ScrollView,
   type StyleProp,
+  StyleSheet,
   useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
-import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { Button, type ButtonProps } from '../buttons/Button';
 import { ButtonSize } from '../buttons/buttonLook';
+import { growWithText } from '../device/growWithText';
 import { useDialogRole } from '../overlays/useDialogRole';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
 import { centeredColumn } from '../tabletLayout';
@@ -45,11 +47,7 @@ export function TaskModal({
   const dialog = useDialogRole({ 'aria-label': options.at(-1)?.label });
   const isShort = useWindowDimensions().height <= SHORT_WINDOW;
   return (
-    <KeyboardAvoidingView
-      behavior="height"
-      enabled={operatingSystem === 'ios' || !isShort}
-      style={styles.keyboardAvoidingViewContainer}
-    >
+    <KeyboardAvoidingView behavior="height" style={styles.keyboardAvoidingViewContainer}>
       <View
         {...injectTestId(testID)}
         {...keys}
@@ -57,9 +55,19 @@ export function TaskModal({
         importantForAccessibility="yes"
         style={[styles.scrim, isShort && styles.scrimOnSmall, style]}
       >
-        <View style={[styles.modal, centeredColumn, modalStyleOverrides]}>
+        <View
+          style={[
+            styles.modal,
+            { maxHeight: growWithText(styles.modal.maxHeight) },
+            isShort && layout.squeezed,
+            centeredColumn,
+            modalStyleOverrides,
+          ]}
+        >
           <LightSurfaceThemeProvider>
-            {children}
+            <ScrollView contentContainerStyle={layout.content} keyboardShouldPersistTaps="handled">
+              {children}
+            </ScrollView>
             <View style={[styles.optionsContainer, { flexWrap: 'wrap', rowGap: 16 }]}>
               {options.map(({ size = ButtonSize.LARGE, ...option }) => (
                 <View key={option.label} style={[styles.optionContent, { flexShrink: 1 }]}>
@@ -73,3 +81,9 @@ export function TaskModal({
     </KeyboardAvoidingView>
   );
 }
+
+const layout = StyleSheet.create({
+  // Ends above the keyboard, with the options in sight.
+  squeezed: { minHeight: 0 },
+  content: { flexGrow: 1 },
+});
