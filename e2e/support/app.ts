@@ -158,6 +158,13 @@ export class App {
   async acceptTerms(): Promise<void> {
     const accept = this.page.getByTestId(loginTestIds.TERMS_ACCEPT);
     if (!(await accept.count())) return;
+    // Those that don't fit the screen have to be read to their end.
+    while (await accept.isDisabled()) {
+      await this.page.getByTestId(loginTestIds.TERMS_BODY).evaluate((text) => {
+        const page = text.closest('[tabindex="0"]');
+        if (page) page.scrollTop = page.scrollHeight;
+      });
+    }
     await accept.click();
     await accept.waitFor({ state: 'detached' });
   }

@@ -37,17 +37,22 @@ export interface Look {
   name: string;
   theme: string;
   size: typeof PHONE;
+  hasLargeTexts: boolean;
   language: string;
 }
 
-/** A theme, a size, a language, or several of them, as in "dark+320". */
+/** A theme, a size, a language, large texts, or several of them, as in "dark+320". */
 export function getLook(name: string): Look {
-  const look = { name, theme: 'own', size: PHONE, language: ENGLISH };
+  const look = { name, theme: 'own', size: PHONE, hasLargeTexts: false, language: ENGLISH };
   for (const part of name.split('+')) {
     if (themes[part]) look.theme = part;
     else if (sizes[part]) look.size = sizes[part];
     else if (languages[part]) look.language = languages[part];
-    else throw new Error(`"${part}" is none of ${Object.keys({ ...themes, ...sizes, ...languages })}`);
+    else if (part === 'large') look.hasLargeTexts = true;
+    else
+      throw new Error(
+        `"${part}" is none of ${Object.keys({ ...themes, ...sizes, ...languages, large: true })}`,
+      );
   }
   return look;
 }

@@ -4,6 +4,7 @@ import { launchBrowser } from '../support/browser';
 import { logInAs, nora } from '../support/fernlight';
 import { findCutTexts } from './cutTexts';
 import { findFaults, findWaiting, watchErrors } from './faults';
+import { enlargeTexts } from './largeTexts';
 import { changeLanguage, changeTheme, ENGLISH, getLook, type Look, offerLanguage } from './looks';
 import { listScreenRoutes, openAddress, reachNavigation, readShownRoutes, watchRoutes } from './navigation';
 import { clearPictures, drawContactSheets, takePicture } from './pictures';
@@ -22,6 +23,10 @@ const allLooks = [...new Set(rounds.flatMap(({ looks }) => looks))];
 
 const [firstLook = getLook('own')] = allLooks;
 
+if (allLooks.some(({ hasLargeTexts }) => hasLargeTexts !== firstLook.hasLargeTexts)) {
+  throw new Error('The app has large texts from its start: in all looks of a tour, or in none');
+}
+
 const shown = new Set<string>();
 
 const app = setUpApp();
@@ -31,6 +36,7 @@ beforeAll(async () => {
   for (const look of allLooks) for (const feature of features) clearPictures(look, feature);
   for (const { language } of allLooks) if (language !== ENGLISH) await offerLanguage(language);
   await reachNavigation(app.phone);
+  if (firstLook.hasLargeTexts) await enlargeTexts(app.phone);
   await start(FORUM_ADDRESS, firstLook);
   await app.openTab('home');
   errors = watchErrors(app.phone);
