@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
+import { growWithText } from '../device/growWithText';
 import { TimerBanner } from '../headerParts/TimerBanner';
 import { injectTestId } from '../testIds';
 
@@ -35,7 +36,7 @@ export function TimerSection({ eventStartTime, currentTime, onStateChange }: Tim
     />
   );
 }
-TimerSection.headerProps = { height: COUNTDOWN_HEIGHT };
+TimerSection.headerProps = { height: () => growWithText(COUNTDOWN_HEIGHT) };
 
 export function EventEndedSection() {
   const { translate } = useLocale();

@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { ContactListItem } from '../contacts/ContactListItem';
+import { growWithText } from '../device/growWithText';
 import { PlaceholderImage } from '../images/PlaceholderImage';
 import type { Leader } from './leaderSections';
 
@@ -42,7 +43,7 @@ export function LeadersListItem({ rank, points, highlight = false, ...contact }:
   const { translate } = useLocale();
   const { leaders, default: defaultList } = useStylesContext().styles.lists;
   const { item } = leaders;
-  const tight = useWindowDimensions().width < ROOMY_WIDTH ? tightStyles : undefined;
+  const tight = useWindowDimensions().width < growWithText(ROOMY_WIDTH, 2) ? tightStyles : undefined;
   const [isFlashing, setIsFlashing] = useState(highlight);
   useEffect(() => {
     if (!isFlashing) return;
@@ -57,7 +58,11 @@ export function LeadersListItem({ rank, points, highlight = false, ...contact }:
       active={isFlashing || undefined}
       startElement={<Place rank={rank} />}
       endElement={
-        <Text {...ONE_LINE} style={[highlight ? item.pointsTextHighlight : item.pointsText, tight?.points]}>
+        <Text
+          {...ONE_LINE}
+          maxFontSizeMultiplier={1.5}
+          style={[highlight ? item.pointsTextHighlight : item.pointsText, tight?.points]}
+        >
           {translate('GameCenter-LeaderboardItem-Points', { points })}
         </Text>
       }

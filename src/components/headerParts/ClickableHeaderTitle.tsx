@@ -11,7 +11,8 @@ interface Props {
   testID?: string;
 }
 
-const ONE_LINE = { numberOfLines: 1, maxFontSizeMultiplier: 2 };
+/** Larger, the two lines would be higher than the header. */
+const ONE_LINE = { numberOfLines: 1, maxFontSizeMultiplier: 1.3 };
 
 /** A header's title and subtitle as one button. */
 export function ClickableHeaderTitle({ title, subtitle, onPress, testID = 'header-clickable-title' }: Props) {

@@ -3,6 +3,7 @@ import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { getTextColor, ThemeContext, useStylesContext } from '@/theme';
+import { growWithText } from '../device/growWithText';
 import { injectTestId } from '../testIds';
 import { useInterval } from '../useInterval';
 import { type Countdown, formatDateTime, speakTimer } from './timerState';
@@ -17,6 +18,8 @@ interface Props extends Countdown {
   testID?: string;
 }
 
+const HEIGHT = 76;
+
 const UNITS = [
   ['days', 'Days'],
   ['hours', 'Hours'],
@@ -27,7 +30,7 @@ const UNITS = [
 export function TimerBanner({
   backgroundColor,
   onStateChange,
-  height,
+  height = HEIGHT,
   testID = 'TimerBanner',
   ...countdown
 }: Props) {
@@ -60,7 +63,7 @@ export function TimerBanner({
   );
 
   return (
-    <View {...injectTestId(testID)} style={[look.viewContainer, veil, height ? { height } : undefined]}>
+    <View {...injectTestId(testID)} style={[look.viewContainer, veil, { height: growWithText(height) }]}>
       <View
         {...injectTestId(`${testID}-Container`)}
         accessible
@@ -92,4 +95,4 @@ export function TimerBanner({
     </View>
   );
 }
-TimerBanner.headerProps = { height: 76 };
+TimerBanner.headerProps = { height: () => growWithText(HEIGHT) };

@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import type { AppTheme } from '@/theme';
 import { RadioButtonGroup } from '../buttons/RadioButtonGroup';
 import { ToggleSwitch, type ToggleSwitchProps } from '../buttons/ToggleSwitch';
+import { growWithText } from '../device/growWithText';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
@@ -29,7 +30,11 @@ function SettingTexts({ text, description, testID }: Setting) {
   const styles = useThemedStyles(settingStyles);
   return (
     <>
-      <OptionalText testID={`${testID}-primary-text`} numberOfLines={1} style={styles.title}>
+      <OptionalText
+        testID={`${testID}-primary-text`}
+        numberOfLines={Math.ceil(growWithText(1, 2))}
+        style={styles.title}
+      >
         {text}
       </OptionalText>
       {/* Test scripts know the identifier in this spelling. */}

@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import type { AppTheme } from '@/theme';
 import { CheckBox } from '../buttons/CheckBox';
 import { pressOnSpace } from '../buttons/pressOnSpace';
+import { growWithText } from '../device/growWithText';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 
@@ -49,7 +50,7 @@ export function MenuListSelectItem({
         <View {...injectTestId(`${testID}-row`)}>
           <Text
             {...injectTestId(`${testID}-text`)}
-            numberOfLines={1}
+            numberOfLines={Math.ceil(growWithText(1, 2))}
             style={[styles.text, disabled && styles.disabled]}
           >
             {text}

@@ -48,7 +48,12 @@ export function DigitalBadgeScreenView({ qrContents, name, company, title, hideI
   const { width } = useWindowDimensions();
   return (
     <View style={[styles.page, { backgroundColor: background1 }, look.container]}>
-      <OptionalText testID={badgeTestIds.NAME} numberOfLines={2} style={look.attendeeName}>
+      <OptionalText
+        testID={badgeTestIds.NAME}
+        numberOfLines={2}
+        maxFontSizeMultiplier={1.5}
+        style={look.attendeeName}
+      >
         {name}
       </OptionalText>
       <OptionalText testID={badgeTestIds.COMPANY} numberOfLines={2} style={look.attendeeCompany}>

@@ -14,10 +14,10 @@ export const textFields = styleTable({
   },
   singleline: {
     text: {
-      textInput: { height: 48 },
+      textInput: { minHeight: 48 },
     },
     number: {
-      textInput: textStyle('h3', { height: 48 }),
+      textInput: textStyle('h3', { minHeight: 48 }),
     },
   },
   multiline: {

@@ -33,7 +33,7 @@ export function MessagesSearchInput({ testID, ...field }: Props) {
     <View
       style={[look.container, { borderBottomColor: shade(isFocused ? 'borderFocused' : 'borderUnfocused') }]}
     >
-      <Text maxFontSizeMultiplier={2} style={look.label}>
+      <Text maxFontSizeMultiplier={2} style={[look.label, { flexShrink: 0 }]}>
         {label}
       </Text>
       <TextInput

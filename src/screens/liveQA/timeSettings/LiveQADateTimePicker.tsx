@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TextButton } from '@/components/buttons/TextButton';
 import { Collapsible } from '@/components/collapsible/Collapsible';
+import { growWithText } from '@/components/device/growWithText';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
@@ -121,12 +122,12 @@ function FieldWithInlinePicker(props: Props) {
 export const LiveQADateTimePicker = operatingSystem === 'android' ? FieldWithDialogs : FieldWithInlinePicker;
 
 const styles = StyleSheet.create({
-  buttons: { justifyContent: 'space-between' },
-  // On a narrow phone the date and the time go below the title.
+  buttons: { justifyContent: 'space-between', flexWrap: 'wrap' },
+  // On a narrow phone the date and the time go below the title, and large ones below each other.
   row: { minHeight: 44, flexWrap: 'wrap', alignContent: 'center', rowGap: 4 },
-  title: { minWidth: 72 },
-  moment: { flexGrow: 3, minWidth: 252, flexDirection: 'row' },
-  date: { textAlign: 'left' },
-  time: { minWidth: 84 },
+  title: { minWidth: growWithText(72, 2) },
+  moment: { flexGrow: 3, flexShrink: 1, minWidth: 252, flexDirection: 'row', flexWrap: 'wrap' },
+  date: { minWidth: growWithText(150, 2), textAlign: 'left' },
+  time: { minWidth: growWithText(84, 2) },
   picker: { alignItems: 'flex-end', paddingVertical: 8 },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Field, Form } from 'react-final-form';
 import { StyleSheet, Text, View } from 'react-native';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
+import { growWithText } from '@/components/device/growWithText';
 import { UnderlinedNumberFormInput } from '@/components/forms/formInputs';
 import { removeSubmitFieldErrorMutator } from '@/components/forms/mutators';
 import { useValidators } from '@/components/forms/useValidators';
@@ -34,7 +35,10 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
   const { translate } = useLocale();
   const { requiredCode } = useValidators();
   const [initialValues] = useState({ code: defaultCode });
-  const size = { width: deviceInfo.isTablet ? WIDEST_COLUMN : 160, maxWidth: '100%' } as const;
+  const size = {
+    width: deviceInfo.isTablet ? WIDEST_COLUMN : growWithText(160, 2),
+    maxWidth: '100%',
+  } as const;
 
   return (
     <LoginPage hasBackButton isOffline={isOffline} onClosePress={onClosePress}>
