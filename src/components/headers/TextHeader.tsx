@@ -5,7 +5,7 @@ import { injectTestId } from '../testIds';
 import { FittedLine } from './FittedLine';
 import { HeaderTitleContainer, type HeaderTitleProps } from './HeaderTitleContainer';
 import { blackOrWhiteOn } from './headerColors';
-import { createScrollInterpolations } from './scrollInterpolations';
+import { COLLAPSED_SCALE, createScrollInterpolations } from './scrollInterpolations';
 
 export const TITLE_TEXT_PROPS = { role: 'heading', numberOfLines: 1, maxFontSizeMultiplier: 1.5 } as const;
 
@@ -29,7 +29,9 @@ export const TextHeader = memo(function TextHeader({
       enter: animateFadeIn(distance / 2),
     };
   }, [yOffset, distance]);
-  const look = [h3, styles.title, { color: blackOrWhiteOn(container.backgroundColor) }, motion.shrink];
+  const look = [h3, styles.title, { color: blackOrWhiteOn(container.backgroundColor) }];
+  // Set in its final size, since a text that is scaled down leaves a part of its line empty.
+  const scrolledLook = [look, { fontSize: h3.fontSize * COLLAPSED_SCALE }];
 
   return (
     <HeaderTitleContainer style={style} styleOverrideKey={styleOverrideKey}>
@@ -42,7 +44,12 @@ export const TextHeader = memo(function TextHeader({
           {...injectTestId('Header-titleText')}
           {...(isCompact && { maxFontSizeMultiplier: 1.2 })}
           numberOfLines={2}
-          style={[look, isCompact && styles.compact, scrollTitle ? motion.leave : styles.opaque]}
+          style={[
+            look,
+            isCompact && styles.compact,
+            motion.shrink,
+            scrollTitle ? motion.leave : styles.opaque,
+          ]}
         >
           {title}
         </Animated.Text>
@@ -53,7 +60,7 @@ export const TextHeader = memo(function TextHeader({
           {...injectTestId('Header-scrollTitleText')}
           // It only repeats what has scrolled out of sight.
           aria-hidden
-          style={[look, styles.place, styles.margins, motion.enter]}
+          style={[scrolledLook, styles.place, styles.margins, motion.enter]}
         >
           {scrollTitle}
         </Animated.Text>

@@ -4,6 +4,8 @@ import type { Animated } from 'react-native';
 export type ScrollOffset = Animated.Value;
 
 const DISTANCE = 128;
+/** Of a title, once the header has collapsed. */
+export const COLLAPSED_SCALE = 0.8;
 
 /** Styles that follow a scroll offset, and stand still beyond the given distance and above the list's top. */
 export function createScrollInterpolations(yOffset: ScrollOffset) {
@@ -30,7 +32,7 @@ export function createScrollInterpolations(yOffset: ScrollOffset) {
         { translateY: interpolate(0, distance, startY, endY) },
       ],
     }),
-    animateScale: (distance = DISTANCE, endScale = 0.8) => ({
+    animateScale: (distance = DISTANCE, endScale = COLLAPSED_SCALE) => ({
       transform: [{ scale: interpolate(0, distance, 1, endScale) }],
     }),
   };
