@@ -1,33 +1,5 @@
-// The app as each phone runs it: its own modules and the libraries' are real, only native code is replaced.
+// The bundles of the last export, each as its phone runs it; what the app stores; and the projects for Xcode and Gradle.
 const PHONES = ['ios', 'android'];
-
-/** Packages that come uncompiled, besides those that Expo's preset knows. */
-const UNCOMPILED = ['@op-engineering', '@shopify'];
-
-const asPhone = (phone) => {
-  const { watchPlugins, ...preset } = require(`jest-expo/${phone}/jest-preset`);
-  const [reactNative, ...expo] = preset.setupFiles;
-  return {
-    ...preset,
-    rootDir: `${__dirname}/..`,
-    roots: ['<rootDir>/phones'],
-    testMatch: ['<rootDir>/phones/*.test.{ts,tsx}'],
-    moduleNameMapper: {
-      ...preset.moduleNameMapper,
-      '^@/(.*)$': '<rootDir>/src/$1',
-      // As Metro answers them.
-      '^react-native-url-polyfill': '<rootDir>/scripts/standIns/urlPolyfill.js',
-      '^pubnub$': 'pubnub/lib/react_native',
-    },
-    transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
-      pattern.replace('(?!(', `(?!(${UNCOMPILED.join('|')}|`),
-    ),
-    testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
-    testEnvironmentOptions: { customExportConditions: ['require', 'react-native'] },
-    setupFiles: [reactNative, '<rootDir>/phones/native/engine.ts', ...expo],
-    setupFilesAfterEnv: ['<rootDir>/phones/native/index.ts'],
-  };
-};
 
 /** What the app stores, tested in plain Node on the phones' own driver and database engine. */
 const database = {
@@ -56,10 +28,18 @@ module.exports = {
   rootDir: '..',
   globalSetup: '<rootDir>/phones/support/globalSetup.ts',
   globalTeardown: '<rootDir>/phones/support/globalTeardown.ts',
-  // The first step compiles the whole app.
+  // Each step has its own limit; this one only has to hold the longest road on a busy machine.
   testTimeout: 240_000,
   projects: [
-    ...PHONES.map(asPhone),
+    ...PHONES.map((phone) => ({
+      displayName: phone,
+      rootDir: `${__dirname}/..`,
+      testEnvironment: '<rootDir>/phones/support/environment.js',
+      testMatch: ['<rootDir>/phones/*.test.ts'],
+      globals: { PHONE: phone },
+      // Expo's preset would have the app's configuration read its variables from a module for bundles.
+      transformIgnorePatterns: ['/node_modules/', 'app.config.js'],
+    })),
     database,
     { displayName: 'projects', rootDir: `${__dirname}/..`, roots: ['<rootDir>/phones/projects'] },
   ],

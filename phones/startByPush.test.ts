@@ -1,14 +1,12 @@
-import { screen } from '@testing-library/react-native/pure';
-import { Platform } from 'react-native';
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
-import { launch } from './native/notifications';
-import { setUpApp, startApp } from './support/app';
-import { openEvent, openTab, press, see } from './support/road';
+import { setUpApp } from './support/app';
+import { phone } from './support/phone';
+import { openEvent, openTab } from './support/road';
 import { sandbox } from './support/sandbox';
+import { press, see, seeById, seeLabel } from './support/screen';
 
-const launchOptions = { isAppium: true };
-setUpApp(launchOptions);
+const app = setUpApp({ isAppium: true });
 
 const channelName = `notif_production_${FERNLIGHT_ID.replaceAll('-', '')}.public`;
 const linkedContent = JSON.stringify({
@@ -18,15 +16,13 @@ const linkedContent = JSON.stringify({
 
 /** Ends the app, and starts it again by a press on a push message that links to a session. */
 function startByPush(changes: object): void {
-  screen.unmount();
   const address = { entityId: FERNLIGHT_ID, environment: 'production', channelName };
   const data = { ...address, isPush: 'true', linkedContent, ...changes };
   const request =
-    Platform.OS === 'ios'
+    phone.system === 'ios'
       ? { content: {}, trigger: { type: 'push', payload: data } }
       : { content: { data }, trigger: { type: 'push' } };
-  launch.response = { notification: { request } };
-  startApp(launchOptions);
+  app.restart({ notification: { request } });
 }
 
 test('a push message that starts the app wins over the last event’s guide, and is kept as read', async () => {
@@ -37,16 +33,16 @@ test('a push message that starts the app wins over the last event’s guide, and
 
   await openTab('profile');
   await press('Announcements');
-  await screen.findByLabelText(/^(?!unread).*The talk has moved/s);
+  await seeLabel(/^(?!unread).*The talk has moved/s);
 });
 
 test('one that was withdrawn meanwhile leads to the list', async () => {
   await sandbox.withdrawAllAnnouncements();
   startByPush({ id: fernlightId('announcement', 'keynote') });
-  await screen.findByTestId('announcement-view');
+  await seeById('announcement-view');
 });
 
 test('a private one asks a visitor to log in', async () => {
   startByPush({ id: 'private', channelName: channelName.replace('public', 'nora') });
-  await screen.findByLabelText('First name, required');
+  await seeLabel('First name, required');
 });

@@ -1,126 +1,58 @@
-import { fireEvent, screen } from '@testing-library/react-native/pure';
-import { Platform } from 'react-native';
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme, type SessionKey } from '../sandbox/events/fernlight/programme';
-import { mapTestIds } from '../src/screens/maps/testIds';
 import { sessionTestIds } from '../src/screens/session/testIds';
-import { userDefaults } from './native/stores';
 import { setUpApp } from './support/app';
-import { listScreens, openAddress, watchScreens } from './support/navigation';
-import { logIn, logOut, openEvent, openTab, press, pressById, see } from './support/road';
+import { goBack, navigate, openAddress, watchScreens } from './support/navigation';
+import { phone } from './support/phone';
+import { logIn, logOut, openEvent, openTab } from './support/road';
 import { sandbox } from './support/sandbox';
+import { fill, press, pressById, pressText, see, seeLabel } from './support/screen';
 
 setUpApp({ isAppium: true });
-const visited = watchScreens();
+const screens = watchScreens();
+beforeAll(screens.start);
 
 const { busNetwork } = programme;
 const renameSession = () =>
   sandbox.changeSession(FERNLIGHT_ID, fernlightId('session', 'busNetwork'), { name: 'No bus network' });
 
-/** Only links lead there. The app's modules may not load before the sandbox's address is known. */
-async function openRecordings() {
-  require('../src/navigation/navigationActions').NavigationActions.openOnDemand(FERNLIGHT_ID);
-}
+/** Opens a screen of the event from the one in front, as links and buttons do. */
+const open = (route: string, params?: object) => async () =>
+  navigate(route, { eventId: FERNLIGHT_ID, environment: 'production', ...params });
 
-async function openDevelopmentTools() {
-  require('../src/navigation/navigationActions').NavigationActions.openDevelopmentTools();
-}
+const openQuestions = (session: SessionKey) =>
+  open('LiveQAAttendee', { sessionId: fernlightId('session', session) });
+
+/** The last day is always still to come. */
+const openSessionOfLastDay = (key: SessionKey) =>
+  open('SessionDetail', { sessionId: fernlightId('session', key) })();
 
 /** Back to the tools' home, and on to another one. */
 async function openTool(name: string) {
-  await goBack();
+  goBack();
   await press(name);
-}
-
-async function openConnections() {
-  require('../src/navigation/navigationActions').NavigationActions.openConnections(FERNLIGHT_ID);
-}
-
-async function openNewMessage() {
-  require('../src/navigation/navigationActions').NavigationActions.openNewMessage();
-}
-
-async function openDiscussions() {
-  require('../src/navigation/navigationActions').NavigationActions.openDiscussions(FERNLIGHT_ID);
-}
-
-async function openQuestions(session = 'schoolStreets') {
-  const { NavigationActions } = require('../src/navigation/navigationActions');
-  NavigationActions.openLiveQAAttendee({ sessionId: fernlightId('session', session) });
 }
 
 async function openProfileEditor() {
   await openTab('profile');
-  require('../src/navigation/navigationActions').NavigationActions.openProfile(FERNLIGHT_ID, { id: 'nora' });
-}
-
-async function openAttendees() {
-  require('../src/navigation/navigationActions').NavigationActions.openAttendees(FERNLIGHT_ID);
-}
-
-async function openSpeakers() {
-  require('../src/navigation/navigationActions').NavigationActions.openSpeakers(FERNLIGHT_ID);
-}
-
-async function openExhibitors() {
-  require('../src/navigation/navigationActions').NavigationActions.openExhibitors(FERNLIGHT_ID);
+  await open('Profile', { attendee: { id: 'nora' } })();
 }
 
 async function searchExhibitors() {
   await press('^Search$');
-  fireEvent.changeText(await screen.findByPlaceholderText('Search exhibitors'), 'works');
-}
-
-async function openSponsors() {
-  require('../src/navigation/navigationActions').NavigationActions.openSponsors(FERNLIGHT_ID);
-}
-
-async function openPolls() {
-  require('../src/navigation/navigationActions').NavigationActions.openLivePolling(FERNLIGHT_ID, {
-    sessionId: fernlightId('session', 'townHallLive'),
-  });
-}
-
-async function openVenueMap() {
-  require('../src/navigation/navigationActions').NavigationActions.openVenueMap('production', FERNLIGHT_ID);
-}
-
-async function openFloorPlans() {
-  const { NavigationActions } = require('../src/navigation/navigationActions');
-  NavigationActions.openInteractiveFloorPlanList('production', FERNLIGHT_ID);
+  await fill('Search exhibitors', 'works');
 }
 
 async function pressPinOnUpperFloor() {
-  fireEvent.press(await screen.findByText('Upper floor'));
-  const layout = { width: 390, height: 700 };
-  fireEvent(await screen.findByTestId(mapTestIds.MAP), 'layout', { nativeEvent: { layout } });
-  fireEvent.press(await screen.findByLabelText('Tap on Studio Moss pin'), { nativeEvent: {} });
-}
-
-async function openGame(route = 'GameCenter') {
-  require('../src/navigation/navigationActions').NavigationActions.pushEventScreenByRoute(
-    FERNLIGHT_ID,
-    route,
-  );
-}
-
-async function goBack() {
-  require('../src/navigation/navigationActions').NavigationActions.goBack();
+  await pressText('Upper floor');
+  await press('Tap on Studio Moss pin');
 }
 
 async function openMySchedule() {
   await openTab('schedule');
   // The session of an earlier stop is still open there.
   await openTab('schedule');
-  fireEvent.press(await screen.findByTestId('my-schedule-tab'));
-}
-
-async function openRequest() {
-  await press('Kerbstones by post');
-  // The page waits for its width.
-  fireEvent(await screen.findByLabelText(/^Loading/), 'layout', { nativeEvent: { layout: { width: 390 } } });
-  // A page that never began to arrive would be given up, at whichever stop the visit is by then.
-  fireEvent(await screen.findByTestId('simple-web-view'), 'loadProgress', { nativeEvent: { progress: 0.5 } });
+  await pressById('my-schedule-tab');
 }
 
 async function watchOpening() {
@@ -129,21 +61,15 @@ async function watchOpening() {
   await press('Watch live stream');
 }
 
-/** The last day is always still to come. */
-function openSessionOfLastDay(key: SessionKey) {
-  const { NavigationActions } = require('../src/navigation/navigationActions');
-  NavigationActions.openSessionDetail('production', FERNLIGHT_ID, fernlightId('session', key));
-}
-
 /** Nora has booked something else for that hour. */
 async function askForOverlappingSession() {
-  openSessionOfLastDay('batteryStreet');
+  await openSessionOfLastDay('batteryStreet');
   await press('Add session');
   await press('View Schedule');
 }
 
 async function giveUpSessionOfGroup() {
-  openSessionOfLastDay('wellWalk');
+  await openSessionOfLastDay('wellWalk');
   await see(programme.wellWalk.description);
   await press('Remove session');
   await press('^Remove$');
@@ -154,20 +80,22 @@ async function openCheckIn() {
   await sandbox.changeCheckIn(FERNLIGHT_ID, fernlightId('session', 'mondayPlan'), {
     minutesBeforeStart: 3 * 24 * 60,
   });
-  openSessionOfLastDay('mondayPlan');
+  await openSessionOfLastDay('mondayPlan');
   await see("It's time to check in");
   await press('CHECK IN');
 }
 
 async function openToken() {
-  require('../src/navigation/navigationRef').navigate('DevToolsNavigator', {
-    screen: 'AccessTokenDetail',
-    params: { eventId: FERNLIGHT_ID, environment: 'production' },
-  });
+  const params = { eventId: FERNLIGHT_ID, environment: 'production' };
+  navigate('DevToolsNavigator', { screen: 'AccessTokenDetail', params });
 }
 
-async function searchSessions() {
-  fireEvent.changeText(await screen.findByTestId('search-input-text-input'), 'bus');
+const searchSessions = () => fill('search-input-text-input', 'bus');
+
+async function sendMessage() {
+  await fill('Message', 'See you at the ferns.');
+  await press('Send message');
+  await seeLabel(/^Message delivered/);
 }
 
 const openPersonal = (entry: string) => openTab('profile').then(() => press(entry));
@@ -181,20 +109,11 @@ const at =
   };
 
 const button = (name: string) => () => press(name);
-const text = (shown: string) => async () => {
-  const [first] = await see(shown);
-  if (first) fireEvent.press(first);
-};
-/** For the screens that an address leaves without content. */
-const push = (route: string, params: object) => async () =>
-  require('../src/navigation/navigationActions').NavigationActions.pushEventScreenByRoute(
-    FERNLIGHT_ID,
-    route,
-    params,
-  );
-const url = 'https://fernlight.example/page';
+const text = (shown: string) => () => pressText(shown);
 const id = (testId: string) => () => pressById(testId);
-const filterGroup = (name: string) => () => goBack().then(id(`menu-test-parent-item-${name}`));
+const url = 'https://fernlight.example/page';
+const back = async () => goBack();
+const filterGroup = (name: string) => () => back().then(id(`menu-test-parent-item-${name}`));
 const pageOf = (key: SessionKey) => `schedule/sessions/${fernlightId('session', key)}`;
 const DATABASE = `databases/tarnelEventDB-production-${FERNLIGHT_ID}`;
 
@@ -209,8 +128,8 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['a change while it is open', renameSession, 'No bus network'],
   ['the More tab', () => openTab('more'), 'About this event'],
   ['a page of the planner', () => press('Visitor handbook'), 'House rules'],
-  ['the picture of the venue', openVenueMap, 'Open floor plan'],
-  ['the floor plans', openFloorPlans, 'Upper floor'],
+  ['the picture of the venue', open('VenueMap'), 'Open floor plan'],
+  ['the floor plans', open('FloorPlanList'), 'Upper floor'],
   ['a room on a floor plan', pressPinOnUpperFloor, 'View sessions'],
   ['the sessions of the room', () => press('Expand session list'), 'The honest dashboard'],
   ['the places of the plan', () => press('^Search$'), 'Sorted by name'],
@@ -220,37 +139,43 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the community', () => openTab('community'), 'People are waiting to meet you'],
   ['the own schedule', openMySchedule, 'Call home'],
   ['a crowded hour', () => press('View more sessions'), 'Scheduling Conflicts'],
-  ['the own schedule again', goBack, 'Call home'],
+  ['the own schedule again', back, 'Call home'],
   ['the requests for appointments', () => press('View requests'), 'Kerbstones by post?'],
-  ['the page of a request', openRequest, 'Kerbstones by post?'],
-  ['the connections', openConnections, 'Invitations to connect'],
-  ['a new message', openNewMessage, 'To:'],
-  ['the discussions', openDiscussions, 'Recommended for you'],
+  ['the page of a request', () => press('Kerbstones by post'), 'Kerbstones by post?'],
+  ['the connections', open('Connections'), 'Invitations to connect'],
+  ['a new message', open('NewMessage'), 'To:'],
+  ['the discussions', open('Discussions'), 'Recommended for you'],
   ['one that is to come', () => press('What will you do on Monday'), "It's not time yet"],
   ['its details', () => press('View details'), /^Chat opens on \w+, /],
   ['the discussion again', () => press('Close this window'), "It's not time yet"],
-  ['the questions of a session', openQuestions, 'Answering now'],
+  ['one that is open', at('guide/discussions', button('Which street would you close first')), /^Mill Lane/],
+  ['the replies to a message', text('2 replies'), 'Ours did exactly that.'],
+  ['the questions of a session', openQuestions('schoolStreets'), 'Answering now'],
   ['asking one', () => press('Ask a question'), 'Ask anonymously'],
   ['the questions again', () => press('Cancel'), 'Answering now'],
-  ['the attendees', openAttendees, 'Aiko Brandsma'],
+  ['the attendees', open('Attendees'), 'Aiko Brandsma'],
   ['an attendee', () => press('Aiko Brandsma'), 'Attendee Details'],
-  ['the speakers', openSpeakers, 'Sorted by default order'],
+  ['the speakers', open('SpeakerListScreen'), 'Sorted by default order'],
   ['a speaker', () => press('Tomas Lindqvist'), 'Speaker Details'],
-  ['the exhibitors', openExhibitors, 'Getting around'],
+  ['the exhibitors', open('ExhibitorListScreen'), 'Getting around'],
   ['a category of exhibitors', () => press('View Category: Getting around'), 'Lastmeter'],
   ['the filters of exhibitors', () => press('^Filter$'), 'View exhibitors'],
   ['a group of those filters', () => press('Sponsorship level'), 'All filters'],
-  ['the search for exhibitors', () => press('View exhibitors').then(searchExhibitors), 'Polder Works'],
-  ['the sponsors', openSponsors, 'Civic Toolshed'],
+  ['the search for exhibitors', () => press('Go to results').then(searchExhibitors), 'Polder Works'],
+  ['the sponsors', open('SponsorListScreen'), 'Civic Toolshed'],
   ['an exhibitor', () => press('Civic Toolshed'), 'Exhibitor, Stand 23'],
   ["an exhibitor's links", () => press('^Links'), 'Offers for the forum'],
-  ['a message to an exhibitor', () => goBack().then(() => press('Contact us')), 'Send'],
-  ['questions to moderate', () => openQuestions('sharedRoofs'), 'Declined'],
+  ['a message to an exhibitor', () => back().then(() => press('Contact us')), 'Send'],
+  ['questions to moderate', openQuestions('sharedRoofs'), 'Declined'],
   ["the moderator's tools", () => press('Open moderator tools menu'), 'Moderator Tools'],
   ['the time limit', () => press('Time limit settings'), 'Ends'],
   ['the moderating again', () => press('Cancel'), 'Declined'],
-  ['a poll', openPolls, 'Where should the next million go?'],
-  ['the recordings', openRecordings, programme.opening.name],
+  [
+    'a poll',
+    open('LivePolling', { sessionId: fernlightId('session', 'townHallLive') }),
+    'Where should the next million go?',
+  ],
+  ['the recordings', open('OnDemand'), programme.opening.name],
   ['a live stream', watchOpening, 'LIVE'],
   ['the end of watching', () => press('Close Button'), 'Watch live stream'],
   ['a conflict of sessions', askForOverlappingSession, 'Remove from schedule'],
@@ -273,19 +198,15 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
     'Allow notifications',
   ],
   ['the announcements', () => openPersonal('Announcements'), /Umbrellas are by the lift/],
-  ['the invitation to the game', () => openGame('JoinGame'), "See, you're already earning points."],
+  ['the invitation to the game', open('JoinGame'), "See, you're already earning points."],
   ['its rules', () => press('Read game rules'), /leave some cake/],
   ['the invitation again', () => press('Close this window'), 'Read game rules'],
   ['the challenges', () => press('^Join game$'), 'Market day'],
   ['a challenge', () => press('^Market day'), /^\d+\/30$/],
-  ['the challenges again', goBack, 'Leaderboard'],
-  [
-    'the leaderboard',
-    async () => fireEvent.press(await screen.findByTestId('gamecenter-leaders-tab')),
-    /^Finn /,
-  ],
+  ['the challenges again', back, 'Leaderboard'],
+  ['the leaderboard', id('gamecenter-leaders-tab'), /^Finn /],
   ["another player's record", () => press('Finn '), '1st'],
-  ['the rules of the game', () => openGame('AboutGame'), /leave some cake/],
+  ['the rules of the game', open('AboutGame'), /leave some cake/],
   ['the filter of dates', at('schedule/schedule', id('all-sessions-tab'), id('chip-date')), 'View sessions'],
   ['the other filters', () => press('Close filters').then(id('chip-other')), 'Category'],
   ['those of categories', id('menu-test-parent-item-Category'), 'All filters'],
@@ -300,7 +221,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the search for sessions', at('schedule/scheduleSearch', searchSessions), 'No bus network'],
   [
     'the page for a calendar',
-    push('AddToCalendarWebView', { name: 'Into the calendar', url }),
+    open('AddToCalendarWebView', { name: 'Into the calendar', url }),
     'Into the calendar',
   ],
   ["a session's files", at(`${pageOf('busNetwork')}/attachments`), 'The network on one sheet'],
@@ -316,14 +237,14 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
     'Submit response',
   ],
   ['the surveys', at('guide/surveyWebView'), 'Surveys'],
-  ['a web page', push('WebView', { title: 'On the web', url }), 'On the web'],
+  ['a web page', open('WebView', { title: 'On the web', url }), 'On the web'],
   ['a video that is none', at('guide/video'), /Couldn.t load the page/],
   [
     'the filter of booths',
     at('guide/exhibitors', id('all-exhibitors-tab'), text('Filter'), text('Virtual meeting')),
     'Has virtual meeting',
   ],
-  ['the filter of what exhibitors offer', () => goBack().then(text('What you can get')), 'Spare parts'],
+  ['the filter of what exhibitors offer', () => back().then(text('What you can get')), 'Spare parts'],
   ['a filter of attendees', at('guide/attendees', text('I care most about')), 'View attendees'],
   ['their further filters', () => press('Close filters').then(text('More filters')), 'I came by'],
   ['the own profile', at('guide/attendee'), /Street Designer/],
@@ -334,6 +255,8 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ],
   ['the recommended people', at('community/attendees-recommendations'), 'Sorted by first name'],
   ['the messages', at('me/messages'), 'Messages'],
+  ['a conversation', () => press('Finn Rasmusen'), 'He sells twice as much now.'],
+  ['a message in it', sendMessage, 'See you at the ferns.'],
   ['a conversation with nobody', at('me/message'), /Well, this is unexpected/],
   ['the people for a group', at('me/newMessageV2'), 'To:'],
   ['those in one', at('groupMessagingChannelPaticipants/groupChannelParticipants'), 'Participants'],
@@ -360,7 +283,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['a magic link without an event', at('/auth/link'), /Event couldn’t be opened/],
   ['an expired one', at('/auth/expired'), 'Email link expired'],
   ['one without a network', at('/auth/offline'), 'Go to directory'],
-  ['the developer tools', openDevelopmentTools, 'Enable Group Messaging'],
+  ['the developer tools', open('DevToolsNavigator'), 'Enable Group Messaging'],
   ['the configuration', () => press('Sys Config Mgmt'), 'Select Environment'],
   ['the tools for testers', () => openTool('QE Tools'), 'Log Level'],
   ['the query runner', () => openTool('GraphQL Query'), 'Edit Variables'],
@@ -379,29 +302,26 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['that of the visibility', at('/devtools/profile'), '4/4'],
 ];
 
-/** After a failure the other stops would only wait, each for as long as it may. */
-let unreached: string | undefined;
-
-test.each(VISIT)('%s', async (stop, go, shows) => {
-  if (unreached) throw new Error(`The visit has ended at ${unreached}`);
-  unreached = stop;
+test.each(VISIT)('%s', async (_stop, go, shows) => {
   await go();
   await see(shows);
-  unreached = undefined;
 });
 
-/**
- * A thread is opened from a message. The chat's screens are seen here only as they wait for their service: nothing
- * stands in for the native side of `XMLHttpRequest`, by which its client asks, and its kit isn't compiled.
- */
-const OUT_OF_REACH = ['ChatThread'];
+/** Frames for what another screen hands them. */
+const EMPTY_BY_THEMSELVES = ['FadeInContentWithoutTabBar', 'TermsOrConsentModalContent', 'WithScrim'];
 
-test('the visit has passed every screen that is within reach', () => {
-  expect(listScreens().filter((route) => !visited.has(route))).toEqual(OUT_OF_REACH);
+test('the visit has passed every screen', () => {
+  expect(screens.listUnseen()).toEqual(EMPTY_BY_THEMSELVES);
+});
+
+test('the sync session reaches the gateway beside a cookie that the phone keeps', () => {
+  const cookies = phone.native.sentCookies.flatMap((header) => header.split(/; */));
+  expect(cookies).toContainEqual(expect.stringMatching(/^SyncGatewaySession=/));
 });
 
 test('the settings of iOS have been told the version and the size of the databases', () => {
   const version = { version_preference: expect.stringMatching(/^[\d.]+ \([\d.]+\)$/) };
   const size = { info_size: expect.stringMatching(/B$/) };
-  expect(userDefaults).toEqual(Platform.OS === 'ios' ? { ...version, ...size } : {});
+  const expected = phone.system === 'ios' ? { ...version, ...size } : {};
+  expect(Object.fromEntries(phone.stores.settings)).toEqual(expected);
 });

@@ -1,5 +1,5 @@
 // What the databases' driver needs of it.
-import { existsSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, rmSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 class Entry {
@@ -15,7 +15,6 @@ class Entry {
 }
 
 export class File extends Entry {
-  create = () => writeFileSync(this.path, '');
   delete = () => rmSync(this.path);
 }
 

@@ -1,25 +1,81 @@
-// Makes Node as poor as Hermes, and gives it React Native's own requests and sockets. Expo builds on those,
-// so this runs before its set-up.
-// biome-ignore lint/suspicious/noReactNativeDeepImports: the preset leaves this out, and it has no public name
-import 'react-native/Libraries/Core/setUpXHR';
-import { formatToPartsAsIos } from './iosDateParts';
+// Makes Node's engine as poor as Hermes, and gives it what React Native's own native code adds.
+import { Buffer } from 'node:buffer';
+import { performance } from 'node:perf_hooks';
+import { clearTimeout, setTimeout } from 'node:timers';
+import { formatToPartsAsIos } from '@/testing/iosDateParts';
+import { callApp } from './app';
+import { phone } from './phone';
 
 const LACKING: [owner: object, names: string[]][] = [
-  [globalThis, ['FinalizationRegistry', 'crypto', 'BroadcastChannel', 'MessageChannel']],
+  [
+    globalThis,
+    ['Atomics', 'console', 'FinalizationRegistry', 'Iterator', 'SharedArrayBuffer', 'WebAssembly'],
+  ],
   [Array, ['fromAsync']],
   [Array.prototype, ['toSorted']],
+  [Map, ['groupBy']],
   [Object, ['groupBy']],
-  [Promise, ['withResolvers']],
+  [Promise, ['try', 'withResolvers']],
   [Intl, ['DisplayNames', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter']],
   [Intl.DateTimeFormat.prototype, ['formatRange', 'formatRangeToParts']],
 ];
 
 for (const [owner, names] of LACKING) for (const name of names) Reflect.deleteProperty(owner, name);
 
-Object.assign(globalThis, { HermesInternal: {} });
-
-if (process.env.EXPO_OS === 'ios') {
+if (phone.system === 'ios') {
   Intl.DateTimeFormat.prototype.formatToParts = formatToPartsAsIos;
   // There it ends the process.
   Reflect.deleteProperty(Intl.NumberFormat.prototype, 'formatToParts');
 }
+
+/** React Native's own number. */
+const ERROR_LEVEL = 3;
+
+type Callback = (...values: unknown[]) => void;
+
+const timers = new Map<number, NodeJS.Timeout>();
+let lastTimer = 0;
+let hasEnded = false;
+
+function startTimer(callback: Callback, delay: number, values: unknown[], isRepeated: boolean): number {
+  const id = ++lastTimer;
+  const run = () => {
+    if (isRepeated) timers.get(id)?.refresh();
+    else timers.delete(id);
+    callApp(() => callback(...values));
+  };
+  if (!hasEnded) timers.set(id, setTimeout(run, delay));
+  return id;
+}
+
+function endTimer(id: number): void {
+  clearTimeout(timers.get(id));
+  timers.delete(id);
+}
+
+export function endTimers(): void {
+  hasEnded = true;
+  for (const id of [...timers.keys()]) endTimer(id);
+}
+
+Object.assign(globalThis, {
+  global: globalThis,
+  HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker: () => undefined },
+  nativeLoggingHook(text: string, level: number) {
+    if (level >= ERROR_LEVEL) phone.onError(text);
+  },
+  nativePerformanceNow: () => performance.now(),
+  setTimeout: (callback: Callback, delay = 0, ...values: unknown[]) =>
+    startTimer(callback, delay, values, false),
+  setInterval: (callback: Callback, delay = 0, ...values: unknown[]) =>
+    startTimer(callback, delay, values, true),
+  clearTimeout: endTimer,
+  clearInterval: endTimer,
+  requestAnimationFrame: (callback: Callback) => startTimer(callback, 16, [performance.now()], false),
+  cancelAnimationFrame: endTimer,
+  atob: (text: string) => Buffer.from(text, 'base64').toString('latin1'),
+  btoa: (text: string) => Buffer.from(text, 'latin1').toString('base64'),
+  TextEncoder: class {
+    encode = (text: string) => new Uint8Array(Buffer.from(text));
+  },
+});

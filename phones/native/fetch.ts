@@ -1,20 +1,20 @@
-import { type ClientRequest, type IncomingMessage, request } from 'node:http';
-import { SharedObject } from 'expo-modules-core';
-
-type Events = Record<string, (payload?: unknown) => void>;
-
-const isIos = process.env.EXPO_OS === 'ios';
+import { Buffer } from 'node:buffer';
+import type { ClientRequest, IncomingMessage } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import { SharedObject } from './expoObjects';
+import { phone } from './phone';
+import { send } from './requests';
 
 /** Follows the states of Expo's native response, with the faults that it has on iOS. */
-class NativeResponse extends SharedObject<Events> {
+class NativeResponse extends SharedObject {
   private message?: IncomingMessage;
-  private address = '';
   private readonly chunks: Buffer[] = [];
   private state: 'receiving' | 'streaming' | 'complete' | 'failed' = 'receiving';
-  private whole?: Promise<Buffer>;
+  private whole?: Promise<Uint8Array>;
+  url = '';
 
   receive(address: string, message: IncomingMessage): void {
-    this.address = address;
+    this.url = address;
     this.message = message;
     message.on('data', (chunk: Buffer) => {
       if (this.state === 'streaming') this.emit('didReceiveResponseData', new Uint8Array(chunk));
@@ -23,16 +23,18 @@ class NativeResponse extends SharedObject<Events> {
     this.whole = new Promise((resolve, reject) => {
       message.on('end', () => {
         this.end('complete', 'didComplete');
-        resolve(Buffer.concat(this.chunks));
+        resolve(this.join());
       });
-      message.on('error', (error) => {
-        this.end('failed', 'didFailWithError', error.message);
-        if (!isIos) reject(error);
+      message.on('error', ({ message: reason }) => {
+        this.end('failed', 'didFailWithError', reason);
+        if (phone.system === 'android') reject(new Error(reason));
       });
     });
     // It fails for whoever reads it, if anybody does.
     this.whole.catch(() => undefined);
   }
+
+  private join = () => new Uint8Array(Buffer.concat(this.chunks));
 
   private end(state: 'complete' | 'failed', event: string, reason?: string): void {
     if (this.state === 'streaming') this.emit(event, reason);
@@ -44,53 +46,56 @@ class NativeResponse extends SharedObject<Events> {
     return this.message?.statusCode;
   }
 
-  get url() {
-    return this.address;
-  }
-
   get _rawHeaders() {
-    return Object.entries(this.message?.headers ?? {});
+    return Object.entries(this.message?.headers ?? {}).map(([name, value]) => [name, String(value)]);
   }
 
   async startStreaming(): Promise<Uint8Array | null> {
     // The call takes a moment to reach the native side.
-    await new Promise((resolve) => setTimeout(resolve, 10));
-    const received = new Uint8Array(Buffer.concat(this.chunks));
-    if (this.state === 'complete') return received;
+    await wait(10);
+    if (this.state === 'complete') return this.join();
     if (this.state === 'receiving') {
       this.state = 'streaming';
-      this.emit('didReceiveResponseData', received);
+      this.emit('didReceiveResponseData', this.join());
     }
     return null;
   }
 
-  async arrayBuffer(): Promise<ArrayBuffer> {
-    return new Uint8Array((await this.whole) ?? []).buffer;
+  cancelStreaming(): void {
+    this.message?.destroy();
+  }
+
+  async arrayBuffer(): Promise<ArrayBufferLike | undefined> {
+    return (await this.whole)?.buffer;
   }
 
   async text(): Promise<string> {
-    return String(await this.whole);
+    return Buffer.from((await this.whole) ?? []).toString();
   }
 }
 
-interface NativeRequestInit {
-  method: string;
-  headers: [string, string][];
-}
-
-class NativeRequest {
+class NativeRequest extends SharedObject {
   private sent?: ClientRequest;
 
-  constructor(private readonly response: NativeResponse) {}
+  constructor(private readonly response: NativeResponse) {
+    super();
+  }
 
-  start(url: string, { method, headers }: NativeRequestInit, body: Uint8Array | null): Promise<void> {
+  start(
+    url: string,
+    { method, headers }: { method: string; headers: [string, string][] },
+    body: Uint8Array | null,
+  ): Promise<void> {
     return new Promise((resolve, reject) => {
-      if (!/^http:\/\/(localhost|127\.0\.0\.1):/.test(url)) throw new Error(`This network blocks ${url}`);
-      this.sent = request(url, { method, headers: Object.fromEntries(headers), agent: false }, (message) => {
-        this.response.receive(url, message);
-        resolve();
-      });
-      this.sent.on('error', reject).end(body ?? undefined);
+      this.sent = send(
+        url,
+        { method, headers: Object.fromEntries(headers), body: body ?? undefined },
+        (message) => {
+          this.response.receive(url, message);
+          resolve();
+        },
+        (reason) => reject(new Error(reason)),
+      );
     });
   }
 

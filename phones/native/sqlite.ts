@@ -1,5 +1,6 @@
-import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { env } from 'node:process';
 import Sqlite from 'better-sqlite3';
 
 interface Options {
@@ -10,16 +11,8 @@ interface Options {
 
 /** Opens the file with the phones' own database engine; see support/databaseEngine.ts. */
 function open({ name, location, encryptionKey }: Options) {
-  const path = join(location, name);
   mkdirSync(location, { recursive: true });
-  // The app lists and deletes files by way of Expo, which keeps them in memory here.
-  const { File } = require('expo-file-system');
-  const entry = new File(`file://${location}`, name);
-  if (!entry.exists) {
-    rmSync(path, { force: true });
-    entry.create({ intermediates: true });
-  }
-  const database = new Sqlite(path, { nativeBinding: process.env.PHONE_DATABASE_ENGINE });
+  const database = new Sqlite(join(location, name), { nativeBinding: env.PHONE_DATABASE_ENGINE });
   database.pragma(`key = "${encryptionKey}"`);
 
   function run(sql: string, values: unknown[]): unknown[] {
@@ -33,7 +26,7 @@ function open({ name, location, encryptionKey }: Options) {
       try {
         return { rawRows: run(sql, values) };
       } catch (failure) {
-        // As plain as a phone's. Its own class is that of another test file.
+        // As plain as a phone's. Its own class is none that the app knows.
         throw new Error(`[op-sqlite] ${(failure as Error).message}`);
       }
     },
@@ -41,11 +34,8 @@ function open({ name, location, encryptionKey }: Options) {
   };
 }
 
-/** A phone begins without databases, and so does each test file. */
-const folder = mkdtempSync(join(String(process.env.PHONE_DATABASES), 'phone-'));
-
-export const sqlite = {
-  getConstants: () =>
-    process.env.EXPO_OS === 'ios' ? { IOS_LIBRARY_PATH: folder } : { ANDROID_DATABASE_PATH: folder },
+/** The native side of op-sqlite. Each system has a name of its own for the folder of databases. */
+export const createSqlite = (name: 'IOS_LIBRARY_PATH' | 'ANDROID_DATABASE_PATH', folder: string) => ({
+  getConstants: () => ({ [name]: folder }),
   install: () => Object.assign(globalThis, { __OPSQLiteProxy: { open } }),
-};
+});

@@ -1,14 +1,19 @@
-import { DeviceEventEmitter } from 'react-native';
 import Socket from 'ws';
+import { sendToApp } from './app';
+import { phone } from './phone';
 
 const sockets = new Map<number, Socket>();
 let hasEnded = false;
 
+/** The `Cookie` headers that were sent. */
+export const sentCookies: string[] = [];
+
 /** With a cookie that the phone keeps for the host: each system joins them in its own way. */
-const addKeptCookie = ({ Cookie, ...headers }: Record<string, string>) => ({
-  ...headers,
-  Cookie: ['kept=1', Cookie].filter(Boolean).join(process.env.EXPO_OS === 'ios' ? ',' : '; '),
-});
+function addKeptCookie({ Cookie, ...headers }: Record<string, string>) {
+  const joined = ['kept=1', Cookie].filter(Boolean).join(phone.system === 'ios' ? ',' : '; ');
+  sentCookies.push(joined);
+  return { ...headers, Cookie: joined };
+}
 
 export const webSockets = {
   connect(
@@ -18,7 +23,7 @@ export const webSockets = {
     id: number,
   ) {
     const tell = (event: string, details: object) => {
-      if (!hasEnded) DeviceEventEmitter.emit(event, { id, ...details });
+      if (!hasEnded) sendToApp(event, { id, ...details });
     };
     const socket = new Socket(url, protocols ?? [], { headers: addKeptCookie(options.headers ?? {}) });
     sockets.set(id, socket);
@@ -29,11 +34,8 @@ export const webSockets = {
   },
   send: (text: string, id: number) => sockets.get(id)?.send(text),
   close: (code: number, reason: string, id: number) => sockets.get(id)?.close(code, reason),
-  addListener: () => undefined,
-  removeListeners: () => undefined,
 };
 
-/** A phone ends an app's sockets with the app. Node's would go on reporting to a test file that has ended. */
 export function endSockets(): void {
   hasEnded = true;
   for (const socket of sockets.values()) socket.terminate();

@@ -1,24 +1,41 @@
-// The app's modules may not load before the sandbox's address is known, so they are required where they are used.
-import type { NavigationState, PartialRoute, Route } from '@react-navigation/native';
-import { act } from '@testing-library/react-native/pure';
+import type { NavigationState, PartialRoute, PartialState, Route } from '@react-navigation/native';
+import { phone } from './phone';
+import { until } from './screen';
 
-const getContainer = () =>
-  (require('@/navigation/navigationRef') as typeof import('@/navigation/navigationRef')).navigationRef;
+type AnyState = NavigationState | PartialState<NavigationState>;
+type Wanted = PartialRoute<Route<string>>;
 
-/** The routes in the app's table of screens. */
-export const listScreens = () => Object.keys(require('@/screens/eventScreensIndex').eventScreens);
+const getNavigation = () => phone.native.getNavigation();
 
-/** Collects the route of every screen that comes to the front, once the app has started. */
-export function watchScreens(): ReadonlySet<string | undefined> {
-  const routes = new Set<string | undefined>();
-  beforeAll(() => {
-    const container = getContainer();
-    container.addListener('state', () => routes.add(container.getCurrentRoute()?.name));
-  });
-  return routes;
+function getOpenNavigation() {
+  const navigation = getNavigation();
+  const state = navigation?.container.getRootState();
+  if (!navigation || !state) throw new Error('The app shows no screen yet');
+  return { ...navigation, state };
 }
 
-type Wanted = PartialRoute<Route<string>>;
+/** Collects the routes that the app's navigators have, and those that come to the front. */
+export function watchScreens() {
+  const known = new Set<string>();
+  const seen = new Set<string>();
+  const look = (state: AnyState | undefined): void => {
+    if (!state) return;
+    for (const name of state.routeNames ?? []) known.add(name);
+    const front = state.routes[state.index ?? state.routes.length - 1];
+    if (!front) return;
+    seen.add(front.name);
+    look(front.state);
+  };
+  return {
+    async start() {
+      const { container } = await until('The app has no screens', getNavigation);
+      const lookAround = () => look(container.getRootState());
+      container.addListener('state', lookAround);
+      lookAround();
+    },
+    listUnseen: () => [...known].filter((name) => !seen.has(name)).sort(),
+  };
+}
 
 let opened = 0;
 
@@ -41,11 +58,16 @@ function showOnly(state: NavigationState, wanted: Wanted): NavigationState {
 
 /** Closes all screens for that of the address. An open event stays open for an address within it. */
 export function openAddress(address: string): void {
-  const { linkingConfig } = require('@/navigation/linkingConfig');
-  const route = linkingConfig.getStateFromPath(address, linkingConfig.config)?.routes.at(-1);
+  const { container, linking, state } = getOpenNavigation();
+  const route = linking.getStateFromPath(address, linking.config)?.routes.at(-1);
   if (!route) throw new Error(`No screen has the address ${address}`);
-  const container = getContainer();
-  const state = container.getRootState();
-  if (!state) throw new Error('The app shows no screen yet');
-  act(() => container.resetRoot(showOnly(state, keepLast(route))));
+  container.resetRoot(showOnly(state, keepLast(route)));
 }
+
+/** Opens a screen from the one in front, or goes back to it. */
+export function navigate(name: string, params?: object): void {
+  const { container } = getOpenNavigation();
+  container.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
+}
+
+export const goBack = (): void => getOpenNavigation().container.goBack();

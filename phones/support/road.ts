@@ -1,20 +1,8 @@
 // The steps that lead into an event and to a login. Only this module knows the screens on the way.
-import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
-import { eventsTestIds } from '@/screens/events/testIds';
-import { loginTestIds } from '@/screens/login/testIds';
+import { eventsTestIds } from '../../src/screens/events/testIds';
+import { loginTestIds } from '../../src/screens/login/testIds';
 import { sandbox } from './sandbox';
-
-export const see = (text: string | RegExp) => screen.findAllByText(text);
-
-export async function press(name: string): Promise<void> {
-  const [button] = await screen.findAllByRole('button', { name: new RegExp(name), disabled: false });
-  if (button) fireEvent.press(button);
-}
-
-export const pressById = async (testId: string) => fireEvent.press(await screen.findByTestId(testId));
-
-const fill = async (testId: string, text: string) =>
-  fireEvent.changeText(await screen.findByTestId(testId), text);
+import { fill, press, pressById, scrollToEnd, seeById, seeGone } from './screen';
 
 export const openTab = (name: 'home' | 'schedule' | 'community' | 'profile' | 'more') =>
   pressById(`${name}-tab`);
@@ -33,7 +21,7 @@ export async function logIn(firstName: string, lastName: string, email: string):
   await fill(loginTestIds.NAME_CHALLENGE_LAST_NAME_TEXT_BOX, lastName);
   await fill(loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX, email);
   await press('Tap to continue');
-  await screen.findByTestId(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
+  await seeById(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
   await fill(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX, await sandbox.readLoginCode(email));
   await press('Tap to verify code');
   await agree();
@@ -41,10 +29,7 @@ export async function logIn(firstName: string, lastName: string, email: string):
 
 /** What the Fernlight Forum asks at somebody's first login. */
 async function agree(): Promise<void> {
-  const page = { width: 390, height: 700 };
-  fireEvent.scroll(await screen.findByTestId(loginTestIds.TERMS_BODY), {
-    nativeEvent: { contentOffset: { x: 0, y: 0 }, layoutMeasurement: page, contentSize: page },
-  });
+  await scrollToEnd(loginTestIds.TERMS_BODY);
   await press('Accept');
   await pressById(loginTestIds.CONSENT_OPT_IN);
   await press('Continue');
@@ -55,6 +40,6 @@ export async function logOut(): Promise<void> {
   await press('Settings');
   await press('Log out');
   await pressById('confirmation-modal-button-1');
-  await waitFor(() => expect(screen.queryByText('Log out?')).toBeNull());
+  await seeGone('Log out?');
   await openTab('profile');
 }

@@ -1,2 +1,0 @@
-/** The app is in front, and stays there. */
-export default { currentState: 'active', addEventListener: () => ({ remove: () => undefined }) };

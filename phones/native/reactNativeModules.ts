@@ -1,0 +1,103 @@
+// The native modules that React Native's own registry finds. A library that brings one gets a line in the table,
+// unless empty answers will do.
+
+import { netInfo } from './netInfo';
+import { networking } from './networking';
+import { phone } from './phone';
+import { createSqlite } from './sqlite';
+import { asyncStorage, userDefaults } from './stores';
+import { tree, WINDOW } from './userInterface';
+import { webSockets } from './webSockets';
+
+type Module = Record<string, unknown>;
+
+const withConstants = (constants: object): Module => ({ ...constants, getConstants: () => constants });
+
+const screen = { ...WINDOW, scale: 3, fontScale: 1 };
+const pixels = { ...screen, width: 3 * WINDOW.width, height: 3 * WINDOW.height, densityDpi: 480 };
+const version = { major: 0, minor: 86, patch: 3, prerelease: null };
+
+const MODULES: Record<string, Module> = {
+  AppState: {
+    ...withConstants({ initialAppState: 'active' }),
+    getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: 'active' }),
+  },
+  DeviceInfo: withConstants({
+    Dimensions: { window: screen, screen, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
+    isEdgeToEdge: true,
+  }),
+  I18nManager: withConstants({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
+  // The systems answer in different forms.
+  ImageLoader: { getSize: async () => Object.assign([320, 240], { width: 320, height: 240 }) },
+  NativeAnimatedModule: {
+    startAnimatingNode: (_id: number, _node: number, _config: object, end: (result: object) => void) =>
+      setTimeout(end, 0, { finished: true }),
+  },
+  NativeDOMCxx: { ...tree, isConnected: () => true },
+  NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
+  Networking: networking,
+  OPSQLite: createSqlite(
+    phone.system === 'ios' ? 'IOS_LIBRARY_PATH' : 'ANDROID_DATABASE_PATH',
+    phone.folder,
+  ),
+  PlatformConstants: withConstants({
+    reactNativeVersion: version,
+    ...(phone.system === 'ios'
+      ? { osVersion: '26.0', systemName: 'iOS', interfaceIdiom: 'phone' }
+      : { Version: 36, Release: '16', Model: 'Phone', Brand: '', Manufacturer: '', uiMode: 'normal' }),
+  }),
+  RNCAsyncStorage: asyncStorage,
+  RNCNetInfo: netInfo,
+  SettingsManager: userDefaults,
+  SourceCode: withConstants({ scriptURL: 'file:///main.jsbundle' }),
+  StatusBarManager: withConstants({ HEIGHT: 47, DEFAULT_BACKGROUND_COLOR: 0 }),
+  WebSocketModule: webSockets,
+};
+
+/** The libraries ask for these too, Expo's also here, and do without them in a release. */
+export const ABSENT = [
+  'BridgelessDevMenu',
+  'DevSettings',
+  'EXDevLauncher',
+  'ExpoGo',
+  'ExpoUpdates',
+  'JSCHeapCapture',
+  'NativeDevToolsFuseboxCxx',
+  'NativeIdleCallbacksCxx',
+  'NativeIntersectionObserverCxx',
+  'NativeMutationObserverCxx',
+  'NativePerformanceCxx',
+  'NativePerformanceObserverCxx',
+  'PlatformLocalStorage',
+  'RNC_AsyncSQLiteDBStorage',
+  'ReactDevToolsRuntimeSettingsModule',
+  'RedBox',
+];
+
+const answerNothing = (name: string) =>
+  /^(get|is|has|check|request)/.test(name) ? async () => null : () => undefined;
+
+const answersNothing = (module: Module): Module =>
+  new Proxy(module, {
+    get(known, name) {
+      if (typeof name !== 'string' || name === 'then') return undefined;
+      if (name in known) return known[name];
+      known[name] = name === 'getConstants' ? () => ({}) : answerNothing(name);
+      return known[name];
+    },
+    has: () => true,
+  });
+
+const found = new Map<string, Module>();
+
+function find(name: string): Module | null {
+  if (ABSENT.includes(name)) return null;
+  const module = found.get(name) ?? answersNothing(MODULES[name] ?? {});
+  found.set(name, module);
+  return module;
+}
+
+Object.assign(globalThis, {
+  __turboModuleProxy: find,
+  nativeModuleProxy: new Proxy({}, { get: (_, name) => (typeof name === 'string' ? find(name) : undefined) }),
+});

@@ -1,0 +1,26 @@
+import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
+import { phone } from './phone';
+import { sandbox } from './sandbox';
+
+/** Gives the tests of one file a platform and a phone that runs the app. A logged error fails a test. */
+export function setUpApp(launchOptions: LaunchOptions): { restart(pressed: object): void } {
+  let sandboxUrl: string;
+
+  beforeAll(async () => {
+    sandboxUrl = await sandbox.start();
+    phone.start(sandboxUrl, launchOptions);
+  });
+  afterEach(() => expect(phone.errors.splice(0)).toEqual([]));
+  afterAll(() => {
+    phone.throwAway();
+    sandbox.stop();
+  });
+
+  return {
+    /** Ends the app, and starts it again by a press on a notification. */
+    restart(pressed) {
+      phone.endApp();
+      phone.start(sandboxUrl, launchOptions, pressed);
+    },
+  };
+}

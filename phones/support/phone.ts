@@ -1,0 +1,92 @@
+// Runs the release bundle of a phone in a realm that holds only what the phone's engine has. The native code that
+// the bundle calls is replaced by the folder `native/`, which is compiled into the same realm.
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { parseEnv } from 'node:util';
+import { type Context, compileFunction, createContext, runInContext } from 'node:vm';
+import { buildSync } from 'esbuild';
+import describeApp from '../../app.config.js';
+import { expo } from '../../app.json';
+import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
+import type * as Native from '../native';
+import type { PhoneOptions } from '../native/phone';
+import { type Phone, readComponentName } from './generatedProjects';
+
+/** Each phone has a Jest project, which names it. */
+declare const PHONE: Phone;
+
+function readBundle(): string {
+  const folder = resolve('dist/phones/_expo/static/js', PHONE);
+  const [file] = readdirSync(folder).filter((name) => name.endsWith('.js'));
+  return readFileSync(join(folder, String(file)), 'utf8');
+}
+
+function compileNativeSide(): string {
+  const { outputFiles } = buildSync({
+    entryPoints: [resolve('phones/native/index.ts')],
+    bundle: true,
+    write: false,
+    platform: 'node',
+    packages: 'external',
+  });
+  return outputFiles.map(({ text }) => text).join();
+}
+
+/** What a build for the sandbox carries of its configuration. */
+function makeManifest(sandboxUrl: string): string {
+  Object.assign(process.env, parseEnv(readFileSync('.env', 'utf8')), { EXPO_PUBLIC_SANDBOX_URL: sandboxUrl });
+  return JSON.stringify(describeApp({ config: expo }));
+}
+
+const folder = mkdtempSync(join(tmpdir(), 'phone-'));
+const stores = { secrets: new Map(), texts: new Map(), settings: new Map() };
+const errors: string[] = [];
+
+let realm: Context | undefined;
+let native: typeof Native | undefined;
+
+export const phone = {
+  system: PHONE,
+  stores,
+  /** Those that the app has logged. */
+  errors,
+
+  get native(): typeof Native {
+    if (!native) throw new Error('The app has not been started');
+    return native;
+  },
+
+  /** Starts the app as the phone's shell does: by its icon, or by a notification that was pressed. */
+  start(sandboxUrl: string, launchOptions: LaunchOptions, pressed?: object): void {
+    realm = createContext({});
+    const options: PhoneOptions = {
+      system: PHONE,
+      folder,
+      stores,
+      manifest: makeManifest(sandboxUrl),
+      launchOptions,
+      pressed,
+      // What follows are the components around the place.
+      onError: (text) => errors.push(text.slice(0, 1_000)),
+    };
+    const module = { exports: {} };
+    const parameters = ['require', 'module', 'options'];
+    const runNativeSide = compileFunction(compileNativeSide(), parameters, { parsingContext: realm });
+    runNativeSide(createRequire(__filename), module, options);
+    native = module.exports as typeof Native;
+    runInContext(readBundle(), realm, { filename: `${PHONE}.js` });
+    native.startApp(String(readComponentName(PHONE)));
+  },
+
+  /** Runs a line of code beside the app. */
+  evaluate: (code: string): unknown => realm && runInContext(code, realm),
+
+  endApp: () => native?.endApp(),
+
+  throwAway(): void {
+    native?.endApp();
+    rmSync(folder, { recursive: true });
+  },
+};

@@ -1,0 +1,124 @@
+// What a person does with the phone: looks for something on the screen, touches it, types.
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Node } from '../native';
+import { phone } from './phone';
+
+/** Nobody touches a screen that has just begun to change. */
+const REST = 100;
+
+/** A node, then those around it. */
+type Place = [node: Node, ...around: Node[]];
+type Wanted = string | RegExp;
+
+const PATIENCE = 30_000;
+
+const textOf = ({ props, children }: Node): string =>
+  String(props.text ?? '') + children.map(textOf).join('');
+
+const isText = ({ view }: Node) => /^RCT(Virtual)?Text$/.test(view);
+
+const isTransparent = ({ props }: Node) => /transparent/i.test(String(props.stackPresentation));
+
+/** Of a stack's screens only the last is seen, and what it lets through. */
+function findFront(screens: Node[]): Node[] {
+  const last = screens.at(-1);
+  if (!last || !isTransparent(last)) return screens.slice(-1);
+  return [...findFront(screens.slice(0, -1)), last];
+}
+
+const isHidden = ({ props }: Node) =>
+  props.display === 'none' ||
+  props.activityState === 0 ||
+  props.accessibilityElementsHidden === true ||
+  props.importantForAccessibility === 'no-hide-descendants';
+
+function listPlaces(nodes = phone.native.getRoots(), around: Node[] = []): Place[] {
+  return nodes
+    .filter((node) => !isHidden(node))
+    .flatMap((node) => {
+      const children = node.view === 'RNSScreenStack' ? findFront(node.children) : node.children;
+      return [[node, ...around] as Place, ...listPlaces(children, [node, ...around])];
+    });
+}
+
+const listTexts = (): string[] =>
+  listPlaces()
+    .filter(([node, parent]) => isText(node) && !(parent && isText(parent)))
+    .map(([node]) => textOf(node));
+
+const matches = (wanted: Wanted, text: unknown): boolean =>
+  typeof text === 'string' && (typeof wanted === 'string' ? text === wanted : wanted.test(text));
+
+/** Waits for an answer. Without one it fails with the words given, and says what the screen shows. */
+export async function until<Answer>(
+  failure: string,
+  ask: () => Answer | Promise<Answer>,
+): Promise<NonNullable<Answer>> {
+  const end = Date.now() + PATIENCE;
+  while (Date.now() < end) {
+    const answer = await ask();
+    if (answer) return answer;
+    await wait(50);
+  }
+  throw new Error([`${failure}. The screen shows:`, ...listTexts(), ...phone.errors].join('\n'));
+}
+
+const find = (description: string, isWanted: (node: Node) => boolean): Promise<Place> =>
+  until(`There is no ${description}`, () => listPlaces().find(([node]) => isWanted(node)));
+
+const findText = (text: Wanted) =>
+  find(`text ${text}`, (node) => isText(node) && matches(text, textOf(node)));
+
+const findById = (testId: string) =>
+  find(`view with the test identifier ${testId}`, ({ props }) => props.testID === testId);
+
+export const see = async (text: Wanted): Promise<Node> => (await findText(text))[0];
+
+export const seeById = async (testId: string): Promise<Node> => (await findById(testId))[0];
+
+export const seeLabel = async (label: Wanted): Promise<Node> =>
+  (await find(`label ${label}`, ({ props }) => matches(label, props.accessibilityLabel)))[0];
+
+export const seeGone = (text: string) => until(`"${text}" stays`, () => !listTexts().includes(text));
+
+async function touch(path: Place): Promise<void> {
+  const target = path.find(({ props }) => props.onClick);
+  if (!target) throw new Error(`Nothing answers a touch of "${textOf(path[0])}"`);
+  phone.native.tell(target, 'topClick');
+  await wait(REST);
+}
+
+const isButton = ({ props }: Node) =>
+  Boolean(props.onClick) &&
+  (props.accessibilityRole ?? props.role) === 'button' &&
+  !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
+
+/** Touches the first button whose label, or else text, contains the pattern. */
+export async function press(pattern: string): Promise<void> {
+  const name = new RegExp(pattern);
+  const getName = (node: Node) => node.props.accessibilityLabel ?? textOf(node);
+  await touch(await find(`button ${name}`, (node) => isButton(node) && matches(name, getName(node))));
+}
+
+export const pressText = async (text: Wanted) => touch(await findText(text));
+
+export const pressById = async (testId: string) => touch(await findById(testId));
+
+/** Types into a field, which is named by its test identifier or by what it shows while it is empty. */
+export async function fill(name: string, text: string): Promise<void> {
+  const [field] = await find(`field ${name}`, ({ view, props }) => {
+    return /TextInput/.test(view) && (props.testID === name || props.placeholder === name);
+  });
+  phone.native.tell(field, 'topChange', { text, eventCount: 1 });
+}
+
+/** Reaches the end of a text that fits on the screen. */
+export async function scrollToEnd(testId: string): Promise<void> {
+  const [view] = await findById(testId);
+  const page = { width: 390, height: 700 };
+  phone.native.tell(view, 'topScroll', {
+    contentOffset: { x: 0, y: 0 },
+    layoutMeasurement: page,
+    contentSize: page,
+  });
+}
