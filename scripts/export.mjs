@@ -6,4 +6,6 @@ const bundle = (...options) => run('npx', ['expo', 'export', ...options], { env 
 
 bundle('--platform', 'web', '--output-dir', 'dist/web');
 await import('./hintCompilation.mjs');
-bundle('--platform', 'ios', '--platform', 'android', '--output-dir', 'dist/phones');
+const plain = ['--no-bytecode', '--no-minify'];
+bundle('--platform', 'ios', '--platform', 'android', ...plain, '--output-dir', 'dist/phones');
+await import('./compileForPhones.mjs');

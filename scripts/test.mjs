@@ -10,8 +10,8 @@ const env = { ...environment, CHROMIUM_PATH: chromium, EXPO_PUBLIC_SANDBOX_URL: 
 
 const steps = [
   ['Types, lint, unit and integration tests', 'npm', ['run', '--silent', 'check']],
-  ['The phone projects, and the whole app as each phone', 'npm', ['run', '--silent', 'phones']],
   ['Bundles for iOS, Android and the browser', 'npm', ['run', '--silent', 'export']],
+  ['The phone projects, and the bundles as each phone runs them', 'npm', ['run', '--silent', 'phones']],
   ['Whole-app tests', 'npm', ['run', '--silent', 'e2e']],
 ];
 

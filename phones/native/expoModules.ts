@@ -1,5 +1,6 @@
 // Expo's native core, and the native modules that it finds. A library that brings one gets a line in the table,
 // unless empty answers will do.
+import { expo } from '../../app.json';
 import { cryptography } from './cryptography';
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expoObjects';
 import { fetchModule } from './fetch';
@@ -18,9 +19,9 @@ const manipulation = {
 
 const MODULES: Record<string, object> = {
   ExpoApplication: {
-    applicationName: 'Zizazi Vizeri',
-    applicationId: 'com.zizazi.vizeri',
-    nativeApplicationVersion: '1.0.0',
+    applicationName: expo.name,
+    applicationId: expo.ios.bundleIdentifier,
+    nativeApplicationVersion: expo.version,
     nativeBuildVersion: '1',
   },
   ExpoCrypto: cryptography,

@@ -8,8 +8,8 @@ import { endSockets } from './webSockets';
 
 export { sendToApp, startApp } from './app';
 export { getNavigation } from './navigation';
-export { sentCookies } from './webSockets';
 export { getRoots, type Node, tell } from './userInterface';
+export { sentCookies } from './webSockets';
 
 /** A phone ends all that an app has begun together with the app. */
 export function endApp(): void {

@@ -1,6 +1,6 @@
 // The native modules that React Native's own registry finds. A library that brings one gets a line in the table,
 // unless empty answers will do.
-
+import { dependencies } from '../../package.json';
 import { netInfo } from './netInfo';
 import { networking } from './networking';
 import { phone } from './phone';
@@ -15,7 +15,7 @@ const withConstants = (constants: object): Module => ({ ...constants, getConstan
 
 const screen = { ...WINDOW, scale: 3, fontScale: 1 };
 const pixels = { ...screen, width: 3 * WINDOW.width, height: 3 * WINDOW.height, densityDpi: 480 };
-const version = { major: 0, minor: 86, patch: 3, prerelease: null };
+const [major, minor, patch] = dependencies['react-native'].split('.').map(Number);
 
 const MODULES: Record<string, Module> = {
   AppState: {
@@ -36,12 +36,9 @@ const MODULES: Record<string, Module> = {
   NativeDOMCxx: { ...tree, isConnected: () => true },
   NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
   Networking: networking,
-  OPSQLite: createSqlite(
-    phone.system === 'ios' ? 'IOS_LIBRARY_PATH' : 'ANDROID_DATABASE_PATH',
-    phone.folder,
-  ),
+  OPSQLite: createSqlite(phone.system === 'ios' ? 'IOS_LIBRARY_PATH' : 'ANDROID_DATABASE_PATH', phone.folder),
   PlatformConstants: withConstants({
-    reactNativeVersion: version,
+    reactNativeVersion: { major, minor, patch },
     ...(phone.system === 'ios'
       ? { osVersion: '26.0', systemName: 'iOS', interfaceIdiom: 'phone' }
       : { Version: 36, Release: '16', Model: 'Phone', Brand: '', Manufacturer: '', uiMode: 'normal' }),

@@ -19,7 +19,7 @@ declare const PHONE: Phone;
 
 function readBundle(): string {
   const folder = resolve('dist/phones/_expo/static/js', PHONE);
-  const [file] = readdirSync(folder).filter((name) => name.endsWith('.js'));
+  const file = readdirSync(folder).find((name) => name.endsWith('.js'));
   return readFileSync(join(folder, String(file)), 'utf8');
 }
 
