@@ -84,6 +84,7 @@ test.each([
   [41, 1.2, false, false, 2],
   [86, 1, true, true, 3],
   [86, 1.2, true, false, 3],
+  [86, 2, true, false, 1],
   [131, 1.5, true, true, 3],
 ])('a card %d high at font scale %d', (height, fontScale, showsTimeRange, showsLocation, nameLines) => {
   expect(getCardContents(height, fontScale)).toMatchObject({ showsTimeRange, showsLocation, nameLines });

@@ -4,6 +4,7 @@ import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { applyColorManipulations, getTextColor, ThemeContext, useStylesContext } from '@/theme';
 import { ButtonSize } from '../buttons/buttonLook';
+import { growWithText } from '../device/growWithText';
 import { HeaderTextButton } from '../headers/HeaderButton';
 import { ConfirmationModal } from '../modals/ConfirmationModal';
 import { useNavigation, useRouteName } from '../navigationAccessors';
@@ -55,9 +56,16 @@ export function PrivacyBanner({
   const color = getTextColor(theme, backgroundColor);
   const tint = applyColorManipulations(color, look.onLightDark);
   return (
-    <View style={[look.viewContainer, styles.banner, { backgroundColor: tint }]} testID={testID}>
+    <View
+      style={[look.viewContainer, styles.banner, { height: growWithText(HEIGHT), backgroundColor: tint }]}
+      testID={testID}
+    >
       <View style={look.privacyContainer} testID={`${testID}-Container`}>
-        <Text style={[theme.text.body2, { color }]} testID={`${testID}-HeaderText`}>
+        <Text
+          maxFontSizeMultiplier={1.5}
+          style={[theme.text.body2, { color }]}
+          testID={`${testID}-HeaderText`}
+        >
           {translate('PrivacyBanner-Text')}
         </Text>
         <HeaderTextButton
@@ -76,7 +84,7 @@ export function PrivacyBanner({
     </View>
   );
 }
-PrivacyBanner.headerProps = { height: HEIGHT };
+PrivacyBanner.headerProps = { height: () => growWithText(HEIGHT) };
 
 interface Props {
   showPrivacyBanner: boolean;
@@ -124,4 +132,4 @@ export function WithPrivacyBanner({ showPrivacyBanner, onShowProfile, isOffline,
   );
 }
 
-const styles = StyleSheet.create({ banner: { height: HEIGHT, paddingTop: 8, paddingBottom: 0 } });
+const styles = StyleSheet.create({ banner: { paddingTop: 8, paddingBottom: 0 } });

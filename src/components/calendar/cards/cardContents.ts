@@ -16,7 +16,7 @@ export function getCardContents(height: number, fontScale: number) {
     isMedium,
     showsTimeRange,
     showsLocation: size === CARD_HEIGHTS.LARGE_HEIGHT || (isTall && fontScale <= 1),
-    nameLines: isTall ? MOST_NAME_LINES : Math.max(1, Math.min(lines, MOST_NAME_LINES)),
+    nameLines: Math.max(1, Math.min(lines, MOST_NAME_LINES)),
   };
 }
 
