@@ -90,7 +90,10 @@ describe('Android', () => {
       'INTERNET',
       'POST_NOTIFICATIONS',
       'WAKE_LOCK',
+      'WRITE_EXTERNAL_STORAGE',
     ]);
+    // Android 9 and older take a photo only with it.
+    expect(own).toContain('WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="28" tools:node="replace"');
   });
 
   // Forms and the chat make room for the keyboard themselves. A window that shrank or panned would do it twice.
