@@ -1,4 +1,5 @@
 const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
+const replaceIn = require('./replaceIn');
 
 // As `LaunchOptions` in src/platform/shell/launchOptions.ts names them.
 const TEXTS = ['configEnvironment', 'eventPreviewParamsStr'];
@@ -24,13 +25,6 @@ private fun readLaunchOptions(intent: android.content.Intent?): Bundle {
 }
 
 `;
-
-/** Fails where Expo's template no longer reads as expected: the shell would build, and the app not start. */
-function replaceIn(file, expected, replacement) {
-  if (file.contents.includes(replacement)) return;
-  if (!file.contents.includes(expected)) throw new Error(`${file.path} no longer has: ${expected}`);
-  file.contents = file.contents.replace(expected, replacement);
-}
 
 /** The scene asks the delegate for the name. The app's own native module has the launch options. */
 const withIosRoot = (config, name) =>
