@@ -144,8 +144,11 @@ test.each([
   const letListArrive = await openList();
   hall().votes.add(`${ada.id}/Why?`);
   await press('Upvote question');
-  await screen.findByTestId(attendeeTestIds.VOTE_ERROR_SNACKBAR);
-  await letListArrive?.();
+  if (letListArrive) {
+    // Else it may be gone before the test has looked.
+    await screen.findByTestId(attendeeTestIds.VOTE_ERROR_SNACKBAR);
+    await letListArrive();
+  }
   await waitFor(() => expect(screen.getByRole('button', { name: 'Upvote question' })).toBeDisabled());
   await waitFor(() =>
     expect(screen.queryByTestId(attendeeTestIds.VOTE_ERROR_SNACKBAR)).not.toBeOnTheScreen(),
