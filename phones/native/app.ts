@@ -33,7 +33,6 @@ export const startApp = (component: string): void =>
 
 Object.assign(globalThis, {
   RN$Bridgeless: true,
-  RN$TurboInterop: true,
   RN$registerCallableModule(name: string, make: () => Callable) {
     callables[name] = make;
   },
@@ -42,9 +41,4 @@ Object.assign(globalThis, {
     if (isFatal) phone.onError(describe(error));
     return true;
   },
-  RN$inExceptionHandler: () => false,
-  RN$hasHandledFatalException: () => false,
-  RN$isRuntimeReady: () => true,
-  RN$notifyOfFatalException: () => undefined,
-  RN$registerExceptionListener: () => undefined,
 });

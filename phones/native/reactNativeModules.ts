@@ -17,6 +17,12 @@ const screen = { ...WINDOW, scale: 3, fontScale: 1 };
 const pixels = { ...screen, width: 3 * WINDOW.width, height: 3 * WINDOW.height, densityDpi: 480 };
 const [major, minor, patch] = dependencies['react-native'].split('.').map(Number);
 
+/** They end as soon as they begin. */
+const animations = {
+  startAnimatingNode: (_id: number, _node: number, _config: object, end: (result: object) => void) =>
+    setTimeout(end, 0, { finished: true }),
+};
+
 const MODULES: Record<string, Module> = {
   AppState: {
     ...withConstants({ initialAppState: 'active' }),
@@ -29,11 +35,9 @@ const MODULES: Record<string, Module> = {
   I18nManager: withConstants({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
   // The systems answer in different forms.
   ImageLoader: { getSize: async () => Object.assign([320, 240], { width: 320, height: 240 }) },
-  NativeAnimatedModule: {
-    startAnimatingNode: (_id: number, _node: number, _config: object, end: (result: object) => void) =>
-      setTimeout(end, 0, { finished: true }),
-  },
-  NativeDOMCxx: { ...tree, isConnected: () => true },
+  NativeAnimatedModule: animations,
+  NativeAnimatedTurboModule: animations,
+  NativeDOMCxx: tree,
   NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
   Networking: networking,
   OPSQLite: createSqlite(phone.system === 'ios' ? 'IOS_LIBRARY_PATH' : 'ANDROID_DATABASE_PATH', phone.folder),
@@ -53,22 +57,12 @@ const MODULES: Record<string, Module> = {
 
 /** The libraries ask for these too, Expo's also here, and do without them in a release. */
 export const ABSENT = [
-  'BridgelessDevMenu',
-  'DevSettings',
   'EXDevLauncher',
   'ExpoGo',
   'ExpoUpdates',
-  'JSCHeapCapture',
-  'NativeDevToolsFuseboxCxx',
-  'NativeIdleCallbacksCxx',
-  'NativeIntersectionObserverCxx',
-  'NativeMutationObserverCxx',
   'NativePerformanceCxx',
-  'NativePerformanceObserverCxx',
   'PlatformLocalStorage',
   'RNC_AsyncSQLiteDBStorage',
-  'ReactDevToolsRuntimeSettingsModule',
-  'RedBox',
 ];
 
 const answerNothing = (name: string) =>

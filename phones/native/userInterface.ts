@@ -103,7 +103,6 @@ Object.assign(globalThis, {
       handle,
       REANIMATED_MAGIC_KEY: true,
     }),
-    cloneNode: (node: Node) => ({ ...node }),
     // The children are appended afterwards.
     cloneNodeWithNewChildren: (node: Node) => ({ ...node, children: [] }),
     cloneNodeWithNewProps: (node: Node, props: Props) => ({ ...node, props: change(node.props, props) }),
@@ -125,14 +124,8 @@ Object.assign(globalThis, {
     registerEventHandler(handler: EventHandler) {
       handleEvent = handler;
     },
-    measure,
-    measureInWindow: measure,
-    measureLayout,
-    getBoundingClientRect,
     configureNextLayoutAnimation: () => undefined,
-    compareDocumentPosition: () => 0,
     dispatchCommand: () => undefined,
-    findNodeAtPoint: () => undefined,
     findShadowNodeByTag_DEPRECATED: () => null,
     sendAccessibilityEvent: () => undefined,
     setIsJSResponder: () => undefined,
