@@ -13,7 +13,7 @@ export function setUpApp(launchOptions: LaunchOptions): { restart(pressed: objec
   afterEach(() => expect(phone.errors.splice(0)).toEqual([]));
   afterAll(() => {
     phone.throwAway();
-    sandbox.stop();
+    return sandbox.stop();
   });
 
   return {

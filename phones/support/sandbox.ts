@@ -19,6 +19,8 @@ export const sandbox = {
     if (!url) throw new Error('The sandbox did not start');
     return url;
   },
-  stop: () => running?.kill(),
+  stop: async (): Promise<void> => {
+    if (running?.kill()) await once(running, 'exit');
+  },
   ...controlSandbox(() => url),
 };
