@@ -3,7 +3,7 @@ const { withAndroidManifest } = require('expo/config-plugins');
 const NAME = 'android.permission.WRITE_EXTERNAL_STORAGE';
 
 /**
- * Up to Android 9 the camera's library takes no photo without this permission, and the browser saves no file. The
+ * Up to Android 9 the camera's library takes no photo without this permission, and the web view saves no file. The
  * libraries ask for it on later versions, too, where nothing needs it.
  */
 module.exports = (config) =>
