@@ -2,6 +2,7 @@
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
 const shared = {
+  testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
   roots: ['<rootDir>/src', '<rootDir>/sandbox', '<rootDir>/scripts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   setupFiles: ['<rootDir>/scripts/jestSetup.ts'],
@@ -16,13 +17,13 @@ module.exports = {
   projects: [
     {
       displayName: 'logic',
-      testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
       testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.ts'],
       ...shared,
     },
     {
       displayName: 'screens',
       preset: 'jest-expo',
+      testEnvironmentOptions: { customExportConditions: ['require', 'react-native'] },
       // Animations on the interface's own thread have no native part here.
       resolver: 'react-native-worklets/jest/resolver',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
