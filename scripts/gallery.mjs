@@ -8,7 +8,7 @@ import { createServer } from 'node:http';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import sirv from 'sirv';
-import { findChromium, root, run } from './setup.mjs';
+import { environment, findChromium, root, run } from './setup.mjs';
 
 const WIDTHS = [390, 320];
 const HEIGHT = 844;
@@ -28,13 +28,14 @@ const page = `<!doctype html>
 
 function bundle() {
   mkdirSync(folder, { recursive: true });
-  run('npx', [
-    'expo',
-    'export:embed',
+  const options = [
     ...['--platform', 'web', '--dev', 'false', '--minify', 'false'],
     ...['--entry-file', 'src/app/gallery/page.ts'],
     ...['--bundle-output', join(folder, 'gallery.js'), '--assets-dest', folder],
-  ]);
+  ];
+  // The page reaches no service, but without one no bundle is made.
+  const env = { ...environment, EXPO_PUBLIC_SANDBOX_URL: 'http://localhost' };
+  run('npx', ['expo', 'export:embed', ...options], { env });
   writeFileSync(join(folder, 'index.html'), page);
 }
 
