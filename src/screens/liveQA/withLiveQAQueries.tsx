@@ -1,7 +1,6 @@
 import { type ComponentType, useEffect } from 'react';
 import { useAppState } from '@/components/device/useAppState';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
-import { useInterval } from '@/components/useInterval';
 import { useEventContext } from '@/database/eventContext';
 import type { LiveQAData } from '@/graphql/operations/liveQA';
 import { useLocale } from '@/localization/localeContext';
@@ -10,10 +9,10 @@ import { Logger } from '@/services/logging/logger';
 import { useNetworkState } from '@/services/network';
 import { FetchDataLoading } from '@/shared/FetchDataHandler';
 import { useLiveQAOperations } from '@/shared/liveQA/accessors';
-import { REFRESH_DATA_INTERVAL } from '@/shared/liveQA/constants';
 import { checkCustomTimeFrameInLiveQASession, type QAWindow } from '@/shared/liveQA/qaWindow';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useAskQuestion } from './asking/useAskQuestion';
 import { attendeeTestIds } from './attendee/testIds';
 
@@ -43,7 +42,7 @@ export function withLiveQAQueries(Screen: ComponentType<LiveQAQueries>): Compone
     useAppState({ didBecomeActive: refetch });
     useNetworkState({ didComeBackOnline: refetch });
     // Without them a session that takes questions outside its hours looks closed.
-    useInterval(() => fetchLogged(settings.refetch), REFRESH_DATA_INTERVAL, Boolean(settings.error));
+    useRetryAfterFailure(settings.error, settings.refetch);
 
     const session = event.data?.session;
     const isMissing = Boolean(event.data) && !session;
