@@ -74,6 +74,18 @@ test('a login is good until shortly before its token ends', async () => {
   now.mockRestore();
 });
 
+test('a login is news once, not whenever its event opens', async () => {
+  const changes = jest.fn();
+  const unsubscribe = broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, changes);
+  await logIn();
+  await manager.stop();
+  await manager.start();
+  await manager.refreshRoleCache(event.id, ENVIRONMENT);
+  expect(manager.isLoggedInAsAttendee(event.id)).toBe(true);
+  expect(changes).toHaveBeenCalledTimes(1);
+  unsubscribe?.();
+});
+
 test('requests that find the token expired together share one refresh', async () => {
   const { login } = await logInLongAgo();
   const extend = jest.spyOn(sandbox.world.logins, 'extend');

@@ -100,11 +100,17 @@ export class AuthManager {
     this.aclCache.set(eventId, buildAccessPolicies(settings));
   }
 
+  /** Finds out who uses an event, which is news but no change when it opens. */
   async refreshRoleCache(eventId: string, environment: string): Promise<void> {
-    const wasLoggedIn = this.isLoggedInAsAttendee(eventId);
     const isLoggedIn = await this.isLoggedIn(eventId, environment);
     this.roleCache.set(eventId, [isLoggedIn ? 'attendee' : 'anonymous']);
-    if (isLoggedIn !== wasLoggedIn) broadcaster.send(broadcastEvents.LOGIN_CHANGED, { eventId, environment });
+  }
+
+  private async followLoginChange(eventId: string, environment: string): Promise<void> {
+    const wasLoggedIn = this.isLoggedInAsAttendee(eventId);
+    await this.refreshRoleCache(eventId, environment);
+    if (this.isLoggedInAsAttendee(eventId) === wasLoggedIn) return;
+    broadcaster.send(broadcastEvents.LOGIN_CHANGED, { eventId, environment });
   }
 
   getACLPolicy(eventId: string, name: string): AccessPolicy | null | undefined {
@@ -168,7 +174,7 @@ export class AuthManager {
     await Promise.allSettled([this.removals.get(keyOf(eventId, environment))]);
     const token = await storeToken(eventId, answer, environment, type);
     this.endedLogins.delete(eventId);
-    if (type === 'AccessToken') await this.refreshRoleCache(eventId, environment);
+    if (type === 'AccessToken') await this.followLoginChange(eventId, environment);
     return token;
   }
 
@@ -243,7 +249,7 @@ export class AuthManager {
     this.endedLogins.delete(eventId);
     await deleteToken(eventId, environment, 'AccessToken');
     await this.deleteMagicLinkAccessToken(eventId, environment);
-    await this.refreshRoleCache(eventId, environment);
+    await this.followLoginChange(eventId, environment);
   }
 
   /** Removes what the phone holds of the event's former attendee, unless somebody is logged in. */
