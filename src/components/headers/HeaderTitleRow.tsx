@@ -61,7 +61,7 @@ export function HeaderTitleRow({
     <>
       {!headerLeftHidden && (
         <View
-          style={[look.headerLeft, styles.button, { height }]}
+          style={[look.headerLeft, { height }]}
           onLayout={({ nativeEvent }) => setLeftWidth(nativeEvent.layout.width)}
         >
           {headerLeft || (isOnRoute && <DefaultBackButton styleOverrideKey={styleOverrideKey} />)}
@@ -71,7 +71,7 @@ export function HeaderTitleRow({
       {hasRight && (
         <View
           {...injectTestId('header-right')}
-          style={[look.headerRight, styles.button, { height }]}
+          style={[look.headerRight, { height }]}
           onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)}
         >
           {Children.map(
@@ -89,8 +89,4 @@ export function HeaderTitleRow({
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
-  // Until it has shrunk, a title that scrolls in is wider than its place, and would take the presses.
-  button: { zIndex: 2 },
-});
+const styles = StyleSheet.create({ row: { flexDirection: 'row' } });
