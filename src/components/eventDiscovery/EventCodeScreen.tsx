@@ -15,6 +15,7 @@ import {
   type KeyboardAwareScrollViewHandle,
 } from '../scrolling/KeyboardAwareScrollView';
 import { AlwaysVisibleOfflineSnackbar } from '../snackbar/OfflineSnackbar';
+import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 import { WavesBackdrop } from './backdrops';
 import { useEntryColors } from './useEntryColors';
@@ -85,7 +86,7 @@ function CodeForm({
         style={base.container}
         snackbar={isOffline ? AlwaysVisibleOfflineSnackbar : undefined}
       >
-        <View style={base.bodyContainer}>
+        <View style={[base.bodyContainer, centeredColumn]}>
           <View aria-live="polite">
             <Text
               role="heading"

@@ -7,6 +7,7 @@ import { LightSurface } from '../blocks/LightSurface';
 import type { ButtonProps } from '../buttons/Button';
 import { ContainedButton } from '../buttons/ContainedButton';
 import { IconButton } from '../buttons/IconButton';
+import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 
 /** A page of filters covers the whole display. */
@@ -52,7 +53,7 @@ export function ViewResultsButton(props: ButtonProps) {
   const { viewResultsButton } = useStylesContext().styles.screens.filters.checkboxFilter;
   return (
     <View style={[viewResultsButton, styles.ownHeight]}>
-      <ContainedButton {...props} />
+      <ContainedButton {...props} style={centeredColumn} />
     </View>
   );
 }

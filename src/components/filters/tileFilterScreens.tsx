@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { ContainedButton } from '../buttons/ContainedButton';
+import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 import { type Tile, TileList } from '../tiles/TileList';
 import { CloseFiltersButton, FilterPage } from './pageParts';
@@ -68,6 +69,7 @@ function TilePage({
             label={translate('Schedule-Filters-Modal-Button')}
             loading={submitting}
             onPress={() => onViewSessions(selection)}
+            style={centeredColumn}
             testID={`${testID}-view-results`}
           />
         </View>

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { ContainedButton } from '../buttons/ContainedButton';
+import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 import { PollChoice } from './PollChoice';
 import { PollResult } from './PollResult';
@@ -91,16 +92,18 @@ export function PollChoices({
         {choices.map(renderChoice)}
       </View>
       {isAsking && (
-        <ContainedButton
-          label={translate('PollingCard-Submit-Response-Button')}
-          disabled={!selection.length || isOffline}
-          onPress={() => {
-            setIsPaused(true);
-            onSubmit(selection);
-          }}
-          style={look.submitButton}
-          testID={`${testID}-submit-button`}
-        />
+        <View style={centeredColumn}>
+          <ContainedButton
+            label={translate('PollingCard-Submit-Response-Button')}
+            disabled={!selection.length || isOffline}
+            onPress={() => {
+              setIsPaused(true);
+              onSubmit(selection);
+            }}
+            style={look.submitButton}
+            testID={`${testID}-submit-button`}
+          />
+        </View>
       )}
     </View>
   );

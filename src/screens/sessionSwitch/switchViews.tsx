@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
+import { centeredColumn } from '@/components/tabletLayout';
 import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { useStylesContext } from '@/theme';
@@ -100,6 +101,7 @@ function SwitchButton({ onPress }: { onPress: () => void }) {
         label={translate('SessionEnrolment-Switch-Sessions-Button')}
         accessibilityLabel={translate('SessionEnrolment-Switch-Sessions-Button-Accessibility')}
         onPress={onPress}
+        style={centeredColumn}
         testID="SessionEnrolment-Switch-Sessions-Button"
       />
       <View style={{ height: bottom }} />

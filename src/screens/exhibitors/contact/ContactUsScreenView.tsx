@@ -7,6 +7,7 @@ import { useNavigation } from '@/components/navigationAccessors';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
+import { cardColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { TextBox } from '@/components/textInputs/textInputPresets';
 import { useLocale } from '@/localization/localeContext';
@@ -106,4 +107,4 @@ export function ContactUsScreenView({ message, onChange, disabled, onSend, onCan
   );
 }
 
-const layout = StyleSheet.create({ form: { gap: 32 } });
+const layout = StyleSheet.create({ form: { ...cardColumn, gap: 32 } });

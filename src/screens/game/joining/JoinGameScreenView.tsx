@@ -10,6 +10,7 @@ import { Icon } from '@/components/icons/Icon';
 import { PlaceholderImage } from '@/components/images/PlaceholderImage';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { FailureSnackbar } from '@/components/snackbar/FailureSnackbar';
+import { cardColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
@@ -127,7 +128,7 @@ export function JoinGameScreenView({
 }
 
 const styles = StyleSheet.create({
-  page: { height: 'auto' },
+  page: { ...cardColumn, height: 'auto' },
   points: { lineHeight: 26 },
   notice: { paddingTop: 16 },
   round: { borderRadius: 36 },

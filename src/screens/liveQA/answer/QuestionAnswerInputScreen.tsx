@@ -4,6 +4,7 @@ import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvide
 import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { TextButton } from '@/components/buttons/TextButton';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
+import { cardColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { TextBox } from '@/components/textInputs/textInputPresets';
 import { useLocale } from '@/localization/localeContext';
@@ -45,7 +46,7 @@ export function QuestionAnswerInputScreen({
   return (
     <LightSurfaceThemeProvider>
       <View {...injectTestId(testID)} style={look.container}>
-        <KeyboardAwareScrollView contentContainerStyle={look.scrollView}>
+        <KeyboardAwareScrollView contentContainerStyle={[look.scrollView, cardColumn]}>
           {author ? (
             <Text {...injectTestId(`${testID}-author`)} style={[look.text, look.authorText]}>
               {translate('QuestionAnswer-Author-Asked', { author })}
@@ -70,7 +71,7 @@ export function QuestionAnswerInputScreen({
             testID={`${testID}-textbox`}
           />
         </KeyboardAwareScrollView>
-        <View style={look.buttonBar}>
+        <View style={[look.buttonBar, cardColumn]}>
           <ContainedButton
             label={translate(answer ? 'QuestionAnswer-Save-Button' : 'QuestionAnswer-Post-Button')}
             disabled={!text.trim() || text.length > characterLimit}
