@@ -13,6 +13,7 @@ import { getHallByName } from '../../../sandbox/halls';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { attendeeTestIds } from './attendee/testIds';
 import { QAAttendeeScreen } from './QAAttendeeScreen';
+import { useQuestionList } from './useQuestionList';
 
 const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
 const asked = (text: string, change: Partial<AskedQuestion>): AskedQuestion => ({
@@ -239,6 +240,18 @@ test('keeps to the hours that the phone knows while the service fails', async ()
   await show();
   await screen.findByTestId('fetch-data-empty-state');
   expect(screen.getByTestId('TimerBanner-Closed')).toBeOnTheScreen();
+});
+
+test('does not ask a failing service at each tick', async () => {
+  await phone.logIn(ada);
+  await sandbox.fail('graphql', 500);
+  const query = jest.spyOn(phone.client, 'query');
+  const list = { eventId: event.id, sessionId: 'panel', attendeeId: ada.id, isOnline: true, interval: 20 };
+  const { result } = await phone.showHook(() => useQuestionList(list));
+  await waitFor(() => expect(result.current.hasFailed).toBe(true));
+  query.mockClear();
+  await act(() => wait(300));
+  expect(query).not.toHaveBeenCalled();
 });
 
 test('recovers from a first read that fails, and reads the settings again', async () => {

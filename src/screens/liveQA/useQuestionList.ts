@@ -16,6 +16,7 @@ import {
   receiveQuestion,
 } from '@/shared/liveQA/questionCache';
 import { useCurrentQuestionSubscription, useLiveQASubscriptions } from '@/shared/liveQA/subscriptions';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 
 interface Listener extends SessionIds {
   attendeeId?: string | null;
@@ -104,7 +105,8 @@ export function useQuestionList({
   useEffect(() => {
     if (isOnline) read();
   }, [isOnline, read]);
-  useInterval(tick, interval);
+  useInterval(hasFailed ? redraw : tick, interval);
+  useRetryAfterFailure(hasFailed, tick);
   useAppState({ didBecomeActive: catchUp });
 
   function receive(question: Question) {
