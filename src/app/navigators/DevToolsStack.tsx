@@ -33,13 +33,17 @@ function BackButton({ route }: { route: string }) {
   return <Button title="< Back" testID="developer-tools-back" color="#0B5CAD" onPress={goBack} />;
 }
 
+/** The longest title fits a narrow phone. */
+const headerTitleStyle = { fontSize: 16 };
+
 function withHeaders(routes: RouteMap): RouteMap {
   const titles = getTitles();
   return Object.fromEntries(
     Object.entries(routes).map(([route, { screen }]) => {
       const title = titles[route];
       const headerLeft = () => <BackButton route={route} />;
-      return [route, { screen, options: { title, headerLeft, headerShown: title !== undefined } }];
+      const headerShown = title !== undefined;
+      return [route, { screen, options: { title, headerTitleStyle, headerLeft, headerShown } }];
     }),
   );
 }
