@@ -14,7 +14,7 @@ function getRoomBelow({ props, children }: Node): unknown {
 
 test('a form gets as much room below its end as the keyboard covers', async () => {
   await see('Find your event');
-  openAddress('/eventdiscovery/any');
+  await openAddress('/eventdiscovery/any');
   await see('Enter event ID');
   phone.native.sendToApp('keyboardDidShow', { endCoordinates: { screenY: 500, height: 344 } });
   await until(

@@ -17,7 +17,7 @@ const renameSession = () =>
   sandbox.changeSession(FERNLIGHT_ID, fernlightId('session', 'busNetwork'), { name: 'No bus network' });
 
 /** Opens a screen of the event from the one in front, as links and buttons do. */
-const open = (route: string, params?: object) => async () =>
+const open = (route: string, params?: object) => () =>
   navigate(route, { eventId: FERNLIGHT_ID, environment: 'production', ...params });
 
 const openQuestions = (session: SessionKey) =>
@@ -29,7 +29,7 @@ const openSessionOfLastDay = (key: SessionKey) =>
 
 /** Back to the tools' home, and on to another one. */
 async function openTool(name: string) {
-  goBack();
+  await goBack();
   await press(name);
 }
 
@@ -87,7 +87,7 @@ async function openCheckIn() {
 
 async function openToken() {
   const params = { eventId: FERNLIGHT_ID, environment: 'production' };
-  navigate('DevToolsNavigator', { screen: 'AccessTokenDetail', params });
+  await navigate('DevToolsNavigator', { screen: 'AccessTokenDetail', params });
 }
 
 const searchSessions = () => fill('search-input-text-input', 'bus');
@@ -104,7 +104,7 @@ const openPersonal = (entry: string) => openTab('profile').then(() => press(entr
 const at =
   (address: string, ...steps: (() => Promise<unknown>)[]) =>
   async () => {
-    openAddress(address.startsWith('/') ? address : `/production/events/${FERNLIGHT_ID}/${address}`);
+    await openAddress(address.startsWith('/') ? address : `/production/events/${FERNLIGHT_ID}/${address}`);
     for (const step of steps) await step();
   };
 
@@ -112,8 +112,7 @@ const button = (name: string) => () => press(name);
 const text = (shown: string) => () => pressText(shown);
 const id = (testId: string) => () => pressById(testId);
 const url = 'https://fernlight.example/page';
-const back = async () => goBack();
-const filterGroup = (name: string) => () => back().then(id(`menu-test-parent-item-${name}`));
+const filterGroup = (name: string) => () => goBack().then(id(`menu-test-parent-item-${name}`));
 const pageOf = (key: SessionKey) => `schedule/sessions/${fernlightId('session', key)}`;
 const DATABASE = `databases/tarnelEventDB-production-${FERNLIGHT_ID}`;
 
@@ -139,10 +138,12 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the community', () => openTab('community'), 'People are waiting to meet you'],
   ['the own schedule', openMySchedule, 'Call home'],
   ['a crowded hour', () => press('View more sessions'), 'Scheduling Conflicts'],
-  ['the own schedule again', back, 'Call home'],
+  ['the own schedule again', goBack, 'Call home'],
   ['the requests for appointments', () => press('View requests'), 'Kerbstones by post?'],
   ['the page of a request', () => press('Kerbstones by post'), 'Kerbstones by post?'],
   ['the connections', open('Connections'), 'Invitations to connect'],
+  ['a conversation', at('me/messages', button('Finn Rasmusen')), 'He sells twice as much now.'],
+  ['a message in it', sendMessage, 'See you at the ferns.'],
   ['a new message', open('NewMessage'), 'To:'],
   ['the discussions', open('Discussions'), 'Recommended for you'],
   ['one that is to come', () => press('What will you do on Monday'), "It's not time yet"],
@@ -150,8 +151,6 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the discussion again', () => press('Close this window'), "It's not time yet"],
   ['one that is open', at('guide/discussions', button('Which street would you close first')), /^Mill Lane/],
   ['the replies to a message', text('2 replies'), 'Ours did exactly that.'],
-  ['a conversation', at('me/messages', button('Finn Rasmusen')), 'He sells twice as much now.'],
-  ['a message in it', sendMessage, 'See you at the ferns.'],
   ['the questions of a session', openQuestions('schoolStreets'), 'Answering now'],
   ['asking one', () => press('Ask a question'), 'Ask anonymously'],
   ['the questions again', () => press('Cancel'), 'Answering now'],
@@ -167,7 +166,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the sponsors', open('SponsorListScreen'), 'Civic Toolshed'],
   ['an exhibitor', () => press('Civic Toolshed'), 'Exhibitor, Stand 23'],
   ["an exhibitor's links", () => press('^Links'), 'Offers for the forum'],
-  ['a message to an exhibitor', () => back().then(() => press('Contact us')), 'Send'],
+  ['a message to an exhibitor', () => goBack().then(() => press('Contact us')), 'Send'],
   ['questions to moderate', openQuestions('sharedRoofs'), 'Declined'],
   ["the moderator's tools", () => press('Open moderator tools menu'), 'Moderator Tools'],
   ['the time limit', () => press('Time limit settings'), 'Ends'],
@@ -205,7 +204,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the invitation again', () => press('Close this window'), 'Read game rules'],
   ['the challenges', () => press('^Join game$'), 'Market day'],
   ['a challenge', () => press('^Market day'), /^\d+\/30$/],
-  ['the challenges again', back, 'Leaderboard'],
+  ['the challenges again', goBack, 'Leaderboard'],
   ['the leaderboard', id('gamecenter-leaders-tab'), /^Finn /],
   ["another player's record", () => press('Finn '), '1st'],
   ['the rules of the game', open('AboutGame'), /leave some cake/],
@@ -246,7 +245,7 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
     at('guide/exhibitors', id('all-exhibitors-tab'), text('Filter'), text('Virtual meeting')),
     'Has virtual meeting',
   ],
-  ['the filter of what exhibitors offer', () => back().then(text('What you can get')), 'Spare parts'],
+  ['the filter of what exhibitors offer', () => goBack().then(text('What you can get')), 'Spare parts'],
   ['a filter of attendees', at('guide/attendees', text('I care most about')), 'View attendees'],
   ['their further filters', () => press('Close filters').then(text('More filters')), 'I came by'],
   ['the own profile', at('guide/attendee'), /Street Designer/],

@@ -37,6 +37,18 @@ export function watchScreens() {
   };
 }
 
+/** Waits until the screens that follow are drawn: a press would still find the buttons of those before. */
+async function change(act: (open: ReturnType<typeof getOpenNavigation>) => void): Promise<void> {
+  const open = getOpenNavigation();
+  let isDrawn = false;
+  const unsubscribe = open.container.addListener('state', () => {
+    isDrawn = true;
+  });
+  act(open);
+  await until('The app stays where it is', () => isDrawn);
+  unsubscribe();
+}
+
 let opened = 0;
 
 /** The route with only its last one inside, at every depth: what lies beneath would be drawn for nothing. */
@@ -57,17 +69,15 @@ function showOnly(state: NavigationState, wanted: Wanted): NavigationState {
 }
 
 /** Closes all screens for that of the address. An open event stays open for an address within it. */
-export function openAddress(address: string): void {
-  const { container, linking, state } = getOpenNavigation();
-  const route = linking.getStateFromPath(address, linking.config)?.routes.at(-1);
-  if (!route) throw new Error(`No screen has the address ${address}`);
-  container.resetRoot(showOnly(state, keepLast(route)));
-}
+export const openAddress = (address: string): Promise<void> =>
+  change(({ container, linking, state }) => {
+    const route = linking.getStateFromPath(address, linking.config)?.routes.at(-1);
+    if (!route) throw new Error(`No screen has the address ${address}`);
+    container.resetRoot(showOnly(state, keepLast(route)));
+  });
 
 /** Opens a screen from the one in front, or goes back to it. */
-export function navigate(name: string, params?: object): void {
-  const { container } = getOpenNavigation();
-  container.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
-}
+export const navigate = (name: string, params?: object): Promise<void> =>
+  change(({ container }) => container.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } }));
 
-export const goBack = (): void => getOpenNavigation().container.goBack();
+export const goBack = (): Promise<void> => change(({ container }) => container.goBack());
