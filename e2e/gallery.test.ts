@@ -1,7 +1,7 @@
 import type { Browser, Locator, Page } from 'playwright-core';
 import { findAccessibilityFaults } from './support/accessibility';
 import { APP_URL } from './support/addresses';
-import { launchBrowser, PHONE } from './support/browser';
+import { launchBrowser, PATIENCE, PHONE } from './support/browser';
 
 /** High enough for all examples of a family: what is scrolled away isn't checked. */
 const VIEWPORT = { ...PHONE, height: 8000 };
@@ -15,6 +15,7 @@ afterAll(() => browser.close());
 
 async function openGallery(query: string): Promise<Page> {
   const page = await browser.newPage({ baseURL: APP_URL, viewport: VIEWPORT });
+  page.setDefaultTimeout(PATIENCE);
   await page.goto(`/gallery?${query}`);
   await page.getByTestId('gallery-page').waitFor();
   return page;

@@ -5,6 +5,9 @@ import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX } from './addresses';
 
 export const PHONE = { width: 390, height: 844 };
 
+/** On a busy machine a press can take longer than the browser's driver waits by itself. */
+export const PATIENCE = 90_000;
+
 const QUIET = [
   '--disable-quic',
   '--disable-background-networking',
@@ -32,8 +35,7 @@ export async function newPhone(browser: Browser, viewport = PHONE): Promise<Brow
     // Without it, a page that was started offline doesn't reach the sandbox later.
     permissions: ['local-network-access'],
   });
-  // On a busy machine a press can take longer than the browser's driver waits by itself.
-  phone.setDefaultTimeout(90_000);
+  phone.setDefaultTimeout(PATIENCE);
   return phone;
 }
 

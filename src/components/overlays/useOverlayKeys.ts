@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { rememberFocus, takeFocus } from '@/platform/device/accessibility';
+import { findFocus, holdFocus } from '@/platform/device/accessibility';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 
 interface KeyPress {
@@ -12,12 +12,8 @@ interface KeyPress {
 export function useOverlayKeys(onEscape?: () => unknown) {
   const ref = useRef<View>(null);
   // Asked before a field inside takes the focus.
-  const [returnFocus] = useState(() => (operatingSystem === 'web' ? rememberFocus() : undefined));
-  useEffect(() => {
-    if (operatingSystem !== 'web' || !ref.current) return;
-    takeFocus(ref.current);
-    return returnFocus;
-  }, [returnFocus]);
+  const [opener] = useState(() => (operatingSystem === 'web' ? findFocus() : null));
+  useEffect(() => (ref.current ? holdFocus(ref.current, opener) : undefined), [opener]);
   if (operatingSystem !== 'web') return undefined;
   return {
     ref,

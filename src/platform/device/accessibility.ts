@@ -19,10 +19,13 @@ export function onColorInversionChange(listener: (areInverted: boolean) => void)
 export const focusScreenReader = (view: View): void =>
   AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 
-/** Calling the answer gives the keyboard back to who had it. Phones do so when a modal view goes. */
-export const rememberFocus = () => () => undefined;
+/** What has the keyboard, in the browser. */
+export const findFocus = (): View | null => null;
 
-/** Brings the keyboard into a view, unless a field there has it. Phones do so wherever a view is modal. */
-export const takeFocus = (_view: View): void => undefined;
+/**
+ * Brings the keyboard into a view. Calling the answer gives it back to who had it, or to the opener, if a field of
+ * the view has taken it already. Phones do so wherever a view is modal.
+ */
+export const holdFocus = (_view: View, _opener: View | null) => () => undefined;
 
 export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);

@@ -15,15 +15,15 @@ export function focusScreenReader(view: View): void {
   element.focus();
 }
 
-export function rememberFocus(): () => void {
-  const holder = document.activeElement as HTMLElement | null;
-  return () => holder?.focus();
-}
+export const findFocus = () => document.activeElement as unknown as View | null;
 
-export function takeFocus(view: View): void {
+export function holdFocus(view: View, opener: View | null): () => void {
   const element = view as unknown as HTMLElement;
+  const holder = document.activeElement as HTMLElement | null;
   element.style.outline = 'none';
-  if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+  if (element.contains(holder)) return () => opener?.focus();
+  element.focus({ preventScroll: true });
+  return () => holder?.focus();
 }
 
 export const announce = (_text: string): void => undefined;
