@@ -14,6 +14,8 @@ const shared = {
 module.exports = {
   // On a busy machine that compiles everything anew, a screen alone takes longer than Jest's five seconds.
   testTimeout: 60_000,
+  // One that has grown larger takes longer to end than Jest waits.
+  workerIdleMemoryLimit: '800MB',
   projects: [
     {
       displayName: 'logic',
