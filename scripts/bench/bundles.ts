@@ -5,14 +5,17 @@ import type { Finding } from './measuring';
 
 export const bundleMeasurements = [measureBundles];
 
-const CODE = /\.(js|hbc)$/;
-
 /** The code that each target loads, the parts that it loads later included. */
 async function measureBundles(): Promise<Finding[]> {
-  const folders = { browser: 'dist/web/_expo/static/js/web', iOS: phone('ios'), Android: phone('android') };
-  return Object.entries(folders).flatMap(([target, folder]) => {
+  const bundles = {
+    browser: ['dist/web/_expo/static/js/web', '.js'],
+    // What their engine's code was compiled from lies beside it.
+    iOS: ['dist/phones/_expo/static/js/ios', '.hbc'],
+    Android: ['dist/phones/_expo/static/js/android', '.hbc'],
+  } as const;
+  return Object.entries(bundles).flatMap(([target, [folder, ending]]) => {
     if (!existsSync(folder)) return [];
-    const files = readdirSync(folder).filter((file) => CODE.test(file));
+    const files = readdirSync(folder).filter((file) => file.endsWith(ending));
     const contents = files.map((file) => readFileSync(join(folder, file)));
     const megabytes = (sizes: number[]) => (sizes.reduce((sum, size) => sum + size, 0) / 1e6).toFixed(1);
     const whole = megabytes(contents.map(({ length }) => length));
@@ -26,5 +29,3 @@ async function measureBundles(): Promise<Finding[]> {
     ];
   });
 }
-
-const phone = (system: string): string => `dist/phones/_expo/static/js/${system}`;
