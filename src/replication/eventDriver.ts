@@ -2,6 +2,7 @@ import type { ApolloClient } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import type { EventContextValue } from '@/database/eventDatabase';
 import { isReplicating, onReplicationStop } from '@/platform/documents';
+import { LONGEST_PAUSE, RetryTimer } from '@/platform/network/retryTimer';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';
 import { watchOnlineChanges } from '@/services/network';
@@ -14,7 +15,6 @@ import {
   eventStateTransitions,
 } from './eventState';
 import { getEventStateMachine } from './eventStateMachine';
-import { LONGEST_PAUSE, RetryTimer } from './retryTimer';
 
 export interface Situation {
   /** People have passed the screens before the event and are at its tabs. */

@@ -11,7 +11,8 @@ const PAUSE = 200;
 
 /**
  * Fills the event's database. A continuous replication goes on after this resolves. A single pass is run
- * again for as long as it breaks off or what makes up the event is missing, and fails after some tries.
+ * again for as long as it breaks off or what makes up the event is missing, and fails after some tries that
+ * brought nothing.
  */
 export async function replicate(
   client: ApolloClient,
@@ -41,15 +42,16 @@ export async function replicate(
   }
 
   const isPreview = replicatorType === 'PREVIEW';
-  for (let retryCount = 0; ; retryCount++) {
-    const { isCompleted, error, isSilence } = await run(retryCount === 0);
+  let retryCount = 0;
+  for (let isFirst = true; ; isFirst = false) {
+    const { isCompleted, error, isSilence, hasAdvanced } = await run(isFirst);
     const attributes = { eventId, retryCount, environment };
     if (isCompleted && (await hasArrived(client, environment, eventId, config))) {
       const { EVENT_PREVIEW_DOWNLOAD, EVENT_DOWNLOAD } = metricEventTypes;
       recordMetric(isPreview ? EVENT_PREVIEW_DOWNLOAD : EVENT_DOWNLOAD, attributes, true);
       return;
     }
-    if (retryCount === MOST_RETRIES || isSilence) {
+    if (isSilence || (retryCount === MOST_RETRIES && !hasAdvanced)) {
       const { EVENT_PREVIEW_DOWNLOAD_FAILURE, EVENT_DOWNLOAD_FAILURE } = metricEventTypes;
       recordMetric(isPreview ? EVENT_PREVIEW_DOWNLOAD_FAILURE : EVENT_DOWNLOAD_FAILURE, attributes);
       throw new Error(
@@ -58,6 +60,7 @@ export async function replicate(
         }`,
       );
     }
+    if (!hasAdvanced) retryCount += 1;
     await wait(PAUSE);
   }
 }

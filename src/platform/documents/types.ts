@@ -13,7 +13,7 @@ export interface ReplicationOptions {
   session: string;
   isContinuous: boolean;
   channels: string[];
-  /** Told of a document that the gateway can never read: the replication goes on without it. */
+  /** Told of a document that the gateway can't read for the time being: the replication goes on without it. */
   onUnreadable: (documentId: string) => void;
 }
 
@@ -25,6 +25,8 @@ export interface ReplicationResult {
   error?: string;
   /** The gateway didn't answer at all: to ask again at once is of no use. */
   isSilence?: boolean;
+  /** It broke off, but has brought something: the next pass goes on from there. */
+  hasAdvanced?: boolean;
 }
 
 export interface DocumentChangeFilter {

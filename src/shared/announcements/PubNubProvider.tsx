@@ -13,7 +13,7 @@ import {
 } from '@/replication/announcements/pushChannels';
 import { releaseRetiredConfigs } from '@/replication/announcements/retiredConfigs';
 import { clearStrandedDevices } from '@/replication/announcements/strandedDevices';
-import { RetryTimer } from '@/replication/retryTimer';
+import { RetryTimer } from '@/platform/network/retryTimer';
 import type { DevicePushToken } from '@/services/announcements/announcementChannels';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';

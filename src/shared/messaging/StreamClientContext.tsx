@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react';
 import type { StreamChat } from 'stream-chat';
-import { RetryTimer } from '@/replication/retryTimer';
+import { RetryTimer } from '@/platform/network/retryTimer';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';

@@ -1,25 +1,47 @@
 import { type NetworkState, onNetworkStateChange } from '../../network/networkState';
+import { RetryTimer } from '../../network/retryTimer';
 import { spreadPause } from '../../network/spreadPause';
 import { feedParameters, LONGEST_POLL, parseEntries, waitForChanges } from './gateway';
 import { GatewayError } from './gatewayError';
-import { type Pull, pullToEnd, storeEntries } from './pull';
+import { goToBeginning, type Pull, pullToEnd, storeEntries } from './pull';
 import { openSocketWithSession } from './session';
+import { wait } from './wait';
 
 const FIRST_PAUSE = 1_000;
 const LONGEST_PAUSE = 60_000;
 const HEARTBEAT = 30_000;
 /** A network that has refused a socket may let the next one through, as after a walk to another hall. */
 const LONGEST_WITHOUT_SOCKET = 5 * 60_000;
+/** Until the feed is gone through again for documents that were left out. */
+const FIRST_REPAIR_PAUSE = 90_000;
+const LONGEST_REPAIR_PAUSE = 15 * 60_000;
 
 /**
  * Keeps the store current until it is stopped. Ends with an error when the session is over or the store
  * fails; whatever befalls the connection is waited out.
  */
-export async function follow(pull: Pull, fromBeginning: boolean, stop: AbortSignal): Promise<void> {
+export async function follow(source: Pull, fromBeginning: boolean, stop: AbortSignal): Promise<void> {
   let attempt = new AbortController();
   const startAnew = () => attempt.abort();
   stop.addEventListener('abort', startAnew);
   const unsubscribe = onNetworkReturn(startAnew);
+
+  let isRepairDue = false;
+  const repair = new RetryTimer(
+    () => {
+      isRepairDue = true;
+      startAnew();
+    },
+    FIRST_REPAIR_PAUSE,
+    LONGEST_REPAIR_PAUSE,
+  );
+  const pull: Pull = {
+    ...source,
+    onUnreadable: (documentId) => {
+      source.onUnreadable(documentId);
+      repair.tryLater();
+    },
+  };
 
   let isBehind = fromBeginning;
   let pause = FIRST_PAUSE;
@@ -30,8 +52,16 @@ export async function follow(pull: Pull, fromBeginning: boolean, stop: AbortSign
     while (!stop.aborted) {
       attempt = new AbortController();
       try {
-        if (isBehind) await pullToEnd(pull, true, attempt.signal);
-        isBehind = false;
+        if (isRepairDue) {
+          await goToBeginning(pull);
+          isBehind = true;
+          isRepairDue = false;
+        }
+        if (isBehind) {
+          await pullToEnd(pull, true, attempt.signal);
+          isBehind = false;
+          if (!repair.isWaiting) repair.reset();
+        }
         const { wasOpen } = await followSocket(pull, onAlive, attempt.signal);
         if (!wasOpen) await followLongPoll(pull, onAlive, attempt.signal);
       } catch (failure) {
@@ -41,6 +71,7 @@ export async function follow(pull: Pull, fromBeginning: boolean, stop: AbortSign
       else pause = FIRST_PAUSE;
     }
   } finally {
+    repair.stop();
     stop.removeEventListener('abort', startAnew);
     unsubscribe();
   }
@@ -127,17 +158,3 @@ function onNetworkReturn(callback: () => void): () => void {
 
 const hasNetwork = ({ isConnected, isInternetReachable }: NetworkState): boolean =>
   isConnected !== false && isInternetReachable !== false;
-
-/** Resolves to false when it was cut short. */
-function wait(duration: number, signal: AbortSignal): Promise<boolean> {
-  if (signal.aborted) return Promise.resolve(false);
-  return new Promise((resolve) => {
-    const finish = () => {
-      clearTimeout(timer);
-      signal.removeEventListener('abort', finish);
-      resolve(!signal.aborted);
-    };
-    const timer = setTimeout(finish, duration);
-    signal.addEventListener('abort', finish);
-  });
-}

@@ -71,7 +71,7 @@ export interface Revision {
   rev: string;
 }
 
-interface ReadDocuments {
+export interface ReadDocuments {
   /** By document id. One that is no longer there, or no longer for us, is left out. */
   documents: Map<string, GatewayDocument>;
   /** Those that are there, but can't be read. */

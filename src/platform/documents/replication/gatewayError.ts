@@ -1,5 +1,8 @@
 /** The gateway can't be reached, answers with a status of failure, or breaks off in the middle. */
 export class GatewayError extends Error {
+  /** It broke off a pass that had stored something. */
+  hasAdvanced = false;
+
   constructor(
     message: string,
     readonly status?: number,

@@ -6,7 +6,7 @@ import type {
 } from '../types';
 import { follow } from './follow';
 import { GatewayError } from './gatewayError';
-import { pullToEnd } from './pull';
+import { goToBeginning, pullToEnd } from './pull';
 
 type StopListener = (notice: ReplicationStopNotice) => void;
 
@@ -15,9 +15,6 @@ interface Replication {
   /** Resolves once it writes no more: to what made it fail, or to nothing. */
   ended: Promise<Error | undefined>;
 }
-
-/** The gateway's name for the start of its feed. */
-const BEGINNING = 0;
 
 const running = new Map<string, Replication>();
 const stopListeners = new Set<StopListener>();
@@ -36,13 +33,13 @@ export async function replicate(
 ): Promise<ReplicationResult> {
   const previous = running.get(databaseName);
   const stop = new AbortController();
+  const pull = { gateway: { url, session, channels }, store, replicatorId, onUnreadable };
   const prepare = async () => {
     await end(previous);
     // A reset pass that breaks off goes on from its own position, not from where an earlier one had ended.
-    if (resetCheckpoint) await store.storePulled(replicatorId, [], BEGINNING);
+    if (resetCheckpoint) await goToBeginning(pull);
   };
   const run = async (): Promise<Error | undefined> => {
-    const pull = { gateway: { url, session, channels }, store, replicatorId, onUnreadable };
     try {
       await prepared;
       await (isContinuous ? follow : pullToEnd)(pull, resetCheckpoint, stop.signal);
@@ -87,9 +84,13 @@ async function end(replication: Replication | undefined): Promise<void> {
   await replication?.ended;
 }
 
-const describe = (failure: Error | undefined) =>
-  failure && {
-    error: failure.message,
-    ...(failure instanceof GatewayError && failure.status !== undefined && { status: failure.status }),
-    ...(failure instanceof GatewayError && failure.isSilence && { isSilence: true }),
+function describe(failure: Error | undefined) {
+  if (!(failure instanceof GatewayError)) return failure && { error: failure.message };
+  const { message: error, status, isSilence, hasAdvanced } = failure;
+  return {
+    error,
+    ...(status !== undefined && { status }),
+    ...(isSilence && { isSilence }),
+    ...(hasAdvanced && { hasAdvanced }),
   };
+}

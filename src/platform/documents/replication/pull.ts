@@ -1,13 +1,16 @@
+import { spreadPause } from '../../network/spreadPause';
 import type { FeedPosition, PulledChange, ReplicationStore } from '../types';
 import {
   type FeedEntry,
   type Gateway,
   type GatewayDocument,
+  type ReadDocuments,
   type Revision,
   readChanges,
   readDocuments,
 } from './gateway';
 import { GatewayError } from './gatewayError';
+import { wait } from './wait';
 
 /** What a replication fills, and from where. */
 export interface Pull {
@@ -21,11 +24,21 @@ export interface Pull {
 /** No more than an event's preview brings. */
 const FEW_DOCUMENTS = 50;
 
-/** After so many passes that one document alone has broken off, the next goes on without it. */
-const MOST_FAILURES = 3;
+/** Milliseconds in which a gateway that can't read some documents may recover, while the others wait. */
+const PATIENCE = [1_000, 2_000, 4_000];
 
-/** By revision. One that is left out is asked for again by each pass from the beginning. */
-const failures = new Map<string, number>();
+/** So many may be spoilt for good. A longer page of which nothing can be read means an outage. */
+const FEW_UNREADABLE = 10;
+
+/** Revisions that were left out. Each pass from the beginning asks for them, but waits for them no more. */
+const leftOut = new Set<string>();
+const keyOf = ({ id, rev }: Revision): string => `${id} ${rev}`;
+
+/** The gateway's name for the start of its feed. */
+const BEGINNING = 0;
+
+export const goToBeginning = ({ store, replicatorId }: Pull): Promise<void> =>
+  store.storePulled(replicatorId, [], BEGINNING);
 
 /**
  * Takes everything from the stored position to the end of the feed. Each page is stored with its position,
@@ -35,11 +48,18 @@ export async function pullToEnd(pull: Pull, fromBeginning: boolean, signal: Abor
   const { gateway, store, replicatorId } = pull;
   // The feed is compressed and fetched documents are not: fetching pays only where many are here already.
   const withDocuments = !(fromBeginning && (await store.hasPulledMoreThan(FEW_DOCUMENTS)));
-  for (;;) {
-    const since = await store.readPosition(replicatorId);
-    const page = await readChanges(gateway, { since, withDocuments }, signal);
-    if (!page.results.length) return;
-    await storeEntries(pull, page.results, page.last_seq, signal);
+  let hasAdvanced = false;
+  try {
+    for (;;) {
+      const since = await store.readPosition(replicatorId);
+      const page = await readChanges(gateway, { since, withDocuments }, signal);
+      if (!page.results.length) return;
+      await storeEntries(pull, page.results, page.last_seq, signal);
+      hasAdvanced = true;
+    }
+  } catch (failure) {
+    if (failure instanceof GatewayError) failure.hasAdvanced = hasAdvanced;
+    throw failure;
   }
 }
 
@@ -58,25 +78,18 @@ export async function storeEntries(
     latest.filter((entry) => !isWhole(entry)),
     signal,
   );
-  if (unreadable.length) {
-    const isOutage = latest.length > 1 && unreadable.length === latest.length;
-    if (isOutage || !unreadable.map(countFailure).every((count) => count >= MOST_FAILURES)) {
-      throw new GatewayError('The sync gateway could not read a document');
-    }
-    for (const { id } of unreadable) pull.onUnreadable(id);
+  if (unreadable.length > FEW_UNREADABLE && unreadable.length === latest.length) {
+    throw new GatewayError('The sync gateway could not read any document');
+  }
+  for (const revision of unreadable) {
+    leftOut.add(keyOf(revision));
+    pull.onUnreadable(revision.id);
   }
   await pull.store.storePulled(
     pull.replicatorId,
     toChanges([...latest.filter(isWhole), ...fetched], pull.gateway.channels),
     position,
   );
-}
-
-function countFailure({ id, rev }: Revision): number {
-  const key = `${id} ${rev}`;
-  const count = (failures.get(key) ?? 0) + 1;
-  failures.set(key, count);
-  return count;
 }
 
 /** Entries as the store takes them. One whose revision is gone says nothing: a later one will. */
@@ -100,11 +113,28 @@ async function fetchUnknown(
   const unknown = entries.filter(({ id, changes }) => known.get(id) !== changes[0]?.rev);
   const wanted = unknown.flatMap(({ id, changes: [change] }) => (change ? [{ id, rev: change.rev }] : []));
   if (!wanted.length) return { fetched: unknown, unreadable: [] };
-  const { documents, unreadable } = await readDocuments(gateway, wanted, signal);
+  const { documents, unreadable } = await readPatiently(gateway, wanted, signal);
   const fetched = unknown
     .filter((entry) => !unreadable.some(({ id }) => id === entry.id))
     .map((entry) => ({ ...entry, doc: documents.get(entry.id) }));
   return { fetched, unreadable };
+}
+
+async function readPatiently(
+  gateway: Gateway,
+  wanted: Revision[],
+  signal: AbortSignal,
+): Promise<ReadDocuments> {
+  const { documents, unreadable } = await readDocuments(gateway, wanted, signal);
+  let missing = unreadable;
+  for (const pause of PATIENCE) {
+    if (missing.every((revision) => leftOut.has(keyOf(revision)))) break;
+    await wait(spreadPause(pause), signal);
+    const answer = await readDocuments(gateway, missing, signal);
+    for (const [id, document] of answer.documents) documents.set(id, document);
+    missing = answer.unreadable;
+  }
+  return { documents, unreadable: missing };
 }
 
 /**

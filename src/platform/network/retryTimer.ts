@@ -1,4 +1,4 @@
-import { spreadPause } from '@/platform/network/spreadPause';
+import { spreadPause } from './spreadPause';
 
 const FIRST_PAUSE = 1_000;
 export const LONGEST_PAUSE = 60_000;
@@ -37,8 +37,13 @@ export class RetryTimer {
 
   /** For when the cause of the failures may have gone. */
   startOver(): void {
-    this.pause = this.firstPause;
+    this.reset();
     this.tryNow();
+  }
+
+  /** The next failure has another cause. */
+  reset(): void {
+    this.pause = this.firstPause;
   }
 
   stop(): void {
