@@ -119,18 +119,21 @@ async function logOut({ id: attendeeId }: DemoAttendee, meanwhile: () => Promise
 
 const quiet = createEvent();
 const shared = createEvent();
-const long = createEvent({
+const manySessions = {
   documents: [
     ...createTestEvent().documents,
     ...Array.from({ length: 1_200 }, (_, index) => testSession(`long-${index}`)),
   ],
-});
+};
+const long = createEvent(manySessions);
+const unsteady = createEvent(manySessions);
 const killed = createEvent();
 const early = createEvent();
 const halfway = createEvent();
 const stored = createEvent();
 const moved = createEvent();
 const repeated = createEvent();
+const left = createEvent();
 const over = createEvent({ access: { isLoginRequired: false, isOver: true } });
 const locked = createEvent({ access: { isLoginRequired: true } });
 const coded = createEvent({ access: { isLoginRequired: false, accessCode: 'BEAN' } });
@@ -358,6 +361,18 @@ test('a download that breaks off is none, and the next one brings the rest', asy
   expect(await readStatus()).toBe('DOWNLOADED');
 });
 
+test('a connection that breaks off again and again still brings the event, piece by piece', async () => {
+  await take(unsteady);
+  let requests = 0;
+  jest.spyOn(sandbox.faults, 'take').mockImplementation((service) => {
+    if (service !== 'gateway') return {};
+    requests += 1;
+    return requests % 2 ? { feedEndsAfter: 100 } : { cut: true };
+  });
+  await downloadEvent(client, unsteady.environment, unsteady.id);
+  expect(await context.eventDatabase.getDocuments('Session')).toHaveLength(1_202);
+});
+
 test('an event may be opened while it is still being downloaded from the list', async () => {
   await take(early);
   const download = downloadEvent(client, early.environment, early.id);
@@ -435,6 +450,23 @@ test('a deleted event leaves nothing behind, and comes back whole at once', asyn
   const sessions = await context.eventDatabase.getDocuments<{ id: string }>('Session');
   expect(sessions.map(({ id }) => id).sort()).toEqual(['opening', 'tasting']);
   expect(await readStatus()).toBe('DOWNLOADED');
+});
+
+test.each([
+  ['', undefined],
+  [', and belongs to another app now,', 'd71c5a90-2b6e-4f38-9c04-1ea85f3b6d27'],
+])('an event that was left while it was connecting%s can be deleted at once', async (_, appId) => {
+  sandbox.world.documents.save(left, { type: 'EventMobileSettings', id: left.id, appId });
+  await open(left);
+  await until(() => machine.isTransitioning('startContinuous'));
+  driver?.stop();
+  await Promise.all([closeEvent(context), deleteEvent(client, left.environment, left.id)]);
+
+  expect([machine.state, await readStatus()]).toEqual(['unknown', 'DELETED']);
+  rename('opening', 'After the deletion');
+  await wait(50);
+  const { eventDatabase } = await getEventContext(left.environment, left.id);
+  expect(await eventDatabase.getDocuments('Session')).toEqual([]);
 });
 
 test('a deletion that the end of the app cut short is completed at the next start', async () => {
