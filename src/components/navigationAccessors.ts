@@ -2,6 +2,7 @@ import {
   getFocusedRouteNameFromRoute,
   type NavigationContainerRef,
   NavigationContainerRefContext,
+  NavigationContext,
   type NavigationProp,
   NavigationRouteContext,
   type NavigationState,
@@ -10,7 +11,15 @@ import {
   useNavigationState as usePlatformNavigationState,
   useScrollToTop,
 } from '@react-navigation/native';
-import { type RefObject, useCallback, useContext, useRef, useSyncExternalStore } from 'react';
+import {
+  type RefObject,
+  useCallback,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 
 /** What screens do with navigation. The layer above declares which routes there are, and their parameters. */
 export type ScreenNavigation = NavigationProp<ReactNavigation.RootParamList>;
@@ -28,6 +37,19 @@ export function useNavigationRef(): RefObject<ScreenNavigation> {
   const reference = useRef(navigation);
   reference.current = navigation;
   return reference;
+}
+
+/** Says whether the caller's screen is in front at that moment. Outside navigators everything is. */
+export function useFocusCheck(): () => boolean {
+  const navigation = useContext(NavigationContext);
+  return () => navigation?.isFocused() ?? true;
+}
+
+/** Calls back whenever people come to the caller's screen. */
+export function useScreenFocus(callback: () => void): void {
+  const navigation = useContext(NavigationContext);
+  const onFocus = useEffectEvent(callback);
+  useEffect(() => navigation?.addListener('focus', onFocus), [navigation]);
 }
 
 /** The route that people see, at the deepest level of the whole app's navigation. */

@@ -3,6 +3,7 @@ import { DISCUSSION_LIST } from '@/graphql/operations/discussions';
 import { useLocale } from '@/localization/localeContext';
 import { useEnhancedDiscussions } from '@/shared/discussions/useEnhancedDiscussions';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 
 const NONE: never[] = [];
 
@@ -15,6 +16,7 @@ export function useCommunityDiscussions(isInUse: boolean) {
     nextFetchPolicy: 'cache-first',
     skip: !isInUse,
   });
+  useRetryAfterFailure(error, refetch);
   const answer = data ?? previousData;
   return {
     discussions: useEnhancedDiscussions(answer?.discussionList?.discussions ?? NONE),

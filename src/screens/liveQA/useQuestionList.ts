@@ -70,14 +70,16 @@ export function useQuestionList({
 
   const read = useCallback(() => {
     async function fetchList() {
+      let isCurrent = true;
       try {
         await readAllQuestions(client, request);
         await letTouchesIn();
       } catch (error) {
+        isCurrent = false;
         logFetchError(request.query, error);
       }
       reading.current = undefined;
-      setHasFailed(!redraw());
+      setHasFailed(!redraw() || !isCurrent);
     }
     reading.current ??= fetchList();
     return reading.current;
@@ -106,7 +108,7 @@ export function useQuestionList({
     if (isOnline) read();
   }, [isOnline, read]);
   useInterval(hasFailed ? redraw : tick, interval);
-  useRetryAfterFailure(hasFailed, tick);
+  useRetryAfterFailure(hasFailed, catchUpWithSettings);
   useAppState({ didBecomeActive: catchUp });
 
   function receive(question: Question) {

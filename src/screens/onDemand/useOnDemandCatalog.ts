@@ -9,6 +9,7 @@ import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useNetworkState } from '@/services/network';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 
 const PAGE_SIZE = 30;
 
@@ -58,6 +59,7 @@ export function useOnDemandCatalog() {
     if (query.error) logFailure(query.error);
   }, [query.error]);
   useNetworkState({ didComeBackOnline: () => fetchLogged(query.refetch) });
+  useRetryAfterFailure(query.error, query.refetch);
 
   const { after, rows, sequel } = useMemo((): LaterPages => {
     const first = readPage(query.data);

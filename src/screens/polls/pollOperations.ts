@@ -13,8 +13,7 @@ import {
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { toSafeJson } from '@/services/logging/safeJson';
-import { useNetworkState } from '@/services/network';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { openSubscription } from '@/shared/subscriptions/openSubscription';
 import { useRecoverableSubscription } from '@/shared/subscriptions/useRecoverableSubscription';
 import { POLLING_ERRORS } from './constants';
@@ -34,7 +33,7 @@ export function useEarlierChoices(
     fetchPolicy,
     nextFetchPolicy: 'cache-only',
   });
-  useNetworkState({ didComeBackOnline: () => error && fetchLogged(refetch) });
+  useRetryAfterFailure(error, refetch);
   const choices = useMemo(
     () => [...new Set(data?.pollUserChoices?.flatMap(({ myChoices }) => myChoices ?? []))],
     [data],

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { CHECK_ATTENDEE_HAS_CHANNELS, ON_ATTENDEE_HAS_CHANNELS } from '@/graphql/operations/chat';
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
+import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { useSocketReconnected } from '../subscriptions/useSocketReconnected';
 import { useWebsocketSubscriptionsHandler } from '../subscriptions/useWebsocketSubscriptionsHandler';
 import { useChatService } from './StreamClientContext';
@@ -19,17 +20,23 @@ export function useMessagingSubscription(eventId: string, attendeeId?: string | 
   const hasChannels = !!attendeeId && attendeeWithChannels === attendeeId;
   const { client, isMessagingEnabled } = useAttendeeMessaging(hasChannels ? { getStreamClient } : {});
   const isWaiting = !!attendeeId && !hasChannels && !client;
+  const [hasCheckFailed, setHasCheckFailed] = useState(false);
 
   // Asked again after every break, because the subscription doesn't tell what happened during one.
-  const check = useCallback(() => {
+  const check = useCallback(async () => {
     if (!isWaiting || !isMessagingEnabled || !isInternetReachable) return;
-    graphql.query({ query: CHECK_ATTENDEE_HAS_CHANNELS, fetchPolicy: 'no-cache' }).then(
-      ({ data }) => data?.checkAttendeeHasChannels?.hasChannels && setAttendeeWithChannels(attendeeId),
-      (error) => logger.warn('Could not ask whether the attendee has conversations', error),
-    );
+    try {
+      const { data } = await graphql.query({ query: CHECK_ATTENDEE_HAS_CHANNELS, fetchPolicy: 'no-cache' });
+      setHasCheckFailed(false);
+      if (data?.checkAttendeeHasChannels?.hasChannels) setAttendeeWithChannels(attendeeId);
+    } catch (error) {
+      logger.warn('Could not ask whether the attendee has conversations', error);
+      setHasCheckFailed(true);
+    }
   }, [graphql, attendeeId, isWaiting, isMessagingEnabled, isInternetReachable]);
-  useEffect(check, [check]);
+  useEffect(() => void check(), [check]);
   useSocketReconnected(check);
+  useRetryAfterFailure(hasCheckFailed && isWaiting, check);
 
   const [error] = useWebsocketSubscriptionsHandler(
     { query: ON_ATTENDEE_HAS_CHANNELS, variables: { eventId, attendeeId: attendeeId ?? '' } },

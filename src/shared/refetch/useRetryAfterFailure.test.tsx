@@ -1,4 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
+import type { ContextType, ReactNode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import { useRetryAfterFailure } from './useRetryAfterFailure';
@@ -10,6 +12,19 @@ test('asks again for as long as the service fails and somebody could see the ans
     for (const [, report] of listeners) report(state);
   };
   const refetch = jest.fn();
+  const isFocused = jest.fn(() => true);
+  let focus = () => undefined;
+  const navigation = {
+    isFocused,
+    addListener: (_event: 'focus', listener: typeof focus) => {
+      focus = listener;
+    },
+  };
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <NavigationContext value={navigation as unknown as ContextType<typeof NavigationContext>}>
+      {children}
+    </NavigationContext>
+  );
   const countAfter = (change: () => void) => {
     act(change);
     refetch.mockClear();
@@ -18,6 +33,7 @@ test('asks again for as long as the service fails and somebody could see the ans
   };
   const { rerender } = renderHook(({ error }: { error?: Error }) => useRetryAfterFailure(error, refetch), {
     initialProps: {},
+    wrapper,
   });
   expect(countAfter(() => setAppState('active'))).toBe(0);
   expect(countAfter(() => rerender({ error: new Error('The service is down') }))).toBeGreaterThan(5);
@@ -25,5 +41,10 @@ test('asks again for as long as the service fails and somebody could see the ans
   expect(countAfter(() => setNetworkState({ isInternetReachable: true }))).toBeGreaterThan(5);
   expect(countAfter(() => setAppState('background'))).toBe(0);
   expect(countAfter(() => setAppState('active'))).toBeGreaterThan(5);
+  expect(countAfter(() => isFocused.mockReturnValue(false))).toBe(0);
+  expect(countAfter(() => isFocused.mockReturnValue(true))).toBeGreaterThan(5);
+  refetch.mockClear();
+  focus();
+  expect(refetch).toHaveBeenCalledTimes(1);
   expect(countAfter(() => rerender({}))).toBe(0);
 });

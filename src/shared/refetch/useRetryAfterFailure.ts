@@ -1,20 +1,24 @@
 import { useState } from 'react';
 import { useAppState } from '@/components/device/useAppState';
+import { useFocusCheck, useScreenFocus } from '@/components/navigationAccessors';
 import { useInterval } from '@/components/useInterval';
+import { spreadPause } from '@/platform/network/spreadPause';
 import { useIsOffline, useNetworkState } from '@/services/network';
 import { fetchLogged } from './fetchLogged';
 
-const SHORTEST_PAUSE = 20_000;
+const LONGEST_PAUSE = 40_000;
 
-/** Each phone takes its own pause: a whole hall that asked in step would keep a struggling service down. */
-const choosePause = () => SHORTEST_PAUSE * (1 + Math.random());
-
-/** Asks again for what a service has failed to tell: now and then, and at once when people or the network return. */
+/**
+ * Asks again for what a service has failed to tell, while the caller's screen is in front: now and then, and at once
+ * when people or the network return to it.
+ */
 export function useRetryAfterFailure(error: unknown, refetch: () => unknown): void {
-  const [pause] = useState(choosePause);
+  const [pause] = useState(() => spreadPause(LONGEST_PAUSE));
   const isOffline = useIsOffline();
+  const isInFront = useFocusCheck();
   const hasFailed = Boolean(error);
-  const retry = () => hasFailed && fetchLogged(refetch);
+  const retry = () => hasFailed && isInFront() && fetchLogged(refetch);
+  useScreenFocus(retry);
   const { isActive } = useAppState({ didBecomeActive: retry });
   useNetworkState({ didComeBackOnline: retry });
   useInterval(retry, pause, hasFailed && isActive && !isOffline);

@@ -1,4 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import * as pauses from '@/platform/network/spreadPause';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
 import { ada } from '../../../sandbox/testEvent';
@@ -28,7 +30,9 @@ test('knows the streams around now, and follows those and others on and off the 
   await waitFor(() => expect(result.current).toEqual(['finale']));
 });
 
-test('catches up with what happened while the connection was down, however long that was', async () => {
+test('catches up with what happened while the connection was down, however long, and though it fails at first', async () => {
+  AppState.currentState = 'active';
+  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
   const faults = (method: string, path = '', body?: object) =>
     fetch(`${phone.sandbox.url}/control/faults${path}`, { method, body: JSON.stringify(body) });
   const { result } = await phone.showHook(useStreaming);
@@ -39,6 +43,8 @@ test('catches up with what happened while the connection was down, however long 
   await setStreamStatus(phone.sandbox, 'finale', 'Processing');
   const nextDay = Date.now() + 24 * 3_600_000;
   jest.spyOn(Date, 'now').mockReturnValue(nextDay);
+  const failure = new Error('The service is still starting');
+  jest.spyOn(phone.client, 'query').mockRejectedValueOnce(failure).mockRejectedValueOnce(failure);
   await faults('DELETE');
   await waitFor(() => expect(result.current).toEqual(['finale']));
 });

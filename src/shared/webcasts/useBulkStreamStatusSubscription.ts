@@ -9,6 +9,7 @@ import {
 import { SEARCH_SESSIONS } from '@/graphql/operations/webcasts';
 import type { ResultOf, VariablesOf } from '@/services/gql';
 import { fetchLogged } from '../refetch/fetchLogged';
+import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { getSessionStatus } from './sessionStatus';
 import { type LiveStatus, useLiveStatusSubscription } from './useLiveStatusSubscription';
 import { isStreaming } from './webcast';
@@ -62,10 +63,11 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
     updateWebcastStreamStatus,
   } = useContext(WebcastStreamStatusContext);
   const [liveSessions] = useState(() => new Map<string, Session>());
+  const [hasFailed, setHasFailed] = useState(false);
 
   const search = useCallback(
-    (criteria: Criteria) =>
-      fetchLogged(async () => {
+    async (criteria: Criteria) => {
+      const hasCome = await fetchLogged(async () => {
         // The cache doesn't hear of live statuses: its answer would put older ones over them.
         const { data } = await client.query({
           query: SEARCH_SESSIONS,
@@ -77,7 +79,9 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
           if (session.webcast?.format === WEBCAST_FORMAT.LIVE) liveSessions.set(session.id, session);
         }
         if (sessions.length > 0) setWebcasts((held) => withWebcastsOf(sessions, held));
-      }),
+      });
+      if (!hasCome) setHasFailed(true);
+    },
     [client, liveSessions, setWebcasts],
   );
 
@@ -102,15 +106,21 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
     else search({ sessionIds: [sessionId] });
   }
 
+  /** The guide stays open for days: what was on the air may have long been over, and others are due. */
+  function catchUp() {
+    setHasFailed(false);
+    search(aroundNow());
+    const sessionIds = Object.keys(webcasts ?? {}).filter((id) => isStreaming(webcasts?.[id]));
+    if (sessionIds.length > 0) search({ sessionIds });
+  }
+  useRetryAfterFailure(hasFailed && isLoggedIn, catchUp);
+
   useLiveStatusSubscription({
     variables: { eventId },
     skip: !isLoggedIn,
     onStatus,
     onRecovered: () => {
-      // The guide stays open for days: what was on the air may have long been over, and others are due.
-      search(aroundNow());
-      const sessionIds = Object.keys(webcasts ?? {}).filter((id) => isStreaming(webcasts?.[id]));
-      if (sessionIds.length > 0) search({ sessionIds });
+      catchUp();
       fetchLogged(refetchData);
     },
   });

@@ -15,6 +15,7 @@ import { useIsOffline } from '@/services/network';
 import { useEventId } from '@/shared/event/useEventId';
 import { formatPerson } from '@/shared/people/formatPerson';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { GameTab } from '../GameTab';
 
@@ -47,6 +48,7 @@ function Leaderboard({ attendeeId, ...bindings }: Bindings & { attendeeId: strin
   const listRef = useScrollToTopRef<SectionListHandle>();
   const query = useQuery(GET_GAME, { fetchPolicy: 'cache-and-network' });
   useRefetch(query.refetch, query.loading);
+  useRetryAfterFailure(query.error, query.refetch);
   useLoggedError(logger, 'Error fetching leaderboard data', query.error);
 
   const players = query.data?.game?.leaderboard?.players;
