@@ -11,6 +11,7 @@ import { useUnreadAnnouncementsCount } from '@/shared/announcements/useUnreadAnn
 import { useEventSurveyLink } from '@/shared/event/useEventSurveyLink';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
+import { mayConnect } from '@/shared/people/attendeeProfile';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { buildMenu } from './menu';
@@ -44,7 +45,7 @@ export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
   const connections = useQuery(GET_PENDING_ATTENDEE_CONNECTION_COUNT, {
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
-    skip: !user?.attendeeId || !hasConnections || Boolean(isGuest),
+    skip: !user?.attendeeId || !hasConnections || !mayConnect(user.profile),
   });
 
   const pages = useMemo(() => {

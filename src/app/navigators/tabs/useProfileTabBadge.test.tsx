@@ -1,5 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { UPDATE_USER } from '@/graphql/operations/users';
+import { useMeData } from '@/screens/me/useMeData';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../../sandbox/events/types';
@@ -34,7 +35,11 @@ test.each([
   ['a guest', true],
 ])('the login of %s asks for the count of invitations only if there can be any', async (_who, isGuest) => {
   attendee.isGuest = isGuest;
-  const { result } = await phone.showHook(() => ({ ...useProfileTabBadge(), ...useUserInfo() }));
+  const { result } = await phone.showHook(() => {
+    useProfileTabBadge();
+    useMeData({ eventId: event.id, isLoggedIn: true });
+    return useUserInfo();
+  });
   await waitFor(() => expect(result.current.attendeeId).toBeNull());
   const questions = watchQuestions();
   await phone.logIn(attendee);

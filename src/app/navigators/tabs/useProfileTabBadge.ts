@@ -5,6 +5,7 @@ import { useUnreadAnnouncementsCount } from '@/shared/announcements/useUnreadAnn
 import { usePendingConnectionsSubscription } from '@/shared/connections/usePendingConnectionsSubscription';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { useMessagingSubscription } from '@/shared/messaging/useMessagingSubscription';
+import { mayConnect } from '@/shared/people/attendeeProfile';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 
 /** The dot shows while an announcement, a message or a request to connect waits behind the profile. */
@@ -16,8 +17,10 @@ export function useProfileTabBadge(): { showBadge: boolean } {
   useMessagingSubscription(eventId, attendeeId);
   const { data } = useQuery(GET_USER_WITH_APP_CONFIG, { variables: { eventId } });
   const hasConnections = !!data?.event?.appConfig?.features?.ATTENDEE_CONNECTIONS?.isEnabled;
-  // Guests have none, and whether somebody is one is known only with the profile.
-  const mayConnect = hasConnections && !!profile.id && !profile.isGuest;
-  const pendingConnections = usePendingConnectionsSubscription(eventId, attendeeId, mayConnect);
+  const pendingConnections = usePendingConnectionsSubscription(
+    eventId,
+    attendeeId,
+    hasConnections && mayConnect(profile),
+  );
   return { showBadge: unreadAnnouncements > 0 || unreadMessages > 0 || pendingConnections > 0 };
 }
