@@ -208,7 +208,8 @@ export const eventTransitions = [
     nextState: DOWNLOADED,
     describe: () => 'Could not start replicator for new user',
   }),
-  define(t.DELETE, [UNKNOWN, ERRORED, PREPARED, DOWNLOADED, PREVIEW_DOWNLOADED], removeEvent, {
+  // Also from where it is kept current: what acts between a stop and the deletion could start that again.
+  define(t.DELETE, Object.values(eventState), removeEvent, {
     nextState: ERRORED,
     describe: (eventId) => `Could not delete event "${eventId}"`,
   }),
