@@ -49,8 +49,16 @@ test.each([
 });
 
 test.each([
-  ['Europe/Berlin', ['2030-03-31T01:00:00.000Z', '2030-10-27T01:00:00.000Z']],
-  ['Australia/Lord_Howe', ['2030-04-06T15:00:00.000Z', '2030-10-05T15:30:00.000Z']],
+  ['Europe/Berlin', ['2029-10-28T01:00:00.000Z', '2030-03-31T01:00:00.000Z', '2030-10-27T01:00:00.000Z']],
+  [
+    'Australia/Lord_Howe',
+    [
+      '2029-03-31T15:00:00.000Z',
+      '2029-10-06T15:30:00.000Z',
+      '2030-04-06T15:00:00.000Z',
+      '2030-10-05T15:30:00.000Z',
+    ],
+  ],
   ['Asia/Kolkata', []],
 ])('the clocks of %s change at %j', (zone, changes) => {
   expect(getClockChanges(zone, '2030-03-30T10:07:00Z').map(formatDate)).toEqual(changes);

@@ -160,11 +160,11 @@ export function clampDate<Value extends Instant>(date: Value, min: Value, max: V
 export const getUtcOffest = (zone: string, day: Instant = Date.now()): number =>
   -getOffset(toDate(day).getTime(), zone) / (60 * MINUTE);
 
-/** When the zone's clocks change in the year that follows. No zone changes them twice in a week. */
-export function getClockChanges(zone: string, from: Instant): Date[] {
-  const start = Math.floor(toDate(from).getTime() / QUARTER_HOUR) * QUARTER_HOUR;
+/** When the zone's clocks change in the year before and the year after. No zone changes them twice in a week. */
+export function getClockChanges(zone: string, around: Instant): Date[] {
+  const start = Math.floor(toDate(around).getTime() / QUARTER_HOUR) * QUARTER_HOUR;
   const changes: Date[] = [];
-  for (let week = 0; week < 52; week += 1) {
+  for (let week = -52; week < 52; week += 1) {
     let before = start + week * 7 * DAY;
     let after = before + 7 * DAY;
     if (getOffset(before, zone) === getOffset(after, zone)) continue;

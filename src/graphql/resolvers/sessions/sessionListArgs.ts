@@ -1,5 +1,5 @@
 import type { HoursOfDay, SessionFilter } from '@/database/sessions/sessionFilters';
-import { formatDate, getClockChanges, getDeviceTimezone, getUtcOffest } from '@/services/dates';
+import { formatDate, getClockChanges, getDeviceTimezone, getUtcOffest, toTime } from '@/services/dates';
 
 /** What the user has chosen above a list of sessions. Every further key is one of the planner's own filters. */
 interface SessionListFilters {
@@ -49,8 +49,9 @@ function getTimes({ filters, timezone, startOfDay }: SessionListArgs): HoursOfDa
   const changes = getClockChanges(zone, first).map(formatDate);
   const hours = filters.times.flatMap((bucket) => HOURS.get(bucket) ?? []);
   return [undefined, ...changes].map((start, index) => {
-    const offset = getUtcOffest(zone, start ?? first);
-    return { start, end: changes[index], hours: hours.map((hour) => (hour + offset + 24) % 24) };
+    const end = changes[index];
+    const offset = getUtcOffest(zone, start ?? toTime(end ?? first) - 1);
+    return { start, end, hours: hours.map((hour) => (hour + offset + 24) % 24) };
   });
 }
 

@@ -106,14 +106,30 @@ test('paging 5,000 sessions with equal, missing and translated names shows each 
   expect((await readAllPages({ locale, searchTerm: 'Vortrag' })).sort()).toEqual(translated.sort());
 });
 
-test("a time of day is that of the zone's clocks, also once they have changed", async () => {
-  const starts = ['2030-03-30T08:30', '2030-03-30T11:30', '2030-03-31T09:30', '2030-03-31T10:30'];
-  await open(starts.map((start) => session(start, { startTime: `${start}:00.000Z` })));
-  const dates = [{ start: '2030-03-29T23:00:00.000Z', end: '2030-03-31T22:00:00.000Z' }];
-  const find = (time: string) =>
-    readAllPages({ timezone: 'Europe/Berlin', filters: { dates, times: [time] } });
-  expect(await find('morning')).toEqual([starts[0], starts[2]]);
-  expect(await find('afternoon')).toEqual([starts[1], starts[3]]);
+/** Around a change of the clocks: the last start in the morning and the first in the afternoon, on both sides. */
+const CHANGES = {
+  'Europe/Berlin': ['2030-03-30T10:30', '2030-03-30T11:30', '2030-03-31T09:30', '2030-03-31T10:30'],
+  'America/New_York': ['2029-11-03T15:30', '2029-11-03T16:30', '2029-11-04T16:30', '2029-11-04T17:30'],
+  'Australia/Sydney': ['2030-04-06T00:30', '2030-04-06T01:30', '2030-04-07T01:30', '2030-04-07T02:30'],
+};
+
+test.each([
+  ['of the days that are asked for', { dates: [{ start: '2029-11-02', end: '2030-04-08' }] }],
+  ['of all days, looked at afterwards', {}],
+  ['of an open range', { dates: [{ end: '2030-04-08' }, { start: '2030-04-08' }] }],
+])("a time of day %s is that of the zone's clocks, also where they change", async (_, filters) => {
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2030-04-20'));
+  await open(
+    Object.values(CHANGES)
+      .flat()
+      .map((start) => session(start, { startTime: `${start}:00.000Z` })),
+  );
+  for (const [timezone, starts] of Object.entries(CHANGES)) {
+    const find = (time: string) =>
+      readAllPages({ timezone, sessionIds: starts, filters: { ...filters, times: [time] } });
+    expect(await find('morning')).toEqual([starts[0], starts[2]]);
+    expect(await find('afternoon')).toEqual([starts[1], starts[3]]);
+  }
 });
 
 describe('a programme in two languages', () => {
