@@ -74,13 +74,23 @@ const faults = {
   Cut: { cut: true },
   Nonsense: { body: '<p>Please log in to the hotel network.</p>' },
 };
-const serviceRow = (name, reports, fault) => {
+/** By the services' names. */
+const states = new Map();
+const showFaults = (faults) => {
+  for (const [name, state] of states) {
+    const fault = faults[name];
+    state.title = state.textContent = fault ? JSON.stringify(fault) : 'works';
+    state.classList.toggle('broken', Boolean(fault));
+  }
+};
+const serviceRow = (name, reports) => {
   const buttons = Object.entries(faults).map(([label, wanted]) => {
-    const onclick = () => call('PUT', `/control/faults/${name}`, wanted).then(showAll);
+    const onclick = () => call('PUT', `/control/faults/${name}`, wanted).then(showFaults);
     return make('button', { onclick }, label);
   });
   const links = reports.flatMap((report) => [make('a', { href: `/control/${name}/${report}` }, report), ' ']);
-  const state = make('span', fault && { className: 'broken' }, fault ? JSON.stringify(fault) : 'works');
+  const state = make('div', { className: 'state' });
+  states.set(name, state);
   return row(
     name,
     state,
@@ -130,24 +140,19 @@ const actionCard = (service, name, { label, fields }, events) => {
   return make('div', { className: 'card' }, make('div', {}, form));
 };
 
-const showAll = async () => {
-  const state = await call('GET', '/control');
-  show('events', state.events.map(eventCard));
-  show('services', [
-    serviceRow('all', [], state.faults.all),
-    ...state.services.map(({ name, reports }) => serviceRow(name, reports, state.faults[name])),
-  ]);
-  if (!document.querySelector('#actions form')) {
-    show(
-      'actions',
-      state.services.flatMap(({ name, actions }) =>
-        Object.entries(actions).map(([action, details]) => actionCard(name, action, details, state.events)),
-      ),
-    );
-  }
-};
-
-document.getElementById('restore').onclick = () => call('DELETE', '/control/faults').then(showAll);
-await showAll();
+const state = await call('GET', '/control');
+show('events', state.events.map(eventCard));
+show('services', [
+  serviceRow('all', []),
+  ...state.services.map(({ name, reports }) => serviceRow(name, reports)),
+]);
+showFaults(state.faults);
+show(
+  'actions',
+  state.services.flatMap(({ name, actions }) =>
+    Object.entries(actions).map(([action, details]) => actionCard(name, action, details, state.events)),
+  ),
+);
+document.getElementById('restore').onclick = () => call('DELETE', '/control/faults').then(showFaults);
 await showMails();
 setInterval(showMails, 2000);

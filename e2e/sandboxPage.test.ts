@@ -1,0 +1,32 @@
+import type { Browser } from 'playwright-core';
+import { launchBrowser } from './support/browser';
+import { sandbox } from './support/sandbox';
+
+let browser: Browser;
+
+beforeAll(async () => {
+  browser = await launchBrowser();
+});
+afterAll(async () => {
+  await browser.close();
+  await sandbox.stop();
+});
+
+it('fails a service without moving the buttons away from the pointer', async () => {
+  const page = await browser.newPage();
+  await page.goto(`http://${await sandbox.start()}`);
+  await page.getByText('People who can log in').first().click();
+  const chat = page.getByRole('row', { name: /^chat/ });
+  const cut = chat.getByRole('button', { name: 'Cut' });
+  await cut.scrollIntoViewIfNeeded();
+  const place = await cut.boundingBox();
+
+  for (const [button, state] of [
+    ['Nonsense', '{"body":'],
+    ['Cut', '{"cut":true}'],
+  ] as const) {
+    await chat.getByRole('button', { name: button }).click();
+    await chat.getByText(state).waitFor();
+    expect(await cut.boundingBox()).toEqual(place);
+  }
+});
