@@ -15,6 +15,9 @@ const withConstants = (constants: object): Module => ({ ...constants, getConstan
 
 const screen = { ...WINDOW, scale: 3, fontScale: 1 };
 const pixels = { ...screen, width: 3 * WINDOW.width, height: 3 * WINDOW.height, densityDpi: 480 };
+/** An app built with Xcode 27 can't set it: its screens say how it looks, through `platform/shell/statusBar`. */
+const refuseStatusBar = () => phone.onError('iOS ignores what React Native’s StatusBar sets');
+
 const [major, minor, patch] = dependencies['react-native'].split('.').map(Number);
 
 /** They end as soon as they begin. */
@@ -51,7 +54,10 @@ const MODULES: Record<string, Module> = {
   RNCNetInfo: netInfo,
   SettingsManager: userDefaults,
   SourceCode: withConstants({ scriptURL: 'file:///main.jsbundle' }),
-  StatusBarManager: withConstants({ HEIGHT: 47, DEFAULT_BACKGROUND_COLOR: 0 }),
+  StatusBarManager: {
+    ...withConstants({ HEIGHT: 47, DEFAULT_BACKGROUND_COLOR: 0 }),
+    ...(phone.system === 'ios' && { setStyle: refuseStatusBar, setHidden: refuseStatusBar }),
+  },
   WebSocketModule: webSockets,
 };
 

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { Button } from 'react-native';
+import { Button, Text } from 'react-native';
+import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { translate } from '@/localization/appTranslation';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigatorRoutes } from '@/navigation/routes';
@@ -28,22 +29,39 @@ const getTitles = (): Record<string, string> => ({
   BlockThemeProviderDemo: 'BlockThemeProvider Demo',
 });
 
+/** As the navigation library draws it. */
+const HEADER_GROUND = '#FFFFFF';
+
 function BackButton({ route }: { route: string }) {
   const goBack = () => (route === 'Home' ? NavigationActions.exitEvent() : NavigationActions.goBack());
-  return <Button title="< Back" testID="developer-tools-back" color="#0B5CAD" onPress={goBack} />;
+  return (
+    <>
+      <ThemedStatusBar ground={HEADER_GROUND} />
+      <Button title="< Back" testID="developer-tools-back" color="#0B5CAD" onPress={goBack} />
+    </>
+  );
 }
 
-/** The longest title fits a narrow phone. */
-const headerTitleStyle = { fontSize: 16 };
+/** The longest fits a narrow phone, if it doesn't grow with the phone's texts. */
+const Title = ({ children }: { children: string }) => (
+  <Text
+    role="heading"
+    numberOfLines={1}
+    maxFontSizeMultiplier={1}
+    style={{ fontSize: 16, fontWeight: '500' }}
+  >
+    {children}
+  </Text>
+);
 
 function withHeaders(routes: RouteMap): RouteMap {
   const titles = getTitles();
   return Object.fromEntries(
     Object.entries(routes).map(([route, { screen }]) => {
       const title = titles[route];
+      if (title === undefined) return [route, { screen }];
       const headerLeft = () => <BackButton route={route} />;
-      const headerShown = title !== undefined;
-      return [route, { screen, options: { title, headerTitleStyle, headerLeft, headerShown } }];
+      return [route, { screen, options: { title, headerTitle: Title, headerLeft, headerShown: true } }];
     }),
   );
 }

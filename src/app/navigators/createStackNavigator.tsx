@@ -5,6 +5,7 @@ import {
 import { type ComponentType, useContext } from 'react';
 import type { CustomStackRouter } from '@/navigation/customRouters';
 import type { CommonEventParams } from '@/navigation/routeParams';
+import { useStatusBarOptions } from '@/platform/shell/statusBar';
 import type { ScreenEntry } from '@/screens/eventScreensIndex';
 import { ThemeContext } from '@/theme';
 import { inScreenBoundary } from '../shell/ScreenBoundary';
@@ -27,12 +28,18 @@ function StackNavigator({
   customRouter,
 }: StackOptions & { routes: RouteMap }) {
   const { base: backgroundColor } = useContext(ThemeContext).theme.colors;
+  const statusBar = useStatusBarOptions();
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
       UNSTABLE_router={customRouter}
       screenLayout={inScreenBoundary}
-      screenOptions={{ headerShown: false, contentStyle: { backgroundColor }, ...screenOptions }}
+      screenOptions={{
+        headerShown: false,
+        contentStyle: { backgroundColor },
+        ...statusBar,
+        ...screenOptions,
+      }}
     >
       {Object.entries(routes).map(([name, { screen, options = {} }]) => (
         <Stack.Screen

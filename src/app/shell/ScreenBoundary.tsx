@@ -2,6 +2,7 @@ import { type ErrorInfo, type ReactNode, useContext, useEffect } from 'react';
 import { ErrorBoundary, type FallbackProps } from 'react-error-boundary';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { IconButton } from '@/components/buttons/IconButton';
+import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { useNavigation } from '@/components/navigationAccessors';
 import { ErrorState } from '@/components/states/ErrorState';
 import { useThemedStyles } from '@/components/useThemedStyles';
@@ -63,6 +64,7 @@ function FailedScreen({ resetErrorBoundary: retry }: FallbackProps) {
   useRetryOnDocumentChange(retry);
   return (
     <SafeAreaView edges={['top']} style={themed.screen}>
+      <ThemedStatusBar ground={themed.screen.backgroundColor} />
       {navigation.canGoBack() && (
         <IconButton
           iconName="close_medium"

@@ -1,11 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { StatusBar } from 'react-native';
+import { createStackNavigator } from '@/app/navigators/createStackNavigator';
+import { readStatusBars } from '@/testing/readStatusBars';
 import { showThemed } from '@/testing/showThemed';
 import { EventCodeScreen } from './EventCodeScreen';
 import { EventLaunchErrorScreen } from './EventLaunchErrorScreen';
-
-const Stack = createNativeStackNavigator();
 
 test.each([
   [
@@ -17,14 +15,12 @@ test.each([
     <EventLaunchErrorScreen key="error" header="Over" subheader="Gone" onClosePress={jest.fn()} />,
   ],
 ])('the clock of the phone is light on the dark screen of %s', async (_name, content) => {
-  const ask = jest.spyOn(StatusBar, 'pushStackEntry').mockClear();
+  const Stack = createStackNavigator({ Entry: { screen: () => () => content } });
   await showThemed(
     <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="Entry">{() => content}</Stack.Screen>
-      </Stack.Navigator>
+      <Stack />
     </NavigationContainer>,
   );
 
-  expect(ask).toHaveBeenLastCalledWith(expect.objectContaining({ barStyle: 'light-content' }));
+  expect(readStatusBars()).toEqual(['light']);
 });

@@ -1,19 +1,26 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '@/localization/localeContext';
-import { useStylesContext } from '@/theme';
+import { ThemeContext, useStylesContext } from '@/theme';
 import { LightSurface } from '../blocks/LightSurface';
 import type { ButtonProps } from '../buttons/Button';
 import { ContainedButton } from '../buttons/ContainedButton';
 import { IconButton } from '../buttons/IconButton';
+import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 
 /** A page of filters covers the whole display. */
 export function FilterPage({ children }: { children?: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();
-  return <LightSurface style={{ paddingTop: top, paddingBottom: bottom }}>{children}</LightSurface>;
+  const { background1 } = useContext(ThemeContext).theme.colors.platform;
+  return (
+    <LightSurface style={{ paddingTop: top, paddingBottom: bottom }}>
+      <ThemedStatusBar ground={background1} />
+      {children}
+    </LightSurface>
+  );
 }
 
 interface CloseProps {

@@ -1,6 +1,6 @@
 import { NavigationContext, useIsFocused } from '@react-navigation/native';
 import { useContext } from 'react';
-import { StatusBar } from 'react-native';
+import { StatusBar } from '@/platform/shell/statusBar';
 import { isColorLight, useStylesContext } from '@/theme';
 
 export interface ThemedStatusBarProps {

@@ -6,6 +6,7 @@ import type { AppTheme } from '@/theme';
 import { ContainedButton } from '../buttons/ContainedButton';
 import { IconButton } from '../buttons/IconButton';
 import { getCardContainerStyles, getCardTextColor } from '../cards/cardStyles';
+import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { useNavigation } from '../navigationAccessors';
 import { GoVisiblePictures, type HiddenAttendee } from '../profileBlockCards/HiddenAttendeeCard';
 import { FailureSnackbar } from '../snackbar/FailureSnackbar';
@@ -49,6 +50,7 @@ export function GoVisibleScreen(props: Props) {
 
   return (
     <SafeAreaView style={themed.screen}>
+      <ThemedStatusBar ground={themed.screen.backgroundColor} />
       <View style={styles.close}>
         <IconButton
           iconName="close_medium"
@@ -59,7 +61,7 @@ export function GoVisibleScreen(props: Props) {
         />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
-        <Text {...injectTestId(`${testID}-title`)} {...HEADING} numberOfLines={3} style={themed.title}>
+        <Text {...injectTestId(`${testID}-title`)} {...HEADING} numberOfLines={4} style={themed.title}>
           {title}
         </Text>
         <Text {...injectTestId(`${testID}-name`)} {...HEADING} style={themed.name}>

@@ -1,20 +1,22 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useRef, useState } from 'react';
-import { Dimensions, StatusBar, StyleSheet, type TextInput, View } from 'react-native';
+import { Dimensions, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LandingPageBackground } from '@/components/eventDiscovery/LandingPageBackground';
 import { LandingPageHelpText } from '@/components/eventDiscovery/LandingPageHelpText';
 import { EventSearchHeader } from '@/components/eventDiscovery/search/EventSearchHeader';
 import { EventSearchTextInput } from '@/components/eventDiscovery/search/EventSearchTextInput';
+import { useEntryColors } from '@/components/eventDiscovery/useEntryColors';
 import { useEventDiscoveryStyles } from '@/components/eventDiscovery/useEventDiscoveryStyles';
 import { useSearchInputState } from '@/components/forms/useSearchInputState';
+import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useScrollableHeader } from '@/components/useScrollableHeader';
 import { getDateTimeOverride } from '@/services/dates';
 import { useIsOffline } from '@/services/network';
 import { buildConfig } from '@/services/settings/configuration';
 import { useConfig } from '@/shared/event/configContext';
-import { isColorLight, LocaleContext, setMomentLocale, ThemeContext } from '@/theme';
+import { isColorLight, LocaleContext, setMomentLocale } from '@/theme';
 import { openListedEvent } from './cardActions';
 import { EventSearchList, HEADER_HEIGHT } from './EventSearchList';
 import { MyEventsList } from './MyEventsList';
@@ -23,10 +25,8 @@ import { useListedEvents } from './useListedEvents';
 /** The app's first screen: the events on the phone, and the search for all others. */
 export function EventSearchScreen() {
   const look = useEventDiscoveryStyles();
-  const { colors } = useContext(ThemeContext).theme;
   const { top } = useSafeAreaInsets();
   const { isDefaultApp = true } = useConfig();
-  const isFocused = useIsFocused();
   const isOffline = useIsOffline();
   const timeOverride = useDateSettings();
 
@@ -35,7 +35,8 @@ export function EventSearchScreen() {
   const isSearchActive = isSearchFocused || field.value !== '';
   const { myEvents, ...listed } = useListedEvents(isDefaultApp, isSearchActive);
   const isLanding = !myEvents && !isSearchActive;
-  const isOnLight = !isDefaultApp && !isLanding && isColorLight(colors.primary);
+  const ground = useEntryColors(isDefaultApp || isLanding).statusBar;
+  const isOnLight = isColorLight(ground);
 
   const { yOffset, headerOpacity, translateY, onScroll, resetHeaderAnimation } =
     useScrollableHeader(HEADER_HEIGHT);
@@ -45,7 +46,7 @@ export function EventSearchScreen() {
   const list = { openEvent: openListedEvent, onScroll, timeOverride };
   return (
     <View style={look.eventSearch.container}>
-      {isFocused ? <StatusBar barStyle={isOnLight ? 'dark-content' : 'light-content'} /> : null}
+      <ThemedStatusBar ground={ground} />
       {isLanding ? (
         <LandingPageBackground isDefault={isDefaultApp} style={look.eventSearch.landingPageBackground} />
       ) : (

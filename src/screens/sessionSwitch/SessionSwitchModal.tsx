@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { CloseScreenButton } from '@/components/buttons/CloseScreenButton';
+import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { SessionListPlaceholder } from '@/components/placeholders/sessionPlaceholders';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { Loaded } from '@/components/states/Loaded';
@@ -29,6 +30,7 @@ export function SessionSwitchModal({ state, look, onClosePress, children }: Prop
   return (
     <LightSurfaceThemeProvider>
       <View style={[mainContainer, { paddingTop: top }]}>
+        <ThemedStatusBar ground={String(mainContainer.backgroundColor)} />
         <View style={layout.header}>
           <CloseScreenButton color={String(common.closeButton.color)} onPress={onClosePress} />
         </View>

@@ -1,9 +1,9 @@
-import { useContext } from 'react';
-import { FlatList, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { IconButton } from '@/components/buttons/IconButton';
 import { ContactListItem } from '@/components/contacts/ContactListItem';
 import { ItemSeparator } from '@/components/contacts/separators';
+import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
 import { Loaded } from '@/components/states/Loaded';
 import { useThemedStyles } from '@/components/useThemedStyles';
@@ -11,7 +11,7 @@ import { useLocale } from '@/localization/localeContext';
 import type { Loadable } from '@/services/loadable';
 import type { SearchAnswer } from '@/shared/attendeeSearch/attendeeRows';
 import { formatPerson } from '@/shared/people/formatPerson';
-import { type AppTheme, ThemeContext } from '@/theme';
+import type { AppTheme } from '@/theme';
 import { GROUP_PARTICIPANT_LIMIT } from '../channelMembers';
 
 interface Props {
@@ -36,11 +36,10 @@ const themedStyles = ({ colors, text }: AppTheme) =>
 export function GroupChannelParticipantsScreenView(props: Props) {
   const { participants, isAttendeeConnectionsEnabled, onPressItem, onClose } = props;
   const { translate } = useLocale();
-  const { baseIsDark } = useContext(ThemeContext).theme.colors;
   const styles = useThemedStyles(themedStyles);
   return (
     <SafeAreaView testID={TEST_ID} style={styles.screen}>
-      <StatusBar barStyle={baseIsDark ? 'light-content' : 'dark-content'} />
+      <ThemedStatusBar ground={styles.screen.backgroundColor} />
       <View style={styles.close}>
         <IconButton
           iconName="close_medium"
@@ -49,7 +48,7 @@ export function GroupChannelParticipantsScreenView(props: Props) {
           onPress={onClose}
         />
       </View>
-      <Text role="heading" maxFontSizeMultiplier={1.5} style={styles.title}>
+      <Text role="heading" maxFontSizeMultiplier={1.3} style={styles.title}>
         {translate('GroupMessaging-PariticipantListScreen-Title')}
       </Text>
       <Loaded

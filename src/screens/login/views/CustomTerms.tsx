@@ -5,6 +5,7 @@ import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { TextButton } from '@/components/buttons/TextButton';
 import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { useScreenReaderEnabled } from '@/components/device/useScreenReaderEnabled';
+import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { centeredColumn } from '@/components/tabletLayout';
 import { getTextColor, ThemeContext } from '@/theme';
 import { loginTestIds } from '../testIds';
@@ -63,6 +64,7 @@ export function CustomTerms({
 
   return (
     <View style={[look.container, { paddingTop: top }]} onLayout={() => setAccessibilityFocus(heading)}>
+      <ThemedStatusBar ground={look.container.backgroundColor} />
       <ScrollView
         tabIndex={0}
         style={look.scrollView}

@@ -6,6 +6,7 @@ import { PrimaryThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { RadioButtonFormInput } from '@/components/forms/formInputs';
 import { useValidators } from '@/components/forms/useValidators';
+import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
@@ -51,6 +52,7 @@ export function ExhibitorConsentScreenView(props: Props) {
 
   return (
     <SafeAreaView style={[base?.container, look.container]}>
+      {base && <ThemedStatusBar ground={base.container.backgroundColor} />}
       <LoginColumn isOffline={isOffline}>
         <Text
           role="heading"

@@ -2,6 +2,7 @@ import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseScreenButton } from '@/components/buttons/CloseScreenButton';
+import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { useDialogRole } from '@/components/overlays/useDialogRole';
 import { useLocale } from '@/localization/localeContext';
 import { getTextColor, STYLE_OVERRIDE_CONTEXT_TYPE, ThemeContext, useStylesContext } from '@/theme';
@@ -17,7 +18,7 @@ export function useCheckInLook() {
 /** Covers the page of the session. */
 export function CheckInFrame({ onClose, children }: { onClose?: () => void; children: ReactNode }) {
   const { translate } = useLocale();
-  const { container, headerContainer, ink } = useCheckInLook();
+  const { container, headerContainer, ground, ink } = useCheckInLook();
   const { screen } = useStylesContext().styles.detailScreens.sessionDetail;
   const { top, bottom } = useSafeAreaInsets();
   const dialog = useDialogRole({ 'aria-label': translate('SessionCheckIn-CheckIn-Modal-Header') });
@@ -27,6 +28,7 @@ export function CheckInFrame({ onClose, children }: { onClose?: () => void; chil
       // The ground is translucent, and the page's texts would show through those of the form.
       style={[screen, layout.fill]}
     >
+      <ThemedStatusBar ground={ground} />
       <View style={[container, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={[headerContainer, layout.header]}>
           {onClose && <CloseScreenButton color={ink.color} onPress={onClose} />}

@@ -3,6 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { LightSurface } from '@/components/blocks/LightSurface';
 import { IconButton } from '@/components/buttons/IconButton';
 import { FeaturedBadge } from '@/components/discussions/FeaturedBadge';
+import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { FailureSnackbar } from '@/components/snackbar/FailureSnackbar';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
@@ -22,7 +23,7 @@ interface Props {
 const themedStyles = (theme: AppTheme) => {
   const color = theme.colors.platform.onLight;
   return StyleSheet.create({
-    page: { flex: 1 },
+    page: { flex: 1, backgroundColor: theme.colors.platform.background1 },
     close: { alignSelf: 'flex-end', margin: 16 },
     texts: { gap: 16, paddingHorizontal: 24, paddingBottom: 24 },
     title: { ...theme.text.h3, color },
@@ -38,6 +39,7 @@ export function DiscussionsChatInfoScreenView({ featuredLabel, hasError, onClose
   return (
     <LightSurface testID={testID}>
       <SafeAreaView style={styles.page}>
+        <ThemedStatusBar ground={styles.page.backgroundColor} />
         <View style={styles.close}>
           <IconButton
             iconName="close_medium"
