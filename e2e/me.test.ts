@@ -49,6 +49,14 @@ it('shows a badge that a scanner reads, with what the attendee has changed', asy
   await app.see('Café Zoë');
 });
 
+it('keeps the code large enough for a scanner where the texts leave little room', async () => {
+  await app.goBack();
+  await app.page.setViewportSize({ width: 360, height: 400 });
+  await app.press('QR Code');
+  const code = await app.page.getByTestId(badgeTestIds.QR_CODE).boundingBox();
+  expect(code?.width).toBeGreaterThanOrEqual(200);
+});
+
 it('shows flights and hotel, and copies a number', async () => {
   await open('Travel Details');
   await app.page.getByText('PT 318').click({ delay: 1000 });

@@ -1,5 +1,5 @@
 import { useContext, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import { OptionalText } from '@/components/OptionalText';
 import { injectTestId } from '@/components/testIds';
@@ -15,6 +15,12 @@ interface Props {
   hideInfoText: boolean;
 }
 
+/** Scanners at a door still read it. */
+const SMALLEST_CODE = 200;
+
+/** These are large for everybody, and the code needs the room. */
+const HEADING = { numberOfLines: 2, maxFontSizeMultiplier: 1 };
+
 /** As large as the texts around it allow. */
 function Code({ contents }: { contents: string }) {
   const look = useStylesContext().styles.screens.digitalBadgeScreen;
@@ -27,7 +33,10 @@ function Code({ contents }: { contents: string }) {
       accessible
       role="img"
       aria-label={translate('Digital-Badge-QR-Image-Alt-Text')}
-      style={[look.qrContainer, { maxHeight: size ? size + margins : window.height }]}
+      style={[
+        look.qrContainer,
+        { minHeight: SMALLEST_CODE + margins, maxHeight: size ? size + margins : window.height },
+      ]}
       onLayout={({ nativeEvent }) =>
         setSize(Math.min(nativeEvent.layout.height - margins, 0.9 * window.width))
       }
@@ -47,31 +56,33 @@ export function DigitalBadgeScreenView({ qrContents, name, company, title, hideI
   const { translate } = useLocale();
   const { width } = useWindowDimensions();
   return (
-    <View style={[styles.page, { backgroundColor: background1 }, look.container]}>
-      <OptionalText
-        testID={badgeTestIds.NAME}
-        numberOfLines={2}
-        maxFontSizeMultiplier={1.5}
-        style={look.attendeeName}
-      >
-        {name}
-      </OptionalText>
-      <OptionalText testID={badgeTestIds.COMPANY} numberOfLines={2} style={look.attendeeCompany}>
-        {company}
-      </OptionalText>
-      <OptionalText testID={badgeTestIds.TITLE} numberOfLines={2} style={look.attendeeTitle}>
-        {title}
-      </OptionalText>
-      {/* Other contents come with other texts, which may leave it more room or less, as does a turned phone. */}
-      <Code key={`${width} ${qrContents}`} contents={qrContents} />
-      <OptionalText testID={badgeTestIds.INFO} style={[look.digitalBadgeInfo, styles.info]}>
-        {hideInfoText ? null : translate('Digital-Badge-Info-String')}
-      </OptionalText>
-    </View>
+    <ScrollView style={{ backgroundColor: background1 }} contentContainerStyle={styles.content}>
+      <View style={[styles.page, look.container]}>
+        <OptionalText {...HEADING} testID={badgeTestIds.NAME} style={look.attendeeName}>
+          {name}
+        </OptionalText>
+        <OptionalText {...HEADING} testID={badgeTestIds.COMPANY} style={look.attendeeCompany}>
+          {company}
+        </OptionalText>
+        <OptionalText {...HEADING} testID={badgeTestIds.TITLE} style={look.attendeeTitle}>
+          {title}
+        </OptionalText>
+        {/* Other contents come with other texts, which may leave it more room or less, as does a turned phone. */}
+        <Code key={`${width} ${qrContents}`} contents={qrContents} />
+        <OptionalText
+          testID={badgeTestIds.INFO}
+          maxFontSizeMultiplier={1.5}
+          style={[look.digitalBadgeInfo, styles.info]}
+        >
+          {hideInfoText ? null : translate('Digital-Badge-Info-String')}
+        </OptionalText>
+      </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
   page: { justifyContent: 'center', paddingVertical: 16 },
   info: { textAlign: 'center' },
 });
