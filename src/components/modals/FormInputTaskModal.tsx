@@ -86,6 +86,17 @@ export function FormInputTaskModal({
           onPress: () => submitButton.onPress({ textInputValue: text, checkBoxValue: isChecked }),
         },
       ]}
+      notice={
+        checkBox?.instructional && !isChecked ? (
+          <Text
+            {...injectTestId(`${testID}-CheckBox-Instructional`)}
+            maxFontSizeMultiplier={1.5}
+            style={[look.textInstructional, layout.notice]}
+          >
+            {checkBox.instructional}
+          </Text>
+        ) : null
+      }
     >
       <View style={look.container}>
         {title ? <Title text={title} /> : null}
@@ -114,15 +125,6 @@ export function FormInputTaskModal({
             testID={`${testID}-CheckBox`}
           />
         )}
-        {checkBox?.instructional && !isChecked ? (
-          <Text
-            {...injectTestId(`${testID}-CheckBox-Instructional`)}
-            maxFontSizeMultiplier={1.5}
-            style={look.textInstructional}
-          >
-            {checkBox.instructional}
-          </Text>
-        ) : null}
       </View>
     </TaskModal>
   );
@@ -132,4 +134,5 @@ const layout = StyleSheet.create({
   title: { marginTop: 16, textAlign: 'center' },
   field: { paddingTop: 16, paddingHorizontal: 16, borderRadius: 8 },
   remaining: { paddingRight: 0 },
+  notice: { paddingLeft: 16, paddingRight: 16 },
 });

@@ -28,6 +28,8 @@ interface TaskOption
 interface Props {
   options?: readonly TaskOption[];
   children?: ReactNode;
+  /** Stays in sight above the options, however little room that leaves for the children. */
+  notice?: ReactNode;
   /** Of the scrim. */
   style?: StyleProp<ViewStyle>;
   modalStyleOverrides?: StyleProp<ViewStyle>;
@@ -38,6 +40,7 @@ interface Props {
 export function TaskModal({
   options = [],
   children,
+  notice,
   style,
   modalStyleOverrides,
   testID = 'TaskModal',
@@ -45,7 +48,7 @@ export function TaskModal({
   const styles = useStylesContext().styles.modals.task;
   const keys = useOverlayKeys();
   const dialog = useDialogRole({ 'aria-label': options.at(-1)?.label });
-  const isShort = useWindowDimensions().height <= SHORT_WINDOW;
+  const isShort = useWindowDimensions().height <= growWithText(SHORT_WINDOW);
   return (
     <KeyboardAvoidingView behavior="height" style={styles.keyboardAvoidingViewContainer}>
       <View
@@ -53,7 +56,7 @@ export function TaskModal({
         {...keys}
         {...dialog}
         importantForAccessibility="yes"
-        style={[styles.scrim, isShort && styles.scrimOnSmall, style]}
+        style={[styles.scrim, isShort && [styles.scrimOnSmall, layout.squeezedScrim], style]}
       >
         <View
           style={[
@@ -68,7 +71,8 @@ export function TaskModal({
             <ScrollView contentContainerStyle={layout.content} keyboardShouldPersistTaps="handled">
               {children}
             </ScrollView>
-            <View style={[styles.optionsContainer, { flexWrap: 'wrap', rowGap: 16 }]}>
+            {notice}
+            <View style={[styles.optionsContainer, layout.options, isShort && layout.squeezedOptions]}>
               {options.map(({ size = ButtonSize.LARGE, ...option }) => (
                 <View key={option.label} style={[styles.optionContent, { flexShrink: 1 }]}>
                   <Button {...option} size={size} testID={`${testID}-Option-${option.label}`} />
@@ -83,7 +87,10 @@ export function TaskModal({
 }
 
 const layout = StyleSheet.create({
+  content: { flexGrow: 1 },
+  options: { flexWrap: 'wrap', rowGap: 16 },
   // Ends above the keyboard, with the options in sight.
   squeezed: { minHeight: 0 },
-  content: { flexGrow: 1 },
+  squeezedScrim: { padding: 8 },
+  squeezedOptions: { padding: 8, rowGap: 8 },
 });

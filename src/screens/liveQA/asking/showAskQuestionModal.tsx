@@ -59,7 +59,8 @@ function AskQuestionModal({ onSubmit, onCancel, preferences, profile, draft }: P
         editable: !isBusy,
         autoFocus: true,
       }}
-      textInputOverrideStyles={{ flex: 1, height: '100%' }}
+      // At least two lines: more would hide the check box above a small phone's keyboard.
+      textInputOverrideStyles={{ flex: 1, height: '100%', minHeight: 50 }}
       readTextInputHelperMessage
       checkBox={{
         label: translate('AskQuestionModal-Anonymously'),
