@@ -29,10 +29,8 @@ function flightStyles(theme: AppTheme) {
     ...cardStyles(theme),
     airline: { ...text.h4, color, fontWeight: '700', fontSize: 17, width: '70%' },
     date: { ...text.body2, color, marginLeft: 'auto' },
-    // Large texts stand below each other.
-    details: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-    route: { flex: 2, minWidth: growWithText(140, 2) },
-    ends: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+    route: { flex: 2, minWidth: growWithText(132, 2) },
+    ends: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
     airport: { ...text.h1, color },
     plane: { width: 26, height: 26, tintColor: getTextColor(theme, colors.platform.background2, 50) },
     time: { ...text.caption1, color, fontWeight: '400' },
@@ -72,7 +70,7 @@ function AirDetailsCard({ flight, isFinalCard, matchesPreviousAirline, testID }:
           {date}
         </Text>
       </View>
-      <View style={look.details}>
+      <View style={look.row}>
         <View
           {...injectTestId(`${testID}-flight-info`)}
           accessible
@@ -86,9 +84,13 @@ function AirDetailsCard({ flight, isFinalCard, matchesPreviousAirline, testID }:
           style={look.route}
         >
           <View style={look.ends}>
-            <Text style={look.airport}>{origin}</Text>
+            <Text maxFontSizeMultiplier={1.5} style={look.airport}>
+              {origin}
+            </Text>
             <Icon name="airport" style={look.plane} />
-            <Text style={look.airport}>{destination}</Text>
+            <Text maxFontSizeMultiplier={1.5} style={look.airport}>
+              {destination}
+            </Text>
           </View>
           <View style={look.ends}>
             <Text style={look.time}>{departureTime}</Text>
@@ -105,7 +107,7 @@ function AirDetailsCard({ flight, isFinalCard, matchesPreviousAirline, testID }:
           />
         </View>
       </View>
-      <View style={look.details}>
+      <View style={look.row}>
         <Field
           header={translate('TravelDetail-Air-Passenger-Header')}
           value={flight.passengerName}

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { growWithText } from '@/components/device/growWithText';
 import { Icon } from '@/components/icons/Icon';
 import type { Point } from '@/components/maps/mapAddresses';
 import { StaticGoogleMap } from '@/components/maps/StaticGoogleMap';
@@ -134,8 +135,8 @@ export function HotelDetailsCard({ stay, mapsApiKey }: { stay: Stay; mapsApiKey:
 }
 
 const styles = StyleSheet.create({
-  contact: { flex: 2, gap: 16 },
-  side: { flex: 1, minWidth: MAP_SIDE, alignItems: 'flex-end', gap: 16 },
+  contact: { flex: 2, minWidth: growWithText(132, 2), gap: 16 },
+  side: { flex: 1, minWidth: growWithText(MAP_SIDE, 2), alignItems: 'flex-end', gap: 16 },
   mapWithCaption: { alignItems: 'center', gap: 4 },
   map: { maxHeight: MAP_SIDE, borderRadius: 8, overflow: 'hidden', justifyContent: 'center' },
   atBottom: { marginTop: 'auto' },

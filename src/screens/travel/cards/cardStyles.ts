@@ -11,7 +11,8 @@ export function cardStyles({ colors: { platform }, text }: AppTheme) {
       boxShadow: '0 1px 3px rgba(0, 0, 0, 0.12)',
     },
     content: { padding: 16, gap: 16 },
-    row: { flexDirection: 'row', gap: 12 },
+    // Large texts stand below each other.
+    row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
     title: { ...text.h4, color },
     header: { ...text.caption2, color, letterSpacing: 0.5, textTransform: 'uppercase' },
     caption: { ...text.caption2, color },
