@@ -81,6 +81,8 @@ function followApp(scale: number): void {
     childList: true,
     attributeFilter: ['class', 'style'],
   });
+  // How far a text may grow can depend on the room alone, which changes nothing in the document.
+  addEventListener('resize', plan);
 }
 
 /** Has the app start as on a phone with large texts. */

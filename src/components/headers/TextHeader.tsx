@@ -1,6 +1,7 @@
 import { memo, useContext, useMemo } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { ThemeContext, useStylesContext } from '@/theme';
+import { growWithText } from '../device/growWithText';
 import { injectTestId } from '../testIds';
 import { FittedLine } from './FittedLine';
 import { HeaderTitleContainer, type HeaderTitleProps } from './HeaderTitleContainer';
@@ -8,6 +9,9 @@ import { blackOrWhiteOn } from './headerColors';
 import { COLLAPSED_SCALE, createScrollInterpolations } from './scrollInterpolations';
 
 export const TITLE_TEXT_PROPS = { role: 'heading', numberOfLines: 1, maxFontSizeMultiplier: 1.5 } as const;
+
+/** Several words take a second line before they shrink further. One would be broken, and gives up its growth. */
+const getSmallestScale = (title: string) => 2 / 3 / (title.includes(' ') ? 1 : growWithText(1));
 
 /** A title that shrinks as the header collapses, and gives way to the scroll title if there is one. */
 export const TextHeader = memo(function TextHeader({
@@ -36,7 +40,7 @@ export const TextHeader = memo(function TextHeader({
   return (
     <HeaderTitleContainer style={style} styleOverrideKey={styleOverrideKey}>
       <FittedLine
-        smallestScale={isCompact ? 0.75 : undefined}
+        smallestScale={isCompact ? 0.75 : getSmallestScale(title)}
         style={[styles.place, isCompact && styles.closeToButtons]}
       >
         <Animated.Text

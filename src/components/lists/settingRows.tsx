@@ -54,7 +54,11 @@ export function LinkListItem({ text, linkText, onPress, testID = 'link-list-item
   const styles = useThemedStyles(settingStyles);
   return (
     <View {...injectTestId(`${testID}-container`)} style={styles.container}>
-      <OptionalText testID={`${testID}-header`} numberOfLines={2} style={styles.title}>
+      <OptionalText
+        testID={`${testID}-header`}
+        numberOfLines={Math.ceil(growWithText(2, 2))}
+        style={styles.title}
+      >
         {text}
       </OptionalText>
       <Pressable

@@ -1,5 +1,6 @@
 import { Pressable, View } from 'react-native';
 import { useStylesContext } from '@/theme';
+import { growWithText } from '../device/growWithText';
 import { Icon } from '../icons/Icon';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
@@ -36,7 +37,7 @@ export function MenuListParentItem({
         <View style={{ flex: 1 }}>
           <OptionalText
             testID={`${testID}-text`}
-            numberOfLines={1}
+            numberOfLines={Math.ceil(growWithText(1, 2))}
             style={[listItem.titleText, onDark?.text]}
           >
             {item.text}

@@ -94,6 +94,7 @@ export function PollChoices({
       {isAsking && (
         <View style={centeredColumn}>
           <ContainedButton
+            multiline
             label={translate('PollingCard-Submit-Response-Button')}
             disabled={!selection.length || isOffline}
             onPress={() => {

@@ -61,6 +61,7 @@ export function AttendeeBlock({ openAttendees, profileImages = [], ...block }: P
       <Text
         {...injectTestId('Attendee-Block-Header')}
         role="heading"
+        maxFontSizeMultiplier={1.5}
         style={[themed.title, blockLayout.firstTitle, styles.title]}
       >
         {translate('Community-AttendeeBlock-Header')}

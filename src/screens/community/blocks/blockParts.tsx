@@ -62,6 +62,7 @@ export function BlockTitle({ children, testID, isAiry }: TextProps & { isAiry?: 
     <Text
       {...injectTestId(testID)}
       role="heading"
+      maxFontSizeMultiplier={1.5}
       style={[
         themed.title,
         blockLayout.title,

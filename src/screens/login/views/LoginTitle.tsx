@@ -9,7 +9,7 @@ const LETTER_WIDTH = 0.6;
 /** In Latin, Greek or Cyrillic letters. The other scripts break their lines between any two signs. */
 const WORD = /[a-z\u00C0-\u04FF]+/gi;
 
-/** A page's large title, which shrinks before its longest word would be broken. */
+/** A page's large title, which shrinks, or grows less with the phone's texts, before its longest word would be broken. */
 export function LoginTitle({ children, style, ...others }: TextProps & { children: string }) {
   const room = useWindowDimensions().width - MARGINS;
   const letters = Math.max(1, ...(children.match(WORD) ?? []).map((word) => word.length));
@@ -18,7 +18,12 @@ export function LoginTitle({ children, style, ...others }: TextProps & { childre
   const shrinking = fontSize / (given.fontSize ?? fontSize);
   const smaller = { fontSize, lineHeight: given.lineHeight && Math.ceil(given.lineHeight * shrinking) };
   return (
-    <Text role="heading" {...others} style={[style, shrinking < 1 && smaller]}>
+    <Text
+      role="heading"
+      maxFontSizeMultiplier={Math.max(shrinking, 1)}
+      {...others}
+      style={[style, shrinking < 1 && smaller]}
+    >
       {children}
     </Text>
   );
