@@ -2,16 +2,28 @@ import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { ThemeContext } from '@/theme';
+import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
 
-export function StreamingNowText({ testID = 'session-detail-streaming-now-text' }: { testID?: string }) {
+function Content() {
   const { translate } = useLocale();
-  const color = useContext(ThemeContext).theme.colors.secondary;
+  const color = useContext(ThemeContext).theme.colors.action;
   return (
-    <View {...injectTestId(testID)} style={styles.row}>
+    <>
       <Icon name="videos" color={color} style={styles.icon} />
       <Text style={[styles.text, { color }]}>{translate('SessionVideo-SessionDetail-StreamingNowText')}</Text>
+    </>
+  );
+}
+
+/** Stands on cards and rows, which are light in every event. */
+export function StreamingNowText({ testID = 'session-detail-streaming-now-text' }: { testID?: string }) {
+  return (
+    <View {...injectTestId(testID)} style={styles.row}>
+      <LightSurfaceThemeProvider>
+        <Content />
+      </LightSurfaceThemeProvider>
     </View>
   );
 }

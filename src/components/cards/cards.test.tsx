@@ -59,13 +59,19 @@ test.each([
   expect(onPress).toHaveBeenCalledWith('id of Otter');
 });
 
-test('a card, which is always light, draws its actions in a dark event as in a light one', () => {
+test('a card, which is always light, draws its actions and live mark in a dark event as in a light one', () => {
   const { colors } = getDefaultTheme('clean');
   const configure = (mood: string) => getRuntimeConfig({ theme: { colors: { ...colors, mood } } });
   showThemed(
     <RuntimeConfigProvider config={configure('#12161C')}>
-      <Card2 title="Opening" onPress={jest.fn()} actions={[{ text: 'Ask', onPress: jest.fn() }]} />
+      <Card2
+        title="Opening"
+        showStreamingNow
+        onPress={jest.fn()}
+        actions={[{ text: 'Ask', onPress: jest.fn() }]}
+      />
     </RuntimeConfigProvider>,
   );
-  expect(screen.getByText('Ask')).toHaveStyle({ color: configure('#FFFFFF').theme.colors.action });
+  const { action } = configure('#FFFFFF').theme.colors;
+  for (const text of ['Ask', 'Streaming now']) expect(screen.getByText(text)).toHaveStyle({ color: action });
 });
