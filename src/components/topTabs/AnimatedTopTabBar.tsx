@@ -71,7 +71,7 @@ export const AnimatedTopTabBar = memo(function AnimatedTopTabBar({
 
 const styles = StyleSheet.create({
   bar: { elevation: 0, shadowOpacity: 0, boxShadow: 'none' },
-  tab: { height: TAB_BAR_HEIGHT, paddingVertical: 0, paddingHorizontal: 2, alignItems: 'stretch' },
+  tab: { minHeight: TAB_BAR_HEIGHT, paddingVertical: 0, paddingHorizontal: 2, alignItems: 'stretch' },
   label: { margin: 4 },
   badged: { marginHorizontal: 10 },
 });
