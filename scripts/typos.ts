@@ -5,7 +5,7 @@ import { useLocale } from '@/localization/localeContext';
 import { keyFromData } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigate } from '@/navigation/navigationRef';
-import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { type MissingInAddress, useNavigationParams } from '@/navigation/useNavigationParams';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 
 export function useTextKeys(goalName: string) {
@@ -38,7 +38,8 @@ export function useRoutes() {
   NavigationActions.openAttendees('E1', { factOrign: 'guide' });
 }
 
-export function useRouteParameters() {
+export function useRouteParameters(missingInAddress: MissingInAddress) {
+  missingInAddress satisfies never;
   useNavigationParams('SessionDetail').sessionId satisfies string;
   useNavigationParams('TimeSettings').startTime satisfies string;
   // @ts-expect-error: no such parameter

@@ -72,3 +72,19 @@ test("a screen's address holds only the parameters of its path", () => {
     '/production/events/E1/login/code',
   );
 });
+
+test.each([
+  ['GameCenter', {}, 'games'],
+  ['AboutGame', {}, 'games/about'],
+  ['AchievementDetail', { achievementId: 'A1' }, 'games/achievements/A1'],
+  ['DigitalBadge', {}, 'badge'],
+  ['Attachments', {}, 'sessions/attachments'],
+])('%s needs no further parameters for an address that leads back', (name, params, path) => {
+  const tab = { name: 'EventGuide', state: { routes: [{ name, params: { ...params, backToHome: true } }] } };
+  const event = { name: 'EventNavigator', state: { routes: [tab] } };
+  const opened = { environment: 'production', eventId: 'E1' };
+  const state = { routes: [{ name: 'PreflightNavigator', params: opened, state: { routes: [event] } }] };
+  const address = linkingConfig.getPathFromState(state, linkingConfig.config);
+  expect(address).toBe(`/production/events/E1/guide/${path}`);
+  expect(open(address)).toEqual([expect.stringMatching(new RegExp(`\\b${name}$`)), params]);
+});

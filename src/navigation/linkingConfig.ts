@@ -17,7 +17,8 @@ const toPaths = (screens: NavigatorRecord['screens']): PathConfigMap<ParamListBa
     ]),
   );
 
-const withoutQuery = (path: string) => path.replace(/\?.*/s, '');
+/** Nor with a slash at the end, which an optional parameter leaves when it is missing. */
+const withoutQuery = (path: string) => path.replace(/\?.*/s, '').replace(/(.)\/$/, '$1');
 
 /** Makes every address under the prefix open its screen. */
 export const linkingConfig = {

@@ -122,9 +122,10 @@ interface OwnEventParams {
   AvailableSessions: { startTime: string; endTime: string };
   SessionDetail: { sessionId: string };
   CustomPage: { customPageId: string };
-  Attachments: Entity;
+  /** An address names a session, as `sessionId`. */
+  Attachments: Entity & { sessionId?: string };
   /** An address names the exhibitor as `exhibitorId`. */
-  Weblinks: Partial<Entity<'exhibitor'>> & { exhibitorId?: string };
+  Weblinks: Partial<Entity<'exhibitor'>> & { exhibitorId: string };
   ContactExhibitor: { exhibitorId: string; completedCallback?: (wasSent: boolean) => void };
   MoreScreen: None;
   VenueMap: FloorPlanFocus;
@@ -216,7 +217,10 @@ interface OwnEventParams {
   Profile: { attendee: Identified & { isGuest?: boolean | null } };
 }
 
-type EventParams = { [Name in EventScreenRoute]: CommonEventParams & OwnEventParams[Name] };
+/** The default holds the list above to the table: the compiler names a route that is missing there. */
+type EventParams<Own extends Record<EventScreenRoute, None> = OwnEventParams> = {
+  [Name in EventScreenRoute]: CommonEventParams & Own[Name];
+};
 
 /** What the login flow does once it is over. */
 export interface LoginParams {

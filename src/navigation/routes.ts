@@ -1,6 +1,6 @@
 export interface RouteRecord<Name extends string = string> {
   name: Name;
-  /** Below the path of the navigator that holds the route. A segment with a colon is a parameter. */
+  /** Below the path of the navigator that holds the route. A colon marks a parameter, "?" one that may be missing. */
   path: string;
 }
 
@@ -24,7 +24,7 @@ export const eventScreenRoutes = toRoutes({
   AvailableSessions: 'availableSessions',
   SessionDetail: 'sessions/:sessionId',
   CustomPage: 'custom/:customPageId',
-  Attachments: 'sessions/:sessionId/attachments',
+  Attachments: 'sessions/:sessionId?/attachments',
   Weblinks: 'exhibitors/:exhibitorId/weblinks',
   ContactExhibitor: 'exhibitors/:exhibitorId/contact',
   MoreScreen: 'more',
@@ -60,7 +60,7 @@ export const eventScreenRoutes = toRoutes({
   CurrentUserDetail: 'attendee',
   AttendeeDetail: 'attendee/:attendeeId',
   AttendeeConnections: 'attendees/:attendeeId/connections',
-  DigitalBadge: 'badge/:hideInfo',
+  DigitalBadge: 'badge/:hideInfo?',
   EditDigitalBadge: 'editBadge',
   ExhibitorListScreen: 'exhibitors',
   ExhibitorSearch: 'exhibitorsSearch',
@@ -77,10 +77,10 @@ export const eventScreenRoutes = toRoutes({
   SessionConflict: 'sessionConflict',
   SessionGroupSelectSession: 'sessionGroupSelectSession',
   Video: 'video',
-  GameCenter: 'games/:gameId',
-  AboutGame: 'games/:gameId/about',
-  JoinGame: 'games/:gameId/join',
-  AchievementDetail: 'games/:gameId/achievements/:achievementId',
+  GameCenter: 'games/:gameId?',
+  AboutGame: 'games/:gameId?/about',
+  JoinGame: 'games/:gameId?/join',
+  AchievementDetail: 'games/:gameId?/achievements/:achievementId',
   AttendeeAchievements: 'attendee/:attendeeId/achievements',
   Community: 'community',
   Profile: 'profile',

@@ -11,11 +11,14 @@ type RecordsIn<Screens> = {
 /** Never, for a route that no link opens. */
 type PathOf<Name> = Extract<RecordsIn<typeof navigatorRoutes>, { name: Name; path: string }>['path'];
 
-type ParamsIn<Path> = Path extends `${string}:${infer Rest}`
-  ? Rest extends `${infer Name}/${infer Tail}`
-    ? Name | ParamsIn<Tail>
+/** With its question mark, if it has one. */
+type SegmentsIn<Path> = Path extends `${string}:${infer Rest}`
+  ? Rest extends `${infer Segment}/${infer Tail}`
+    ? Segment | SegmentsIn<Tail>
     : Rest
   : never;
+
+type NameOf<Segment extends string> = Segment extends `${infer Name}?` ? Name : Segment;
 
 /** A link brings the parameters of the path, as texts, and none of the others. */
 type OrFromLink<Given, InPath extends string> = {
@@ -24,11 +27,18 @@ type OrFromLink<Given, InPath extends string> = {
 
 type Given<Name extends RouteName> = NonNullable<RouteParams[Name]>;
 
+type AlwaysIn<Given> = { [Key in keyof Given]-?: undefined extends Given[Key] ? never : Key }[keyof Given];
+
+/** What a path needs, but the app may not hand over: the address would say "undefined". */
+export type MissingInAddress = {
+  [Name in RouteName]: Exclude<SegmentsIn<PathOf<Name>>, AlwaysIn<Given<Name>> | `${string}?`>;
+}[RouteName];
+
 /** What a screen finds on its route, whether the app or a link has opened it. */
 export type ReceivedParams<Name extends RouteName> = Name extends unknown
   ? [PathOf<Name>] extends [never]
     ? Given<Name>
-    : OrFromLink<Given<Name>, ParamsIn<PathOf<Name>>>
+    : OrFromLink<Given<Name>, NameOf<SegmentsIn<PathOf<Name>>>>
   : never;
 
 const NO_PARAMS = {};

@@ -32,7 +32,8 @@ export const contentActions = {
     entityId: string,
     entityType: RouteParams['Attachments']['entityType'],
   ): void {
-    pushEventScreenByRoute(eventId, 'Attachments', { entityId, entityType });
+    const sessionId = entityType === 'session' ? entityId : undefined;
+    pushEventScreenByRoute(eventId, 'Attachments', { entityId, entityType, sessionId });
   },
 
   openWeblinksScreen(eventId: string, entityId: string, entityType: 'exhibitor'): void {
