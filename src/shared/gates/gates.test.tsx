@@ -1,5 +1,7 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Text } from 'react-native';
+import { AuthManager } from '@/account/authManager';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
@@ -32,11 +34,12 @@ test('a screen is locked only where a policy says so, and until somebody logs in
   expect(await screen.findByText(content)).toBeOnTheScreen();
 });
 
+const setLock = (isSpeakerLoginRequired: boolean) =>
+  phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, {
+    settings: { isSpeakerLoginRequired },
+  });
+
 test('a screen is locked and unlocked while it is open', async () => {
-  const setLock = (isSpeakerLoginRequired: boolean) =>
-    phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, {
-      settings: { isSpeakerLoginRequired },
-    });
   await phone.show(withAccessCheck(Speakers, 'LockedSpeakers'));
   expect(await screen.findByText(`Speakers of ${event.id}`)).toBeOnTheScreen();
   await setLock(true);
@@ -44,6 +47,24 @@ test('a screen is locked and unlocked while it is open', async () => {
   expect(screen.queryByText(`Speakers of ${event.id}`)).not.toBeOnTheScreen();
   await setLock(false);
   expect(await screen.findByText(`Speakers of ${event.id}`)).toBeOnTheScreen();
+});
+
+function Page() {
+  const [isUnfolded, setIsUnfolded] = useState(false);
+  return <Text onPress={() => setIsUnfolded(true)}>{isUnfolded ? 'Unfolded' : 'Folded'}</Text>;
+}
+
+test('an attendee goes on where they were while the planner locks the screen and unlocks it', async () => {
+  await phone.logIn(ada);
+  await phone.show(withAccessCheck(Page, 'LockedSpeakers'));
+  fireEvent.press(await screen.findByText('Folded'));
+  for (const isLocked of [true, false]) {
+    await setLock(isLocked);
+    await waitFor(() =>
+      expect(Boolean(AuthManager.getInstance().getACLPolicy(event.id, 'LockedSpeakers'))).toBe(isLocked),
+    );
+    expect(screen.getByText('Unfolded')).toBeOnTheScreen();
+  }
 });
 
 test('the offline screen gives way once the phone is online, for good', async () => {

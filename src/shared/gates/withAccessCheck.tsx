@@ -22,13 +22,14 @@ export function withAccessCheck<Props extends object>(
     const status = useAuthStatus();
     const navigation = useNavigation();
     const policy = useAccessPolicy(status.eventId, policyName, useRouteName());
-    const screen = <Content {...complete<Props, Added>(props, { ...status, navigation })} />;
-    if (!policy) return screen;
-
-    const isReplaced = policy.onAnonymous === AccessControlPolicy.onAnonymous.RENDER;
+    const isReplaced = policy?.onAnonymous === AccessControlPolicy.onAnonymous.RENDER;
     return (
-      <LockedContent isLoggedIn={status.isLoggedIn} contentIsLockedComponent={isReplaced && <Fallback />}>
-        {screen}
+      // Also without a policy: the planner's next lock would otherwise mount the screen anew for attendees.
+      <LockedContent
+        isLoggedIn={!policy || status.isLoggedIn}
+        contentIsLockedComponent={isReplaced && <Fallback />}
+      >
+        <Content {...complete<Props, Added>(props, { ...status, navigation })} />
       </LockedContent>
     );
   });
