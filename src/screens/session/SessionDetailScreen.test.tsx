@@ -65,6 +65,21 @@ test('offers the Q&A after a failure of the service once people pull down', asyn
   expect(await screen.findByTestId(sessionTestIds.LIVE_QA_CARD)).toBeOnTheScreen();
 });
 
+test('the page stays when somebody logs in, and when the session moves to another room', async () => {
+  await open('workshop');
+  const page = await screen.findByTestId(sessionTestIds.SCROLL_VIEW);
+
+  await phone.logIn(ada);
+  await act(() => phone.client.refetchQueries({ include: 'active' }));
+  await waitFor(() => expect(screen.queryByTestId('login-card')).not.toBeOnTheScreen());
+  expect(screen.getByTestId(sessionTestIds.SCROLL_VIEW)).toBe(page);
+
+  const room = { locationId: 'aula', locationName: 'Aula' };
+  await phone.context.eventDatabase.updateDocument('Session', 'workshop', room);
+  await screen.findByText('Aula');
+  expect(screen.getByTestId(sessionTestIds.SCROLL_VIEW)).toBe(page);
+});
+
 test('says so when there is no such session', async () => {
   await open('cancelled');
   expect(await screen.findByText(/no longer available/)).toBeOnTheScreen();

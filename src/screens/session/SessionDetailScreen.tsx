@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { useNavigation } from '@/components/navigationAccessors';
@@ -120,7 +120,10 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
   }, [query.error]);
 
   // The link to the floor plan and the watch button would push the page down if they came later.
-  const isWaiting = floorPlan.loading || (videos.loading && !isOffline && !isLate);
+  // Once it stands, neither a login nor another room takes the page away, nor the stream that plays on it.
+  const isShown = useRef(false);
+  const isWaiting = !isShown.current && (floorPlan.loading || (videos.loading && !isOffline && !isLate));
+  isShown.current ||= Boolean(session) && !isWaiting;
   const refresh = () =>
     Promise.all([query.refetch(), videos.refetchStreamingDetails(), refetchFailed(query.client)]);
   const openLogin = () => NavigationActions.openLogin(environment, eventId);
