@@ -7,7 +7,7 @@ import { FAB } from '../buttons/FAB';
 import { CalendarListPlaceHolder } from '../placeholders/calendarPlaceholders';
 import { WhenSlow } from '../placeholders/WhenSlow';
 import { DatePickerChipList } from './DatePickerChipList';
-import { EmptySchedule, ScheduleLoginPrompt } from './scheduleStates';
+import { EmptySchedule } from './scheduleStates';
 import { calendarTestIds } from './testIds';
 
 interface DateHeaderProps extends Omit<ComponentProps<typeof DatePickerChipList>, 'onSelect' | 'testID'> {
@@ -29,20 +29,16 @@ function ScheduleDateHeader({ onDateSelect, children, ...picker }: DateHeaderPro
 
 interface Props extends Omit<DateHeaderProps, 'backgroundColor'> {
   loading?: boolean;
-  isLoggedIn?: boolean;
   isAllSessionsVisible?: boolean;
   canCreateAppointment?: boolean;
-  onLoginPress: () => void;
   onCreateAppointmentButtonPress?: () => void;
 }
 
 /** The days of a personal schedule above the selected one, or what stands in their place. */
 export function MyScheduleView({
   loading,
-  isLoggedIn,
   isAllSessionsVisible,
   canCreateAppointment,
-  onLoginPress,
   onCreateAppointmentButtonPress,
   ...days
 }: Props) {
@@ -54,11 +50,6 @@ export function MyScheduleView({
       <WhenSlow since={openedAt}>
         <CalendarListPlaceHolder />
       </WhenSlow>
-    );
-  }
-  if (!isLoggedIn) {
-    return (
-      <ScheduleLoginPrompt text="Schedule-MySchedule-LockedLoginPrompt-Body" onLoginPress={onLoginPress} />
     );
   }
   const createButton = canCreateAppointment && (

@@ -9,18 +9,6 @@ export const ScheduleError = ({ onRetry }: { onRetry?: () => void }) => (
   <ErrorState illustrationKey="calendar_placeholder" onRetry={onRetry} testID={calendarTestIds.ERROR} />
 );
 
-export function ScheduleLoginPrompt({ text, onLoginPress }: { text: TextKey; onLoginPress: () => void }) {
-  const { translate } = useLocale();
-  return (
-    <EmptyStateFull
-      illustrationKey="locked_placeholder"
-      subtitle={translate(text)}
-      action={{ label: translate('Schedule-MySchedule-LoginPrompt-Link'), onPress: onLoginPress }}
-      testID={calendarTestIds.EMPTY}
-    />
-  );
-}
-
 interface EmptyProps {
   /** Who may not see all sessions isn't sent there. */
   isAllSessionsVisible?: boolean;

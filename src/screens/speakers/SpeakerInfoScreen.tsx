@@ -1,4 +1,3 @@
-import { useContext } from 'react';
 import { toSessionRows } from '@/components/contactDetail/sessionRows';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { EmptyBody } from '@/components/screen/bodies';
@@ -18,9 +17,9 @@ import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { useOpenSocialLink } from '@/shared/links/useOpenSocialLink';
 import { formatPerson } from '@/shared/people/formatPerson';
 import { useProfileSettings } from '@/shared/people/useProfileSettings';
+import { useIsScheduleLocked } from '@/shared/sessions/scheduleAccess';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
-import { SettingsContext } from '@/theme';
 import { SpeakerLockedScreen } from './SpeakerLockedScreen';
 import { describeAttachments, getSpeakerLinks } from './speakerPage';
 import { GET_SPEAKER_INFO, type SpeakerInfo } from './speakerQueries';
@@ -31,7 +30,7 @@ function SpeakerPage({ isLoggedIn }: AuthStatus) {
   const { environment, eventId } = useEventContext();
   const { speakerId } = useNavigationParams('SpeakerDetail');
   const { locale, translate, formatDateTimeRange } = useLocale();
-  const { settings } = useContext(SettingsContext);
+  const sessionsRequireLogin = useIsScheduleLocked();
   const { formattedProfileDesignSettings } = useProfileSettings();
 
   const query = useQuery(GET_SPEAKER_INFO, {
@@ -68,7 +67,7 @@ function SpeakerPage({ isLoggedIn }: AuthStatus) {
         }}
         sessions={toSessionRows(shown.sessions, formatDateTimeRange)}
         sessionOnPress={(id) => NavigationActions.openSessionDetail(environment, eventId, id)}
-        sessionsRequireLogin={Boolean(settings?.isScheduleLoginRequired) && !isLoggedIn}
+        sessionsRequireLogin={sessionsRequireLogin}
         isLoggedIn={isLoggedIn}
         onLoginPress={() => NavigationActions.openLogin(environment, eventId)}
         attachmentMenuItem={

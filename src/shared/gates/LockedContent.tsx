@@ -9,11 +9,16 @@ import { NavigationActions } from '@/navigation/navigationActions';
 
 interface MessageProps {
   text?: TextKey;
+  link?: TextKey;
   testID?: string;
 }
 
 /** Asks people to log in, and leads them there. */
-export function LockedContentMessage({ text = 'ListScreens-Login-Required-Message', testID }: MessageProps) {
+export function LockedContentMessage({
+  text = 'ListScreens-Login-Required-Message',
+  link = 'Login-Log-In',
+  testID,
+}: MessageProps) {
   const { environment, eventId } = useEventContext();
   const { translate } = useLocale();
   return (
@@ -22,7 +27,7 @@ export function LockedContentMessage({ text = 'ListScreens-Login-Required-Messag
       illustrationKey="locked_placeholder"
       subtitle={translate(text)}
       action={{
-        label: translate('Login-Log-In'),
+        label: translate(link),
         onPress: () => NavigationActions.openLogin(environment, eventId),
       }}
     />

@@ -17,6 +17,7 @@ const LockedSchedule = () => (
   <LockedScreen
     title="Schedule-Title"
     text="Schedule-AllSessions-LoginPrompt-Body"
+    link="Schedule-AllSessions-LoginPrompt-Link"
     testID="SessionList-EmptySet"
   />
 );

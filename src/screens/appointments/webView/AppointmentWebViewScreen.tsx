@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView } from 'react-native';
-import { ScheduleLoginPrompt } from '@/components/calendar/scheduleStates';
+import { calendarTestIds } from '@/components/calendar/testIds';
 import { SimpleWebView } from '@/components/webView/SimpleWebView';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
@@ -9,6 +9,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { getDeviceTimezone } from '@/services/dates';
+import { LockedContentMessage } from '@/shared/gates/LockedContent';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useLogEntity } from '@/shared/tracking/useLogEntity';
@@ -82,15 +83,15 @@ function LoggedInPage({
   attendeeId,
   ...page
 }: Pick<PageProps, 'uri' | 'onRetry'> & { attendeeId?: string | null }) {
-  const { environment, eventId } = useEventContext();
   const headers = useTokenHeaders(page.onRetry);
   if (headers.is === 'loading') return null;
   if (headers.is === 'failed') return <AppointmentWebViewErrorScreen onRetry={headers.retry} />;
   if (!headers.value.Authorization) {
     return (
-      <ScheduleLoginPrompt
+      <LockedContentMessage
         text="Schedule-MySchedule-LockedLoginPrompt-Body"
-        onLoginPress={() => NavigationActions.openLogin(environment, eventId)}
+        link="Schedule-MySchedule-LoginPrompt-Link"
+        testID={calendarTestIds.EMPTY}
       />
     );
   }

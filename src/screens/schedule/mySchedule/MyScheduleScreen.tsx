@@ -7,6 +7,7 @@ import { BelowHeader } from '@/components/screen/bodies';
 import type { TabBindings } from '@/components/topTabs/AnimatedTopTabView';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
+import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { formatStartOfMinute, getDateTimeOverride, getDeviceTimezone } from '@/services/dates';
@@ -24,13 +25,21 @@ function useNow(): string {
   return formatStartOfMinute(getDateTimeOverride() ?? Date.now());
 }
 
+const LoginPrompt = ({ text }: { text: TextKey }) => (
+  <LockedContentMessage
+    text={text}
+    link="Schedule-MySchedule-LoginPrompt-Link"
+    testID={calendarTestIds.EMPTY}
+  />
+);
+
 interface Props {
   isLoggedIn: boolean;
   activeRoute: boolean;
 }
 
 function MySchedule({ isLoggedIn, activeRoute }: Props) {
-  const { environment, eventId } = useEventContext();
+  const { eventId } = useEventContext();
   const { translate, selectedTimezone: timezone = getDeviceTimezone() } = useLocale();
   const { statusChecks } = useEventReplicationStateMachine(eventId, { statusChecks: ['isChangingUser'] });
   const now = useNow();
@@ -38,6 +47,9 @@ function MySchedule({ isLoggedIn, activeRoute }: Props) {
   const { day, sessionDate, selectDay } = useSelectedDay(schedule.isCurrent ? dates : [], now, timezone);
 
   if (schedule.hasFailed) return <ScheduleError onRetry={schedule.retry} />;
+  if (!isLoggedIn && !statusChecks.isChangingUser) {
+    return <LoginPrompt text="Schedule-MySchedule-LockedLoginPrompt-Body" />;
+  }
   return (
     <MyScheduleView
       timezone={timezone}
@@ -45,8 +57,6 @@ function MySchedule({ isLoggedIn, activeRoute }: Props) {
       selectedDate={day}
       onDateSelect={selectDay}
       loading={schedule.isFirstLoad || statusChecks.isChangingUser}
-      isLoggedIn={isLoggedIn}
-      onLoginPress={() => NavigationActions.openLogin(environment, eventId)}
       isAllSessionsVisible={isAllSessionsVisible}
       canCreateAppointment={schedule.canCreateAppointment}
       onCreateAppointmentButtonPress={() =>
@@ -73,9 +83,7 @@ function MySchedule({ isLoggedIn, activeRoute }: Props) {
   );
 }
 
-const LockedSchedule = () => (
-  <LockedContentMessage text="Schedule-MySchedule-LoginPrompt-Body" testID={calendarTestIds.EMPTY} />
-);
+const LockedSchedule = () => <LoginPrompt text="Schedule-MySchedule-LoginPrompt-Body" />;
 
 /** The tab stays mounted beside the other one, whose time isn't its own. */
 const TimedSchedule = (props: Props) => (
