@@ -87,6 +87,11 @@ export function createChatCalls(chat: Chat): Record<string, Handler> {
     [`POST ${CHANNEL}/message`]: inRoom((room, { request, user }) => ({
       message: room.describeMessage(chat.post(room, user, draftOf(request)), user.id),
     })),
+    [`GET ${CHANNEL}/messages`]: inRoom((room, { request: { query }, user }) => {
+      const ids = query.get('ids')?.split(',') ?? [];
+      const asked = room.messages.filter(({ id }) => ids.includes(id));
+      return { messages: asked.map((message) => room.describeMessage(message, user.id)) };
+    }),
     [`POST ${CHANNEL}/event`]: inRoom((room, { request, user }) => {
       const event = { ...readJson<{ event: object }>(request).event, user };
       chat.tell(room, event);
