@@ -87,7 +87,19 @@ it('offers to resend what has not arrived, also after a cut and with a token tha
   await message(reader, 'Still there?').waitFor();
 });
 
-it('catches up after a cut, and gives a new conversation its row', async () => {
+it('shows a message once that arrived while its answers were lost', async () => {
+  const resend = writer.page.getByRole('button', { name: 'Resend' });
+  await sandbox.loseAnswers('chat');
+  await sendMessage(writer, 'Hello?');
+  await resend.waitFor();
+  await sandbox.cut('chat');
+  await sandbox.restoreAll();
+  await resend.waitFor({ state: 'detached' });
+  expect(await message(writer, 'Hello?').count()).toBe(1);
+});
+
+it('catches up after a cut, though the first call fails, and gives a new conversation its row', async () => {
+  await writer.page.route(/\/query\?/, (route) => route.abort(), { times: 1 });
   await reader.goBack();
   await sandbox.cut('chat');
   await sandbox.chat('write', { eventId: FERNLIGHT_ID, from: idris.id, to: aiko.id, text: 'Signs, please!' });

@@ -10,6 +10,8 @@ export interface Fault {
   body?: string;
   /** Hangs up without an answer, also on open connections, as when the network is gone. */
   cut?: boolean;
+  /** Does what it is asked for, and hangs up instead of saying so. */
+  losesAnswers?: boolean;
   /** The gateway's feed fails after so many rows, and is closed as if that were all. */
   feedEndsAfter?: number;
   /** The gateway can't read the documents for its feed, and sends the rows without them. */

@@ -80,7 +80,7 @@ function stop(server: Server, running: Service[]): Promise<void> {
 function answerRequests(running: Service[], faults: Faults) {
   const findRoute = createRouter(running);
 
-  /** Undefined when the service is cut. */
+  /** Undefined when the service hangs up. */
   async function answer(message: IncomingMessage, response: ServerResponse): Promise<Answer | undefined> {
     const { method = 'GET', headers } = message;
     if (method === 'OPTIONS') return { status: 204 };
@@ -95,7 +95,9 @@ function answerRequests(running: Service[], faults: Faults) {
 
     const hangUp = new AbortController();
     response.on('close', () => hangUp.abort());
-    return handler({ fault, params, query, headers, body: await buffer(message), signal: hangUp.signal });
+    const body = await buffer(message);
+    const reply = await handler({ fault, params, query, headers, body, signal: hangUp.signal });
+    return fault.losesAnswers ? undefined : reply;
   }
 
   return async (message: IncomingMessage, response: ServerResponse): Promise<void> => {
@@ -107,7 +109,7 @@ function answerRequests(running: Service[], faults: Faults) {
     try {
       const reply = await answer(message, response);
       if (reply) send(response, reply);
-      else message.destroy();
+      else message.socket.destroy();
     } catch (error) {
       // The caller has hung up.
       if (response.destroyed) return;
@@ -187,8 +189,10 @@ function refuseUpgrade(connection: Duplex, status: number): void {
 if (require.main === module) {
   startSandbox({ port: Number(process.env.SANDBOX_PORT ?? 4100) }).then(
     ({ url }) => console.log(`The sandbox is open at ${url}`),
-    (error: Error) => {
-      console.error(`The sandbox could not start: ${error.message}`);
+    (error: NodeJS.ErrnoException) => {
+      const isTaken = error.code === 'EADDRINUSE';
+      const way = isTaken ? '. Choose another port with SANDBOX_PORT=...' : '';
+      console.error(`The sandbox could not start: ${error.message}${way}`);
       process.exitCode = 1;
     },
   );

@@ -96,6 +96,7 @@ export function controlSandbox(getUrl: () => string | undefined) {
 
     delay: (service: string, delay: number) => send('PUT', `faults/${service}`, { delay }),
     cut: (service: string) => send('PUT', `faults/${service}`, { cut: true }),
+    loseAnswers: (service: string) => send('PUT', `faults/${service}`, { losesAnswers: true }),
     fail: (service: string, status: number) => send('PUT', `faults/${service}`, { status }),
     answerNonsense: (service: string) =>
       send('PUT', `faults/${service}`, { body: '<p>Welcome to the hotel' }),

@@ -17,6 +17,7 @@ import { chatUserOf } from '../../../sandbox/chat/room';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { ada as anybody, createTestEvent } from '../../../sandbox/testEvent';
 import { MessageScreen } from './conversation/MessageScreen';
+import { sendOnce } from './frame/sendOnce';
 import { GroupChannelParticipantsScreen } from './group/GroupChannelParticipantsScreen';
 import { MessagesScreen } from './inbox/MessagesScreen';
 import { NewMessageScreen } from './newMessage/NewMessageScreen';
@@ -149,6 +150,57 @@ describe('an attendee', () => {
     );
   });
 
+  async function openConversation() {
+    const room = roomOf(ben, ada);
+    const { result } = await showState();
+    await waitFor(() => expect(result.current.client).toBeTruthy());
+    const { client } = result.current;
+    const [channel] = (await client?.queryChannels({})) ?? [];
+    if (!client || !channel) throw new Error('There is no conversation');
+    return { room, client, channel };
+  }
+
+  test('has sent what arrives, though the answer is lost', async () => {
+    const { room, channel } = await openConversation();
+    phone.sandbox.faults.set('chat', { losesAnswers: true, times: 1 });
+    const { message } = await sendOnce(channel)(channel.cid, { id: 'arrived' });
+    expect([message.id, room.messages.length]).toEqual(['arrived', 1]);
+
+    phone.sandbox.faults.set('chat', { status: 500, times: 1 });
+    await expect(sendOnce(channel)(channel.cid, { id: 'refused' })).rejects.toThrow('500');
+  });
+
+  test('has a message once that is listed after it seemed to have failed, and keeps what is not listed', async () => {
+    const { room, client, channel } = await openConversation();
+    chat().post(room, chatUserOf(event, ada), { id: 'arrived' });
+    chat().post(room, chatUserOf(event, ada), { id: 'reply', parent_id: 'arrived' });
+    // As the kit has it.
+    client.preventThreadCleanup = true;
+    const { state } = channel;
+    const fail = (id: string, parent_id?: string) =>
+      state.addMessageSorted(
+        { ...state.formatMessage({ id, parent_id, type: 'regular' }), status: 'failed' },
+        true,
+      );
+    for (const list of [
+      () => client.queryChannels({}),
+      () => client.queryChannels({}, [], {}, { skipInitialization: [] }),
+      () => channel.watch(),
+    ]) {
+      fail('arrived');
+      fail('unsent');
+      fail('reply', 'arrived');
+      await list();
+      await channel.getReplies('arrived', {});
+      const held = [...state.messages, ...(state.threads.arrived ?? [])];
+      expect(held.map(({ id, status }) => `${id}: ${status}`)).toEqual([
+        'arrived: received',
+        'unsent: failed',
+        'reply: received',
+      ]);
+    }
+  });
+
   test('is not told "no conversations" by an answer that makes no sense', async () => {
     benWrites();
     const { result } = await showState();
@@ -232,6 +284,8 @@ describe('an attendee', () => {
   });
 
   test('gets a conversation back that could not be drawn', async () => {
+    // React tells what could not be drawn.
+    jest.spyOn(console, 'error').mockImplementation();
     await phone.show(MessageScreen, { route: 'MessageDetails', params: { attendee: ben } });
     await screen.findByText('Between ada and ben');
 

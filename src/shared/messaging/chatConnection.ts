@@ -96,11 +96,11 @@ export class ChatConnection {
       logger: logClientLine,
     });
     guardChatSocket(client);
-    keepUnsentMessages(client);
     client.axiosInstance.interceptors.response.use((answer) => ({
       ...answer,
       data: readChatAnswer(answer.config.url ?? '', answer.data),
     }));
+    keepUnsentMessages(client);
     await client.connectUser({ id: userId }, async () => (await this.generateToken()).token);
     return client;
   }

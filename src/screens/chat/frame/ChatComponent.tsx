@@ -31,6 +31,8 @@ import { type HeldMessage, MessageMenu } from './MessageMenu';
 import { MessageSendButton } from './MessageSendButton';
 import type { MessageActionsList } from './messageActions';
 import { MessageEditor, useMessageEdit } from './messageEdit';
+import { sendOnce } from './sendOnce';
+import { ChatLoadingError, useSyncAfterFailure } from './syncAfterFailure';
 
 interface Props {
   client: StreamChat;
@@ -75,6 +77,7 @@ const DEFAULT_COMPONENTS: ComponentOverrides = {
   InlineDateSeparator: ChatDateSeparator,
   InlineUnreadIndicator: Nothing,
   InputButtons: Nothing,
+  LoadingErrorIndicator: ChatLoadingError,
   MessageComposerLeadingView: InputButtonsSlot,
   MessageInputTrailingView: MessageSendButton,
   NetworkDownIndicator: Nothing,
@@ -135,6 +138,7 @@ export function ChatComponent({
                 {...DEFAULT_OPTIONS}
                 additionalTextInputProps={textInput}
                 doMarkReadRequest={markRead}
+                doSendMessageRequest={sendOnce(channelProps.channel)}
                 doUpdateMessageRequest={saveEdit}
                 keyboardVerticalOffset={keyboardOffset}
                 // Left no room below a tall header, the kit's closed picker would take itself for open.
@@ -187,7 +191,9 @@ function useReadWhileFocused(channel: ChatChannel): () => void {
 
 /** The kit takes a channel that was ever loaded for watched, but a watch ends with its connection. */
 function Watcher({ onCurrent }: { onCurrent: () => void }) {
-  const { channel, reloadChannel } = useChannelContext();
+  const { channel, error, reloadChannel } = useChannelContext();
+  const [hasFailed, setHasFailed] = useState(false);
+  useSyncAfterFailure(error || hasFailed, () => setHasFailed(false));
   const showCurrent = useEffectEvent(async () => {
     await reloadChannel();
     if (channel.countUnread() > 0) onCurrent();
@@ -197,7 +203,10 @@ function Watcher({ onCurrent }: { onCurrent: () => void }) {
     channel
       .watch()
       .then(() => (isShown ? showCurrent() : undefined))
-      .catch((error) => logger.warn(`Could not watch a channel: ${error}`));
+      .catch((thrown) => {
+        logger.warn(`Could not watch a channel: ${thrown}`);
+        setHasFailed(true);
+      });
     return () => {
       isShown = false;
     };

@@ -2,8 +2,10 @@ import { memo, useMemo, useState } from 'react';
 import type { Channel, StreamChat } from 'stream-chat';
 import {
   ChannelList,
+  ChannelListHeaderErrorIndicator,
   ChannelListHeaderNetworkDownIndicator,
   type ComponentOverrides,
+  useChannelsContext,
   useChatContext,
   WithComponents,
 } from 'stream-chat-expo';
@@ -12,6 +14,7 @@ import { WhenSlow } from '@/components/placeholders/WhenSlow';
 import { MESSAGING_TYPE } from '@/database/people/attendeeConstants';
 import { isGroupChannel } from '../channelMembers';
 import { ChatOverlayProvider } from '../frame/ChatOverlayProvider';
+import { ChatLoadingError, useSyncAfterFailure } from '../frame/syncAfterFailure';
 import { ChannelPreview } from './ChannelPreview';
 import { CHANNEL_SORT, getChannelFilter } from './channelQuery';
 import { MessagesScreenView } from './MessagesScreenView';
@@ -37,11 +40,21 @@ function Waiting() {
 const Reconnecting = () =>
   useChatContext().isOnline === false ? <ChannelListHeaderNetworkDownIndicator /> : null;
 
+/** Above the first row, which the kit's own place for it covers. */
+function Failure() {
+  const { error } = useChannelsContext();
+  const sync = useSyncAfterFailure(error);
+  return error ? <ChannelListHeaderErrorIndicator onPress={sync} /> : null;
+}
+
 const COMPONENTS: ComponentOverrides = {
   ChannelPreview,
+  ChannelListHeaderErrorIndicator: () => null,
   ChannelListHeaderNetworkDownIndicator: () => null,
   ChannelListLoadingIndicator: Waiting,
   EmptyStateIndicator: NoConversations,
+  ListHeaderComponent: Failure,
+  LoadingErrorIndicator: ChatLoadingError,
 };
 
 /** A channel gets its row with its first message, not when it is made. */
