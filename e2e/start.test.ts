@@ -2,6 +2,7 @@ import { setUpApp } from './support/app';
 import {
   beginToAddField,
   damageDatabases,
+  damageOpenDatabases,
   EVENT_DATABASES,
   readDatabases,
   SYSTEM_DATABASE,
@@ -61,6 +62,24 @@ it('leads to a reset where a database is damaged', async () => {
   await app.heading(TITLE).waitFor();
 
   await damage(SYSTEM_DATABASE);
+  await app.press('Reset app');
+  app.downloaded.clear();
+  await app.openEvent(TITLE);
+  await app.heading(TITLE).waitFor();
+});
+
+it('leads to a reset where damage shows while the app runs', async () => {
+  await damageOpenDatabases(app.page, EVENT_DATABASES);
+  await app.openTab('profile');
+  await app.press('Exit event');
+  await app.downloadedEventCard(TITLE).click();
+  await app.press('Reset app');
+  await app.openTab('home');
+  await app.heading(TITLE).waitFor();
+
+  await damageOpenDatabases(app.page, SYSTEM_DATABASE);
+  await app.openTab('profile');
+  await app.press('Exit event');
   await app.press('Reset app');
   app.downloaded.clear();
   await app.openEvent(TITLE);

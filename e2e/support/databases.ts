@@ -47,15 +47,36 @@ function readDocuments(file: Buffer): Map<string, string> {
   }
 }
 
-/** Gives every document the field, in a transaction that stays open and has outgrown its memory into the file. */
-export async function beginToAddField(page: Page, name: string, field: string): Promise<void> {
+/** By the hand of the app's own worker, which holds the files. */
+async function runInApp(page: Page, name: string, sql: string): Promise<void> {
   const [worker] = page.workers();
   if (!worker) throw new Error('The app has opened no database.');
-  const sql = `PRAGMA cache_size = 1; BEGIN;
-    UPDATE documents SET body = json_set(body, '$.${field}', 1);
-    CREATE TABLE filling AS SELECT randomblob(1000000)`;
   const task = { does: 'run', file: toFileName(name), sql, values: [] };
   await worker.evaluate(`onmessage(${JSON.stringify({ data: { id: 0, task } })})`);
+}
+
+/** Gives every document the field, in a transaction that stays open and has outgrown its memory into the file. */
+export const beginToAddField = (page: Page, name: string, field: string): Promise<void> =>
+  runInApp(
+    page,
+    name,
+    `PRAGMA cache_size = 1; BEGIN;
+    UPDATE documents SET body = json_set(body, '$.${field}', 1);
+    CREATE TABLE filling AS SELECT randomblob(1000000)`,
+  );
+
+/** Those whose names begin with the text lose their documents on the disk and in memory, while the app goes on. */
+export async function damageOpenDatabases(page: Page, prefix: string): Promise<void> {
+  const names = [...(await readDatabases(page)).keys()].filter((name) => name.startsWith(prefix));
+  for (const name of names) {
+    await runInApp(
+      page,
+      name,
+      `UPDATE sqlite_dbpage SET data = zeroblob(length(data))
+      WHERE pgno IN (SELECT pageno FROM dbstat WHERE name = 'documents');
+      PRAGMA shrink_memory`,
+    );
+  }
 }
 
 /** Those whose names contain the text. The app must not run: it would notice too late. */

@@ -42,6 +42,11 @@ export class EventDatabase {
     await documents.openDatabase(this.name, await getPasswordForDatabase(this.name));
   }
 
+  /** Throws `UnreadableDatabaseError` if it has met damage since it was opened. */
+  async check(): Promise<void> {
+    await documents.checkDatabase(this.name);
+  }
+
   async close(): Promise<void> {
     await documents.closeDatabase(this.name);
   }
@@ -161,8 +166,11 @@ export interface EventContextValue {
 
 const openDatabases = new Map<string, EventDatabase>();
 
+/** For the event's screens. A database that has met damage while it was open is refused as well. */
 export async function openEventDatabase(environment: string, eventId: string): Promise<EventDatabase> {
-  return findOrOpen(keyFor('openEventDatabase', environment, eventId), environment, eventId);
+  const key = keyFor('openEventDatabase', environment, eventId);
+  await openDatabases.get(key)?.check();
+  return findOrOpen(key, environment, eventId);
 }
 
 export async function getEventDatabase(environment: string, eventId: string): Promise<EventDatabase> {

@@ -29,6 +29,11 @@ export class SystemDatabase {
     await documents.openDatabase(this.name, await getPasswordForDatabase(this.name));
   }
 
+  /** Throws `UnreadableDatabaseError` if it has met damage since it was opened. */
+  async check(): Promise<void> {
+    await documents.checkDatabase(this.name);
+  }
+
   async close(): Promise<void> {
     await documents.closeDatabase(this.name);
   }

@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import type { ParamsArgument, RouteName } from './routeParams';
-import type { navigatorRoutes } from './routes';
+import { navigatorRoutes } from './routes';
 
 /** The root navigation container, for what navigates without standing on a screen. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -27,6 +27,10 @@ export const waitForNavigation = () =>
       resolve();
     });
   });
+
+/** Whether people are in an event, and not among the screens that lead to one. */
+export const isEventOpen = (): boolean =>
+  navigationRef.current?.getRootState()?.routes.at(-1)?.name === navigatorRoutes.PreflightNavigator.name;
 
 /** The focused navigator takes the action, else the nearest one around it that can. */
 export function dispatch(action: NavigationAction): void {

@@ -51,6 +51,9 @@ export function forgetEventStateMachine(eventId: string): void {
   machines.delete(eventId);
 }
 
+/** For a phone that has lost all events. */
+export const forgetEventStateMachines = (): void => machines.clear();
+
 /** Draws the caller again whenever the event's machine moves. */
 export const useEventReplicationStateMachine = <Check extends EventStatusCheck>(
   eventId: string,

@@ -2,7 +2,7 @@ import type { ApolloClient } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect } from 'react';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { navigationRef, waitForNavigation } from '@/navigation/navigationRef';
+import { isEventOpen, navigationRef, waitForNavigation } from '@/navigation/navigationRef';
 import { navigatorRoutes } from '@/navigation/routes';
 import { finishDeletions } from '@/replication/eventActions';
 import { getLastOpenedEvent, updateLastOpenedEvent } from '@/replication/eventRecords';
@@ -34,8 +34,6 @@ async function openLastEvent(client: ApolloClient): Promise<void> {
   await updateLastOpenedEvent(client, null, null);
   await waitForNavigation();
   // The link that started the app has opened another event, or this one further inside.
-  const isEventOpen =
-    navigationRef.getRootState()?.routes.at(-1)?.name === navigatorRoutes.PreflightNavigator.name;
   const isFollowingMagicLink = (navigationRef.getCurrentRoute()?.name ?? '') in MagicLinkNavigator.screens;
-  if (!isEventOpen && !isFollowingMagicLink) NavigationActions.openEvent(environment, eventId);
+  if (!isEventOpen() && !isFollowingMagicLink) NavigationActions.openEvent(environment, eventId);
 }

@@ -11,6 +11,7 @@ import {
   inReplaceableTransaction,
   inTransaction,
   noteDoubt,
+  settleDoubt,
 } from './sqlite';
 import {
   type ChangedDocuments,
@@ -28,6 +29,8 @@ import { createWatchers, type QueryResult, type ResultListener, type Watchers } 
 /** One database of documents. Its operations run one after the other, in the order of their calls. */
 export interface Database extends ReplicationStore {
   open(password: string): Promise<void>;
+  /** Refuses an open database that has met damage, as its next opening would. */
+  check(): Promise<void>;
   close(): Promise<void>;
   /** Removes the file. A database that is open goes on as an empty one. */
   remove(): Promise<void>;
@@ -92,18 +95,29 @@ export function createDatabase(driver: Driver, name: string): Database {
     await connection?.close();
   }
 
+  async function connectIfSound(): Promise<void> {
+    const { connection } = await connect();
+    try {
+      await settleDoubt(name, connection);
+    } catch (failure) {
+      await disconnect();
+      throw failure;
+    }
+  }
+
   async function perform<Result>(task: (current: Session) => Promise<Result>): Promise<Result> {
     const current = await connect();
     try {
       return await task(current);
     } catch (failure) {
-      if (failure instanceof UnreadableDatabaseError) await noteDamage();
+      if (failure instanceof UnreadableDatabaseError) await noteDamage(failure);
       throw failure;
     }
   }
 
   /** Phones let a connection that has met damage neither write nor read any more, so a new one takes its place. */
-  async function noteDamage(): Promise<void> {
+  async function noteDamage(damage: UnreadableDatabaseError): Promise<void> {
+    reportSetback('A database goes on with what can still be read of it', damage);
     try {
       await disconnect();
       await noteDoubt((await connect()).connection);
@@ -158,12 +172,13 @@ export function createDatabase(driver: Driver, name: string): Database {
         const isOpen = password !== undefined;
         password ??= givenPassword;
         try {
-          await connect();
+          await connectIfSound();
         } catch (failure) {
           if (!isOpen) password = undefined;
           throw failure;
         }
       }),
+    check: () => enqueue(connectIfSound),
     close: () =>
       enqueue(async () => {
         password = undefined;

@@ -173,13 +173,15 @@ test.each<[string, (documents: DocumentEngine) => Promise<unknown>]>([
   ['a query', (documents) => documents.queryDatabase('damaged', buildQuery().build())],
   ['a transaction', (documents) => documents.purgeDocumentsByChannel('damaged', ['private'])],
   ['an index', (documents) => documents.createFullTextIndex('damaged', 'NAMES', ['name'])],
-])('an opening reads the whole file only after %s has met damage', async (_work, work) => {
+])('a file is read as a whole, and refused, only after %s has met damage', async (_work, work) => {
   const documents = await createDamaged((content) =>
     content.fill(0, content.length / 2, content.length / 2 + 8192),
   );
   await documents.openDatabase('damaged', PASSWORD);
-  await expect(work(documents)).rejects.toThrow(UnreadableDatabaseError);
+  await documents.checkDatabase('damaged');
+  for (const _time of [1, 2]) await expect(work(documents)).rejects.toThrow(UnreadableDatabaseError);
   expect(await documents.getDocument('damaged', '0')).toBeDefined();
+  await expect(documents.checkDatabase('damaged')).rejects.toThrow(UnreadableDatabaseError);
   await documents.closeDatabase('damaged');
 
   await expect(documents.openDatabase('damaged', PASSWORD)).rejects.toThrow(UnreadableDatabaseError);

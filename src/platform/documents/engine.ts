@@ -33,6 +33,8 @@ export function createEngine(driver: Driver) {
   return {
     /** Creates an empty database when there is none. Throws `UnreadableDatabaseError`. */
     openDatabase: (name: string, password: string): Promise<void> => find(name).open(password),
+    /** Throws `UnreadableDatabaseError` if an open database has met damage. */
+    checkDatabase: (name: string): Promise<void> => find(name).check(),
     closeDatabase: (name: string): Promise<void> => find(name).close(),
     deleteDatabase: (name: string): Promise<void> => find(name).remove(),
     async deleteAllDatabases(): Promise<void> {

@@ -25,6 +25,7 @@ const engine = createEngine(driver);
 
 export const {
   openDatabase,
+  checkDatabase,
   getDatabases,
   getDatabaseInformation,
   getDocument,
@@ -50,7 +51,10 @@ export async function deleteDatabase(name: string): Promise<void> {
   await engine.deleteDatabase(name);
 }
 
-export const deleteAllDatabases = engine.deleteAllDatabases;
+export async function deleteAllDatabases(): Promise<void> {
+  await replication.stopAllReplications();
+  await engine.deleteAllDatabases();
+}
 
 export const replicate = (
   name: string,

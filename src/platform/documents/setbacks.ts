@@ -2,7 +2,7 @@ type Listener = (message: string, failure: unknown) => void;
 
 const listeners = new Set<Listener>();
 
-/** Tells of the failures that a database goes on after. No caller learns of them, so they belong in the log. */
+/** Tells of the failures that a database goes on after. Callers may not learn of them, so they belong in the log. */
 export function onSetback(listener: Listener): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);

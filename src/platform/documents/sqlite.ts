@@ -37,7 +37,6 @@ export async function startConnection(
   };
   try {
     for (const setting of settings) await connection.run(`PRAGMA ${setting}`);
-    await settleDoubt(name, connection);
     return connection;
   } catch (failure) {
     await close();
@@ -48,12 +47,13 @@ export async function startConnection(
 /** A number in the file's first page, which can be written whatever has befallen the others. */
 const DOUBT = 'PRAGMA user_version';
 
-/** Has the next opening read the whole file, and refuse it if it is damaged. Not within a transaction. */
+/** Has `settleDoubt` read the whole file, now or in a later run. Not within a transaction. */
 export async function noteDoubt(connection: Connection): Promise<void> {
   await connection.run(`${DOUBT} = 1`);
 }
 
-async function settleDoubt(name: string, connection: Connection): Promise<void> {
+/** Reads the whole file, if it is in doubt, and refuses it if it is damaged. */
+export async function settleDoubt(name: string, connection: Connection): Promise<void> {
   const [[isInDoubt] = []] = await connection.run(DOUBT);
   if (!isInDoubt) return;
   const [[finding] = []] = await connection.run('PRAGMA integrity_check(1)');

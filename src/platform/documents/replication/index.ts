@@ -71,6 +71,10 @@ export async function stopReplication(databaseName: string): Promise<void> {
   await end(running.get(databaseName));
 }
 
+export async function stopAllReplications(): Promise<void> {
+  await Promise.all([...running.values()].map(end));
+}
+
 export const isReplicating = (databaseName: string): boolean => running.has(databaseName);
 
 /** Told of every end: a finished pass, a stop, a session that is over. */
