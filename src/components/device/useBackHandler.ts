@@ -1,14 +1,20 @@
 import { useEffect, useRef } from 'react';
 import { BackHandler } from 'react-native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
+import { useFocusCheck } from '../navigationAccessors';
 
-/** Answers the phone's back button while mounted. True keeps the phone from going back itself. */
-export function useBackHandler(handler?: () => boolean): void {
-  const latest = useRef(handler);
-  latest.current = handler;
+/**
+ * Answers the phone's back button while the caller's screen is in front. True keeps the phone from going back
+ * itself.
+ */
+export function useBackHandler(handler: () => boolean): void {
+  const isInFront = useFocusCheck();
+  const answer = () => isInFront() && handler();
+  const latest = useRef(answer);
+  latest.current = answer;
   useEffect(() => {
     if (operatingSystem === 'web') return;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => latest.current?.() ?? false);
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => latest.current());
     return () => subscription.remove();
   }, []);
 }

@@ -1,4 +1,6 @@
-import { screen } from '@testing-library/react-native';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { BackHandler, type HardwareBackPressEvent } from 'react-native';
 import { showThemed } from '@/testing/showThemed';
 import { ConfirmationModal } from './ConfirmationModal';
@@ -24,3 +26,29 @@ test.each([
     expect({ isClosed: close.mock.calls.length > 0, isAnswered }).toEqual(expected);
   },
 );
+
+test('the back button leaves a tab before it answers the question in another', async () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  const pressBack = () =>
+    act(async () => {
+      [...listen.mock.calls].reverse().some(([, answer]) => answer({} as HardwareBackPressEvent));
+    });
+  const close = jest.fn();
+  const Tabs = createBottomTabNavigator();
+  showThemed(
+    <NavigationContainer>
+      <Tabs.Navigator initialRouteName="Schedule">
+        <Tabs.Screen name="Settings">
+          {() => <ConfirmationModal headerText="Log out?" options={[]} onDismiss={close} />}
+        </Tabs.Screen>
+        <Tabs.Screen name="Schedule">{() => null}</Tabs.Screen>
+      </Tabs.Navigator>
+    </NavigationContainer>,
+  );
+  for (const name of [/Settings/, /Schedule/]) fireEvent.press(screen.getByRole('button', { name }));
+
+  await pressBack();
+  expect(close).not.toHaveBeenCalled();
+  await pressBack();
+  expect(close).toHaveBeenCalled();
+});

@@ -37,7 +37,6 @@ export function ContactUsScreenView({ message, onChange, disabled, onSend, onCan
     setIsWarning(true);
   }
   useBackHandler(() => {
-    if (!navigation.isFocused()) return false;
     askToLeave();
     return true;
   });

@@ -61,7 +61,6 @@ export function JoinGame({ onDismiss }: { onDismiss?: () => void }) {
   const { onJoinGame, status } = useOnJoinGame(player?.game?.id, isVisible ? undefined : showProfile);
 
   useBackHandler(() => {
-    if (!navigation.isFocused()) return false;
     NavigationActions.goBack();
     onDismiss?.();
     return true;

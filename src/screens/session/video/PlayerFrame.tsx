@@ -30,7 +30,7 @@ export function PlayerFrame({ isFullScreen, onLeaveFullScreen, safeAreaTop, heig
   const place = isFullScreen ? StyleSheet.absoluteFill : { height };
 
   useBackHandler(() => {
-    if (!isFullScreen || !navigation.isFocused()) return false;
+    if (!isFullScreen) return false;
     onLeaveFullScreen();
     return true;
   });
