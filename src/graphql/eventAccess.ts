@@ -22,14 +22,13 @@ export interface EventAccess {
 
 type AccessSettings = Partial<EventMobileSettings>;
 
-// The settings are asked for whole: one that is missing means something else than one that is null.
 const EVENT_ACCESS_INFO_QUERY = localGql(
   `
   query getEventAccessInfo($environment: String!, $eventId: ID!) {
     eventRecords(environment: $environment, eventId: $eventId) @client {
       id downloadStatus accessCodeVerified isEnteringThroughMagicLink searchResult
       event @client {
-        eventMobileSettings @client
+        eventMobileSettings @client { id loginRequired visibility }
         user @client {
           ...UserFields
         }

@@ -26,6 +26,9 @@ const EVENT_MOBILE_SETTINGS_QUERY = localGql(
 
 export type EventMobileSettings = ResultOf<typeof EVENT_MOBILE_SETTINGS_FRAGMENT>;
 
+/** An event whose settings don't say asks for a login. */
+const DEFAULTS = { loginRequired: true, showTerms: null, visibility: null };
+
 /** Who may open the event, and how. */
 export const eventMobileSettingsResolverDefinition = createResolverDefinition({
   gqlType: 'EventMobileSettings',
@@ -37,7 +40,8 @@ export const eventMobileSettingsResolverDefinition = createResolverDefinition({
   getEventIdAndIdFromResolverArgs: ({ id }) => ({ eventId: id, id }),
   loadFromRemote: (eventId, _id, { eventDatabase }) =>
     eventDatabase.getDocument<EventMobileSettings>('EventMobileSettings', eventId),
-  getDataFromRemoteResponse: (settings) => getModel(settings, {}, 'EventMobileSettings', syncGatewayFields),
+  getDataFromRemoteResponse: (settings) =>
+    getModel(settings, DEFAULTS, 'EventMobileSettings', syncGatewayFields),
 });
 
 const eventMobileSettingsCacheMonitor = getCacheMonitor(eventMobileSettingsResolverDefinition);
