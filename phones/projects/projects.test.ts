@@ -121,6 +121,10 @@ describe('Android', () => {
     expect(readProjectFile(MANIFEST)).not.toContain('usesCleartextTraffic="true"');
   });
 
+  it('is built with the memory that a release takes', () => {
+    expect(readProjectFile('android/gradle.properties')).toMatch(/^org\.gradle\.jvmargs=-Xmx4096m /m);
+  });
+
   it('is offered to devices without a camera', () => {
     const features = findAll(readProjectFile(MANIFEST), /<uses-feature (.+)\/>/g);
     expect(features).toEqual([
@@ -151,6 +155,21 @@ describe('iOS', () => {
       NSPhotoLibraryAddUsageDescription: texts.NSPhotoLibraryUsageDescription,
       NSPhotoLibraryUsageDescription: texts.NSPhotoLibraryUsageDescription,
     });
+  });
+
+  it('lets each screen say how the status bar looks', () => {
+    expect(readProjectFile(`${IOS}/Info.plist`)).toMatch(
+      /UIViewControllerBasedStatusBarAppearance<\/key>\s*<true/,
+    );
+  });
+
+  it('compiles the mended photo picker, rather than take one that is compiled already', () => {
+    const picker = readFileSync('node_modules/expo-image-picker/ios/MediaHandler.swift', 'utf8');
+    expect(picker).toContain('if options.mediaTypes.contains(.livePhotos) && ');
+    const modules = execFileSync('npx', ['expo-modules-autolinking', 'resolve', '--json'], {
+      encoding: 'utf8',
+    });
+    expect(JSON.parse(modules).configuration.buildFromSource).toContain('expo-image-picker');
   });
 
   it('starts by scenes', () => {
