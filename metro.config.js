@@ -11,6 +11,9 @@ const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push('wasm');
 
+// In development Expo bundles these files by itself, though told not to read them.
+if (process.env.EXPO_NO_DOTENV) config.resolver.blockList.push(/[\\/]\.env[^\\/]*$/);
+
 // A module runs when something of it is first used, so the start pays only for the first screen.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
