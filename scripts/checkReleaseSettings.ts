@@ -5,7 +5,7 @@ import { findMissingSettings } from '../src/services/settings/serviceAddresses';
 /** The app starts without them, but no mailed link logs anybody in or opens an event. */
 const LINK_SETTINGS = ['BRANCH_KEY', 'BRANCH_DOMAINS'] as const;
 
-/** Fails when a release with the present environment could not reach the platform. */
+/** Ends the making of a release that, with the present environment, could not reach the platform. */
 export function checkReleaseSettings(): void {
   const settings: BuildSettings = describeApp({ config: {} }).extra.buildSettings;
   const missing = [
@@ -14,8 +14,9 @@ export function checkReleaseSettings(): void {
   ];
   if (missing.length === 0) return;
   const list = missing.map((setting) => `  EXPO_PUBLIC_${setting}`).join('\n');
-  throw new Error(
+  console.error(
     `A release needs these settings, in the file .env.local:\n${list}\n` +
       'Or name one sandbox for all services: EXPO_PUBLIC_SANDBOX_URL',
   );
+  process.exit(1);
 }

@@ -1,5 +1,7 @@
 // Starts the sandbox and the app in the browser.
 import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { connect } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { ensurePackages, environment, root } from './setup.mjs';
 
@@ -8,14 +10,21 @@ const APP_PORT = process.env.APP_PORT ?? '8081';
 const sandbox = `http://localhost:${SANDBOX_PORT}`;
 const app = `http://localhost:${APP_PORT}`;
 
-const reach = (address) => fetch(address).catch(() => undefined);
-
-for (const [setting, address] of Object.entries({ SANDBOX_PORT: sandbox, APP_PORT: app })) {
-  if (await reach(address)) {
-    console.error(`Something already runs at ${address}. Choose another port with ${setting}=... npm start`);
-    process.exit(1);
-  }
+/** Also by what speaks no HTTP. */
+async function isTaken(port) {
+  const connection = connect(port, 'localhost');
+  const answers = await once(connection, 'connect').catch(() => undefined);
+  connection.destroy();
+  return Boolean(answers);
 }
+
+let isBlocked = false;
+for (const [setting, port] of Object.entries({ SANDBOX_PORT, APP_PORT })) {
+  if (!(await isTaken(port))) continue;
+  console.error(`Port ${port} is taken. Choose another one with ${setting}=... npm start`);
+  isBlocked = true;
+}
+if (isBlocked) process.exit(1);
 
 ensurePackages();
 
@@ -31,6 +40,8 @@ const children = [
   start(['--import', 'tsx', 'sandbox/server.ts'], { SANDBOX_PORT }),
   start(['node_modules/expo/bin/cli', 'start', '--web', '--port', APP_PORT], {
     BROWSER: 'none',
+    // It would lead to Expo Go, which lacks most of this app's native code.
+    EXPO_NO_QR_CODE: '1',
     EXPO_PUBLIC_SANDBOX_URL: sandbox,
   }),
 ];
@@ -48,6 +59,8 @@ for (const child of children) {
 }
 process.on('SIGINT', stopAll);
 process.on('SIGTERM', stopAll);
+
+const reach = (address) => fetch(address).catch(() => undefined);
 
 /** Otherwise the browser would show an empty page for that long. */
 async function bundleApp() {

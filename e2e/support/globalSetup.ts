@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { existsSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import { join } from 'node:path';
@@ -6,15 +7,21 @@ import { APP_FOLDER, APP_PORT, EXPORTED_SANDBOX } from './addresses';
 
 export type AppServer = { appServer?: Server };
 
+/** Jest would add the stack to an error. */
+function refuse(reason: string): never {
+  console.error(reason);
+  process.exit(1);
+}
+
 export default async function globalSetup(): Promise<void> {
   if (!existsSync(join(APP_FOLDER, 'index.html'))) {
     const way = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX} npm run export`;
-    throw new Error(`There is no exported app in ${APP_FOLDER}: run "${way}" first.`);
+    refuse(`There is no exported app in ${APP_FOLDER}: run "${way}" first.`);
   }
   const appServer = createServer(sirv(APP_FOLDER, { single: true, dev: true }));
-  await new Promise<void>((resolve, reject) => {
-    appServer.once('error', reject);
-    appServer.listen(APP_PORT, 'localhost', resolve);
-  });
+  appServer.listen(APP_PORT, 'localhost');
+  await once(appServer, 'listening').catch(({ message }: Error) =>
+    refuse(`The app can't be served: ${message}. Choose another port with E2E_APP_PORT=...`),
+  );
   Object.assign(globalThis, { appServer } satisfies AppServer);
 }

@@ -49,10 +49,10 @@ export function getLook(name: string): Look {
     else if (sizes[part]) look.size = sizes[part];
     else if (languages[part]) look.language = languages[part];
     else if (part === 'large') look.hasLargeTexts = true;
-    else
-      throw new Error(
-        `"${part}" is none of ${Object.keys({ ...themes, ...sizes, ...languages, large: true })}`,
-      );
+    else {
+      const parts = Object.keys({ ...themes, ...sizes, ...languages, large: true });
+      throw new Error(`The tour has no look "${part}", only ${parts.join(', ')}`);
+    }
   }
   return look;
 }

@@ -39,6 +39,12 @@ const FOLDER = join(__dirname, 'stops');
 
 export const listFeatures = (): string[] => readdirSync(FOLDER).map((file) => basename(file, '.ts'));
 
+export function getFeature(name: string): string {
+  const features = listFeatures();
+  if (features.includes(name)) return name;
+  throw new Error(`The tour has no feature "${name}", only ${features.join(', ')}`);
+}
+
 /** The person's way through the features. What leaves the forum comes last, since opening it takes seconds. */
 export function planVisits(features: string[], person: Person): Visit[] {
   const visits = features.flatMap((feature) => {

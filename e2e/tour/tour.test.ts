@@ -8,10 +8,10 @@ import { enlargeTexts } from './largeTexts';
 import { changeLanguage, changeTheme, ENGLISH, getLook, type Look, offerLanguage } from './looks';
 import { listScreenRoutes, openAddress, reachNavigation, readShownRoutes, watchRoutes } from './navigation';
 import { clearPictures, drawContactSheets, takePicture } from './pictures';
-import { FORUM_ADDRESS, listFeatures, type Person, planVisits, type Visit } from './stop';
+import { FORUM_ADDRESS, getFeature, listFeatures, type Person, planVisits, type Visit } from './stop';
 
 const chosenLooks = process.env.TOUR_LOOKS?.match(/\S+/g)?.map(getLook);
-const chosenFeatures = process.env.TOUR_FEATURES?.match(/\S+/g);
+const chosenFeatures = process.env.TOUR_FEATURES?.match(/\S+/g)?.map(getFeature);
 const features = chosenFeatures ?? listFeatures();
 
 /** Unless looks are chosen, the tour is quick enough for every commit. Visitors go first, as nobody logs out. */
