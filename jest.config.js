@@ -14,8 +14,6 @@ const shared = {
 module.exports = {
   // On a busy machine that compiles everything anew, a screen alone takes longer than Jest's five seconds.
   testTimeout: 60_000,
-  // One that has grown larger takes longer to end than Jest waits.
-  workerIdleMemoryLimit: '800MB',
   projects: [
     {
       displayName: 'logic',
@@ -30,7 +28,7 @@ module.exports = {
       resolver: 'react-native-worklets/jest/resolver',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
       ...shared,
-      setupFiles: [...shared.setupFiles, '<rootDir>/scripts/jestScreensSetup.ts'],
+      setupFilesAfterEnv: ['<rootDir>/scripts/jestScreensSetup.ts'],
     },
   ],
 };

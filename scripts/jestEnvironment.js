@@ -1,6 +1,20 @@
+const { setFlagsFromString } = require('node:v8');
+const { runInNewContext } = require('node:vm');
 const { TestEnvironment } = require('jest-environment-node');
 
-// To tidy up the memory of many tests takes a worker longer than Jest waits for its end, also after `process.exit()`.
+// Jest warns of workers that take longer than half a second to end, and the system takes that to free a gigabyte.
+// So a worker stays small, and ends without tidying up. Jest's own limit would start a new one at the very end.
+const MUCH_MEMORY = 400e6;
+
+setFlagsFromString('--expose-gc');
+const collectGarbage = runInNewContext('gc');
+
 process.once('beforeExit', () => process.send && process.kill(process.pid, 'SIGKILL'));
 
-module.exports = TestEnvironment;
+module.exports = class extends TestEnvironment {
+  async setup() {
+    // By itself Node.js keeps what earlier test files left behind for as long as the machine has memory.
+    if (process.memoryUsage().heapUsed > MUCH_MEMORY) collectGarbage();
+    await super.setup();
+  }
+};

@@ -77,8 +77,6 @@ const parameters = () => navigationRef.getCurrentRoute()?.params;
 const { openEvent, openSchedule, openAttendees, openCustomPage, navigateToHomeTab } = NavigationActions;
 
 test('screens open from anywhere, each at its place', async () => {
-  // Tabs bear the names of their first screens, of which the library warns.
-  jest.spyOn(console, 'warn').mockImplementation();
   const go = (action: () => void) => act(async () => action());
   openEvent('production', 'E1');
   render(

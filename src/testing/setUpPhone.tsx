@@ -62,7 +62,12 @@ export function setUpPhone(event: DemoEvent, attendee?: DemoAttendee): ShowingPh
         <ConfigProvider config={getConfig(event.environment)}>
           <ApolloProvider client={phone.client}>
             <DefaultLocaleProvider>
-              <NavigationContainer ref={navigationRef} onReady={onNavigationReady}>
+              <NavigationContainer
+                ref={navigationRef}
+                onReady={onNavigationReady}
+                // The screen stands alone, so its way back leads nowhere.
+                onUnhandledAction={() => undefined}
+              >
                 <WebcastStreamStatusProvider>
                   <AppThemeProvider>
                     <EventContext value={phone.context}>

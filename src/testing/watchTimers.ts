@@ -1,11 +1,16 @@
 /** For a long time limit among real sockets, whose own timers have to go on: `runOut` ends it at once. */
 export function watchTimers(duration: number): { runOut: () => void } {
   const start = jest.spyOn(globalThis, 'setTimeout');
+  // The testing library would take a mock for a clock that it has to move.
+  Object.assign(globalThis.setTimeout, { _isMockFunction: false });
   return {
     runOut() {
-      const callback = start.mock.calls.filter(([, delay]) => delay === duration).at(-1)?.[0];
+      const { calls, results } = start.mock;
+      const last = calls.map(([, delay]) => delay).lastIndexOf(duration);
       start.mockRestore();
+      const callback = calls[last]?.[0];
       if (!callback) throw new Error(`No timer of ${duration} ms was started`);
+      clearTimeout(results[last]?.value);
       callback();
     },
   };

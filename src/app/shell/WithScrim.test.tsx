@@ -9,8 +9,6 @@ const Stack = createNativeStackNavigator();
 const currentRoute = () => navigationRef.getCurrentRoute()?.name;
 
 test('shows its element until people touch below it, and nothing that is not one', async () => {
-  // The element travels in the parameters of its route, where the library would rather have plain values.
-  jest.spyOn(console, 'warn').mockImplementation();
   render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>

@@ -4,6 +4,8 @@ import { UnreadableDatabaseError } from '@/platform/documents';
 import { SystemDatabaseGate } from './SystemDatabaseGate';
 
 test('only a database that can’t be read is offered for a reset, anything else for another try', async () => {
+  // The gate itself turns the log on.
+  jest.spyOn(console, 'error').mockImplementation();
   const open = jest.spyOn(systemDatabase, 'open');
   open.mockRejectedValueOnce(new Error('database or disk is full'));
   open.mockRejectedValueOnce(new UnreadableDatabaseError('zizaziVizeri', 'malformed'));

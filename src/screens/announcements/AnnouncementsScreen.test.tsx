@@ -3,6 +3,7 @@ import * as announcementQueries from '@/database/announcements/announcementQueri
 import { NavigationActions } from '@/navigation/navigationActions';
 import { createAnnouncements } from '@/replication/announcements/intake';
 import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
+import { watchTimers } from '@/testing/watchTimers';
 import { channelOf } from '../../../sandbox/services/announcements/channels';
 import { AnnouncementsScreen } from './AnnouncementsScreen';
 
@@ -27,15 +28,13 @@ function invite(entityId: string, changes: object = {}) {
 
 test('declines an invitation, which then leaves the list', async () => {
   await invite('tea');
-  const timers = jest.spyOn(globalThis, 'setTimeout');
+  const timers = watchTimers(4000);
   await phone.show(AnnouncementsScreen);
   fireEvent.press(await screen.findByText('Decline'));
   await screen.findByText('You have declined');
   expect(await readAppointment('tea')).toBeFalsy();
 
-  const call = timers.mock.calls.findIndex(([, delay]) => delay === 4000);
-  clearTimeout(timers.mock.results[call]?.value);
-  await act(async () => timers.mock.calls[call]?.[0]());
+  await act(async () => timers.runOut());
   await screen.findByText('No announcements yet');
 });
 

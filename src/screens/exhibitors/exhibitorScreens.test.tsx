@@ -5,6 +5,7 @@ import { track } from '@/account/analytics';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
 import { setUpPhone } from '@/testing/setUpPhone';
+import { watchTimers } from '@/testing/watchTimers';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { CategoriesEnabledExhibitorListScreen } from './categories/CategoriesEnabledExhibitorListScreen';
 import { ContactUsScreen } from './contact/ContactUsScreen';
@@ -121,11 +122,9 @@ describe('an attendee', () => {
   test('is told after five seconds that a message has no answer', async () => {
     await phone.show(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'spoke' } });
     jest.spyOn(phone.client, 'mutate').mockReturnValue(new Promise(() => undefined));
-    const timers = jest.spyOn(globalThis, 'setTimeout');
+    const timers = watchTimers(5000);
     await write('Hello');
-    const [expire] = timers.mock.calls.findLast(([, delay]) => delay === 5000) ?? [];
-    timers.mockRestore();
-    expire?.();
+    timers.runOut();
     expect(await screen.findByText('Try again')).toBeOnTheScreen();
     expect(sentFacts()).toContainEqual(expect.objectContaining({ id: 'timeout', attendeeId: ada.id }));
   });

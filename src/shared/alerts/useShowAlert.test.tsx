@@ -18,8 +18,6 @@ function Guide() {
 const ModalContent = ({ route }: { route: RouteProp<Routes, 'FadeInContent'> }) => route.params.modalContent;
 
 test('an error is told over the screen until people have read it', async () => {
-  // An alert travels in the parameters of its route, where the library would rather have plain values.
-  jest.spyOn(console, 'warn').mockImplementation();
   render(
     <RuntimeConfigProvider config={defaultRuntimeConfig}>
       <NavigationContainer>

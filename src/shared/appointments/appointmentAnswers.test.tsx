@@ -2,6 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
+import { watchTimers } from '@/testing/watchTimers';
 import { getLocationName, useAcceptAppointment, useDeclineAppointment } from './appointmentAnswers';
 
 const { event, phone, readAppointment } = setUpAppointments([
@@ -18,17 +19,20 @@ const useAnswers = () => ({
 
 test('keeps what the platform took, and opens the page of what it refused', async () => {
   const openPage = jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
-  const timers = jest.spyOn(globalThis, 'setTimeout');
   const { result } = await phone.showHook(useAnswers);
   await waitFor(() => expect(result.current).toBeDefined());
 
+  let reading = watchTimers(4000);
   await act(async () => expect(await result.current.accept('tea', 'Tea', 'first')).toBe(true));
+  reading.runOut();
   expect(await readAppointment('tea')).toMatchObject({
     attendeeAppointmentStatus: 'confirmed',
     appointmentCode: 'TEA',
   });
 
+  reading = watchTimers(4000);
   await act(async () => expect(await result.current.accept('coffee', 'Coffee', 'second')).toBeUndefined());
+  expect(reading.runOut).toThrow('No timer');
   expect(openPage).toHaveBeenCalledWith(
     event.id,
     'Coffee',
@@ -38,15 +42,11 @@ test('keeps what the platform took, and opens the page of what it refused', asyn
   );
   expect(await readAppointment('coffee')).toMatchObject({ attendeeAppointmentStatus: 'pending' });
 
+  reading = watchTimers(4000);
   await act(async () => expect(await result.current.decline('coffee', 'Coffee', 'third')).toBe(true));
+  reading.runOut();
   expect(await readAppointment('coffee')).toBeFalsy();
 
-  timers.mock.calls.forEach(([callback, delay], call) => {
-    if (delay !== 4000) return;
-    clearTimeout(timers.mock.results[call]?.value);
-    callback();
-  });
-  timers.mockRestore();
   expect(markRead.mock.calls).toEqual([[['first']], [['third']]]);
 });
 

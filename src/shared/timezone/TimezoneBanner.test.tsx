@@ -25,8 +25,6 @@ const showBanner = (banner: ReactNode, timezoneName?: string) =>
   ));
 
 test("people change to their device's time zone, and keep the filters that don't depend on it", async () => {
-  // The question travels in the parameters of its route, where the library would rather have plain values.
-  jest.spyOn(console, 'warn').mockImplementation();
   const lasting = { category: [{ id: 'c1', text: 'Talks' }], level: [{ id: 'Easy-ab12', text: 'Easy' }] };
   await phone.context.eventDatabase.updateDocument('UserData', eventId, {
     activeScheduleFilters: { time: ['morning'], date: ['2030-05-01'], ...lasting },

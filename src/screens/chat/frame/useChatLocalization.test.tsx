@@ -12,6 +12,9 @@ jest.mock('stream-chat-expo', () => {
   return require(`${core}/lib/commonjs/utils/i18n/Streami18n`);
 });
 
+// The kit's translator advertises its maker.
+jest.spyOn(console, 'info').mockImplementation();
+
 test.each([
   ['de-DE', 'Nachricht', 'Loading...'],
   ['fr-CA', 'Message', 'Chargement...'],
