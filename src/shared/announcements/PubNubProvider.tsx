@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
+import { RetryTimer } from '@/platform/network/retryTimer';
 import { describeFailure } from '@/replication/announcements/pubNubClient';
 import {
   type EventAddress,
@@ -13,7 +14,6 @@ import {
 } from '@/replication/announcements/pushChannels';
 import { releaseRetiredConfigs } from '@/replication/announcements/retiredConfigs';
 import { clearStrandedDevices } from '@/replication/announcements/strandedDevices';
-import { RetryTimer } from '@/platform/network/retryTimer';
 import type { DevicePushToken } from '@/services/announcements/announcementChannels';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';
