@@ -8,6 +8,7 @@ import { DELETE_USER_DATA } from '@/graphql/operations/users';
 import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
 import { onReplicationStop } from '@/platform/documents';
 import { setNetworkState } from '@/platform/network/networkState.node';
+import * as pauses from '@/platform/network/spreadPause';
 import { sandboxPort } from '@/platform/shell/buildSettings.node';
 import { getConfig } from '@/services/settings/configuration';
 import { attendeeChannel } from '../../sandbox/documents';
@@ -127,6 +128,7 @@ const manySessions = {
 };
 const long = createEvent(manySessions);
 const unsteady = createEvent(manySessions);
+const spoilt = createEvent();
 const killed = createEvent();
 const early = createEvent();
 const halfway = createEvent();
@@ -371,6 +373,17 @@ test('a connection that breaks off again and again still brings the event, piece
   });
   await downloadEvent(client, unsteady.environment, unsteady.id);
   expect(await context.eventDatabase.getDocuments('Session')).toHaveLength(1_202);
+});
+
+test('a download asks again for what makes up the event and could not be read', async () => {
+  await take(spoilt);
+  jest.spyOn(pauses, 'spreadPause').mockReturnValue(10);
+  const unreadable = ['Event', 'EventAppConfig'].map((type) =>
+    context.eventDatabase.getDocId(type, spoilt.id),
+  );
+  sandbox.faults.set('gateway', { unreadable, times: 7 });
+  await downloadEvent(client, spoilt.environment, spoilt.id);
+  expect(await nameOf('opening')).toBeDefined();
 });
 
 test('an event may be opened while it is still being downloaded from the list', async () => {

@@ -29,22 +29,18 @@ export async function replicate(
     isContinuous,
     channels: [...channels.public, ...channels.private],
   };
-  const run = (isFirst: boolean) =>
-    database.replicate(
-      getConfig(environment).couchbase.url,
-      replicatorId,
-      options,
-      resetCheckpoint && isFirst,
-    );
+  const run = (fromBeginning: boolean) =>
+    database.replicate(getConfig(environment).couchbase.url, replicatorId, options, fromBeginning);
   if (isContinuous) {
-    await run(true);
+    await run(resetCheckpoint);
     return;
   }
 
   const isPreview = replicatorType === 'PREVIEW';
   let retryCount = 0;
-  for (let isFirst = true; ; isFirst = false) {
-    const { isCompleted, error, isSilence, hasAdvanced } = await run(isFirst);
+  let fromBeginning = resetCheckpoint;
+  for (;;) {
+    const { isCompleted, error, isSilence, hasAdvanced, hasGaps } = await run(fromBeginning);
     const attributes = { eventId, retryCount, environment };
     if (isCompleted && (await hasArrived(client, environment, eventId, config))) {
       const { EVENT_PREVIEW_DOWNLOAD, EVENT_DOWNLOAD } = metricEventTypes;
@@ -61,6 +57,8 @@ export async function replicate(
       );
     }
     if (!hasAdvanced) retryCount += 1;
+    // What is missing may be what could not be read, and only the whole feed tells of it again.
+    fromBeginning = isCompleted && hasGaps === true;
     await wait(PAUSE);
   }
 }

@@ -27,6 +27,8 @@ export interface ReplicationResult {
   isSilence?: boolean;
   /** It broke off, but has brought something: the next pass goes on from there. */
   hasAdvanced?: boolean;
+  /** Something could not be read. Only a pass from the beginning asks for it again. */
+  hasGaps?: boolean;
 }
 
 export interface DocumentChangeFilter {

@@ -14,7 +14,7 @@ const HEARTBEAT = 30_000;
 const LONGEST_WITHOUT_SOCKET = 5 * 60_000;
 /** Until the feed is gone through again for documents that were left out. */
 const FIRST_REPAIR_PAUSE = 90_000;
-const LONGEST_REPAIR_PAUSE = 15 * 60_000;
+const LONGEST_REPAIR_PAUSE = 60 * 60_000;
 
 /**
  * Keeps the store current until it is stopped. Ends with an error when the session is over or the store

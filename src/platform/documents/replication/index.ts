@@ -6,7 +6,7 @@ import type {
 } from '../types';
 import { follow } from './follow';
 import { GatewayError } from './gatewayError';
-import { goToBeginning, pullToEnd } from './pull';
+import { goToBeginning, type Pull, pullToEnd } from './pull';
 
 type StopListener = (notice: ReplicationStopNotice) => void;
 
@@ -33,7 +33,16 @@ export async function replicate(
 ): Promise<ReplicationResult> {
   const previous = running.get(databaseName);
   const stop = new AbortController();
-  const pull = { gateway: { url, session, channels }, store, replicatorId, onUnreadable };
+  let hasGaps: true | undefined;
+  const pull: Pull = {
+    gateway: { url, session, channels },
+    store,
+    replicatorId,
+    onUnreadable: (documentId) => {
+      hasGaps = true;
+      onUnreadable(documentId);
+    },
+  };
   const prepare = async () => {
     await end(previous);
     // A reset pass that breaks off goes on from its own position, not from where an earlier one had ended.
@@ -64,7 +73,8 @@ export async function replicate(
   }
   const failure = await ended;
   if (failure && !(failure instanceof GatewayError)) throw failure;
-  return { isCompleted: !failure && !stop.signal.aborted, ...describe(failure) };
+  const isCompleted = !failure && !stop.signal.aborted;
+  return { isCompleted, ...describe(failure), hasGaps };
 }
 
 export async function stopReplication(databaseName: string): Promise<void> {

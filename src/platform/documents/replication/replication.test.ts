@@ -210,7 +210,7 @@ test('what can never be read is left out, and asked for again by each pass from 
   hurry();
   const spoilt = ['s1', 's600', 's1100', 's1101'].map(idOf);
   sandbox.faults.set('gateway', { unreadable: spoilt });
-  expect(await pull()).toEqual({ isCompleted: true });
+  expect(await pull()).toEqual({ isCompleted: true, hasGaps: true });
   expect([await countDocuments(), unreadable]).toEqual([SESSIONS - spoilt.length, spoilt]);
 
   sandbox.faults.restoreAll();
