@@ -259,9 +259,8 @@ test('brings what was asked during an outage, also when the first read after it 
   await phone.logIn(ada);
   const list = { eventId: event.id, sessionId: 'panel', attendeeId: ada.id, isOnline: true };
   AppState.currentState = 'active';
-  const pause = jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
   const { result } = await phone.showHook(() => useQuestionList(list));
-  pause.mockRestore();
   const expectQuestions = (...texts: string[]) =>
     waitFor(() => expect(result.current.data?.qaQuestions?.questions.map(({ text }) => text)).toEqual(texts));
   await expectQuestions('Why?');

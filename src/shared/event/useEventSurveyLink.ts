@@ -4,6 +4,7 @@ import { GET_EVENT_SURVEY_LINK } from '@/graphql/operations/events';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { useRefetch } from '../refetch/useRefetch';
+import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 
 const logger = new Logger('useEventSurveyLink');
 
@@ -20,6 +21,7 @@ export function useEventSurveyLink(isLoggedIn: boolean): { loading: boolean; url
     if (failure) logger.error('Error in me query while getting event survey url!', failure);
   }, [failure]);
   useRefetch(refetch, !failure);
+  useRetryAfterFailure(failure, refetch);
 
   const link = isLoggedIn && data?.me?.event?.links?.surveys;
   if (!link) return { loading };

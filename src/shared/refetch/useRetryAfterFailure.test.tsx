@@ -5,8 +5,9 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import { useRetryAfterFailure } from './useRetryAfterFailure';
 
-test('asks again for as long as the service fails and somebody could see the answer', () => {
+test('asks again, in growing pauses, for as long as the service fails and somebody could see the answer', () => {
   jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(0);
   const listeners = jest.spyOn(AppState, 'addEventListener').mock.calls;
   const setAppState = (state: AppStateStatus) => {
     for (const [, report] of listeners) report(state);
@@ -28,7 +29,7 @@ test('asks again for as long as the service fails and somebody could see the ans
   const countAfter = (change: () => void) => {
     act(change);
     refetch.mockClear();
-    act(() => jest.advanceTimersByTime(300_000));
+    for (let minute = 0; minute < 5; minute += 1) act(() => jest.advanceTimersByTime(60_000));
     return refetch.mock.calls.length;
   };
   const { rerender } = renderHook(({ error }: { error?: Error }) => useRetryAfterFailure(error, refetch), {
@@ -36,13 +37,13 @@ test('asks again for as long as the service fails and somebody could see the ans
     wrapper,
   });
   expect(countAfter(() => setAppState('active'))).toBe(0);
-  expect(countAfter(() => rerender({ error: new Error('The service is down') }))).toBeGreaterThan(5);
+  expect(countAfter(() => rerender({ error: new Error('The service is down') }))).toBe(3);
   expect(countAfter(() => setNetworkState({ isInternetReachable: false }))).toBe(0);
-  expect(countAfter(() => setNetworkState({ isInternetReachable: true }))).toBeGreaterThan(5);
+  expect(countAfter(() => setNetworkState({ isInternetReachable: true }))).toBe(3);
   expect(countAfter(() => setAppState('background'))).toBe(0);
-  expect(countAfter(() => setAppState('active'))).toBeGreaterThan(5);
+  expect(countAfter(() => setAppState('active'))).toBe(3);
   expect(countAfter(() => isFocused.mockReturnValue(false))).toBe(0);
-  expect(countAfter(() => isFocused.mockReturnValue(true))).toBeGreaterThan(5);
+  expect(countAfter(() => isFocused.mockReturnValue(true))).toBe(3);
   refetch.mockClear();
   focus();
   expect(refetch).toHaveBeenCalledTimes(1);

@@ -1,25 +1,42 @@
-import { useState } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 import { useAppState } from '@/components/device/useAppState';
 import { useFocusCheck, useScreenFocus } from '@/components/navigationAccessors';
-import { useInterval } from '@/components/useInterval';
-import { spreadPause } from '@/platform/network/spreadPause';
+import { RetryTimer } from '@/platform/network/retryTimer';
 import { useIsOffline, useNetworkState } from '@/services/network';
 import { fetchLogged } from './fetchLogged';
 
-const LONGEST_PAUSE = 40_000;
+const FIRST_PAUSE = 40_000;
+const LONGEST_PAUSE = 2 * 60_000;
 
 /**
- * Asks again for what a service has failed to tell, while the caller's screen is in front: now and then, and at once
- * when people or the network return to it.
+ * Asks again for what a service has failed to tell, while the caller's screen is in front: in growing pauses, and at
+ * once when people or the network return to it.
  */
 export function useRetryAfterFailure(error: unknown, refetch: () => unknown): void {
-  const [pause] = useState(() => spreadPause(LONGEST_PAUSE));
   const isOffline = useIsOffline();
   const isInFront = useFocusCheck();
+  const [attempts, countAttempt] = useReducer((count: number) => count + 1, 0);
+  const retry = () => {
+    if (isInFront()) fetchLogged(refetch);
+    countAttempt();
+  };
+  const latest = useRef(retry);
+  latest.current = retry;
+  const [timer] = useState(() => new RetryTimer(() => latest.current(), FIRST_PAUSE, LONGEST_PAUSE));
+
   const hasFailed = Boolean(error);
-  const retry = () => hasFailed && isInFront() && fetchLogged(refetch);
-  useScreenFocus(retry);
-  const { isActive } = useAppState({ didBecomeActive: retry });
-  useNetworkState({ didComeBackOnline: retry });
-  useInterval(retry, pause, hasFailed && isActive && !isOffline);
+  const startOver = () => {
+    if (hasFailed) timer.startOver();
+  };
+  useScreenFocus(startOver);
+  const { isActive } = useAppState({ didBecomeActive: startOver });
+  useNetworkState({ didComeBackOnline: startOver });
+
+  const isWaiting = hasFailed && isActive && !isOffline;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt is followed by a further pause.
+  useEffect(() => {
+    if (!isWaiting) return;
+    timer.tryLater();
+    return () => timer.stop();
+  }, [isWaiting, attempts, timer]);
 }

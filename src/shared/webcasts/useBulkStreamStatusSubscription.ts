@@ -63,7 +63,8 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
     updateWebcastStreamStatus,
   } = useContext(WebcastStreamStatusContext);
   const [liveSessions] = useState(() => new Map<string, Session>());
-  const [hasFailed, setHasFailed] = useState(false);
+  /** Nothing while the last searches have succeeded. */
+  const [missed, setMissed] = useState<string[]>();
 
   const search = useCallback(
     async (criteria: Criteria) => {
@@ -80,7 +81,7 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
         }
         if (sessions.length > 0) setWebcasts((held) => withWebcastsOf(sessions, held));
       });
-      if (!hasCome) setHasFailed(true);
+      if (!hasCome) setMissed((before = []) => [...before, ...(criteria.sessionIds ?? [])]);
     },
     [client, liveSessions, setWebcasts],
   );
@@ -108,12 +109,13 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
 
   /** The guide stays open for days: what was on the air may have long been over, and others are due. */
   function catchUp() {
-    setHasFailed(false);
+    const streaming = Object.keys(webcasts ?? {}).filter((id) => isStreaming(webcasts?.[id]));
+    const sessionIds = [...new Set([...streaming, ...(missed ?? [])])];
+    setMissed(undefined);
     search(aroundNow());
-    const sessionIds = Object.keys(webcasts ?? {}).filter((id) => isStreaming(webcasts?.[id]));
     if (sessionIds.length > 0) search({ sessionIds });
   }
-  useRetryAfterFailure(hasFailed && isLoggedIn, catchUp);
+  useRetryAfterFailure(missed && isLoggedIn, catchUp);
 
   useLiveStatusSubscription({
     variables: { eventId },

@@ -11,6 +11,7 @@ import type { AttendeeSortOption } from '@/shared/attendeeSearch/useAttendeeList
 import { useAttendeeSearch } from '@/shared/attendeeSearch/useAttendeeSearch';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { formatActiveAttendeeFilters } from '../filters/filterRules';
 
@@ -91,7 +92,10 @@ export function useDirectory(searchTerm: string, sortOption: AttendeeSortOption)
       filterConfig.error && filterConfig.refetch(),
       probe.error && probe.refetch(),
     ]);
-  useNetworkState({ didComeBackOnline: () => anyError && refresh() });
+  useNetworkState({ didComeBackOnline: () => error && refresh() });
+  // Without them the filters would stay away, and nothing on the screen says why.
+  useRetryAfterFailure(filterConfig.error, filterConfig.refetch);
+  useRetryAfterFailure(probe.error, probe.refetch);
 
   const isPreparing = [userData, filterConfig, probe].some(isWaiting);
   return {

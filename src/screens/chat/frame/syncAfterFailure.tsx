@@ -11,6 +11,8 @@ export function useSyncAfterFailure(error: unknown, onSync?: () => void): () => 
   const sync = () => {
     onSync?.();
     client.dispatchEvent({ type: 'connection.changed', online: true });
+    // It believes that, and hears of the true state only when it changes.
+    if (!isOnline) client.dispatchEvent({ type: 'connection.changed', online: false });
   };
   useRetryAfterFailure(isOnline && error, sync);
   return sync;
