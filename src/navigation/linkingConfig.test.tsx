@@ -78,7 +78,6 @@ test.each([
   ['AboutGame', {}, 'games/about'],
   ['AchievementDetail', { achievementId: 'A1' }, 'games/achievements/A1'],
   ['DigitalBadge', {}, 'badge'],
-  ['Attachments', {}, 'sessions/attachments'],
 ])('%s needs no further parameters for an address that leads back', (name, params, path) => {
   const tab = { name: 'EventGuide', state: { routes: [{ name, params: { ...params, backToHome: true } }] } };
   const event = { name: 'EventNavigator', state: { routes: [tab] } };

@@ -123,7 +123,7 @@ interface OwnEventParams {
   SessionDetail: { sessionId: string };
   CustomPage: { customPageId: string };
   /** An address names a session, as `sessionId`. */
-  Attachments: Entity & { sessionId?: string };
+  Attachments: Entity & { sessionId: string };
   /** An address names the exhibitor as `exhibitorId`. */
   Weblinks: Partial<Entity<'exhibitor'>> & { exhibitorId: string };
   ContactExhibitor: { exhibitorId: string; completedCallback?: (wasSent: boolean) => void };

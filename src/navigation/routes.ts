@@ -24,7 +24,7 @@ export const eventScreenRoutes = toRoutes({
   AvailableSessions: 'availableSessions',
   SessionDetail: 'sessions/:sessionId',
   CustomPage: 'custom/:customPageId',
-  Attachments: 'sessions/:sessionId?/attachments',
+  Attachments: 'sessions/:sessionId/attachments',
   Weblinks: 'exhibitors/:exhibitorId/weblinks',
   ContactExhibitor: 'exhibitors/:exhibitorId/contact',
   MoreScreen: 'more',

@@ -1,5 +1,6 @@
 import { useContext, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { useEventContext } from '@/database/eventContext';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
@@ -36,6 +37,7 @@ function UserChange() {
   if (useIsLate(LONGEST_CHANGE)) return null;
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
+      <ThemedStatusBar ground={backgroundColor} />
       <LoadingState />
     </View>
   );

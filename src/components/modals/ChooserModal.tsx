@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ThemeContext } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
+import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { useDialogRole } from '../overlays/useDialogRole';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
 
@@ -26,6 +27,7 @@ export function ChooserModal({ header, closeAccessibilityLabel, onClose, testID,
       {...keys}
       style={{ flex: 1, paddingTop: top, paddingBottom: bottom, backgroundColor: colors.base }}
     >
+      <ThemedStatusBar ground={colors.base} />
       <View style={styles.header}>
         <Text
           role="heading"

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { SystemTextButton } from '../buttons/SystemTextButton';
+import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { KeyboardAwareScrollView } from '../scrolling/KeyboardAwareScrollView';
 import { Blur, type BlurredView } from './Blur';
 import { useDialogRole } from './useDialogRole';
@@ -31,6 +32,7 @@ export function Lightbox({
   const dialog = useDialogRole({ 'aria-labelledby': contentId });
   return (
     <View {...dialog} {...keys} style={styles.wrapper}>
+      <ThemedStatusBar ground={surface2} />
       <Blur {...blurredView} style={styles.blur} />
       <View onAccessibilityEscape={onDismiss} style={styles.scrim}>
         <View style={styles.dismissContainer}>

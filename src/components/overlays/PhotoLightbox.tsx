@@ -7,6 +7,7 @@ import { useLocale } from '@/localization/localeContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { SystemTextButton } from '../buttons/SystemTextButton';
 import { useScreenReaderEnabled } from '../device/useScreenReaderEnabled';
+import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { injectTestId } from '../testIds';
 import { Blur, type BlurredView } from './Blur';
 import { useOverlayKeys } from './useOverlayKeys';
@@ -53,6 +54,7 @@ export function PhotoLightbox({
 
   return (
     <GestureHandlerRootView onAccessibilityEscape={onDismiss} {...keys} style={styles.overlay}>
+      <ThemedStatusBar ground={surface2} />
       <Blur {...blurredView} style={styles.blur} />
       <GestureDetector gesture={Gesture.Simultaneous(tap, gesture)}>
         <View

@@ -32,8 +32,7 @@ export const contentActions = {
     entityId: string,
     entityType: RouteParams['Attachments']['entityType'],
   ): void {
-    const sessionId = entityType === 'session' ? entityId : undefined;
-    pushEventScreenByRoute(eventId, 'Attachments', { entityId, entityType, sessionId });
+    pushEventScreenByRoute(eventId, 'Attachments', { entityId, entityType, sessionId: entityId });
   },
 
   openWeblinksScreen(eventId: string, entityId: string, entityType: 'exhibitor'): void {
