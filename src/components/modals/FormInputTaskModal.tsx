@@ -90,7 +90,7 @@ export function FormInputTaskModal({
         checkBox?.instructional && !isChecked ? (
           <Text
             {...injectTestId(`${testID}-CheckBox-Instructional`)}
-            maxFontSizeMultiplier={1.5}
+            maxFontSizeMultiplier={1.2}
             style={[look.textInstructional, layout.notice]}
           >
             {checkBox.instructional}

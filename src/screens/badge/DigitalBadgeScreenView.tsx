@@ -54,7 +54,7 @@ export function DigitalBadgeScreenView({ qrContents, name, company, title, hideI
   const look = useStylesContext().styles.screens.digitalBadgeScreen;
   const { background1 } = useContext(ThemeContext).theme.colors.platform;
   const { translate } = useLocale();
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   return (
     <ScrollView style={{ backgroundColor: background1 }} contentContainerStyle={styles.content}>
       <View style={[styles.page, look.container]}>
@@ -68,7 +68,7 @@ export function DigitalBadgeScreenView({ qrContents, name, company, title, hideI
           {title}
         </OptionalText>
         {/* Other contents come with other texts, which may leave it more room or less, as does a turned phone. */}
-        <Code key={`${width} ${qrContents}`} contents={qrContents} />
+        <Code key={`${width} ${height} ${qrContents}`} contents={qrContents} />
         <OptionalText
           testID={badgeTestIds.INFO}
           maxFontSizeMultiplier={1.5}

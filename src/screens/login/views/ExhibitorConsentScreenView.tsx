@@ -12,6 +12,7 @@ import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { loginTestIds } from '../testIds';
 import { LoginColumn } from './LoginPage';
+import { LoginTitle } from './LoginTitle';
 
 interface Values {
   consentResponse: string;
@@ -54,13 +55,12 @@ export function ExhibitorConsentScreenView(props: Props) {
     <SafeAreaView style={[base?.container, look.container]}>
       {base && <ThemedStatusBar ground={base.container.backgroundColor} />}
       <LoginColumn isOffline={isOffline}>
-        <Text
-          role="heading"
+        <LoginTitle
           style={[base?.title, look.title, styles.title]}
           testID={loginTestIds.CODE_CHALLENGE_TITLE}
         >
           {configuration.title}
-        </Text>
+        </LoginTitle>
         <Form<Values> initialValues={{ consentResponse: currentValue }} onSubmit={onSubmitForm}>
           {({ handleSubmit, invalid, pristine, submitting }) => (
             <Colors>

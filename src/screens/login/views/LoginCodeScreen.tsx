@@ -42,11 +42,7 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
 
   return (
     <LoginPage hasBackButton isOffline={isOffline} onClosePress={onClosePress}>
-      <LoginTitle
-        maxFontSizeMultiplier={1.5}
-        style={[base.title, styles.title, look.title]}
-        testID={loginTestIds.CODE_CHALLENGE_TITLE}
-      >
+      <LoginTitle style={[base.title, styles.title, look.title]} testID={loginTestIds.CODE_CHALLENGE_TITLE}>
         {translate('Login-CodeFormScreen-Header')}
       </LoginTitle>
       <Form<Values> initialValues={initialValues} mutators={MUTATORS} onSubmit={onSubmitForm}>

@@ -20,7 +20,7 @@ export function LoginTitle({ children, style, ...others }: TextProps & { childre
   return (
     <Text
       role="heading"
-      maxFontSizeMultiplier={Math.max(shrinking, 1)}
+      maxFontSizeMultiplier={Math.min(Math.max(shrinking, 1), 1.5)}
       {...others}
       style={[style, shrinking < 1 && smaller]}
     >
