@@ -22,6 +22,7 @@ interface Props {
   isFullSearch: boolean;
   timeOverride?: Date;
   openEvent: EventHandler;
+  refetchEvents: () => Promise<unknown>;
   searchInputRef: RefObject<TextInput | null>;
   onScroll: ScrollViewProps['onScroll'];
   yOffset: Animated.Value;
@@ -41,6 +42,7 @@ export function EventSearchList({
   isFullSearch,
   timeOverride,
   openEvent,
+  refetchEvents,
   searchInputRef,
   onScroll,
   yOffset,
@@ -48,7 +50,7 @@ export function EventSearchList({
 }: Props) {
   const { translate } = useLocale();
   const { found, status } = useFoundEvents(searchTerm, isFullSearch, timeOverride);
-  const download = useSearchResultDownload(searchTerm);
+  const download = useSearchResultDownload(searchTerm, refetchEvents);
   const timezone = useDeviceTimezone();
   const renderItem = useMemo(
     () => getRenderEventCard(timezone, download, openEvent),

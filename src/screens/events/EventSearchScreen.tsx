@@ -60,6 +60,7 @@ export function EventSearchScreen() {
               {...list}
               searchTerm={field.value}
               isFullSearch={field.isFullSearch}
+              refetchEvents={listed.refetchEvents}
               searchInputRef={input}
               yOffset={yOffset.current}
               resetHeaderAnimation={resetHeaderAnimation}

@@ -91,8 +91,11 @@ function useEntry(enter: (event: DirectoryEvent) => Promise<void>): EventHandler
   );
 }
 
-/** Whoever has found an event by its access code isn't asked for that again. */
-export function useSearchResultDownload(searchTerm: string): EventHandler {
+/** Whoever has found an event by its access code isn't asked for that again. The search may be over by the end. */
+export function useSearchResultDownload(
+  searchTerm: string,
+  refetchEvents: () => Promise<unknown>,
+): EventHandler {
   const client = useApolloClient();
   const navigation = useNavigation();
   const download = useDownload();
@@ -105,12 +108,16 @@ export function useSearchResultDownload(searchTerm: string): EventHandler {
         const { isAccessCodeRequired, isLoginRequired } = searchResult ?? {};
         const needsCode =
           isAccessCodeRequired && !(await isAccessCodeValid(client, environment, id, latestTerm.current));
-        if (!needsCode && !isLoginRequired) return download(event);
+        if (!needsCode && !isLoginRequired) {
+          await download(event);
+          await fetchLogged(refetchEvents);
+          return;
+        }
         if (!navigation.isFocused()) return;
         if (needsCode) NavigationActions.openEventAccessCode(environment, id, isLoginRequired);
         else logInToEnter(environment, id);
       },
-      [client, navigation, download],
+      [client, navigation, download, refetchEvents],
     ),
   );
 }

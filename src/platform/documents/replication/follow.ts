@@ -13,7 +13,7 @@ const HEARTBEAT = 30_000;
 /** A network that has refused a socket may let the next one through, as after a walk to another hall. */
 const LONGEST_WITHOUT_SOCKET = 5 * 60_000;
 /** Until the feed is gone through again for documents that were left out. */
-const FIRST_REPAIR_PAUSE = 90_000;
+const FIRST_REPAIR_PAUSE = 60_000;
 const LONGEST_REPAIR_PAUSE = 60 * 60_000;
 
 /**

@@ -27,7 +27,7 @@ const FEW_DOCUMENTS = 50;
 /** Milliseconds in which a gateway that can't read some documents may recover, while the others wait. */
 const PATIENCE = [1_000, 2_000, 4_000];
 
-/** So many may be spoilt for good. A longer page of which nothing can be read means an outage. */
+/** So many may be spoilt for good. A pass that begins with more, and nothing else, has met an outage. */
 const FEW_UNREADABLE = 10;
 
 /** Revisions that were left out. Each pass from the beginning asks for them, but waits for them no more. */
@@ -54,7 +54,7 @@ export async function pullToEnd(pull: Pull, fromBeginning: boolean, signal: Abor
       const since = await store.readPosition(replicatorId);
       const page = await readChanges(gateway, { since, withDocuments }, signal);
       if (!page.results.length) return;
-      await storeEntries(pull, page.results, page.last_seq, signal);
+      await storeEntries(pull, page.results, page.last_seq, signal, !hasAdvanced);
       hasAdvanced = true;
     }
   } catch (failure) {
@@ -69,6 +69,7 @@ export async function storeEntries(
   entries: FeedEntry[],
   position: FeedPosition,
   signal: AbortSignal,
+  isBeginning = false,
 ): Promise<void> {
   // A document that has left one channel and is in another comes twice, first as removed.
   const latest = [...new Map(entries.map((entry) => [entry.id, entry])).values()];
@@ -78,7 +79,7 @@ export async function storeEntries(
     latest.filter((entry) => !isWhole(entry)),
     signal,
   );
-  if (unreadable.length > FEW_UNREADABLE && unreadable.length === latest.length) {
+  if (isBeginning && unreadable.length > FEW_UNREADABLE && unreadable.length === latest.length) {
     throw new GatewayError('The sync gateway could not read any document');
   }
   for (const revision of unreadable) {

@@ -208,7 +208,8 @@ test('a pass waits for a gateway that can read nothing, or some documents, for a
 
 test('what can never be read is left out, and asked for again by each pass from the beginning', async () => {
   hurry();
-  const spoilt = ['s1', 's600', 's1100', 's1101'].map(idOf);
+  // The last page holds nothing else.
+  const spoilt = ['s1', 's600', ...event.documents.slice(1000).map(({ id }) => String(id))].map(idOf);
   sandbox.faults.set('gateway', { unreadable: spoilt });
   expect(await pull()).toEqual({ isCompleted: true, hasGaps: true });
   expect([await countDocuments(), unreadable]).toEqual([SESSIONS - spoilt.length, spoilt]);
