@@ -1,9 +1,10 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { Channel, StreamChat } from 'stream-chat';
 import type { ConversationAttendee } from '@/navigation/routeParams';
 import { useIsOffline } from '@/services/network';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { getGroupChannelMembers } from '../channelMembers';
 import { useChannelSearch } from '../useChannelSearch';
 import { useMessagingClient } from '../useMessagingClient';
@@ -29,6 +30,8 @@ export function useConversation(attendee: ConversationAttendee | undefined): Con
   const [found, setFound] = useState<{ client: StreamChat; attendeeId: string; channel?: Channel }>();
   const answer = found?.client === client && found?.attendeeId === attendeeId ? found : undefined;
   const channel = answer?.channel;
+  const [retries, retry] = useReducer((count: number) => count + 1, 0);
+  useRetryAfterFailure(answer && !channel, retry);
 
   const findChannel = useEffectEvent(async (id: string) => {
     const currentChannel = getCurrentChannel();
@@ -39,7 +42,7 @@ export function useConversation(attendee: ConversationAttendee | undefined): Con
     return holdsAttendee && isOther ? currentChannel : (await getChannel(id))?.channel;
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed search is repeated when the network returns
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed search is repeated, and at once when the network returns
   useEffect(() => {
     if (!client || !attendeeId || channel || !isFocused) return;
     let isWanted = true;
@@ -47,7 +50,7 @@ export function useConversation(attendee: ConversationAttendee | undefined): Con
     return () => {
       isWanted = false;
     };
-  }, [client, attendeeId, channel, isFocused, isOffline]);
+  }, [client, attendeeId, channel, isFocused, isOffline, retries]);
 
   useFocusEffect(
     useCallback(() => {

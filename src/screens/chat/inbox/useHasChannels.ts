@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { startTransition, useEffect, useEffectEvent, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { StreamChat } from 'stream-chat';
 import { useIsOffline } from '@/services/network';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useChannelSearch } from '../useChannelSearch';
 import { CHANNEL_SORT, getChannelFilter } from './channelQuery';
 
@@ -13,11 +14,14 @@ export function useHasChannels(client: StreamChat | undefined): Answer {
   const isFocused = useIsFocused();
   const isOffline = useIsOffline();
   const [answer, setAnswer] = useState<Answer>('checking');
+  const [retries, retry] = useReducer((count: number) => count + 1, 0);
+  useRetryAfterFailure(answer === 'failed', retry);
   const isAsking = isFocused && !isOffline && answer !== 'some';
   const findOne = useEffectEvent((userId: string) =>
     getChannels(getChannelFilter(userId), CHANNEL_SORT, { state: true, watch: false, limit: 1 }),
   );
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each retry asks again
   useEffect(() => {
     const userId = client?.userID;
     if (!client || !userId || !isAsking) return;
@@ -38,7 +42,7 @@ export function useHasChannels(client: StreamChat | undefined): Answer {
       isWanted = false;
       unsubscribe();
     };
-  }, [client, isAsking]);
+  }, [client, isAsking, retries]);
 
   return answer;
 }

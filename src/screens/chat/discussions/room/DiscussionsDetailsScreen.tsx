@@ -12,6 +12,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useAuthorizedRoles } from '@/shared/people/roles';
 import { useUserInfo } from '@/shared/people/useUserInfo';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { ENTITY_TYPES } from '../../chatConstants';
 import { WithVisibilityCheck } from '../../WithVisibilityCheck';
@@ -55,6 +56,7 @@ function DiscussionRoom({ id, screenTitle }: { id: string; screenTitle?: string 
   const detail = data?.discussionDetail;
   const [hasChatFailed, setHasChatFailed] = useState(false);
   const onError = useCallback(() => setHasChatFailed(true), []);
+  useRetryAfterFailure(hasChatFailed, () => setHasChatFailed(false));
   const [openedAt] = useState(Date.now);
   const placeholder = (
     <WhenSlow since={openedAt}>

@@ -13,7 +13,7 @@ import { OpenThreadContext } from './openThreadContext';
 
 const logger = new Logger('ChatMessageReplies');
 
-/** The service's own count includes the deleted replies. */
+/** The service's own count includes the deleted replies, and serves where the others can't be read. */
 function useReplyCount(channel: Channel, messageId: string, serviceCount: number): number {
   const [count, setCount] = useState(0);
   useFocusEffect(
@@ -22,7 +22,10 @@ function useReplyCount(channel: Channel, messageId: string, serviceCount: number
       let isCurrent = true;
       channel.getReplies(messageId, {}).then(
         ({ messages }) => isCurrent && setCount(countReplies(messages)),
-        (error) => logger.info(`Could not count the replies: ${error}`),
+        (error) => {
+          logger.info(`Could not count the replies: ${error}`);
+          if (isCurrent) setCount(serviceCount);
+        },
       );
       return () => {
         isCurrent = false;
