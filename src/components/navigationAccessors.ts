@@ -11,15 +11,7 @@ import {
   useNavigationState as usePlatformNavigationState,
   useScrollToTop,
 } from '@react-navigation/native';
-import {
-  type RefObject,
-  useCallback,
-  useContext,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useSyncExternalStore,
-} from 'react';
+import { type RefObject, useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react';
 
 /** What screens do with navigation. The layer above declares which routes there are, and their parameters. */
 export type ScreenNavigation = NavigationProp<ReactNavigation.RootParamList>;
@@ -48,8 +40,9 @@ export function useFocusCheck(): () => boolean {
 /** Calls back whenever people come to the caller's screen. */
 export function useScreenFocus(callback: () => void): void {
   const navigation = useContext(NavigationContext);
-  const onFocus = useEffectEvent(callback);
-  useEffect(() => navigation?.addListener('focus', onFocus), [navigation]);
+  const latest = useRef(callback);
+  latest.current = callback;
+  useEffect(() => navigation?.addListener('focus', () => latest.current()), [navigation]);
 }
 
 /** The route that people see, at the deepest level of the whole app's navigation. */

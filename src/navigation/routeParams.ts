@@ -122,7 +122,7 @@ interface OwnEventParams {
   AvailableSessions: { startTime: string; endTime: string };
   SessionDetail: { sessionId: string };
   CustomPage: { customPageId: string };
-  /** An address names a session, as `sessionId`. */
+  /** An address brings only `sessionId`, and it is taken for a session's. */
   Attachments: Entity & { sessionId: string };
   /** An address names the exhibitor as `exhibitorId`. */
   Weblinks: Partial<Entity<'exhibitor'>> & { exhibitorId: string };

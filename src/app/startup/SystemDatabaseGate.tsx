@@ -24,18 +24,18 @@ export function SystemDatabaseGate({ launchOptions }: { launchOptions: LaunchOpt
   const [state, setState] = useState<'initializing' | 'complete' | Error>('initializing');
 
   useEffect(() => {
-    const fail = (error: unknown) => {
-      logger.error('Error opening system database: ', error);
+    const fail = (message: string) => (error: unknown) => {
+      logger.error(message, error);
       setState(toError(error));
     };
     if (state === 'initializing') {
       initializeDefaultLogging();
-      systemDatabase.open().then(() => setState('complete'), fail);
+      systemDatabase.open().then(() => setState('complete'), fail('Error opening system database: '));
     }
     if (state === 'complete') {
       // Damage may show only now. Whoever is in an event goes on with it: the directory will meet the damage again.
       return onSetback(() => {
-        if (!isEventOpen()) systemDatabase.check().catch(fail);
+        if (!isEventOpen()) systemDatabase.check().catch(fail('The system database is damaged: '));
       });
     }
   }, [state]);

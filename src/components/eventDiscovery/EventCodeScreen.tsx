@@ -90,6 +90,7 @@ function CodeForm({
           <View aria-live="polite">
             <Text
               role="heading"
+              maxFontSizeMultiplier={1.3}
               style={[base.title, { color }]}
               {...injectTestId('event-code-challenge-title')}
             >

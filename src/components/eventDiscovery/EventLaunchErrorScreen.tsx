@@ -41,6 +41,7 @@ export function EventLaunchErrorScreen({
     >
       <Text
         role="heading"
+        maxFontSizeMultiplier={1.3}
         style={[base.title, error.title, { color }]}
         {...resolveTestId({ testID }, '-title')}
       >

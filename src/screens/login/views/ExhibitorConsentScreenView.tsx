@@ -81,7 +81,7 @@ export function ExhibitorConsentScreenView(props: Props) {
                   )}
                 </Field>
                 {!editMode && (
-                  <Text style={login.consent.editMessageText}>
+                  <Text maxFontSizeMultiplier={1.5} style={login.consent.editMessageText}>
                     {translate('Login-ConsentScreen-Change-Message')}
                   </Text>
                 )}
