@@ -61,7 +61,13 @@ export function GoVisibleScreen(props: Props) {
         />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
-        <Text {...injectTestId(`${testID}-title`)} {...HEADING} numberOfLines={4} style={themed.title}>
+        <Text
+          {...injectTestId(`${testID}-title`)}
+          {...HEADING}
+          numberOfLines={4}
+          maxFontSizeMultiplier={1.2}
+          style={themed.title}
+        >
           {title}
         </Text>
         <Text {...injectTestId(`${testID}-name`)} {...HEADING} style={themed.name}>
