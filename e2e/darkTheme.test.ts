@@ -4,7 +4,7 @@ import type { Locator } from 'playwright-core';
 import { setUpApp } from './support/app';
 import { logInAs, nora, TITLE } from './support/fernlight';
 import { messageInput } from './support/steps';
-import { changeTheme } from './tour/looks';
+import { changeTheme } from './tour/changeLook';
 
 extend([contrast]);
 

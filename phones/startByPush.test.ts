@@ -15,20 +15,20 @@ const linkedContent = JSON.stringify({
 });
 
 /** Ends the app, and starts it again by a press on a push message that links to a session. */
-function startByPush(changes: object): void {
+function startByPush(changes: object): Promise<void> {
   const address = { entityId: FERNLIGHT_ID, environment: 'production', channelName };
   const data = { ...address, isPush: 'true', linkedContent, ...changes };
   const request =
     phone.system === 'ios'
       ? { content: {}, trigger: { type: 'push', payload: data } }
       : { content: { data }, trigger: { type: 'push' } };
-  app.restart({ notification: { request } });
+  return app.restart({ notification: { request } });
 }
 
 test('a push message that starts the app wins over the last event’s guide, and is kept as read', async () => {
   await openEvent('Fernlight Forum');
   await see('Featured Sessions');
-  startByPush({ id: 'moved', message: 'The talk has moved.' });
+  await startByPush({ id: 'moved', message: 'The talk has moved.' });
   await see(programme.busNetwork.description);
 
   await openTab('profile');
@@ -38,11 +38,11 @@ test('a push message that starts the app wins over the last event’s guide, and
 
 test('one that was withdrawn meanwhile leads to the list', async () => {
   await sandbox.withdrawAllAnnouncements();
-  startByPush({ id: fernlightId('announcement', 'keynote') });
+  await startByPush({ id: fernlightId('announcement', 'keynote') });
   await seeById('announcement-view');
 });
 
 test('a private one asks a visitor to log in', async () => {
-  startByPush({ id: 'private', channelName: channelName.replace('public', 'nora') });
+  await startByPush({ id: 'private', channelName: channelName.replace('public', 'nora') });
   await seeLabel('First name, required');
 });

@@ -7,10 +7,16 @@ import { phone } from './support/phone';
 import { logIn, logOut, openEvent, openTab } from './support/road';
 import { sandbox } from './support/sandbox';
 import { fill, press, pressById, pressText, see, seeLabel } from './support/screen';
+import { watchLayout } from './support/watchLayout';
 
 setUpApp({ isAppium: true });
 const screens = watchScreens();
-beforeAll(screens.start);
+const layout = watchLayout();
+beforeAll(async () => {
+  await screens.start();
+  await layout.prepare();
+});
+afterAll(layout.finish);
 
 const { busNetwork } = programme;
 const renameSession = () =>
@@ -130,7 +136,6 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the picture of the venue', open('VenueMap'), 'Open floor plan'],
   ['the floor plans', open('FloorPlanList'), 'Upper floor'],
   ['a room on a floor plan', pressPinOnUpperFloor, 'View sessions'],
-  ['the sessions of the room', () => press('Expand session list'), 'The honest dashboard'],
   ['the places of the plan', () => press('^Search$'), 'Sorted by name'],
   ['their filter', () => press('^Filter$'), 'View locations'],
   ['the places again', () => press('Close filters'), 'Sorted by name'],
@@ -142,6 +147,11 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['the requests for appointments', () => press('View requests'), 'Kerbstones by post?'],
   ['the page of a request', () => press('Kerbstones by post'), 'Kerbstones by post?'],
   ['the connections', open('Connections'), 'Invitations to connect'],
+  [
+    'the sessions of a room',
+    at(pageOf('busNetwork'), button('View on floor plan'), button('Expand session list')),
+    'The honest dashboard',
+  ],
   ['a conversation', at('me/messages', button('Finn Rasmusen')), 'He sells twice as much now.'],
   ['a message in it', sendMessage, 'See you at the ferns.'],
   ['a new message', open('NewMessage'), 'To:'],
@@ -178,7 +188,11 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ],
   ['the recordings', open('OnDemand'), programme.opening.name],
   ['a live stream', watchOpening, 'LIVE'],
-  ['the end of watching', () => press('Close Button'), 'Watch live stream'],
+  [
+    'the end of watching',
+    at(pageOf('opening'), button('Watch live stream'), button('Close Button')),
+    'Watch live stream',
+  ],
   ['a conflict of sessions', askForOverlappingSession, 'Remove from schedule'],
   ['the switch', () => press('Switch sessions'), 'Remove session'],
   ['the sessions of a group', giveUpSessionOfGroup, programme.quietStreets.name],
@@ -301,9 +315,14 @@ const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][
   ['that of the visibility', at('/devtools/profile'), '4/4'],
 ];
 
-test.each(VISIT)('%s', async (_stop, go, shows) => {
+test.each(VISIT)('%s', async (stop, go, shows) => {
   await go();
   await see(shows);
+  await layout.inspect(stop);
+});
+
+test('every text is whole, and in its place', () => {
+  expect(Array.from(layout.faults, ([fault, stop]) => `${stop}: ${fault}`)).toEqual([]);
 });
 
 /** Frames for what another screen hands them. */

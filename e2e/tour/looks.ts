@@ -1,17 +1,14 @@
-import type { ApolloClient, InMemoryCache } from '@apollo/client';
-import type { JSHandle, Page } from 'playwright-core';
-import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
+import type { InMemoryCache } from '@apollo/client';
 import { theme as ownTheme } from '../../sandbox/events/fernlight/settings';
 import { getLocaleId } from '../../src/localization/eventLocales';
 import { getDefaultTheme, getThemeNames } from '../../src/theme/builtInThemes';
 import { PHONE } from '../support/browser';
-import { sandbox } from '../support/sandbox';
 
 export const ENGLISH = 'en-US';
 
 const DARK = { primary: '#22304A', secondary: '#F2C14E', add2: '#1E242E', add3: '#2A323F', mood: '#12161C' };
 
-const themes: Record<string, { colors: { primary: string } }> = {
+export const themes: Record<string, { colors: { primary: string } }> = {
   own: ownTheme,
   dark: { colors: { ...ownTheme.colors, ...DARK } },
   ...Object.fromEntries(getThemeNames().map((name) => [name, { colors: getDefaultTheme(name).colors }])),
@@ -57,92 +54,25 @@ export function getLook(name: string): Look {
   return look;
 }
 
-interface Provided {
-  theme?: { colors?: { primary?: string } };
-  locale?: string;
-  client?: Pick<ApolloClient, 'getObservableQueries'> & { cache?: InMemoryCache };
-}
-
-interface Fiber {
-  memoizedProps?: { value?: Provided } | null;
-  child: Fiber | null;
-  sibling: Fiber | null;
-}
-
-/** A reader of what the app's providers hand down at that moment, the outer ones first. */
-const reachProviders = (page: Page): Promise<JSHandle<() => Provided[]>> =>
-  page.evaluateHandle(() => () => {
-    const root = Object.entries(document.getElementById('root') ?? {});
-    const container = root.find((entry) => entry[0].startsWith('__reactContainer'))?.[1];
-    const provided: Provided[] = [];
-    const fibers: Fiber[] = [container.stateNode.current];
-    for (const { memoizedProps, child, sibling } of fibers) {
-      if (memoizedProps?.value) provided.push(memoizedProps.value);
-      if (child) fibers.push(child);
-      if (sibling) fibers.push(sibling);
-    }
-    return provided;
-  });
-
-const current = { theme: 'own', language: ENGLISH };
-
-/** Changes the open forum's theme as its planner would, and waits until the screens have it. */
-export async function changeTheme(page: Page, name: string): Promise<void> {
-  if (name === current.theme) return;
-  current.theme = name;
-  await sandbox.changeAppConfig(FERNLIGHT_ID, { theme: themes[name] });
-  await page.waitForFunction(
-    ({ read, primary }) => read().findLast(({ theme }) => theme?.colors)?.theme?.colors?.primary === primary,
-    { read: await reachProviders(page), primary: themes[name]?.colors.primary },
-    { polling: 100 },
-  );
-}
-
-/** Dates follow only a language that the event offers. */
-export async function offerLanguage(cultureCode: string): Promise<void> {
+/** As an event offers it. Dates follow only a language that it does. */
+export function describeLanguage(cultureCode: string) {
   const name = new Intl.DisplayNames('en', { type: 'language' }).of(cultureCode) ?? cultureCode;
   const localeId = getLocaleId(cultureCode) ?? 0;
-  await sandbox.addLanguage(FERNLIGHT_ID, {
-    localeId,
-    cultureCode,
-    languageName: name,
-    languageCountry: name,
-  });
+  return { localeId, cultureCode, languageName: name, languageCountry: name };
 }
 
-/** Has the open forum's cache answer with another language. A real choice has all content read anew, for seconds. */
-export async function changeLanguage(page: Page, language: string): Promise<void> {
-  if (language === current.language) return;
-  current.language = language;
-  const read = await reachProviders(page);
-  await read.evaluate(
-    (read, { id, localeId, cultureCode }) => {
-      const cache = read().findLast(({ client }) => client?.cache)?.client?.cache;
-      const fields = { localeId: () => localeId, cultureCode: () => cultureCode };
-      cache?.policies.addTypePolicies({ SelectedLocale: { fields } });
-      cache?.modify({
-        id: cache.identify({ __typename: 'SelectedLocale', id }),
-        fields: (_value, { INVALIDATE }) => INVALIDATE,
-      });
-    },
-    { id: FERNLIGHT_ID, localeId: getLocaleId(language), cultureCode: language },
-  );
-  await page.waitForFunction(
-    ({ read, language }) => read().findLast(({ locale }) => locale)?.locale === language,
-    { read, language },
-    { polling: 100 },
-  );
-  // The screens ask for their content in that language, and one answer may lead to the next question.
-  await page.waitForFunction(
-    ({ read, polls }) => {
-      const queries =
-        read()
-          .findLast(({ client }) => client?.cache)
-          ?.client?.getObservableQueries() ?? [];
-      polls.calm = [...queries].some((query) => query.getCurrentResult().loading) ? 0 : polls.calm + 1;
-      return polls.calm > 2;
-    },
-    { read, polls: { calm: 0 } },
-    { polling: 100 },
-  );
+/**
+ * Has the cache of an open event answer with another language, and runs beside the app, wherever that is. A real
+ * choice has all content read anew, for seconds.
+ */
+export function answerInLanguage(
+  cache: InMemoryCache | undefined,
+  { id, localeId, cultureCode }: { id: string; localeId: number; cultureCode: string },
+): void {
+  const fields = { localeId: () => localeId, cultureCode: () => cultureCode };
+  cache?.policies.addTypePolicies({ SelectedLocale: { fields } });
+  cache?.modify({
+    id: cache.identify({ __typename: 'SelectedLocale', id }),
+    fields: (_value, { INVALIDATE }) => INVALIDATE,
+  });
 }

@@ -2,10 +2,11 @@
 import { setUpApp } from '../support/app';
 import { launchBrowser } from '../support/browser';
 import { logInAs, nora } from '../support/fernlight';
+import { changeLanguage, changeTheme, offerLanguage } from './changeLook';
 import { findCutTexts } from './cutTexts';
 import { findFaults, findWaiting, watchErrors } from './faults';
 import { enlargeTexts } from './largeTexts';
-import { changeLanguage, changeTheme, ENGLISH, getLook, type Look, offerLanguage } from './looks';
+import { ENGLISH, getLook, type Look } from './looks';
 import { listScreenRoutes, openAddress, reachNavigation, readShownRoutes, watchRoutes } from './navigation';
 import { clearPictures, drawContactSheets, takePicture } from './pictures';
 import { FORUM_ADDRESS, getFeature, listFeatures, type Person, planVisits, type Visit } from './stop';

@@ -38,7 +38,11 @@ const MODULES: Record<string, object> = {
     getCalendars: () => [{ calendar: 'gregory', timeZone: 'Europe/Berlin', uses24hourClock: false }],
   },
   ExpoSecureStore: secureStore,
-  ExponentConstants: { manifest: phone.manifest, executionEnvironment: 'bare', statusBarHeight: 47 },
+  ExponentConstants: {
+    manifest: phone.manifest,
+    executionEnvironment: 'bare',
+    statusBarHeight: phone.insets.top,
+  },
   FileSystem: fileSystem,
   ZizaziVizeriNative: phone.system === 'ios' ? { launchOptions: phone.launchOptions } : {},
   ...notificationModules,

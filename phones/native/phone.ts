@@ -1,5 +1,11 @@
+import type { Layout, PhoneWindow } from '../layout/layout';
+import type { Edges } from '../layout/view';
+
 export interface PhoneOptions {
   system: 'ios' | 'android';
+  window: PhoneWindow;
+  insets: Edges;
+  layout: Layout;
   /** Holds its files. */
   folder: string;
   /** What it keeps besides, also while the app doesn't run. */

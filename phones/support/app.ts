@@ -3,12 +3,12 @@ import { phone } from './phone';
 import { sandbox } from './sandbox';
 
 /** Gives the tests of one file a platform and a phone that runs the app. A logged error fails a test. */
-export function setUpApp(launchOptions: LaunchOptions): { restart(pressed: object): void } {
+export function setUpApp(launchOptions: LaunchOptions): { restart(pressed: object): Promise<void> } {
   let sandboxUrl: string;
 
   beforeAll(async () => {
     sandboxUrl = await sandbox.start();
-    phone.start(sandboxUrl, launchOptions);
+    await phone.start(sandboxUrl, launchOptions);
   });
   afterEach(() => expect(phone.errors.splice(0)).toEqual([]));
   afterAll(() => {
@@ -20,7 +20,7 @@ export function setUpApp(launchOptions: LaunchOptions): { restart(pressed: objec
     /** Ends the app, and starts it again by a press on a notification. */
     restart(pressed) {
       phone.endApp();
-      phone.start(sandboxUrl, launchOptions, pressed);
+      return phone.start(sandboxUrl, launchOptions, pressed);
     },
   };
 }

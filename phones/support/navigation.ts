@@ -14,6 +14,10 @@ function getOpenNavigation() {
   return { ...navigation, state };
 }
 
+const EVENT = 'PreflightNavigator';
+
+export const isInEvent = (): boolean => getOpenNavigation().state.routes.at(-1)?.name === EVENT;
+
 /** Collects the routes that the app's navigators have, and those that come to the front. */
 export function watchScreens() {
   const known = new Set<string>();
@@ -59,7 +63,7 @@ function keepLast({ state, ...route }: Wanted): Wanted {
 
 /** A navigator that stays gets a complete state. It would write its former one over a partial one. */
 function showOnly(state: NavigationState, wanted: Wanted): NavigationState {
-  const event = state.routes.find(({ name }) => name === 'PreflightNavigator' && name === wanted.name);
+  const event = state.routes.find(({ name }) => name === EVENT && name === wanted.name);
   const inside = wanted.state?.routes[0];
   const route =
     event && inside

@@ -10,12 +10,22 @@ import { buildSync } from 'esbuild';
 import describeApp from '../../app.config.js';
 import { expo } from '../../app.json';
 import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
+import { INSETS, Layout, loadLayoutEngine, type PhoneWindow } from '../layout/layout';
 import type * as Native from '../native';
 import type { PhoneOptions } from '../native/phone';
 import { type Phone, readComponentName } from './generatedProjects';
 
 /** Each phone has a Jest project, which names it. */
 declare const PHONE: Phone;
+
+const DEFAULT_WINDOW = '390x844x1';
+
+function readWindow(): PhoneWindow {
+  const [width = 0, height = 0, fontScale = 1] = (process.env.PHONE_WINDOW ?? DEFAULT_WINDOW)
+    .split('x')
+    .map(Number);
+  return { width, height, fontScale };
+}
 
 function readBundle(): string {
   const folder = resolve('dist/phones/_expo/static/js', PHONE);
@@ -59,10 +69,15 @@ export const phone = {
   },
 
   /** Starts the app as the phone's shell does: by its icon, or by a notification that was pressed. */
-  start(sandboxUrl: string, launchOptions: LaunchOptions, pressed?: object): void {
+  async start(sandboxUrl: string, launchOptions: LaunchOptions, pressed?: object): Promise<void> {
+    await loadLayoutEngine();
+    const window = readWindow();
     realm = createContext({});
     const options: PhoneOptions = {
       system: PHONE,
+      window,
+      insets: INSETS[PHONE],
+      layout: new Layout(PHONE, window),
       folder,
       stores,
       manifest: makeManifest(sandboxUrl),

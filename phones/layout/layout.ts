@@ -1,0 +1,229 @@
+import type { Config, Node, Yoga } from 'yoga-layout/load';
+import type { Phone } from '../support/generatedProjects';
+import { yoga } from './engines';
+import { applyStyles } from './styles';
+import { type SetText, type TextProps, Typesetter } from './typesetter';
+import {
+  type Edges,
+  type Frame,
+  isField,
+  isText,
+  isWindow,
+  type PlacedView,
+  type Screen,
+  type View,
+} from './view';
+
+const { Direction, Edge, Errata, MeasureMode } = yoga;
+
+export interface PhoneWindow {
+  width: number;
+  height: number;
+  /** How much larger people have asked their phone to write. */
+  fontScale: number;
+}
+
+const PIXELS = 3;
+/** Up to the next pixel, but for what is left of a division. */
+const roundUp = (length: number): number => Math.ceil(length * PIXELS - 0.01) / PIXELS;
+
+/** Of the system's bars, which the app is drawn behind. */
+export const INSETS: Record<Phone, Edges> = {
+  ios: { top: 47, bottom: 34, left: 0, right: 0 },
+  android: { top: 36, bottom: 24, left: 0, right: 0 },
+};
+
+/** What the systems draw in a size of their own. */
+const SIZES: Record<string, { width: number; height: number }> = {
+  AndroidSwitch: { width: 47, height: 27 },
+  RCTSwitch: { width: 65, height: 28 },
+  RNDateTimePicker: { width: 245, height: 35 },
+};
+
+/** The room that Android's theme leaves in a field whose style says nothing of it. */
+const FIELD_PADDING = [
+  { side: 'Left', axis: 'Horizontal', room: 4 },
+  { side: 'Right', axis: 'Horizontal', room: 4 },
+  { side: 'Top', axis: 'Vertical', room: 10 },
+  { side: 'Bottom', axis: 'Vertical', room: 11 },
+];
+
+const getFieldPadding = (props: View['props']) =>
+  Object.fromEntries(
+    FIELD_PADDING.filter(({ side, axis }) =>
+      ['', side, axis].every((name) => props[`padding${name}`] == null),
+    ).map(({ side, room }) => [`padding${side}`, room]),
+  );
+
+/** They draw what they hold themselves. */
+const isLeaf = (view: View) => isText(view) || isField(view) || view.view.startsWith('RNSVGSvg');
+
+let engine: Yoga | undefined;
+
+/** Has to come before any layout. */
+export async function loadLayoutEngine(): Promise<void> {
+  engine ??= await yoga.loadYoga();
+}
+
+function getEngine(): Yoga {
+  if (!engine) throw new Error('The layout engine has not been loaded');
+  return engine;
+}
+
+/** Lays out a phone's views as React Native does, which replaces those that change by new ones. */
+export class Layout {
+  private readonly config: Config;
+  private readonly root: Node;
+  private readonly typesetter: Typesetter;
+  private readonly frames = new WeakMap<Node, Frame>();
+  private nodes = new Map<View, Node>();
+
+  constructor(
+    private readonly system: Phone,
+    private readonly window: PhoneWindow,
+  ) {
+    this.typesetter = new Typesetter(system, window.fontScale);
+    this.config = getEngine().Config.create();
+    this.config.setErrata(Errata.All);
+    this.config.setUseWebDefaults(false);
+    this.config.setPointScaleFactor(PIXELS);
+    this.root = this.create();
+    applyStyles(this.root, { width: window.width, height: window.height });
+  }
+
+  update(roots: View[]): void {
+    const next = new Map<View, Node>();
+    while (this.root.getChildCount()) this.root.removeChild(this.root.getChild(0));
+    for (const view of roots) this.adopt(view, this.root, next);
+    this.root.calculateLayout(this.window.width, this.window.height, Direction.LTR);
+    for (const [view, node] of this.nodes) if (!next.has(view)) this.free(node);
+    this.nodes = next;
+    for (const node of next.values()) this.readFrame(node);
+  }
+
+  getFrame(view: View): Frame | undefined {
+    const node = this.nodes.get(view);
+    return node && this.frames.get(node);
+  }
+
+  /** For what changes without a new view. */
+  restyle(view: View, changes: View['props']): void {
+    const node = this.nodes.get(view);
+    if (node) applyStyles(node, changes);
+  }
+
+  describe(roots: View[]): Screen {
+    const { width, height } = this.window;
+    return { width, height, roots: roots.map((view) => this.place(view)) };
+  }
+
+  private create = (): Node => getEngine().Node.create(this.config);
+
+  private make(view: View): Node {
+    const node = this.create();
+    const hasPadding = isField(view) && this.system === 'android';
+    applyStyles(node, {
+      ...SIZES[view.view],
+      ...view.props,
+      ...(hasPadding && getFieldPadding(view.props)),
+      ...(isWindow(view) && { width: this.window.width, height: this.window.height }),
+      ...(view.view === 'RNCSafeAreaView' && this.getSafePadding(view.props.edges)),
+    });
+    if (isText(view) || isField(view)) this.measureText(view, node);
+    return node;
+  }
+
+  private getSafePadding(edges: unknown) {
+    const { top, bottom, left, right } = INSETS[this.system];
+    const isOff = (edge: string) => (edges as Record<string, string> | undefined)?.[edge] === 'off';
+    return {
+      paddingTop: isOff('top') ? 0 : top,
+      paddingBottom: isOff('bottom') ? 0 : bottom,
+      paddingLeft: isOff('left') ? 0 : left,
+      paddingRight: isOff('right') ? 0 : right,
+    };
+  }
+
+  private measureText(view: View, node: Node): void {
+    node.setMeasureFunc((width, widthMode, height, heightMode) => {
+      const widest = widthMode === MeasureMode.Undefined ? Infinity : width;
+      const highest = heightMode === MeasureMode.Undefined ? Infinity : height;
+      const text = this.setText(view, widest, highest);
+      return {
+        width: widthMode === MeasureMode.Exactly ? width : Math.min(widest, roundUp(text.width)),
+        height: heightMode === MeasureMode.Exactly ? height : Math.min(highest, roundUp(text.height)),
+      };
+    });
+  }
+
+  private setText(view: View, width: number, height: number): SetText {
+    const props = view.props as TextProps;
+    if (!isField(view)) return this.typesetter.set(this.typesetter.listRuns(view), props, width, height);
+    const { text, value, defaultValue, placeholder, placeholderTextColor, multiline } = view.props;
+    const typed = text || value || defaultValue;
+    const shown = typed
+      ? { ...props, text: String(typed) }
+      : { ...props, text: String(placeholder || ' '), color: placeholderTextColor };
+    const runs = this.typesetter.listRuns({ props: shown, children: [] });
+    return this.typesetter.set(runs, { ...props, numberOfLines: 0 }, multiline ? width : Infinity, height);
+  }
+
+  /** Takes over what stays, with its measurements. */
+  private adopt(view: View, parent: Node, next: Map<View, Node>): void {
+    const known = this.nodes.get(view);
+    const node = known ?? this.make(view);
+    next.set(view, node);
+    node.getParent()?.removeChild(node);
+    parent.insertChild(node, parent.getChildCount());
+    if (isLeaf(view)) return;
+    for (const child of view.children) {
+      if (known) this.keep(child, next);
+      else this.adopt(child, node, next);
+    }
+  }
+
+  private keep(view: View, next: Map<View, Node>): void {
+    const node = this.nodes.get(view);
+    if (node) next.set(view, node);
+    if (!isLeaf(view)) for (const child of view.children) this.keep(child, next);
+  }
+
+  private free(node: Node): void {
+    while (node.getChildCount()) node.removeChild(node.getChild(0));
+    node.getParent()?.removeChild(node);
+    node.free();
+  }
+
+  /** Only where it is new: what the engine rounds once more may be a pixel short. */
+  private readFrame(node: Node): void {
+    if (!node.hasNewLayout()) return;
+    this.frames.set(node, {
+      x: node.getComputedLeft(),
+      y: node.getComputedTop(),
+      width: node.getComputedWidth(),
+      height: node.getComputedHeight(),
+    });
+    node.markLayoutSeen();
+  }
+
+  private place(view: View): PlacedView {
+    const node = this.nodes.get(view);
+    const frame = (node && this.frames.get(node)) ?? { x: 0, y: 0, width: 0, height: 0 };
+    if (!node || !(isText(view) || isField(view))) {
+      return { ...view, frame, children: view.children.map((child) => this.place(child)) };
+    }
+    const getPadding = (edge: Parameters<Node['getComputedPadding']>[0]) =>
+      node.getComputedPadding(edge) + node.getComputedBorder(edge);
+    const padding = {
+      left: getPadding(Edge.Left),
+      top: getPadding(Edge.Top),
+      right: getPadding(Edge.Right),
+      bottom: getPadding(Edge.Bottom),
+    };
+    const width = frame.width - padding.left - padding.right;
+    const height = frame.height - padding.top - padding.bottom;
+    // The frame was rounded to whole pixels.
+    const text = this.setText(view, width + 1 / PIXELS, height + 0.01);
+    return { ...view, frame, children: [], padding, text };
+  }
+}

@@ -1,0 +1,131 @@
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { Page } from 'playwright-core';
+import { launchBrowser } from '../../e2e/support/browser';
+import type { Phone } from '../support/generatedProjects';
+import { Drawing } from './drawing';
+import { getFontFile, listFaces } from './fonts';
+import { escapeText } from './markup';
+import { isHidden, listUncovered, type PlacedView, type Screen } from './view';
+
+interface Figure {
+  title: string;
+  height: number;
+  drawing: string;
+}
+
+const COLUMNS = 4;
+const MOST_SCREENS = 2 * COLUMNS;
+/** What is scrolled is drawn whole, in parts as high as two screens. */
+const MOST_PARTS = COLUMNS;
+const GAP = 8;
+
+const fontFaces = listFaces().map((face) => {
+  const style = face.isItalic ? 'italic' : 'normal';
+  const file = pathToFileURL(getFontFile(face));
+  return `@font-face{font-family:R;font-weight:${face.weight};font-style:${style};src:url(${file})}`;
+});
+
+const getSheetWidth = (width: number) => (width + GAP) * COLUMNS + GAP;
+
+const getStyle = (width: number): string => `${fontFaces.join('')}
+body{margin:0;background:#556;font:14px R;display:flex;flex-wrap:wrap;gap:${GAP}px;padding:${GAP}px;box-sizing:border-box;width:${getSheetWidth(width)}px;align-items:flex-start}
+figure{margin:0;width:${width}px} figcaption{color:#fff;height:20px;overflow:hidden}
+section{position:relative;overflow:hidden;background:#f4f4f4;isolation:isolate}
+div,i,p{position:absolute;margin:0} p{display:flex;white-space:pre} svg{display:block;overflow:hidden} b{font:10px R;color:#346}`;
+
+/** Down to the last text or picture. */
+function getBottom(view: PlacedView, y = 0): number {
+  if (isHidden(view)) return 0;
+  const bottom = y + view.frame.y + view.frame.height;
+  const content = listUncovered(view).map((child) => getBottom(child, y + view.frame.y));
+  return Math.max(view.text || /Image|WebView/.test(view.view) ? bottom : 0, ...content);
+}
+
+/** What the longest of the scrolled areas holds, if it goes on below the screen. */
+function findLongContent(views: PlacedView[], width: number): PlacedView | undefined {
+  const found = views
+    .filter((view) => !isHidden(view))
+    .flatMap((view) => {
+      // On iOS the spinner for a refresh comes first.
+      const content = view.children.at(-1);
+      const isLong =
+        content &&
+        view.view === 'RCTScrollView' &&
+        view.frame.width > width / 2 &&
+        getBottom(content) > view.frame.height + GAP;
+      return [isLong ? content : undefined, findLongContent(listUncovered(view), width)];
+    })
+    .filter((content) => content !== undefined);
+  return found.sort((one, other) => getBottom(other) - getBottom(one))[0];
+}
+
+async function takePicture(page: Page, file: string, width: number, figures: Figure[]): Promise<void> {
+  const drawn = figures.map(
+    ({ title, height, drawing }) =>
+      `<figure><figcaption>${escapeText(title)}</figcaption><section style="height:${height}px">${drawing}</section></figure>`,
+  );
+  // Only a page of this kind may read the fonts.
+  writeFileSync(
+    `${file}.html`,
+    `<!doctype html><meta charset="utf-8"><style>${getStyle(width)}</style>${drawn.join('')}`,
+  );
+  await page.goto(`${pathToFileURL(file)}.html`);
+  await page.evaluate(() => document.fonts.ready);
+  await page.locator('body').screenshot({ path: `${file}.png` });
+  rmSync(`${file}.html`);
+}
+
+/** Draws screens side by side, and below each other what can be scrolled there. */
+export class Album {
+  private readonly screens: Figure[] = [];
+  private readonly contents: Figure[] = [];
+  private width = 0;
+  private readonly drawing: Drawing;
+
+  constructor(
+    system: Phone,
+    private readonly folder: string,
+  ) {
+    this.drawing = new Drawing(system);
+  }
+
+  add(title: string, screen: Screen): void {
+    const { width, height, roots } = screen;
+    this.width = width;
+    this.screens.push({ title, height, drawing: this.drawing.drawScreen(screen) });
+    const content = findLongContent(roots, width);
+    if (content) this.addParts(title, content, 2 * height);
+  }
+
+  private addParts(title: string, content: PlacedView, most: number): void {
+    const bottom = getBottom(content) + GAP;
+    for (let y = 0; y < Math.min(bottom, MOST_PARTS * most); y += most) {
+      const moved = { ...content, frame: { ...content.frame, x: 0, y: -y } };
+      const height = Math.min(most, bottom - y);
+      this.contents.push({ title, height, drawing: this.drawing.drawAll([moved]) });
+    }
+  }
+
+  async finish(): Promise<void> {
+    rmSync(this.folder, { recursive: true, force: true });
+    mkdirSync(this.folder, { recursive: true });
+    const browser = await launchBrowser();
+    try {
+      const page = await browser.newPage({ viewport: { width: getSheetWidth(this.width), height: 800 } });
+      for (const [kind, figures, most] of [
+        ['screens', this.screens, MOST_SCREENS],
+        ['scrolled', this.contents, MOST_PARTS],
+      ] as const) {
+        for (let i = 0; i < figures.length; i += most) {
+          const number = String(i / most + 1).padStart(2, '0');
+          const file = join(this.folder, `${kind}-${number}`);
+          await takePicture(page, file, this.width, figures.slice(i, i + most));
+        }
+      }
+    } finally {
+      await browser.close();
+    }
+  }
+}

@@ -1,0 +1,47 @@
+import type { ApolloClient, InMemoryCache } from '@apollo/client';
+import { answerInLanguage, describeLanguage } from '../../e2e/tour/looks';
+import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
+import { isHidden, listUncovered } from '../layout/view';
+import type { Node } from '../native';
+import { isInEvent } from './navigation';
+import { phone } from './phone';
+import { until } from './screen';
+
+interface Provided {
+  locale?: string;
+  client?: Pick<ApolloClient, 'getObservableQueries'> & { cache?: InMemoryCache };
+}
+
+interface Fiber {
+  memoizedProps?: { value?: Provided } | null;
+  return: Fiber | null;
+}
+
+function findInnermost(nodes: Node[]): Node | undefined {
+  const node = nodes.findLast((node) => !isHidden(node));
+  return node && (findInnermost(listUncovered(node)) ?? node);
+}
+
+/** What the app's providers hand down to the screen in front, the nearest first. */
+function listProvided(): Provided[] {
+  const provided: Provided[] = [];
+  let fiber = findInnermost(phone.native.getRoots())?.handle as Fiber | null | undefined;
+  for (; fiber; fiber = fiber.return)
+    if (fiber.memoizedProps?.value) provided.push(fiber.memoizedProps.value);
+  return provided;
+}
+
+/** Has the screens of the open forum speak another language. Outside it they stay in the phone's. */
+export async function changeLanguage(cultureCode: string): Promise<void> {
+  const client = listProvided().find(({ client }) => client?.cache)?.client;
+  if (!client || !isInEvent()) return;
+  answerInLanguage(client.cache, { id: FERNLIGHT_ID, ...describeLanguage(cultureCode) });
+  // One answer may lead to the next question.
+  let calm = 0;
+  await until(`The screens don't speak ${cultureCode}`, () => {
+    const isLoading = [...client.getObservableQueries()].some((query) => query.getCurrentResult().loading);
+    const isSpoken = listProvided().find(({ locale }) => locale)?.locale === cultureCode;
+    calm = isSpoken && !isLoading ? calm + 1 : 0;
+    return calm > 2;
+  });
+}

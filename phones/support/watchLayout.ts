@@ -1,0 +1,52 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { describeLanguage, ENGLISH, getLook, themes } from '../../e2e/tour/looks';
+import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
+import { listFaults } from '../layout/faults';
+import { Album } from '../layout/pictures';
+import { changeLanguage } from './language';
+import { phone } from './phone';
+import { sandbox } from './sandbox';
+
+/** In milliseconds: the longest of the animations that the app draws itself. */
+const LONGEST_ANIMATION = 600;
+
+/** What is right all the same, by stop. */
+const EXCEPTIONS: Record<string, RegExp> = {
+  // Behind "Show more".
+  'the More tab': / is cut: bottom by \d+$/,
+  // Only Reanimated moves the plan until the pin is in its middle.
+  'a room on a floor plan': /^"Studio Moss" is cut: left /,
+  'the sessions of a room': /^"Studio Moss" is cut: left /,
+};
+
+/**
+ * Holds every stop to the rules of its layout. `npm run layout` also has them drawn, and chooses the event's theme
+ * and language.
+ */
+export function watchLayout() {
+  const { LAYOUT_PICTURES: folder, LAYOUT_LOOK = 'own' } = process.env;
+  const { theme, language } = getLook(LAYOUT_LOOK);
+  const album = folder ? new Album(phone.system, folder) : undefined;
+  /** A text is told of once, however often it is met. */
+  const faults = new Map<string, string>();
+
+  return {
+    faults,
+    async prepare() {
+      if (theme !== 'own') await sandbox.changeAppConfig(FERNLIGHT_ID, { theme: themes[theme] });
+      if (language !== ENGLISH) await sandbox.addLanguage(FERNLIGHT_ID, describeLanguage(language));
+    },
+    async inspect(stop: string) {
+      // Stops find their way by English texts.
+      if (language !== ENGLISH) await changeLanguage(language);
+      if (album || listFaults(phone.native.describeScreen()).length > 0) await wait(LONGEST_ANIMATION);
+      const screen = phone.native.describeScreen();
+      album?.add(stop, screen);
+      for (const fault of listFaults(screen)) {
+        if (!EXCEPTIONS[stop]?.test(fault) && !faults.has(fault)) faults.set(fault, stop);
+      }
+      if (language !== ENGLISH) await changeLanguage(ENGLISH);
+    },
+    finish: () => album?.finish(),
+  };
+}
