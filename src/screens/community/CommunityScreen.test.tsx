@@ -1,4 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import * as pauses from '@/platform/network/spreadPause';
+import { wait } from '@/services/wait';
 import { removeInvitation } from '@/shared/connections/connectionCache';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
@@ -92,6 +95,19 @@ describe('an attendee', () => {
     await show();
     await screen.findByText('View attendees');
     expect(screen.queryByText('Find someone')).toBeNull();
+  });
+
+  test('finds each block where it was when the service recovers', async () => {
+    AppState.currentState = 'active';
+    const pause = jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    await show();
+    await screen.findByText('View attendees');
+    phone.sandbox.faults.restoreAll();
+    await act(() => wait(1000));
+    expect(screen.queryByText('Find someone')).toBeNull();
+    expect(screen.queryByText('Ben Okoro')).toBeNull();
+    pause.mockRestore();
   });
 
   test('finds all recommendations in a list', async () => {

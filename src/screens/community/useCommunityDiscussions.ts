@@ -3,7 +3,6 @@ import { DISCUSSION_LIST } from '@/graphql/operations/discussions';
 import { useLocale } from '@/localization/localeContext';
 import { useEnhancedDiscussions } from '@/shared/discussions/useEnhancedDiscussions';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
-import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 
 const NONE: never[] = [];
 
@@ -16,7 +15,6 @@ export function useCommunityDiscussions(isInUse: boolean) {
     nextFetchPolicy: 'cache-first',
     skip: !isInUse,
   });
-  useRetryAfterFailure(error, refetch);
   const answer = data ?? previousData;
   return {
     discussions: useEnhancedDiscussions(answer?.discussionList?.discussions ?? NONE),

@@ -14,6 +14,7 @@ import { LockedConnections, OfflineConnections } from '@/shared/connections/conn
 import { useAttendeeConnections } from '@/shared/connections/useAttendeeConnections';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { withNetworkCheck } from '@/shared/gates/withNetworkCheck';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { ConnectionsScreenView } from './ConnectionsScreenView';
 
@@ -60,6 +61,8 @@ function Connections({ isOnline }: { isOnline: boolean | null }) {
   const [isOutdated, setIsOutdated] = useReloadOnReturn(reload, setHasError);
   const statuses = [pending.connectionsNetworkStatus, connected.connectionsNetworkStatus];
   const isLoading = isOutdated || statuses.includes(NetworkStatus.loading);
+  // A list that is there would move under the finger, and lose all pages but its first.
+  useRetryAfterFailure(!isLoading && pending.isUnread && connected.isUnread, reload);
 
   return (
     <>

@@ -1,7 +1,10 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import '@/testing/webSocket';
 import { NavigationActions } from '@/navigation/navigationActions';
+import * as pauses from '@/platform/network/spreadPause';
 import { Logger } from '@/services/logging/logger';
+import { wait } from '@/services/wait';
 import { CONNECTED_CRITERIA, PENDING_CRITERIA } from '@/shared/connections/connectionLists';
 import { useAttendeeConnections } from '@/shared/connections/useAttendeeConnections';
 import { useConnectionActions } from '@/shared/connections/useConnectionActions';
@@ -28,6 +31,12 @@ const withAda = (from: string, state: Connection['state']): Connection => ({
   state,
   requestedDate: '2030-05-01T08:00:00.000Z',
 });
+
+/** Whatever asks again by itself does so in no time. */
+function hurryRetries(): void {
+  AppState.currentState = 'active';
+  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+}
 
 const showConnections = (phone: ReturnType<typeof setUpPhone>) =>
   phone.show(ConnectionsScreen, { route: 'Connections' });
@@ -105,6 +114,15 @@ describe('with two invitations', () => {
     expect(screen.queryByText('View attendees')).toBeNull();
   });
 
+  test('an outage at the first visit ends by itself', async () => {
+    hurryRetries();
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    await showConnections(phone);
+    await screen.findByTestId('error-state');
+    phone.sandbox.faults.restoreAll();
+    await screen.findByText('Ben Okoro');
+  });
+
   test('the lists come back although the reload after a change fails', async () => {
     const open = jest.spyOn(NavigationActions, 'openAttendeeDetail').mockImplementation();
     await showConnections(phone);
@@ -150,7 +168,20 @@ describe('with two pages of connections', () => {
     phone.sandbox.faults.restoreAll();
     fireEvent.press(retry);
     await waitFor(() => expect(screen.queryByRole('button', { name: 'Try again' })).not.toBeOnTheScreen());
-    expect(await screen.findByText('friend24 Okoro')).toBeOnTheScreen();
+    expect(await screen.findByText('friend9 Okoro')).toBeOnTheScreen();
+  });
+
+  test('a long list keeps its later pages when the service recovers', async () => {
+    hurryRetries();
+    await showConnections(phone);
+    const list = await screen.findByTestId('Connections-Connected-Attendee-List');
+    fireEvent(list, 'endReached');
+    const lastRow = await screen.findByText('friend9 Okoro');
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    await act(() => list.props.refreshControl.props.onRefresh());
+    phone.sandbox.faults.restoreAll();
+    await act(() => wait(1000));
+    expect(lastRow).toBeOnTheScreen();
   });
 });
 

@@ -3,7 +3,6 @@ import { useQuery } from '@/graphql/client';
 import { SEARCH_ATTENDEE_CONNECTIONS } from '@/graphql/operations/attendeeDirectory';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
-import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { appendPage, type ConnectionCriteria, type ConnectionListItem, toListItem } from './connectionLists';
 import { useConnectionRequests } from './useConnectionRequests';
 
@@ -73,7 +72,6 @@ export function useAttendeeConnections({
     await refetch();
     askedToken.current = undefined;
   }
-  useRetryAfterFailure(error, refetchConnectionsData);
 
   const answer =
     (kind: 'accept' | 'decline'): AnswerInvitation =>

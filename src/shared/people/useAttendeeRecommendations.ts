@@ -4,7 +4,6 @@ import { useQuery } from '@/graphql/client';
 import { GET_ATTENDEE_RECOMMENDATIONS } from '@/graphql/operations/attendeeDirectory';
 import { GET_EVENT_CONFIG } from '@/graphql/operations/events';
 import { Logger } from '@/services/logging/logger';
-import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 
 const CONFIG_POLL_INTERVAL = 12 * 60 * 60 * 1000;
 
@@ -26,7 +25,6 @@ export function useAttendeeRecommendations(
   const skip = !isLoggedIn || !features?.MATCHMAKING?.isEnabled || !features.ATTENDEE_LIST?.isEnabled;
   const query = useQuery(GET_ATTENDEE_RECOMMENDATIONS, { fetchPolicy, skip });
   const { refetch } = query;
-  useRetryAfterFailure(query.error, refetch);
 
   const error = config.error ?? query.error;
   useEffect(() => {

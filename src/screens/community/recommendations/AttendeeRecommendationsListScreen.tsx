@@ -13,6 +13,7 @@ import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useAttendeeRecommendations } from '@/shared/people/useAttendeeRecommendations';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useScreenLock } from '@/shared/useScreenLock';
 import { toRecommendationRows } from './recommendationRows';
 
@@ -42,6 +43,7 @@ function RecommendationsList() {
 
   const { attendeeRecommendations, refetchRecommendations, ...query } = useAttendeeRecommendations(eventId);
   useRefetch(refetchRecommendations, !isInternetReachable || query.queryLoading);
+  useRetryAfterFailure(query.hasFailed, refetchRecommendations);
   const sections = useMemo(
     () =>
       formatSectionListData(
