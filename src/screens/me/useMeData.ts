@@ -13,6 +13,7 @@ import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { mayConnect } from '@/shared/people/attendeeProfile';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { buildMenu } from './menu';
 
@@ -47,6 +48,7 @@ export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
     nextFetchPolicy: 'cache-first',
     skip: !user?.attendeeId || !hasConnections || !mayConnect(user.profile),
   });
+  useRetryAfterFailure(connections.error, connections.refetch);
 
   const pages = useMemo(() => {
     const offer = { isLoggedIn, isGuest, hasBadge, hasTravel, hasMessaging, hasConnections };

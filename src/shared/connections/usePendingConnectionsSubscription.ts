@@ -7,6 +7,7 @@ import {
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
 import { fetchLogged } from '../refetch/fetchLogged';
+import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { useSocketReconnected } from '../subscriptions/useSocketReconnected';
 import { useWebsocketSubscriptionsHandler } from '../subscriptions/useWebsocketSubscriptionsHandler';
 
@@ -20,7 +21,7 @@ export function usePendingConnectionsSubscription(
 ): number {
   const isOff = !attendeeId || !enabled;
   const { isInternetReachable } = useNetInfo();
-  const { data, refetch } = useQuery(GET_PENDING_ATTENDEE_CONNECTION_COUNT, {
+  const query = useQuery(GET_PENDING_ATTENDEE_CONNECTION_COUNT, {
     fetchPolicy: 'no-cache',
     skip: isOff,
   });
@@ -48,12 +49,14 @@ export function usePendingConnectionsSubscription(
       });
     },
   );
+  const readAgain = () => query.refetch().then(() => setPushed(undefined));
   useSocketReconnected(() => {
-    if (!isOff) fetchLogged(() => refetch().then(() => setPushed(undefined)));
+    if (!isOff) fetchLogged(readAgain);
   });
+  useRetryAfterFailure(query.error, readAgain);
   useEffect(() => {
     if (error) logger.error('Error subscribing to pending connections.', error);
   }, [error]);
 
-  return isOff ? 0 : (pushed ?? data?.getPendingAttendeeConnectionCount?.pendingCount ?? 0);
+  return isOff ? 0 : (pushed ?? query.data?.getPendingAttendeeConnectionCount?.pendingCount ?? 0);
 }

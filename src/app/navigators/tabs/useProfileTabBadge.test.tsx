@@ -1,5 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { UPDATE_USER } from '@/graphql/operations/users';
+import * as pauses from '@/platform/network/spreadPause';
 import { useMeData } from '@/screens/me/useMeData';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { setUpPhone } from '@/testing/setUpPhone';
@@ -8,7 +10,10 @@ import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import { useProfileTabBadge } from './useProfileTabBadge';
 
 const attendee: DemoAttendee = { ...ada };
-const event = createTestEvent({ attendees: [attendee] });
+const event = createTestEvent({
+  attendees: [attendee, { ...ada, id: 'Ben' }],
+  connections: [{ from: 'Ben', to: ada.id, state: 'waiting', requestedDate: '2030-05-01T08:00:00.000Z' }],
+});
 event.documents.push({
   type: 'EventAppConfig',
   id: event.id,
@@ -54,4 +59,27 @@ test.each([
   await waitFor(() => expect(result.current.attendeeIsGuest).toBe(isGuest));
   const hasAsked = () => questions.some((text) => text.includes('getPendingAttendeeConnectionCount'));
   await waitFor(() => expect(hasAsked()).toBe(!isGuest));
+});
+
+test('invitations are counted although the service fails at first', async () => {
+  attendee.isGuest = false;
+  AppState.currentState = 'active';
+  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+  await phone.logIn(attendee);
+  await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, {
+    id: ada.id,
+    lastUpdatedTimestamp: Date.now(),
+  });
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  const questions = watchQuestions();
+  const { result } = await phone.showHook(() => ({
+    ...useProfileTabBadge(),
+    ...useMeData({ eventId: event.id, isLoggedIn: true }).counters,
+  }));
+  const countAsked = () =>
+    questions.filter((text) => text.includes('getPendingAttendeeConnectionCount')).length;
+  await waitFor(() => expect(countAsked()).toBeGreaterThan(1));
+  expect(result.current).toMatchObject({ showBadge: false, pendingConnectionCount: 0 });
+  phone.sandbox.faults.restoreAll();
+  await waitFor(() => expect(result.current).toMatchObject({ showBadge: true, pendingConnectionCount: 1 }));
 });
