@@ -280,6 +280,8 @@ export const documentContract: Record<string, (documents: DocumentEngine) => Pro
     await store.storePulled('one', [pulled('1', 'first'), { id: 'b', revision: '2', deleted: true }], 8);
     expectSame([await read('a'), await read('b')], [{ name: 'by the app' }, undefined]);
     expectSame([...(await store.readRevisions(['a', 'b']))], [['a', '1']]);
+    await save('own', {});
+    expectSame(await store.readAnyRevision(), { id: 'a', rev: '1' });
     const added = { id: 'c', revision: '1', document: { name: 'new' } };
     await store.storePulled('two', [added, pulled('2', 'second')], 9);
     expectSame([await read('a'), await read('c')], [{ name: 'second' }, { name: 'new' }]);
