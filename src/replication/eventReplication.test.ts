@@ -6,7 +6,7 @@ import { systemDatabase } from '@/database/systemDatabase';
 import { createGraphQLClient } from '@/graphql/createClient';
 import { DELETE_USER_DATA } from '@/graphql/operations/users';
 import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
-import { onReplicationStop } from '@/platform/documents';
+import { isReplicating, onReplicationStop } from '@/platform/documents';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import * as pauses from '@/platform/network/spreadPause';
 import { sandboxPort } from '@/platform/shell/buildSettings.node';
@@ -129,6 +129,7 @@ const manySessions = {
 const long = createEvent(manySessions);
 const unsteady = createEvent(manySessions);
 const spoilt = createEvent();
+const silent = createEvent();
 const killed = createEvent();
 const early = createEvent();
 const halfway = createEvent();
@@ -386,6 +387,20 @@ test('a download asks again for what makes up the event and could not be read', 
   expect(await nameOf('opening')).toBeDefined();
 });
 
+test('a download goes on after a silence that followed documents, and asks again for what was left out', async () => {
+  await take(silent);
+  const replicate = jest.spyOn(context.eventDatabase, 'replicate');
+  const brought = { hasAdvanced: true, hasGaps: true };
+  replicate.mockResolvedValueOnce({ isCompleted: false, isSilence: true, ...brought });
+  replicate.mockResolvedValueOnce({ isCompleted: true });
+  await downloadEvent(client, silent.environment, silent.id);
+  expect(replicate.mock.calls.slice(0, 3).map(([, , , fromBeginning]) => fromBeginning)).toEqual([
+    true,
+    false,
+    true,
+  ]);
+});
+
 test('an event may be opened while it is still being downloaded from the list', async () => {
   await take(early);
   const download = downloadEvent(client, early.environment, early.id);
@@ -480,6 +495,19 @@ test.each([
   await wait(50);
   const { eventDatabase } = await getEventContext(left.environment, left.id);
   expect(await eventDatabase.getDocuments('Session')).toEqual([]);
+});
+
+test('a deletion that fails leaves nothing running', async () => {
+  await open(quiet);
+  await reach('idle');
+  driver?.stop();
+  jest
+    .spyOn(systemDatabase, 'updateEventTaggedDocument')
+    .mockRejectedValue(new Error('database or disk is full'));
+  await expect(deleteEvent(client, quiet.environment, quiet.id)).rejects.toThrow('Could not delete event');
+  const isLeftRunning = isReplicating(context.eventDatabase.name);
+  await context.eventDatabase.stopReplication();
+  expect(isLeftRunning).toBe(false);
 });
 
 test('a deletion that the end of the app cut short is completed at the next start', async () => {

@@ -135,6 +135,8 @@ async function changeUser({ client, environment, eventId }: EventArguments): Pro
 }
 
 async function removeEvent({ client, environment, eventId }: EventArguments): Promise<Result> {
+  // Should the deletion fail, nothing else would end it.
+  await new EventDatabase(environment, eventId).stopReplication();
   await deleteEvent(client, environment, eventId);
   const data = { previewDownloaded: false, isIncomplete: false, createIndexes: { created: false } };
   return { nextState: UNKNOWN, data };
