@@ -94,12 +94,22 @@ async function failOnError(
   throw new Error(message);
 }
 
-/** Resolves once nothing of the event is left on the phone. */
-export async function deleteEvent(client: ApolloClient, environment: string, eventId: string): Promise<void> {
+/**
+ * Resolves once nothing of the event is left on the phone. It may have to wait for what runs, and does nothing if
+ * the event is to stay by then.
+ */
+export async function deleteEvent(
+  client: ApolloClient,
+  environment: string,
+  eventId: string,
+  isStillWanted = () => true,
+): Promise<void> {
   const machine = getEventStateMachine(eventId);
   const running = machine.currentTransition();
   if (running) logger.warn(`event stateMachine is running transition "${running}", wait...`);
-  const outcome = await whenQuiet(machine, () => run(machine, DELETE, { client, environment, eventId }));
+  const outcome = await whenQuiet(machine, () =>
+    isStillWanted() ? run(machine, DELETE, { client, environment, eventId }) : undefined,
+  );
   await failOnError(machine, outcome, `Could not delete event "${eventId}"`);
 }
 

@@ -4,6 +4,7 @@ import { useCallback, useMemo, useRef } from 'react';
 import { track } from '@/account/analytics/track';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { navigationRef } from '@/navigation/navigationRef';
 import { eventNavigator } from '@/navigation/routes';
 import { setupPubNubForEvent } from '@/replication/announcements/pushChannels';
 import { deleteEvent, downloadEvent } from '@/replication/eventActions';
@@ -161,7 +162,10 @@ export function useResumedDownload(refetchEvents: () => Promise<unknown>): Event
   );
 }
 
-/** Asks first. The question stays until the list is without the event. */
+/**
+ * Asks first. The question stays until the list is without the event. Whoever leaves it before the deletion has
+ * begun, be it for the event itself, keeps the event.
+ */
 export function useDeletion(refetchEvents: () => Promise<unknown>): EventHandler {
   const client = useApolloClient();
   const { translate } = useLocale();
@@ -170,16 +174,15 @@ export function useDeletion(refetchEvents: () => Promise<unknown>): EventHandler
 
   return useCallback(
     ({ environment, id }) => {
-      let isOpen = true;
       let isConfirmed = false;
+      const isAsking = () => navigationRef.getCurrentRoute()?.key === question;
       const close = () => {
-        if (isOpen) dismissAlert();
-        isOpen = false;
+        if (isAsking()) dismissAlert();
       };
       const confirm = async () => {
         if (isConfirmed) return;
         isConfirmed = true;
-        const conclude = await deleteEvent(client, environment, id).then(
+        const conclude = await deleteEvent(client, environment, id, isAsking).then(
           () => close,
           (error) => {
             logger.error(`Could not delete event "${id}"`, error);
@@ -197,6 +200,7 @@ export function useDeletion(refetchEvents: () => Promise<unknown>): EventHandler
           { label: translate('Generic-OK'), testID: eventsTestIds.DELETE_ALERT_OK, onPress: confirm },
         ],
       });
+      const question = navigationRef.getCurrentRoute()?.key;
     },
     [client, translate, showAlert, dismissAlert, showGenericFailure, refetchEvents],
   );

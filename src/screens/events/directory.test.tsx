@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { navigationRef } from '@/navigation/navigationRef';
 import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
+import { getEventStateMachine } from '@/replication/eventStateMachine';
 import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createTestEvent } from '../../../sandbox/testEvent';
@@ -40,6 +42,25 @@ test('a download that was cut short is taken up by its button', async () => {
   await phone.show(EventSearchScreen);
   fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
   expect(await screen.findByTestId(eventsTestIds.DOWNLOADED_EVENT_CARD)).toBeOnTheScreen();
+});
+
+test.each([
+  ['is cancelled', () => fireEvent.press(screen.getByTestId(eventsTestIds.DELETE_ALERT_CANCEL))],
+  ['is left by the phone’s back button', () => act(() => navigationRef.goBack())],
+])('a deletion that has to wait, and %s, is none', async (_how, leave) => {
+  await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADED' });
+  const machine = getEventStateMachine(id);
+  machine.state = 'downloaded';
+  await phone.show(EventSearchScreen);
+  const bin = await screen.findByTestId(/delete-event-button/);
+  phone.sandbox.faults.set('sync-sessions', { status: 503, delay: 1_000 });
+  machine.runTransition('startContinuous', { client: phone.client, environment, eventId: id });
+
+  fireEvent.press(bin);
+  fireEvent.press(await screen.findByTestId(eventsTestIds.DELETE_ALERT_OK));
+  leave();
+  await act(() => machine.waitForTransition());
+  expect(await getEventRecord(phone.client, environment, id)).toMatchObject({ downloadStatus: 'DOWNLOADED' });
 });
 
 test('a branded app that was started offline hears of its events once it can', async () => {
