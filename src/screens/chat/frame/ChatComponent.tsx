@@ -193,7 +193,10 @@ function useReadWhileFocused(channel: ChatChannel): () => void {
 function Watcher({ onCurrent }: { onCurrent: () => void }) {
   const { channel, error, reloadChannel } = useChannelContext();
   const [hasFailed, setHasFailed] = useState(false);
-  useSyncAfterFailure(error || hasFailed, () => setHasFailed(false));
+  useSyncAfterFailure(error || hasFailed, async () => {
+    await channel.watch();
+    setHasFailed(false);
+  });
   const showCurrent = useEffectEvent(async () => {
     await reloadChannel();
     if (channel.countUnread() > 0) onCurrent();
