@@ -109,6 +109,18 @@ it('catches up after a cut, though the first call fails, and gives a new convers
   await message(writer, 'From my tablet').waitFor();
 });
 
+it('lists a conversation that could not be read when it began', async () => {
+  await sandbox.fail('chat', 500);
+  const refused = reader.page.waitForResponse(/\/query\?/);
+  await sandbox.chat('write', { eventId: FERNLIGHT_ID, from: lars.id, to: aiko.id, text: 'Lunch?' });
+  await refused;
+  await sandbox.restoreAll();
+  // Whoever comes back to the list has it try again at once.
+  await reader.page.getByText('Signs, please!').click();
+  await reader.goBack();
+  await reader.page.getByText('Lunch?').waitFor();
+});
+
 const inGroup = { eventId: FERNLIGHT_ID, from: idris.id, to: `${aiko.id}, ${nora.id}` };
 
 it('gives a group its row when somebody writes in it, and keeps it apart from its members', async () => {
