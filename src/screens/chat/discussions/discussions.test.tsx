@@ -1,6 +1,8 @@
 import '@/testing/webSocket';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { setNetworkState } from '@/platform/network/networkState.node';
+import * as pauses from '@/platform/network/spreadPause';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { endTimers } from '@/testing/timers';
 import { controlSandbox } from '../../../../e2e/support/sandboxControl';
@@ -88,6 +90,17 @@ test('a former moderator enters as a member', async () => {
 test('an unknown discussion is a failure', async () => {
   await openRoom('tea');
   await screen.findByTestId('discussions-details-screen-chat-error');
+});
+
+test('a room whose first query fails opens once the service answers', async () => {
+  AppState.currentState = 'active';
+  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+  await sandbox.fail('discussions', 500);
+  await openRoom();
+  await screen.findByText("We couldn't connect you");
+  await sandbox.restoreAll();
+  await screen.findByText('The room');
+  jest.restoreAllMocks();
 });
 
 test('a message in the room reports participation', async () => {

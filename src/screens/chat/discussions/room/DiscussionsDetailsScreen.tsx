@@ -47,12 +47,13 @@ function DiscussionRoom({ id, screenTitle }: { id: string; screenTitle?: string 
   const roles = useAuthorizedRoles();
   const calls = useDiscussionCalls(id, attendeeId);
   const event = useQuery(EVENT_QUERY, { variables: { eventId } });
-  const { data, error } = useQuery(DISCUSSION_DETAIL, {
+  const { data, error, refetch } = useQuery(DISCUSSION_DETAIL, {
     variables: { id, locale },
     context: DISCUSSIONS_SERVICE,
     fetchPolicy: 'network-only',
     nextFetchPolicy: 'cache-first',
   });
+  useRetryAfterFailure(error, refetch);
   const detail = data?.discussionDetail;
   const [hasChatFailed, setHasChatFailed] = useState(false);
   const onError = useCallback(() => setHasChatFailed(true), []);
