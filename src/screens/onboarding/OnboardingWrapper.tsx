@@ -93,7 +93,7 @@ export function OnboardingWrapper({
             onPress={paging.onDone}
           />
         </View>
-        {children}
+        <View style={styles.main}>{children}</View>
       </SafeAreaView>
     </OnboardingContext>
   );
@@ -150,6 +150,8 @@ const styles = StyleSheet.create({
     paddingLeft: 24,
     paddingRight: 8,
   },
+  // A footer's shadow stays off the strip beneath it.
+  main: { flex: 1, overflow: 'hidden' },
   page: { ...centeredColumn, paddingHorizontal: 24, paddingBottom: 32 },
   subtitle: { marginTop: 8, marginBottom: 24 },
   footer: {
