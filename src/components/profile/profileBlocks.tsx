@@ -17,6 +17,9 @@ type Words = string | null;
 
 const LONGEST_PLAIN_HEADLINE = 220;
 
+/** Connections and address share a row: enlarged further, their words would break in two. */
+const MAX_FONT_SCALE_BESIDE = 1.4;
+
 function blockStyles(theme: AppTheme) {
   const { text, colors } = theme;
   const color = colors.fontBase;
@@ -120,7 +123,9 @@ export function ProfileConnections({ connections, totalConnections, onPressConne
           />
         ))}
       </AvatarGroup>
-      <Text style={look.link}>{label}</Text>
+      <Text maxFontSizeMultiplier={MAX_FONT_SCALE_BESIDE} style={look.link}>
+        {label}
+      </Text>
     </Pressable>
   );
 }
@@ -136,7 +141,9 @@ export function PrimaryAddress({
   return (
     <View style={styles.column} testID="primary-address">
       <Icon name="location_pin" color={look.body.color} style={styles.pin} testID="address-icon" />
-      <Text style={[look.body, styles.centered]}>{address}</Text>
+      <Text maxFontSizeMultiplier={MAX_FONT_SCALE_BESIDE} style={[look.body, styles.centered]}>
+        {address}
+      </Text>
     </View>
   );
 }
