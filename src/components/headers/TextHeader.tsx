@@ -10,8 +10,8 @@ import { COLLAPSED_SCALE, createScrollInterpolations } from './scrollInterpolati
 
 export const TITLE_TEXT_PROPS = { role: 'heading', numberOfLines: 1, maxFontSizeMultiplier: 1.5 } as const;
 
-/** Several words take a second line before they shrink further. One would be broken, and gives up its growth. */
-const getSmallestScale = (title: string) => 2 / 3 / (title.includes(' ') ? 1 : growWithText(1));
+/** Several words take a second line before they shrink further. One would be broken, so it shrinks on. */
+const getSmallestScale = (title: string) => (title.includes(' ') ? 2 / 3 : 0.6 / growWithText(1));
 
 /** A title that shrinks as the header collapses, and gives way to the scroll title if there is one. */
 export const TextHeader = memo(function TextHeader({
