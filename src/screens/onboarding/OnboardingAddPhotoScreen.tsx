@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
 import { ProfilePhotoEdit } from '@/components/profile/editing/ProfilePhotoEdit';
+import { WIDEST_COLUMN } from '@/components/tabletLayout';
 import { useLocale } from '@/localization/localeContext';
 import type { PickedImage } from '@/platform/pictures/imagePicker';
 import { ImagePicker, PROFILE_PHOTO } from '@/shared/people/ImagePicker';
@@ -28,6 +29,7 @@ export function OnboardingAddPhotoScreen() {
           title={userInfo.title}
           company={userInfo.company}
           footerLabel={translate('Onboarding-AddPhoto-Attendee-Label')}
+          widthOverride={WIDEST_COLUMN}
           handleChangeProfilePicture={() => picker.current?.show()}
         />
       </OnboardingPage>
