@@ -55,6 +55,7 @@ export function wizardStyles(theme: AppTheme) {
   const color = getTextColor(theme, backgroundColor);
   return {
     ground: { backgroundColor },
+    divider: { backgroundColor: getTextColor(theme, backgroundColor, 25) },
     title: { ...text.h2, color },
     body: { ...text.body1, color },
     caption: { ...text.h6, color },

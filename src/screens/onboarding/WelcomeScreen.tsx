@@ -50,7 +50,7 @@ function WelcomeScreen() {
         </Text>
         <Text style={[themed.body, styles.centered]}>{translate(`Onboarding-Welcome-Body${forWhom}`)}</Text>
       </ScrollView>
-      <View style={hasMoreBelow ? [styles.divider, themed.ground, shadow] : styles.gap} />
+      <View style={hasMoreBelow ? [styles.divider, themed.divider, shadow] : styles.gap} />
       <View style={styles.buttons}>
         <ContainedButton
           label={translate(`Onboarding-Welcome-Primary-Button${forWhom}`)}
