@@ -41,13 +41,17 @@ export function EventLaunchErrorScreen({
     >
       <Text
         role="heading"
-        maxFontSizeMultiplier={1.3}
+        maxFontSizeMultiplier={1.2}
         style={[base.title, error.title, { color }]}
         {...resolveTestId({ testID }, '-title')}
       >
         {header}
       </Text>
-      <Text style={[base.subheader, error.subheader, { color }]} {...resolveTestId({ testID }, '-subheader')}>
+      <Text
+        maxFontSizeMultiplier={1.8}
+        style={[base.subheader, error.subheader, { color }]}
+        {...resolveTestId({ testID }, '-subheader')}
+      >
         {subheader}
       </Text>
       {showButton ? (

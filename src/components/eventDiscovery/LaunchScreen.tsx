@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
@@ -20,6 +20,9 @@ interface Props {
 
 const TOUCH_SLOP = 17;
 
+/** Below the phone's bar. */
+const CLOSE_BUTTON_ROOM = 48;
+
 /** The frame of what people see in place of an event that is not open yet, or can't be. */
 export function LaunchScreen({
   isDefault = true,
@@ -36,7 +39,12 @@ export function LaunchScreen({
     <View style={[styles.screen, { backgroundColor: colors.ground }]}>
       <ThemedStatusBar ground={colors.statusBar} />
       {isDefault ? backdrop : null}
-      <View style={styles.content}>{children}</View>
+      <ScrollView
+        alwaysBounceVertical={false}
+        contentContainerStyle={[styles.content, { paddingVertical: top + CLOSE_BUTTON_ROOM }]}
+      >
+        {children}
+      </ScrollView>
       <IconButton
         iconName="close_medium"
         textColor={colors.text}
@@ -52,5 +60,5 @@ export function LaunchScreen({
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });
