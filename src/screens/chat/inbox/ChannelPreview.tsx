@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Channel, UserResponse } from 'stream-chat';
 import { ItemSeparator } from '@/components/contacts/separators';
+import { growWithText } from '@/components/device/growWithText';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useEventContext } from '@/database/eventContext';
@@ -66,6 +67,9 @@ function useRowAttendee(person: UserResponse | undefined) {
   };
 }
 
+/** Fits most names. An enlarged one that has less beside the date takes the line for itself. */
+const NAME_WIDTH = 120;
+
 const themedStyles = ({ colors, text }: AppTheme) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, paddingLeft: 24 },
@@ -78,9 +82,16 @@ const themedStyles = ({ colors, text }: AppTheme) =>
       backgroundColor: colors.action,
     },
     texts: { flex: 1, gap: 2 },
-    titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-    title: { ...text.h5, flex: 1, color: colors.fontBase },
-    date: { ...text.caption1, color: colors.fontSoft },
+    titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+    title: {
+      ...text.h5,
+      flexGrow: 1,
+      flexShrink: 1,
+      flexBasis: growWithText(NAME_WIDTH, 2),
+      color: colors.fontBase,
+    },
+    // On phones, a row's only flexible child would lose its basis.
+    date: { ...text.caption1, flexShrink: 1, marginLeft: 'auto', color: colors.fontSoft },
     unreadDate: { color: colors.fontBase },
     line: { ...text.body2, color: colors.fontSoft },
     separator: { marginLeft: 84 },
