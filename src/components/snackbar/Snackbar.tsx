@@ -3,6 +3,7 @@ import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from
 import { announce } from '@/platform/device/accessibility';
 import { applyColorManipulations, getTextColor, layOn, ThemeContext } from '@/theme';
 import { SystemTextButton } from '../buttons/SystemTextButton';
+import { growWithText } from '../device/growWithText';
 import { Icon, type IconName } from '../icons/Icon';
 import { injectTestId } from '../testIds';
 import { type SnackbarDuration, useToastTimes } from './useToastTimes';
@@ -68,13 +69,13 @@ export function Snackbar({
             aria-label={spokenText}
             numberOfLines={2}
             maxFontSizeMultiplier={MAX_FONT_SCALE}
-            style={[theme.text.h5, styles.title, { color }]}
+            style={[theme.text.h5, styles.title, body ? undefined : styles.titleAlone, { color }]}
             {...injectTestId(`${testID}-title`)}
           >
             {title}
           </Text>
           {action ? (
-            <View style={styles.action}>
+            <View style={[styles.action, body ? styles.actionOverBody : undefined]}>
               <SystemTextButton
                 label={action.label}
                 uppercase
@@ -120,9 +121,12 @@ const styles = StyleSheet.create({
   },
   icon: { marginRight: 16 },
   texts: { flex: 1 },
-  header: { flexDirection: 'row', alignItems: 'center' },
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 },
   title: { flex: 1 },
-  action: { marginLeft: 16, marginVertical: -16, maxWidth: '50%' },
+  // An action that leaves it less room moves below it.
+  titleAlone: { flexBasis: growWithText(160, MAX_FONT_SCALE) },
+  action: { flexShrink: 1, marginLeft: 'auto', marginVertical: -16 },
+  actionOverBody: { maxWidth: '50%' },
   actionContent: { marginHorizontal: 0 },
   body: { marginTop: 2 },
 });
