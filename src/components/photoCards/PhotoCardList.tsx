@@ -9,6 +9,7 @@ import {
   type ViewToken,
 } from 'react-native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
+import { growWithText } from '../device/growWithText';
 import { resolveTestId } from '../testIds';
 import { PaginationDots } from './PaginationDots';
 import { PhotoCard, type PhotoCardContent, type PhotoCardProps } from './PhotoCard';
@@ -161,7 +162,8 @@ export function PhotoCardList<Card extends PhotoCardContent>({
   );
 }
 
-const horizontalSlot = { width: 248, height: 128 };
+// The row has room for a wider card, and a long name would break beside its picture.
+const horizontalSlot = { width: growWithText(248, 1.2), height: 128 };
 
 const fullSlots = {
   height: { vertical: 168, horizontal: 128 },

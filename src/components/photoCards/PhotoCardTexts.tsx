@@ -24,7 +24,7 @@ interface Props extends PhotoCardText {
   testID: string;
 }
 
-const MAX_FONT_SCALE = 1.4;
+const MAX_FONT_SCALE = 1.3;
 
 export function PhotoCardTexts({
   title,
