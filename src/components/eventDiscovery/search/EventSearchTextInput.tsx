@@ -64,6 +64,8 @@ export function EventSearchTextInput({
         submitBehavior="blurAndSubmit"
         maxLength={300}
         placeholder={translate('EventSearch-SearchInputPlaceholderText')}
+        // Enlarged, the invitation would be cut.
+        allowFontScaling={input.value !== ''}
         accessibilityHint={translate('EventSearch-SearchInputAccessibilityHint')}
         placeholderTextColor={getTextColorOnDarkOrLight(theme, onDark, 70)}
         selectionColor={color}
