@@ -2,6 +2,7 @@ import { memo, useContext } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ThemeContext } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
+import { growWithText } from '../device/growWithText';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 
@@ -59,9 +60,11 @@ const styles = StyleSheet.create({
   row: {
     alignSelf: 'stretch',
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'flex-end',
     justifyContent: 'flex-end',
   },
-  title: { flex: 1 },
-  button: { height: 'auto', maxWidth: '50%' },
+  // A button that leaves it less room moves below it.
+  title: { flex: 1, flexBasis: growWithText(130, 1.8) },
+  button: { height: 'auto', flexShrink: 1 },
 });
