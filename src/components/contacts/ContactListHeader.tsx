@@ -43,7 +43,7 @@ export function ContactListHeader({
       {listHeaderLeft ? (
         <View style={look.separatorColumn}>
           <LightSurfaceThemeProvider>{listHeaderLeft}</LightSurfaceThemeProvider>
-          <View style={look.sortLabelPadded}>{label}</View>
+          <View style={[look.sortLabelPadded, { flexShrink: 1 }]}>{label}</View>
         </View>
       ) : (
         label

@@ -17,7 +17,12 @@ export function SortLabel({ text, backgroundColor, styleOverride }: Props) {
   const color = getTextColor(theme, backgroundColor, styles.text.color.opacity);
   return (
     <View {...injectTestId('sort-label')} style={[styles.container, styleOverride]}>
-      <Text {...injectTestId('sort-label-filter')} numberOfLines={1} style={{ ...styles.text, color }}>
+      <Text
+        {...injectTestId('sort-label-filter')}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.5}
+        style={{ ...styles.text, color }}
+      >
         {text}
       </Text>
     </View>
