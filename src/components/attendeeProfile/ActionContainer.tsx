@@ -46,7 +46,7 @@ export function ActionContainer(props: Props) {
   return (
     <View style={styles.area}>
       <View style={styles.button}>
-        <OutlinedButton {...button} multiline />
+        <OutlinedButton {...button} multiline contentStyle={styles.label} />
       </View>
       {includeScheduleAppointment && offersConnect && (
         <BottomSheetModal
@@ -62,5 +62,6 @@ export function ActionContainer(props: Props) {
 const styles = StyleSheet.create({
   area: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   button: { flex: 1, minWidth: 50, maxWidth: 280 },
+  label: { marginHorizontal: 8 },
   overflow: { width: 24, height: 24 },
 });
