@@ -79,6 +79,7 @@ export function Snackbar({
               <SystemTextButton
                 label={action.label}
                 uppercase
+                multiline
                 backgroundColor={fontBase}
                 maxFontSizeMultiplier={MAX_FONT_SCALE}
                 contentStyle={styles.actionContent}
