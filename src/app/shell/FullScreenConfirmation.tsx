@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { LandingPageBackground } from '@/components/eventDiscovery/LandingPageBackground';
-import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
 import { hideSplashScreen } from '@/platform/shell/splashScreen';
 import { Logger } from '@/services/logging/logger';
@@ -24,8 +23,6 @@ export function FullScreenConfirmation(props: Props) {
 
   return (
     <AppThemeProvider>
-      {/* The question's scrim darkens the picture. */}
-      <ThemedStatusBar ground="#000000" />
       <LandingPageBackground isDefault={Boolean(buildConfig.IS_DEFAULT_APP)} style={StyleSheet.absoluteFill}>
         <ConfirmationModal {...props} />
       </LandingPageBackground>

@@ -1,25 +1,32 @@
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Button, Text } from 'react-native';
+import { Button } from 'react-native';
 import { createStackNavigator } from '@/app/navigators/createStackNavigator';
 import { modalContentRoutes } from '@/app/navigators/modalContentRoutes';
 import { readStatusBars } from '@/testing/readStatusBars';
 import { showThemed } from '@/testing/showThemed';
+import { ConfirmationModal } from '../modals/ConfirmationModal';
+import { TaskModal } from '../modals/TaskModal';
 import { ThemedStatusBar } from './ThemedStatusBar';
 
 function Page() {
-  const { navigate } = useNavigation();
+  const { navigate, goBack } = useNavigation();
+  const options = [{ label: 'Close', onPress: goBack }];
+  const dialogs = {
+    Clear: <Button title="Close" onPress={goBack} />,
+    Question: <ConfirmationModal options={options} />,
+    Task: <TaskModal options={options} />,
+  };
   const [isVideoOpen, setIsVideoOpen] = useState(false);
   return (
     <>
       <ThemedStatusBar ground="#FFFFFF" />
       {isVideoOpen && <ThemedStatusBar ground="#1A2026" isHidden />}
       <Button title="Video" onPress={() => setIsVideoOpen(!isVideoOpen)} />
-      <Button
-        title="Question"
-        onPress={() => navigate('ModalContent', { modalContent: <Text>Sure?</Text> })}
-      />
+      {Object.entries(dialogs).map(([title, modalContent]) => (
+        <Button key={title} title={title} onPress={() => navigate('ModalContent', { modalContent })} />
+      ))}
     </>
   );
 }
@@ -39,7 +46,10 @@ test('on iOS all screens in all stacks follow the last status bar, also beneath 
   fireEvent.press(screen.getByText('Video'));
   expect(readStatusBars()).toEqual(['dark', 'dark']);
 
-  fireEvent.press(screen.getByText('Question'));
-  expect(screen.getByText('Sure?')).toBeOnTheScreen();
-  expect(readStatusBars()).toEqual(['dark', 'dark', 'dark']);
+  for (const [dialog, bar] of Object.entries({ Clear: 'dark', Question: 'light', Task: 'light' })) {
+    fireEvent.press(screen.getByText(dialog));
+    expect(readStatusBars()).toEqual([bar, bar, bar]);
+    fireEvent.press(screen.getByText('Close'));
+    expect(readStatusBars()).toEqual(['dark', 'dark']);
+  }
 });

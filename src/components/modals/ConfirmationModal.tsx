@@ -4,6 +4,7 @@ import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import { ButtonSize } from '../buttons/buttonLook';
 import { TextButton } from '../buttons/TextButton';
 import { useBackHandler } from '../device/useBackHandler';
+import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { useDialogRole } from '../overlays/useDialogRole';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
 import { injectTestId, resolveTestId } from '../testIds';
@@ -56,6 +57,7 @@ function Dialog({
   const { modal, header, body } = useThemedStyles(getModalStyles);
   return (
     <View importantForAccessibility="yes" {...resolveTestId(ids)} {...dialog} {...keys} style={scrim}>
+      <ThemedStatusBar ground={scrim.backgroundColor} />
       <View style={[modal, styles.modal]}>
         <ScrollView style={styles.content}>
           {headerText ? (

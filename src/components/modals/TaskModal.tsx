@@ -13,6 +13,7 @@ import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { Button, type ButtonProps } from '../buttons/Button';
 import { ButtonSize } from '../buttons/buttonLook';
 import { growWithText } from '../device/growWithText';
+import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { useDialogRole } from '../overlays/useDialogRole';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
 import { centeredColumn } from '../tabletLayout';
@@ -51,6 +52,7 @@ export function TaskModal({
   const isShort = useWindowDimensions().height <= growWithText(SHORT_WINDOW);
   return (
     <KeyboardAvoidingView behavior="height" style={styles.keyboardAvoidingViewContainer}>
+      <ThemedStatusBar ground={styles.scrim.backgroundColor} />
       <View
         {...injectTestId(testID)}
         {...keys}

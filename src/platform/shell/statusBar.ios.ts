@@ -13,7 +13,7 @@ let isHidden = false;
 
 function update(): void {
   const last = [...bars.values()].at(-1);
-  // A dialog brings none, and the header behind it is still to be seen.
+  // Some dialogs bring none, and the header behind it is still to be seen.
   if (last) style = last.barStyle === 'light-content' ? 'light' : 'dark';
   isHidden = last?.hidden ?? false;
   for (const listener of listeners) listener();
