@@ -12,6 +12,16 @@ import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
 
+/** Lets SQLite's first trial pass, whose file has a dot in front. */
+const FULL_DISK = `
+  const files = FileSystemFileHandle.prototype;
+  const { createSyncAccessHandle } = files;
+  files.createSyncAccessHandle = async function () {
+    if (!this.name.startsWith('.')) throw new Error('The disk is full.');
+    return createSyncAccessHandle.call(this);
+  };
+`;
+
 beforeAll(() => app.openEvent(TITLE));
 
 it.each([
@@ -47,6 +57,21 @@ it('offers a second tab no reset, and lets it in once the first is closed', asyn
   await first.close();
   await app.press('Try again');
   await app.openEvent(TITLE);
+});
+
+it('keeps its events while the disk is full, and opens them once there is room', async () => {
+  const workers = '**/sqliteWorker-*.js';
+  await app.phone.route(workers, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: FULL_DISK + (await response.text()) });
+  });
+  await app.restart();
+  await app.see('The disk is full.');
+
+  await app.phone.unroute(workers);
+  await app.press('Try again');
+  await app.downloadedEventCard(TITLE).click();
+  await app.heading(TITLE).waitFor();
 });
 
 it('leads to a reset where a database is damaged', async () => {

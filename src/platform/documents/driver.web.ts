@@ -52,6 +52,8 @@ function startWorker(): Worker {
     else caller?.reject(toFailure(data.kind, data.message));
   };
   started.onerror = ({ message }) => {
+    started.terminate();
+    worker = undefined;
     for (const { reject } of waiting.values()) reject(new Error(message));
     waiting.clear();
   };

@@ -25,6 +25,8 @@ let files: Promise<Files> | undefined;
 async function perform(task: Task): Promise<SqlValue[][]> {
   files ??= openFiles().catch((failure) => {
     if (failure instanceof DatabasesInUseError) files = undefined;
+    // Ends this worker once it has answered: only a new one can have the files that it got hold of.
+    else setTimeout(() => reportError(failure));
     throw failure;
   });
   const { pool, openDatabase } = await files;
