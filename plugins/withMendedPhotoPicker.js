@@ -29,5 +29,14 @@ module.exports = (config) =>
     },
   ]);
 
-// A new installation brings the old file back, also beneath projects that were generated before.
-if (require.main === module) mend();
+// A new installation brings the old file back, also beneath projects that were generated before. Only those who
+// generate projects need it mended.
+if (require.main === module) {
+  try {
+    mend();
+  } catch ({ message }) {
+    console.warn(
+      `No project can be generated for iOS, since plugins/withMendedPhotoPicker.js fails: ${message}`,
+    );
+  }
+}
