@@ -1,4 +1,5 @@
-// Runs before the other scripts, in a process of its own: an old Node.js can't even load them.
+// Comes before the other scripts. Those that a fresh clone begins with have it run in a process of its own, since a
+// very old Node.js can't even read them.
 const { engines } = require('../package.json');
 
 const oldest = engines.node.replace('>=', '');

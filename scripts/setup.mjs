@@ -1,9 +1,11 @@
 // What a fresh machine needs before anything else runs. Uses nothing but Node.js itself.
+import './checkNode.js';
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync, readFileSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { parseEnv } from 'node:util';
+// An old Node.js would miss `parseEnv` before it comes to the check.
+import * as util from 'node:util';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -12,7 +14,7 @@ export const releaseEnvironment = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_T
 
 /** For development and tests, which leave out the settings of a release, in `.env.local`. */
 export const environment = {
-  ...parseEnv(readFileSync(join(root, '.env'), 'utf8')),
+  ...util.parseEnv(readFileSync(join(root, '.env'), 'utf8')),
   ...releaseEnvironment,
   EXPO_NO_DOTENV: '1',
 };
