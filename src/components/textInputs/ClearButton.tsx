@@ -3,6 +3,7 @@ import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
+import { MIDDLE_OF_FIELD } from './fieldLook';
 
 const TOUCH_MARGIN = 13;
 
@@ -26,7 +27,7 @@ export function ClearButton({ color, onPress, testID }: Props) {
       aria-label={translate('TextInput-Clear-Button-Accessibility')}
       hitSlop={TOUCH_MARGIN}
       onPress={onPress}
-      style={base.clearButton}
+      style={[base.clearButton, MIDDLE_OF_FIELD]}
     >
       <Icon name="clear_entry_medium" color={color} />
     </Pressable>

@@ -7,6 +7,7 @@ import { useDebounceValue } from '../forms/useDebounceValue';
 import { Icon } from '../icons/Icon';
 import { resolveTestId } from '../testIds';
 import { BaseTextInput, type TextInputSettings } from './BaseTextInput';
+import { MIDDLE_OF_FIELD } from './fieldLook';
 
 export interface SearchInputProps {
   /** The color behind the field, which decides its own. */
@@ -85,7 +86,11 @@ export function SearchInput({
             onChange: setText,
           }}
         />
-        <View {...resolveTestId({ testID }, '-icon')} pointerEvents="none" style={search.icon}>
+        <View
+          {...resolveTestId({ testID }, '-icon')}
+          pointerEvents="none"
+          style={[search.icon, MIDDLE_OF_FIELD]}
+        >
           <Icon name="search_medium" color={color} />
         </View>
       </View>

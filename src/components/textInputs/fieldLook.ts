@@ -29,6 +29,9 @@ export const READABLE_WHEN_LOCKED: TextInputOpacity = { ...defaultOpacity, disab
 /** The field's border shows the focus. */
 export const NO_BROWSER_OUTLINE = { outlineStyle: 'solid', outlineWidth: 0 } as const;
 
+/** For icons over a field, which grows with its text. */
+export const MIDDLE_OF_FIELD = { top: 0, bottom: 0, justifyContent: 'center' } as const;
+
 /** Answers with the color of a part of the field; without a part, with that of the typed text. */
 export function useFieldColors(backgroundColor: string, opacity: TextInputOpacity, isEditable = false) {
   const { theme } = useContext(ThemeContext);

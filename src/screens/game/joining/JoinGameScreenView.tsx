@@ -92,7 +92,9 @@ export function JoinGameScreenView({
           </Text>
           {goals.length > 0 && (
             <>
-              <Text style={[look.baseText, look.body]}>{translate('JoinGameScreen-Body')}</Text>
+              <Text style={[look.baseText, look.body, styles.greeting]}>
+                {translate('JoinGameScreen-Body')}
+              </Text>
               <Text
                 {...injectTestId('join-game-screen-points')}
                 style={[look.body, look.baseText, look.pointsText, styles.points]}
@@ -129,6 +131,7 @@ export function JoinGameScreenView({
 
 const styles = StyleSheet.create({
   page: { ...cardColumn, height: 'auto' },
+  greeting: { textAlign: 'center' },
   points: { lineHeight: 26 },
   notice: { paddingTop: 16 },
   round: { borderRadius: 36 },
