@@ -76,6 +76,8 @@ function ContactInfo(props: ContactListItemProps) {
       <Text
         {...resolveTestId({ testID }, '-info-text')}
         numberOfLines={listItemNumberOfLines}
+        // Enlarged, a long last name would be cut on its own line.
+        adjustsFontSizeToFit={listItemNumberOfLines > 1}
         style={texts.primaryText}
       >
         {listItemText}

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { ButtonSize } from '../buttons/buttonLook';
 import { TextButton } from '../buttons/TextButton';
+import { growWithText } from '../device/growWithText';
 import { OptionalText } from '../OptionalText';
 import { Sticker } from '../stickers/Sticker';
 import { injectTestId } from '../testIds';
@@ -57,7 +58,7 @@ export function GameEntityListItem({
       ) : null}
       <View importantForAccessibility="no" style={[item.textContainer, styles.texts]}>
         <OptionalText
-          numberOfLines={2}
+          numberOfLines={Math.ceil(growWithText(2, 2))}
           style={[item.title.base, item.title[look]]}
           testID={`${testID}-title`}
         >

@@ -2,6 +2,7 @@ import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Badge1 } from '@/components/badges/badgePresets';
 import { RadioButton } from '@/components/buttons/RadioButton';
+import { growWithText } from '@/components/device/growWithText';
 import { Icon } from '@/components/icons/Icon';
 import { LocationAndTrack } from '@/components/scheduleList/LocationAndTrack';
 import { getSessionItemBadgeTranslationKeyAndVariant } from '@/components/scheduleList/sessionPill';
@@ -37,7 +38,11 @@ export function SessionSelectionListItem({ session, selected, onPress, accessibi
   return (
     <View {...injectTestId('SessionListItem')} style={[look.itemContainer, layout.row]}>
       <View style={look.nameAndDetails}>
-        <Text {...injectTestId('SessionListItem-NameText')} numberOfLines={1} style={row.name}>
+        <Text
+          {...injectTestId('SessionListItem-NameText')}
+          numberOfLines={Math.ceil(growWithText(1, 2))}
+          style={row.name}
+        >
           {name}
         </Text>
         <LocationAndTrack location={session.locationName} track={session.categoryName} style={row.location} />
