@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { PLACEHOLDER } from '@/components/customCards/cardContent';
+import { growWithText } from '@/components/device/growWithText';
 import { Photo } from '@/components/images/Photo';
 import { getListItemContainerStyles } from '@/components/lists/listStyles';
 import { OptionalText } from '@/components/OptionalText';
@@ -16,6 +17,8 @@ function themedStyles(theme: AppTheme) {
   const { colors, text } = theme;
   return {
     ...getListItemContainerStyles(theme),
+    // Large texts go below the picture.
+    row: { flexWrap: 'wrap', gap: 12 },
     thumbnail: { width: 160, height: 90 },
     badge: {
       ...text.caption2,
@@ -28,7 +31,7 @@ function themedStyles(theme: AppTheme) {
       color: colors.fontActionContained,
       backgroundColor: applyColorManipulations(colors.fontBase, { opacity: 70 }),
     },
-    texts: { flex: 1, gap: 4, marginLeft: 12 },
+    texts: { flexGrow: 1, flexBasis: growWithText(96, 2), gap: 4 },
     title: { ...text.h6, color: colors.fontBase },
     date: { ...text.caption2, color: colors.fontSoft },
   } as const;
@@ -64,7 +67,7 @@ export function OnDemandListItem({
       })}
       disabled={!onPressOnDemandCard}
       onPress={onPressOnDemandCard}
-      style={({ pressed }) => [styles.container, pressed && styles.containerActive]}
+      style={({ pressed }) => [styles.container, styles.row, pressed && styles.containerActive]}
     >
       <View style={styles.thumbnail}>
         <Photo
