@@ -28,11 +28,14 @@ interface Setting {
 
 function SettingTexts({ text, description, testID }: Setting) {
   const styles = useThemedStyles(settingStyles);
+  const isOneWord = !text?.includes(' ');
   return (
     <>
       <OptionalText
         testID={`${testID}-primary-text`}
-        numberOfLines={Math.ceil(growWithText(1, 2))}
+        // A long word shrinks before it breaks in two.
+        adjustsFontSizeToFit={isOneWord}
+        numberOfLines={isOneWord ? 1 : Math.ceil(growWithText(2, 2))}
         style={styles.title}
       >
         {text}
