@@ -59,7 +59,7 @@ function captionStyles(theme: AppTheme): BadgeStyles {
   const { text, alertText } = getBadgeColors(theme);
   const { caption2Active } = theme.text;
   return {
-    default: { text: { ...caption2Active, color: text } },
+    default: { text: { ...caption2Active, color: text, textAlign: 'center' } },
     secondary: { text: { color: alertText } },
   };
 }

@@ -66,6 +66,7 @@ export function AnimatedHeader(props: AnimatedHeaderProps & { yOffset: ScrollOff
             <Text
               {...injectTestId('header-subtitle-text')}
               numberOfLines={1}
+              adjustsFontSizeToFit
               maxFontSizeMultiplier={1.5}
               style={look.subtitle}
             >

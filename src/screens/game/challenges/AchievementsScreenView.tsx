@@ -99,5 +99,5 @@ export function AchievementsScreenView({ playerState, totalPoints, filter, onFil
 
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', justifyContent: 'space-between', minHeight: 48, paddingHorizontal: 24 },
-  points: { alignSelf: 'center', flexShrink: 1, marginTop: 0, marginLeft: 0 },
+  points: { alignSelf: 'center', flexShrink: 1, marginTop: 8, marginBottom: 8, marginLeft: 0 },
 });
