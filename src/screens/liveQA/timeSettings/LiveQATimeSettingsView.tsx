@@ -61,9 +61,9 @@ export function LiveQATimeSettingsView(props: Props) {
     >
       {({ headerHeight }) => (
         <BelowHeader headerHeight={headerHeight} testID={testID}>
-          {timezoneBanner}
           <LightSurfaceThemeProvider>
             <View style={container}>
+              {timezoneBanner}
               <LiveQADateTimePicker
                 {...bind('start')}
                 title={translate('Universal-Starts')}
