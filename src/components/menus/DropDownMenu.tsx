@@ -1,5 +1,13 @@
 import { useContext } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View, type ViewProps } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewProps,
+} from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { getTextColor, ThemeContext, useStylesContext } from '@/theme';
 import { chosenState } from '../buttons/chosenState';
@@ -101,26 +109,28 @@ export function DropDownMenu<Option extends MenuOption>({
         {...resolveTestId({ testID })}
         style={[group.wrapper, style]}
       >
-        <View style={[group.container, look.panel]}>
-          <Text
-            {...resolveTestId({ testID }, '-header')}
-            role="heading"
-            maxFontSizeMultiplier={MAX_FONT_SCALE}
-            style={[styles.title, group.title, look.title]}
-          >
-            {title}
-          </Text>
-          <View {...resolveTestId({ testID: listId })}>{menuItems.map(renderOption)}</View>
-          <Pressable
-            {...resolveTestId({ testID }, '-footer')}
-            role="button"
-            aria-label={closeLabel}
-            hitSlop={{ bottom: 48 }}
-            onPress={onCloseMenu}
-            style={group.footer}
-          >
-            <Icon name={footerIcon} color={color} />
-          </Pressable>
+        <View style={[group.container, look.panel, { maxHeight: height }]}>
+          <ScrollView alwaysBounceVertical={false} style={styles.content}>
+            <Text
+              {...resolveTestId({ testID }, '-header')}
+              role="heading"
+              maxFontSizeMultiplier={MAX_FONT_SCALE}
+              style={[styles.title, group.title, look.title]}
+            >
+              {title}
+            </Text>
+            <View {...resolveTestId({ testID: listId })}>{menuItems.map(renderOption)}</View>
+            <Pressable
+              {...resolveTestId({ testID }, '-footer')}
+              role="button"
+              aria-label={closeLabel}
+              hitSlop={{ bottom: 48 }}
+              onPress={onCloseMenu}
+              style={group.footer}
+            >
+              <Icon name={footerIcon} color={color} />
+            </Pressable>
+          </ScrollView>
         </View>
         <Pressable
           {...resolveTestId({ testID }, '-scrim')}
@@ -138,6 +148,8 @@ export function DropDownMenu<Option extends MenuOption>({
 
 const styles = StyleSheet.create({
   title: { paddingHorizontal: 24 },
+  // Scrolls only where large texts are higher than the phone.
+  content: { flexGrow: 0 },
   // Leaves room for the check mark, which stands beside the label.
   option: { paddingHorizontal: 40 },
   label: { flexShrink: 1 },
