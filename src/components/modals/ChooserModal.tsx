@@ -31,6 +31,7 @@ export function ChooserModal({ header, closeAccessibilityLabel, onClose, testID,
       <View style={styles.header}>
         <Text
           role="heading"
+          maxFontSizeMultiplier={1.5}
           style={[text.h4, styles.title, { color: colors.fontBase }]}
           testID={`${testID}-header`}
         >
@@ -50,6 +51,13 @@ export function ChooserModal({ header, closeAccessibilityLabel, onClose, testID,
 }
 
 const styles = StyleSheet.create({
-  header: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 56, paddingRight: 8 },
+  header: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 4,
+    paddingLeft: 56,
+    paddingRight: 8,
+  },
   title: { flex: 1, textAlign: 'center' },
 });
