@@ -60,7 +60,7 @@ export function ViewResultsButton(props: ButtonProps) {
   const { viewResultsButton } = useStylesContext().styles.screens.filters.checkboxFilter;
   return (
     <View style={[viewResultsButton, styles.ownHeight]}>
-      <ContainedButton {...props} style={centeredColumn} />
+      <ContainedButton multiline {...props} style={centeredColumn} />
     </View>
   );
 }
