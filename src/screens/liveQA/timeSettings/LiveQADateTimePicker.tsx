@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TextButton } from '@/components/buttons/TextButton';
 import { Collapsible } from '@/components/collapsible/Collapsible';
@@ -6,7 +7,7 @@ import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { InlineDateTimePicker, openDateTimeDialog } from '@/platform/views/dateTimePicker';
-import { useStylesContext } from '@/theme';
+import { ThemeContext, useStylesContext } from '@/theme';
 import { takePick, toPickerDate } from './timeRules';
 
 interface Props {
@@ -79,7 +80,8 @@ function FieldWithInlinePicker(props: Props) {
   const { title, isDatePickerVisible, onPress, testID } = props;
   const { locale } = useLocale();
   const { look, parts, choose } = useField(props);
-  const { container, highlighted } = look.iOS;
+  // A dark theme's own action color would vanish on this light ground.
+  const { action } = useContext(ThemeContext).theme.colors;
   return (
     <View style={look.common.container}>
       <Pressable
@@ -87,7 +89,7 @@ function FieldWithInlinePicker(props: Props) {
         role="button"
         aria-expanded={isDatePickerVisible}
         onPress={onPress}
-        style={[container, styles.row]}
+        style={[look.iOS.container, styles.row]}
       >
         <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={[look.iOS.title, styles.title]}>
           {title}
@@ -98,7 +100,7 @@ function FieldWithInlinePicker(props: Props) {
               key={mode}
               {...injectTestId(`${testID}-${mode}`)}
               numberOfLines={1}
-              style={[look.iOS[mode], styles[mode], isDatePickerVisible && highlighted, mark]}
+              style={[look.iOS[mode], styles[mode], isDatePickerVisible && { color: action }, mark]}
             >
               {text}
             </Text>
@@ -107,12 +109,7 @@ function FieldWithInlinePicker(props: Props) {
       </Pressable>
       <Collapsible isCollapsed={!isDatePickerVisible} animationDuration={200}>
         <View style={styles.picker}>
-          <InlineDateTimePicker
-            {...choose('datetime')}
-            label={title}
-            locale={locale}
-            color={highlighted.color}
-          />
+          <InlineDateTimePicker {...choose('datetime')} label={title} locale={locale} color={action} />
         </View>
       </Collapsible>
     </View>
