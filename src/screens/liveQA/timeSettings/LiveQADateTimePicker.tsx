@@ -7,7 +7,7 @@ import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { InlineDateTimePicker, openDateTimeDialog } from '@/platform/views/dateTimePicker';
-import { ThemeContext, useStylesContext } from '@/theme';
+import { isColorLight, ThemeContext, useStylesContext } from '@/theme';
 import { takePick, toPickerDate } from './timeRules';
 
 interface Props {
@@ -80,8 +80,10 @@ function FieldWithInlinePicker(props: Props) {
   const { title, isDatePickerVisible, onPress, testID } = props;
   const { locale } = useLocale();
   const { look, parts, choose } = useField(props);
-  // A dark theme's own action color would vanish on this light ground.
+  const { container, highlighted } = look.iOS;
   const { action } = useContext(ThemeContext).theme.colors;
+  // A dark theme's own action color would vanish on this light ground.
+  const chosen = isColorLight(highlighted.color) ? action : highlighted.color;
   return (
     <View style={look.common.container}>
       <Pressable
@@ -89,7 +91,7 @@ function FieldWithInlinePicker(props: Props) {
         role="button"
         aria-expanded={isDatePickerVisible}
         onPress={onPress}
-        style={[look.iOS.container, styles.row]}
+        style={[container, styles.row]}
       >
         <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={[look.iOS.title, styles.title]}>
           {title}
@@ -100,7 +102,7 @@ function FieldWithInlinePicker(props: Props) {
               key={mode}
               {...injectTestId(`${testID}-${mode}`)}
               numberOfLines={1}
-              style={[look.iOS[mode], styles[mode], isDatePickerVisible && { color: action }, mark]}
+              style={[look.iOS[mode], styles[mode], isDatePickerVisible && { color: chosen }, mark]}
             >
               {text}
             </Text>
@@ -109,7 +111,7 @@ function FieldWithInlinePicker(props: Props) {
       </Pressable>
       <Collapsible isCollapsed={!isDatePickerVisible} animationDuration={200}>
         <View style={styles.picker}>
-          <InlineDateTimePicker {...choose('datetime')} label={title} locale={locale} color={action} />
+          <InlineDateTimePicker {...choose('datetime')} label={title} locale={locale} color={chosen} />
         </View>
       </Collapsible>
     </View>
