@@ -2,7 +2,16 @@ import type { Phone } from '../support/generatedProjects';
 import { escapeText, toColor, toLength, toStyle } from './markup';
 import { FONTS, type Run } from './typesetter';
 import { drawVectors } from './vectors';
-import { isField, isHidden, isScroller, isWindow, listUncovered, type PlacedView, type Screen } from './view';
+import {
+  isField,
+  isHidden,
+  isScroller,
+  isWindow,
+  listUncovered,
+  listWindows,
+  type PlacedView,
+  type Screen,
+} from './view';
 
 /** What the systems or libraries draw themselves. */
 const isNative = ({ view }: PlacedView): boolean =>
@@ -56,9 +65,7 @@ export class Drawing {
   constructor(private readonly system: Phone) {}
 
   drawScreen({ roots }: Screen): string {
-    const windows = this.listWindows(roots).map((view) =>
-      this.drawBox({ ...view, frame: { ...view.frame, x: 0, y: 0 } }),
-    );
+    const windows = listWindows(roots).map((view) => this.drawBox(view));
     return `${this.drawAll(roots)}<div style="inset:0;isolation:isolate;z-index:1000000">${windows.join('')}</div>`;
   }
 
@@ -67,11 +74,6 @@ export class Drawing {
       .filter((view) => !isHidden(view) && !isWindow(view))
       .map((view) => this.drawBox(view))
       .join('');
-
-  private listWindows = (views: PlacedView[]): PlacedView[] =>
-    views
-      .filter((view) => !isHidden(view))
-      .flatMap((view) => [...(isWindow(view) ? [view] : []), ...this.listWindows(listUncovered(view))]);
 
   private drawBox(view: PlacedView): string {
     const { props, frame } = view;

@@ -70,3 +70,12 @@ export function listUncovered<Node extends View>({ view, props, children }: Node
   }
   return inside;
 }
+
+/** The dialogs that stand above everything else, whatever is around them in the tree. */
+export const listWindows = (views: PlacedView[]): PlacedView[] =>
+  views
+    .filter((view) => !isHidden(view))
+    .flatMap((view) => [
+      ...(isWindow(view) ? [{ ...view, frame: { ...view.frame, x: 0, y: 0 } }] : []),
+      ...listWindows(listUncovered(view)),
+    ]);
