@@ -11,6 +11,7 @@ import {
 } from '@/shared/contentVisibility/visibilityRules';
 import { useAttendeeRecommendations } from '@/shared/people/useAttendeeRecommendations';
 import { useUserWithAppConfig } from '@/shared/people/useUserWithAppConfig';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 
 /** A community of nothing but one list opens on that list. */
 function findTarget([first, ...others]: BlockType[]): CommunityTabTarget {
@@ -26,8 +27,15 @@ export function useCommunityTab() {
   const { appConfig, user } = (data ?? previousData)?.event ?? {};
   const { isInternetReachable } = useNetInfo();
   const canAsk = Boolean(user?.attendeeId && isInternetReachable);
-  const { attendeeRecommendations } = useAttendeeRecommendations(eventId, 'cache-and-network', true, canAsk);
+  const { attendeeRecommendations, hasFailed, refetchRecommendations } = useAttendeeRecommendations(
+    eventId,
+    'cache-and-network',
+    true,
+    canAsk,
+  );
   const target = findTarget(displayableCommunityBlocks(appConfig ?? {}, user, attendeeRecommendations));
+  // The community page asks at each visit, but nobody visits it while the tab leads elsewhere.
+  useRetryAfterFailure(hasFailed && target !== 'Community', refetchRecommendations);
   // Left to itself, the tab's stack starts on the community page.
   const [openedTarget, setOpenedTarget] = useState<CommunityTabTarget>('Community');
 

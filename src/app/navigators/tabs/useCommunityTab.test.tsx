@@ -1,0 +1,28 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import * as pauses from '@/platform/network/spreadPause';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { ada, createTestEvent } from '../../../../sandbox/testEvent';
+import { useCommunityTab } from './useCommunityTab';
+
+const user = { ...ada, visibility: 'Public' as const, answers: { drink: ['Coffee'] } };
+const event = createTestEvent({ attendees: [user, { ...user, id: 'Ben' }] });
+event.documents.push({
+  type: 'EventAppConfig',
+  id: event.id,
+  features: Object.fromEntries(
+    ['ATTENDEE_LIST', 'MATCHMAKING', 'RECOMMENDATIONS'].map((name) => [name, { isEnabled: true }]),
+  ),
+});
+const phone = setUpPhone(event, user);
+
+test('the tab leads to the recommendations although their service fails at first', async () => {
+  AppState.currentState = 'active';
+  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  const { result } = await phone.showHook(useCommunityTab);
+  // To the list of attendees.
+  await waitFor(() => expect(result.current.targetChanged).toBe(true));
+  phone.sandbox.faults.restoreAll();
+  await waitFor(() => expect(result.current.targetChanged).toBe(false));
+});
