@@ -109,16 +109,20 @@ it('catches up after a cut, though the first call fails, and gives a new convers
   await message(writer, 'From my tablet').waitFor();
 });
 
-it('lists a conversation that could not be read when it began', async () => {
+it('lists conversations that could not be read when they began', async () => {
+  const begin = (from: string, to: string, text: string) =>
+    sandbox.chat('write', { eventId: FERNLIGHT_ID, from, to, text });
   await sandbox.fail('chat', 500);
-  const refused = reader.page.waitForResponse(/\/query\?/);
-  await sandbox.chat('write', { eventId: FERNLIGHT_ID, from: lars.id, to: aiko.id, text: 'Lunch?' });
+  const refused = reader.page.waitForResponse(/group-messaging.*\/query\?/);
+  await begin(lars.id, aiko.id, 'Lunch?');
+  await begin(lars.id, `${aiko.id}, ${idris.id}`, 'Lunch, you two?');
   await refused;
   await sandbox.restoreAll();
   // Whoever comes back to the list has it try again at once.
   await reader.page.getByText('Signs, please!').click();
   await reader.goBack();
   await reader.page.getByText('Lunch?').waitFor();
+  await reader.page.getByText('Lunch, you two?').waitFor();
 });
 
 const inGroup = { eventId: FERNLIGHT_ID, from: idris.id, to: `${aiko.id}, ${nora.id}` };
