@@ -41,19 +41,21 @@ const SIZES: Record<string, { width: number; height: number }> = {
 };
 
 /** The room that Android's theme leaves in a field whose style says nothing of it. */
-const FIELD_PADDING = [
-  { side: 'Left', axis: 'Horizontal', room: 4 },
-  { side: 'Right', axis: 'Horizontal', room: 4 },
-  { side: 'Top', axis: 'Vertical', room: 10 },
-  { side: 'Bottom', axis: 'Vertical', room: 11 },
-];
+const FIELD_PADDING: Edges = { left: 4, right: 4, top: 10, bottom: 11 };
 
-const getFieldPadding = (props: View['props']) =>
-  Object.fromEntries(
-    FIELD_PADDING.filter(({ side, axis }) =>
-      ['', side, axis].every((name) => props[`padding${name}`] == null),
-    ).map(({ side, room }) => [`padding${side}`, room]),
-  );
+/** Changes the padding on each side, which a style may give in three ways. */
+function adjustPadding(
+  { padding, paddingHorizontal = padding, paddingVertical = padding, ...props }: View['props'],
+  adjust: (own: unknown, edge: keyof Edges) => unknown,
+) {
+  const { paddingLeft, paddingRight, paddingTop, paddingBottom } = props;
+  return {
+    paddingLeft: adjust(paddingLeft ?? paddingHorizontal, 'left'),
+    paddingRight: adjust(paddingRight ?? paddingHorizontal, 'right'),
+    paddingTop: adjust(paddingTop ?? paddingVertical, 'top'),
+    paddingBottom: adjust(paddingBottom ?? paddingVertical, 'bottom'),
+  };
+}
 
 /** They draw what they hold themselves. */
 const isLeaf = (view: View) => isText(view) || isField(view) || view.view.startsWith('RNSVGSvg');
@@ -121,27 +123,26 @@ export class Layout {
 
   private make(view: View): Node {
     const node = this.create();
-    const hasPadding = isField(view) && this.system === 'android';
     applyStyles(node, {
       ...SIZES[view.view],
       ...view.props,
-      ...(hasPadding && getFieldPadding(view.props)),
       ...(isWindow(view) && { width: this.window.width, height: this.window.height }),
-      ...(view.view === 'RNCSafeAreaView' && this.getSafePadding(view.props.edges)),
+      ...this.getOwnPadding(view),
     });
     if (isText(view) || isField(view)) this.measureText(view, node);
     return node;
   }
 
-  private getSafePadding(edges: unknown) {
-    const { top, bottom, left, right } = INSETS[this.system];
-    const isOff = (edge: string) => (edges as Record<string, string> | undefined)?.[edge] === 'off';
-    return {
-      paddingTop: isOff('top') ? 0 : top,
-      paddingBottom: isOff('bottom') ? 0 : bottom,
-      paddingLeft: isOff('left') ? 0 : left,
-      paddingRight: isOff('right') ? 0 : right,
-    };
+  /** Of views that add to what their style says. */
+  private getOwnPadding(view: View) {
+    const { props } = view;
+    if (isField(view) && this.system === 'android')
+      return adjustPadding(props, (own, edge) => own ?? FIELD_PADDING[edge]);
+    if (view.view !== 'RNCSafeAreaView') return undefined;
+    const edges = props.edges as Record<keyof Edges, 'off' | 'additive'>;
+    return adjustPadding(props, (own, edge) =>
+      edges[edge] === 'off' ? own : Number(own ?? 0) + INSETS[this.system][edge],
+    );
   }
 
   private measureText(view: View, node: Node): void {
