@@ -2,7 +2,7 @@
 import { eventsTestIds } from '../../src/screens/events/testIds';
 import { loginTestIds } from '../../src/screens/login/testIds';
 import { sandbox } from './sandbox';
-import { fill, press, pressById, scrollToEnd, seeById, seeGone } from './screen';
+import { fill, press, pressById, seeById, seeGone } from './screen';
 
 export const openTab = (name: 'home' | 'schedule' | 'community' | 'profile' | 'more') =>
   pressById(`${name}-tab`);
@@ -29,7 +29,6 @@ export async function logIn(firstName: string, lastName: string, email: string):
 
 /** What the Fernlight Forum asks at somebody's first login. */
 async function agree(): Promise<void> {
-  await scrollToEnd(loginTestIds.TERMS_BODY);
   await press('Accept');
   await pressById(loginTestIds.CONSENT_OPT_IN);
   await press('Continue');

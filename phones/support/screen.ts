@@ -1,6 +1,6 @@
 // What a person does with the phone: looks for something on the screen, touches it, types.
 import { setTimeout as wait } from 'node:timers/promises';
-import { listUncovered } from '../layout/view';
+import { isField, listUncovered } from '../layout/view';
 import type { Node } from '../native';
 import { phone } from './phone';
 
@@ -104,19 +104,8 @@ export const pressById = async (testId: string) => touch(await findById(testId))
 
 /** Types into a field, which is named by its test identifier or by what it shows while it is empty. */
 export async function fill(name: string, text: string): Promise<void> {
-  const [field] = await find(`field ${name}`, ({ view, props }) => {
-    return /TextInput/.test(view) && (props.testID === name || props.placeholder === name);
+  const [field] = await find(`field ${name}`, (node) => {
+    return isField(node) && (node.props.testID === name || node.props.placeholder === name);
   });
   phone.native.tell(field, 'topChange', { text, eventCount: 1 });
-}
-
-/** Reaches the end of a text that fits on the screen. */
-export async function scrollToEnd(testId: string): Promise<void> {
-  const [view] = await findById(testId);
-  const page = { width: 390, height: 700 };
-  phone.native.tell(view, 'topScroll', {
-    contentOffset: { x: 0, y: 0 },
-    layoutMeasurement: page,
-    contentSize: page,
-  });
 }
