@@ -31,7 +31,6 @@ export interface SetText {
   /** Above the first line. */
   top: number;
   lines: Line[];
-  hasBrokenWord: boolean;
   /** Shrunk to fit into its room, until it can't be read. */
   isSpeck: boolean;
 }
@@ -72,6 +71,10 @@ const WORDS = /\n|[^ \t\n]*?(?:-(?=[^\d\s])|[–—](?=\S)|[ \t]+)|[^ \t\n]+/g;
 
 const join = (runs: Run[]): string => runs.map(({ text }) => text).join('');
 
+/** Spaces where a line breaks hang out of it. */
+const trimEnd = (text: string, start: number, end: number): number =>
+  start + text.slice(start, end).trimEnd().length;
+
 /** The same runs, from one letter to another. */
 function cut(runs: Run[], start: number, end: number): Run[] {
   let at = 0;
@@ -101,7 +104,7 @@ export class Typesetter {
   }
 
   /** The pieces of a text that look alike. Spans take over what they don't say themselves. */
-  listRuns({ props, children }: Pick<View, 'props' | 'children'>, around: TextProps = {}): Run[] {
+  listRuns({ props, children }: Pick<View, 'props' | 'children'>, around?: TextProps): Run[] {
     const { text, ...own } = props as TextProps;
     const whole: TextProps = { ...around, ...own };
     const most = whole.maxFontSizeMultiplier || Infinity;
@@ -113,44 +116,37 @@ export class Typesetter {
       weight: toWeight(whole.fontWeight),
       isItalic: whole.fontStyle === 'italic',
       color: whole.color,
-      ground: around.fontSize === undefined ? undefined : own.backgroundColor,
+      ground: around && own.backgroundColor,
       decoration: whole.textDecorationLine,
     };
     const runs = text ? [{ text: transform(text, whole.textTransform), style }] : [];
-    return [
-      ...runs,
-      ...children.flatMap((child) => this.listRuns(child, { fontSize: DEFAULT_SIZE, ...whole })),
-    ];
+    return [...runs, ...children.flatMap((child) => this.listRuns(child, whole))];
   }
 
   set(runs: Run[], props: TextProps, width: number, height: number): SetText {
-    if (runs.length === 0)
-      return { width: 0, height: 0, top: 0, lines: [], hasBrokenWord: false, isSpeck: false };
+    if (runs.length === 0) return { width: 0, height: 0, top: 0, lines: [], isSpeck: false };
     const isFitted = props.adjustsFontSizeToFit && width < Infinity;
     return isFitted ? this.shrinkToFit(runs, props, width, height) : this.setInSize(runs, props, width);
   }
 
-  private measure = (runs: Run[]): number =>
+  private getWidth = (runs: Run[]): number =>
     runs.reduce(
       (sum, { text, style }) =>
         sum + measure(text, style) * style.size * this.font.stretch + style.spacing * text.length,
       0,
     );
 
-  private breakLines(runs: Run[], most: number) {
-    const text = join(runs);
+  /** Where the lines start and end in the text. */
+  private breakLines(runs: Run[], text: string, most: number) {
     const lines: [start: number, end: number][] = [];
     let start = 0;
     let end = 0;
-    let hasBrokenWord = false;
     const finish = (next: number) => {
       lines.push([start, end]);
       start = next;
       end = next;
     };
-    // Spaces where a line breaks hang out of it.
-    const fits = (to: number) =>
-      this.measure(cut(runs, start, start + text.slice(start, to).trimEnd().length)) <= most + 0.01;
+    const fits = (to: number) => this.getWidth(cut(runs, start, trimEnd(text, start, to))) <= most + 0.01;
     for (const { 0: word, index } of text.matchAll(WORDS)) {
       if (word === '\n') {
         finish(index + 1);
@@ -158,26 +154,25 @@ export class Typesetter {
       }
       const wordEnd = index + word.length;
       if (!fits(wordEnd) && end > start) finish(index);
-      if (!fits(wordEnd)) {
-        hasBrokenWord = true;
-        for (let at = start + 1; at < wordEnd; at++) {
-          if (fits(at + 1)) continue;
-          end = at;
-          finish(at);
-        }
+      // A word that is longer than a line goes on in the next.
+      for (let at = start + 1; at < wordEnd && !fits(wordEnd); at++) {
+        if (fits(at + 1)) continue;
+        end = at;
+        finish(at);
       }
       end = wordEnd;
     }
     finish(end);
-    return { lines, text, hasBrokenWord };
+    return lines;
   }
 
   private setInSize(runs: Run[], props: TextProps, most: number): SetText {
     const { numberOfLines, includeFontPadding = true, ellipsizeMode } = props;
-    const { lines: all, text, hasBrokenWord } = this.breakLines(runs, most);
+    const text = join(runs);
+    const all = this.breakLines(runs, text, most);
     const shown = all.slice(0, numberOfLines || Infinity);
     const pieces = shown.map(([start, end], i) =>
-      cut(runs, start, i < all.length - 1 ? start + text.slice(start, end).trimEnd().length : end),
+      cut(runs, start, i < all.length - 1 ? trimEnd(text, start, end) : end),
     );
     const [lastStart = 0] = shown.at(-1) ?? [];
     if (all.length > shown.length && ellipsizeMode !== 'clip') {
@@ -187,14 +182,14 @@ export class Typesetter {
     const lines = pieces.map((line) => {
       const styles = (line.length ? line : runs.slice(0, 1)).map(({ style }) => style);
       const height = Math.max(...styles.map(({ leading, size }) => leading || size * this.font.line));
-      return { runs: line, height, width: this.measure(line) };
+      return { runs: line, height, width: this.getWidth(line) };
     });
     const getRoom = (run: Run | undefined) =>
       includeFontPadding && run && !run.style.leading ? run.style.size : 0;
     const top = getRoom(pieces[0]?.[0] ?? runs[0]) * this.font.above;
     const bottom = getRoom(pieces.at(-1)?.[0] ?? runs[0]) * this.font.below;
     const paragraphs = Array.from(text.matchAll(/[^\n]+/g), ({ 0: { length }, index }) =>
-      this.measure(cut(runs, index, index + length)),
+      this.getWidth(cut(runs, index, index + length)),
     );
     return {
       // Whatever wraps takes all the width there is.
@@ -202,7 +197,6 @@ export class Typesetter {
       height: lines.reduce((sum, line) => sum + line.height, top + bottom),
       top,
       lines,
-      hasBrokenWord,
       isSpeck: false,
     };
   }
@@ -217,7 +211,7 @@ export class Typesetter {
       return last ? [...rest, { text: '…', style: last.style }] : [];
     };
     let end = paragraphEnd < 0 ? text.length : paragraphEnd;
-    while (end > start && this.measure(shortenTo(end)) > most) end--;
+    while (end > start && this.getWidth(shortenTo(end)) > most) end--;
     return shortenTo(end);
   }
 
@@ -232,7 +226,7 @@ export class Typesetter {
       }));
       const text = this.setInSize(smaller, { ...props, numberOfLines: 0 }, width);
       const fits = text.lines.length <= most && text.height <= height + 0.01;
-      if (fits || size === SMALLEST) return { ...text, isSpeck: !fits || size === SMALLEST };
+      if (fits || size === SMALLEST) return { ...text, isSpeck: size === SMALLEST };
     }
   }
 }
