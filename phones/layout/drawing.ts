@@ -3,12 +3,14 @@ import { escapeText, toColor, toLength, toStyle } from './markup';
 import { FONTS, type Run } from './typesetter';
 import { drawVectors } from './vectors';
 import {
+  getOffset,
   isField,
   isHidden,
   isScroller,
   isWindow,
   listUncovered,
   listWindows,
+  type PlacedText,
   type PlacedView,
   type Screen,
 } from './view';
@@ -101,17 +103,19 @@ export class Drawing {
 
   private drawContent(view: PlacedView): string {
     if (view.view.startsWith('RNSVGSvg')) return drawVectors(view);
-    if (view.text) return this.drawText(view);
+    if (view.text) return this.drawText(view, view.text);
     const name = view.view.replace(/ViewManagerAdapter_|RCT/g, '');
     const label = isNative(view) && !name.includes('Image') ? `<b>${name}</b>` : '';
     const content = this.drawAll(listUncovered(view));
-    const { y } = (view.props.contentOffset as { y: number } | undefined) ?? { y: 0 };
-    return label + (y ? `<div style="inset:0;transform:translateY(${-y}px)">${content}</div>` : content);
+    const offset = getOffset(view);
+    return (
+      label + (offset ? `<div style="inset:0;transform:translateY(${-offset}px)">${content}</div>` : content)
+    );
   }
 
-  private drawText(view: PlacedView): string {
-    const { props, frame, padding, text } = view;
-    if (!text || !padding) return '';
+  private drawText(view: PlacedView, text: PlacedText): string {
+    const { props, frame } = view;
+    const { padding } = text;
     const rest = frame.height - padding.top - padding.bottom - text.height;
     const isCentered = props.textAlignVertical === 'center' || (isField(view) && !props.multiline);
     const align = ['center', 'right'].includes(String(props.textAlign)) ? props.textAlign : 'left';

@@ -9,6 +9,7 @@ import {
   isField,
   isText,
   isWindow,
+  NOWHERE,
   type PlacedView,
   type Screen,
   type View,
@@ -28,7 +29,7 @@ const PIXELS = 3;
 const roundUp = (length: number): number => Math.ceil(length * PIXELS - 0.01) / PIXELS;
 
 /** Of the system's bars, which the app is drawn behind. */
-export const INSETS: Record<Phone, Edges> = {
+const INSETS: Record<Phone, Edges> = {
   ios: { top: 47, bottom: 34, left: 0, right: 0 },
   android: { top: 36, bottom: 24, left: 0, right: 0 },
 };
@@ -60,37 +61,32 @@ function adjustPadding(
 /** They draw what they hold themselves. */
 const isLeaf = (view: View) => isText(view) || isField(view) || view.view.startsWith('RNSVGSvg');
 
-let engine: Yoga | undefined;
-
-/** Has to come before any layout. */
-export async function loadLayoutEngine(): Promise<void> {
-  engine ??= await yoga.loadYoga();
-}
-
-function getEngine(): Yoga {
-  if (!engine) throw new Error('The layout engine has not been loaded');
-  return engine;
-}
-
 /** Lays out a phone's views as React Native does, which replaces those that change by new ones. */
 export class Layout {
+  readonly insets: Edges;
   private readonly config: Config;
   private readonly root: Node;
   private readonly typesetter: Typesetter;
   private readonly frames = new WeakMap<Node, Frame>();
   private nodes = new Map<View, Node>();
 
-  constructor(
+  private constructor(
+    private readonly engine: Yoga,
     private readonly system: Phone,
-    private readonly window: PhoneWindow,
+    readonly window: PhoneWindow,
   ) {
+    this.insets = INSETS[system];
     this.typesetter = new Typesetter(system, window.fontScale);
-    this.config = getEngine().Config.create();
+    this.config = engine.Config.create();
     this.config.setErrata(Errata.All);
     this.config.setUseWebDefaults(false);
     this.config.setPointScaleFactor(PIXELS);
     this.root = this.create();
     applyStyles(this.root, { width: window.width, height: window.height });
+  }
+
+  static async create(system: Phone, window: PhoneWindow): Promise<Layout> {
+    return new Layout(await yoga.loadYoga(), system, window);
   }
 
   update(roots: View[]): void {
@@ -103,9 +99,9 @@ export class Layout {
     for (const node of next.values()) this.readFrame(node);
   }
 
-  getFrame(view: View): Frame | undefined {
+  getFrame(view: View): Frame {
     const node = this.nodes.get(view);
-    return node && this.frames.get(node);
+    return (node && this.frames.get(node)) ?? NOWHERE;
   }
 
   /** For what changes without a new view. */
@@ -119,7 +115,7 @@ export class Layout {
     return { width, height, roots: roots.map((view) => this.place(view)) };
   }
 
-  private create = (): Node => getEngine().Node.create(this.config);
+  private create = (): Node => this.engine.Node.create(this.config);
 
   private make(view: View): Node {
     const node = this.create();
@@ -141,7 +137,7 @@ export class Layout {
     if (view.view !== 'RNCSafeAreaView') return undefined;
     const edges = props.edges as Record<keyof Edges, 'off' | 'additive'>;
     return adjustPadding(props, (own, edge) =>
-      edges[edge] === 'off' ? own : Number(own ?? 0) + INSETS[this.system][edge],
+      edges[edge] === 'off' ? own : Number(own ?? 0) + this.insets[edge],
     );
   }
 
@@ -209,7 +205,7 @@ export class Layout {
 
   private place(view: View): PlacedView {
     const node = this.nodes.get(view);
-    const frame = (node && this.frames.get(node)) ?? { x: 0, y: 0, width: 0, height: 0 };
+    const frame = this.getFrame(view);
     if (!node || !(isText(view) || isField(view))) {
       return { ...view, frame, children: view.children.map((child) => this.place(child)) };
     }
@@ -225,6 +221,6 @@ export class Layout {
     const height = frame.height - padding.top - padding.bottom;
     // The frame was rounded to whole pixels.
     const text = this.setText(view, width + 1 / PIXELS, height + 0.01);
-    return { ...view, frame, children: [], padding, text };
+    return { ...view, frame, children: [], text: { ...text, padding } };
   }
 }

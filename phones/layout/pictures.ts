@@ -7,7 +7,7 @@ import type { Phone } from '../support/generatedProjects';
 import { Drawing } from './drawing';
 import { getFontFile, listFaces } from './fonts';
 import { escapeText } from './markup';
-import { isHidden, listUncovered, type PlacedView, type Screen } from './view';
+import { getScrolled, isHidden, listUncovered, type PlacedView, type Screen } from './view';
 
 interface Figure {
   title: string;
@@ -48,13 +48,8 @@ function findLongContent(views: PlacedView[], width: number): PlacedView | undef
   const found = views
     .filter((view) => !isHidden(view))
     .flatMap((view) => {
-      // On iOS the spinner for a refresh comes first.
-      const content = view.children.at(-1);
-      const isLong =
-        content &&
-        view.view === 'RCTScrollView' &&
-        view.frame.width > width / 2 &&
-        getBottom(content) > view.frame.height + GAP;
+      const content = getScrolled(view);
+      const isLong = content && view.frame.width > width / 2 && getBottom(content) > view.frame.height + GAP;
       return [isLong ? content : undefined, findLongContent(listUncovered(view), width)];
     })
     .filter((content) => content !== undefined);

@@ -16,6 +16,8 @@ export interface Frame {
   height: number;
 }
 
+export const NOWHERE: Frame = { x: 0, y: 0, width: 0, height: 0 };
+
 export interface Edges {
   left: number;
   top: number;
@@ -23,13 +25,16 @@ export interface Edges {
   bottom: number;
 }
 
+export interface PlacedText extends SetText {
+  /** Between the view's edges and its text. */
+  padding: Edges;
+}
+
 /** A view in its place. */
 export interface PlacedView extends View {
   frame: Frame;
   children: PlacedView[];
-  text?: SetText;
-  /** Between its edges and its text. */
-  padding?: Edges;
+  text?: PlacedText;
 }
 
 export interface Screen {
@@ -51,24 +56,34 @@ export const isHidden = ({ view, props }: View): boolean =>
   props.activityState === 0 ||
   view === 'RNSScreenStackHeaderConfig';
 
+/** Of any kind of view. */
+type Parent<Child> = Omit<View, 'children'> & { children: Child[] };
+
+/** What a view scrolls. On iOS the spinner for a refresh comes first. */
+export const getScrolled = <Child>({ view, children }: Parent<Child>): Child | undefined =>
+  view === 'RCTScrollView' ? children.at(-1) : undefined;
+
+/** How far down it has been scrolled. */
+export const getOffset = ({ props }: View): number =>
+  (props.contentOffset as { y: number } | undefined)?.y ?? 0;
+
 const isTransparent = ({ props }: View) => /transparent/i.test(String(props.stackPresentation));
 
 /** Of a stack's screens only the last is seen, and what it lets through. */
-function findFront<Node extends View>(screens: Node[]): Node[] {
+function findFront<Screen extends View>(screens: Screen[]): Screen[] {
   const last = screens.at(-1);
   if (!last || !isTransparent(last)) return screens.slice(-1);
   return [...findFront(screens.slice(0, -1)), last];
 }
 
 /** The children that aren't covered by others. */
-export function listUncovered<Node extends View>({ view, props, children }: Node): Node[] {
-  const inside = children as Node[];
-  if (view === 'RNSScreenStack') return findFront(inside);
+export function listUncovered<Child extends View>({ view, props, children }: Parent<Child>): Child[] {
+  if (view === 'RNSScreenStack') return findFront(children);
   if (view === 'RNCViewPager') {
     const page = Number(props.initialPage ?? 0);
-    return inside.slice(page, page + 1);
+    return children.slice(page, page + 1);
   }
-  return inside;
+  return children;
 }
 
 /** The dialogs that stand above everything else, whatever is around them in the tree. */

@@ -41,7 +41,7 @@ const MODULES: Record<string, object> = {
   ExponentConstants: {
     manifest: phone.manifest,
     executionEnvironment: 'bare',
-    statusBarHeight: phone.insets.top,
+    statusBarHeight: phone.layout.insets.top,
   },
   FileSystem: fileSystem,
   ZizaziVizeriNative: phone.system === 'ios' ? { launchOptions: phone.launchOptions } : {},

@@ -1,10 +1,7 @@
-import type { Layout, PhoneWindow } from '../layout/layout';
-import type { Edges } from '../layout/view';
+import type { Layout } from '../layout/layout';
 
 export interface PhoneOptions {
   system: 'ios' | 'android';
-  window: PhoneWindow;
-  insets: Edges;
   layout: Layout;
   /** Holds its files. */
   folder: string;

@@ -13,7 +13,7 @@ type Module = Record<string, unknown>;
 
 const withConstants = (constants: object): Module => ({ ...constants, getConstants: () => constants });
 
-const screen = { ...phone.window, scale: 3 };
+const screen = { ...phone.layout.window, scale: 3 };
 const pixels = { ...screen, width: 3 * screen.width, height: 3 * screen.height, densityDpi: 480 };
 /** An app built with Xcode 27 can't set it: its screens say how it looks, through `platform/shell/statusBar`. */
 const refuseStatusBar = () => phone.onError('iOS ignores what React Native’s StatusBar sets');
@@ -59,7 +59,7 @@ const MODULES: Record<string, Module> = {
   SettingsManager: userDefaults,
   SourceCode: withConstants({ scriptURL: 'file:///main.jsbundle' }),
   StatusBarManager: {
-    ...withConstants({ HEIGHT: phone.insets.top, DEFAULT_BACKGROUND_COLOR: 0 }),
+    ...withConstants({ HEIGHT: phone.layout.insets.top, DEFAULT_BACKGROUND_COLOR: 0 }),
     ...(phone.system === 'ios' && { setStyle: refuseStatusBar, setHidden: refuseStatusBar }),
   },
   WebSocketModule: webSockets,

@@ -10,7 +10,7 @@ import { buildSync } from 'esbuild';
 import describeApp from '../../app.config.js';
 import { expo } from '../../app.json';
 import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
-import { INSETS, Layout, loadLayoutEngine, type PhoneWindow } from '../layout/layout';
+import { Layout, type PhoneWindow } from '../layout/layout';
 import type * as Native from '../native';
 import type { PhoneOptions } from '../native/phone';
 import { type Phone, readComponentName } from './generatedProjects';
@@ -70,14 +70,10 @@ export const phone = {
 
   /** Starts the app as the phone's shell does: by its icon, or by a notification that was pressed. */
   async start(sandboxUrl: string, launchOptions: LaunchOptions, pressed?: object): Promise<void> {
-    await loadLayoutEngine();
-    const window = readWindow();
     realm = createContext({});
     const options: PhoneOptions = {
       system: PHONE,
-      window,
-      insets: INSETS[PHONE],
-      layout: new Layout(PHONE, window),
+      layout: await Layout.create(PHONE, readWindow()),
       folder,
       stores,
       manifest: makeManifest(sandboxUrl),
