@@ -2,8 +2,7 @@
 import type { Node } from 'yoga-layout/load';
 import { yoga } from './engines';
 
-const { Align, BoxSizing, Display, Edge, FlexDirection, Gutter, Justify, Overflow, PositionType, Wrap } =
-  yoga;
+const { Align, Display, Edge, FlexDirection, Gutter, Justify, Overflow, PositionType, Wrap } = yoga;
 
 type Length = number | `${number}%`;
 type Apply = (node: Node, value: never) => void;
@@ -63,7 +62,6 @@ const POSITIONS = {
   static: PositionType.Static,
 };
 const DISPLAYS = { none: Display.None, flex: Display.Flex, contents: Display.Contents };
-const BOXES = { 'border-box': BoxSizing.BorderBox, 'content-box': BoxSizing.ContentBox };
 
 const toRatio = (value: number | string): number =>
   String(value)
@@ -71,12 +69,7 @@ const toRatio = (value: number | string): number =>
     .map(Number)
     .reduce((width, height) => width / height);
 
-const EDGES = {
-  '': Edge.All,
-  Horizontal: Edge.Horizontal,
-  Vertical: Edge.Vertical,
-  Inline: Edge.Horizontal,
-  Block: Edge.Vertical,
+const SIDES = {
   Top: Edge.Top,
   Bottom: Edge.Bottom,
   Left: Edge.Left,
@@ -84,12 +77,17 @@ const EDGES = {
   Start: Edge.Start,
   End: Edge.End,
 };
+const EDGES = { '': Edge.All, Horizontal: Edge.Horizontal, Vertical: Edge.Vertical, ...SIDES };
 
 const edgeStyles = Object.entries(EDGES).flatMap(([name, edge]): [string, Apply][] => [
   [`margin${name}`, lengthOrAuto((node, value) => node.setMargin(edge, value))],
   [`padding${name}`, length((node, value) => node.setPadding(edge, value))],
   [`border${name}Width`, (node, value) => node.setBorder(edge, value)],
-  [name.toLowerCase() || 'inset', length((node, value) => node.setPosition(edge, value))],
+]);
+
+const positions = Object.entries({ inset: Edge.All, ...SIDES }).map(([name, edge]): [string, Apply] => [
+  name.toLowerCase(),
+  length((node, value) => node.setPosition(edge, value)),
 ]);
 
 const STYLES: Record<string, Apply> = {
@@ -97,7 +95,6 @@ const STYLES: Record<string, Apply> = {
   alignItems: choice(ALIGNMENTS, (node, value) => node.setAlignItems(value)),
   alignSelf: choice(ALIGNMENTS, (node, value) => node.setAlignSelf(value)),
   aspectRatio: (node, value) => node.setAspectRatio(toRatio(value)),
-  boxSizing: choice(BOXES, (node, value) => node.setBoxSizing(value)),
   display: choice(DISPLAYS, (node, value) => node.setDisplay(value)),
   flex: (node, value) => node.setFlex(value),
   flexBasis: lengthOrAuto((node, value) => node.setFlexBasis(value)),
@@ -117,7 +114,7 @@ const STYLES: Record<string, Apply> = {
   minHeight: length((node, value) => node.setMinHeight(value)),
   maxWidth: length((node, value) => node.setMaxWidth(value)),
   maxHeight: length((node, value) => node.setMaxHeight(value)),
-  ...Object.fromEntries(edgeStyles),
+  ...Object.fromEntries([...edgeStyles, ...positions]),
 };
 
 /** Those of the properties that are styles of the layout. */
