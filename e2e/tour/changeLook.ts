@@ -1,15 +1,8 @@
 // Changes the look of the open forum in place.
-import type { ApolloClient, InMemoryCache } from '@apollo/client';
 import type { JSHandle, Page } from 'playwright-core';
 import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
 import { sandbox } from '../support/sandbox';
-import { answerInLanguage, describeLanguage, ENGLISH, themes } from './looks';
-
-interface Provided {
-  theme?: { colors?: { primary?: string } };
-  locale?: string;
-  client?: Pick<ApolloClient, 'getObservableQueries'> & { cache?: InMemoryCache };
-}
+import { answerInLanguage, describeLanguage, ENGLISH, type Provided, themes } from './looks';
 
 interface Fiber {
   memoizedProps?: { value?: Provided } | null;

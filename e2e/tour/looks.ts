@@ -1,4 +1,4 @@
-import type { InMemoryCache } from '@apollo/client';
+import type { ApolloClient, InMemoryCache } from '@apollo/client';
 import { theme as ownTheme } from '../../sandbox/events/fernlight/settings';
 import { getLocaleId } from '../../src/localization/eventLocales';
 import { getDefaultTheme, getThemeNames } from '../../src/theme/builtInThemes';
@@ -48,10 +48,17 @@ export function getLook(name: string): Look {
     else if (part === 'large') look.hasLargeTexts = true;
     else {
       const parts = Object.keys({ ...themes, ...sizes, ...languages, large: true });
-      throw new Error(`The tour has no look "${part}", only ${parts.join(', ')}`);
+      throw new Error(`There is no look "${part}", only ${parts.join(', ')}`);
     }
   }
   return look;
+}
+
+/** What the app's providers hand down to its screens. */
+export interface Provided {
+  theme?: { colors?: { primary?: string } };
+  locale?: string;
+  client?: Pick<ApolloClient, 'getObservableQueries'> & { cache?: InMemoryCache };
 }
 
 /** As an event offers it. Dates follow only a language that it does. */

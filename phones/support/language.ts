@@ -1,16 +1,10 @@
-import type { ApolloClient, InMemoryCache } from '@apollo/client';
-import { answerInLanguage, describeLanguage } from '../../e2e/tour/looks';
+import { answerInLanguage, describeLanguage, type Provided } from '../../e2e/tour/looks';
 import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
 import { isHidden, listUncovered } from '../layout/view';
 import type { Node } from '../native';
 import { isInEvent } from './navigation';
 import { phone } from './phone';
 import { until } from './screen';
-
-interface Provided {
-  locale?: string;
-  client?: Pick<ApolloClient, 'getObservableQueries'> & { cache?: InMemoryCache };
-}
 
 interface Fiber {
   memoizedProps?: { value?: Provided } | null;
