@@ -3,7 +3,7 @@ import { environment, run } from './setup.mjs';
 
 const [phone, window = '', look = 'own'] = process.argv.slice(2);
 
-if (!['ios', 'android'].includes(phone) || !/^\d+x\d+x[\d.]+$/.test(window)) {
+if (!['ios', 'android'].includes(phone) || !/^[1-9]\d*x[1-9]\d*x\d(\.\d+)?$/.test(window)) {
   console.error(
     'Name a phone, and its window with the size of its texts: npm run layout -- android 360x740x1.3',
   );

@@ -1,4 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import { PHONE } from '../../e2e/support/browser';
 import { describeLanguage, ENGLISH, getLook, themes } from '../../e2e/tour/looks';
 import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
 import { listFaults } from '../layout/faults';
@@ -25,7 +26,9 @@ const EXCEPTIONS: Record<string, RegExp> = {
  */
 export function watchLayout() {
   const { LAYOUT_PICTURES: folder, LAYOUT_LOOK = 'own' } = process.env;
-  const { theme, language } = getLook(LAYOUT_LOOK);
+  const { theme, language, size, hasLargeTexts } = getLook(LAYOUT_LOOK);
+  if (size !== PHONE || hasLargeTexts)
+    throw new Error(`The window says how large all is, not "${LAYOUT_LOOK}"`);
   const album = folder ? new Album(phone.system, folder) : undefined;
   /** A text is told of once, however often it is met. */
   const faults = new Map<string, string>();
