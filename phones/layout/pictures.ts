@@ -43,18 +43,21 @@ function getBottom(view: PlacedView, y = 0): number {
   return Math.max(view.text || /Image|WebView/.test(view.view) ? bottom : 0, ...content);
 }
 
-/** What the longest of the scrolled areas holds, if it goes on below the screen. */
-function findLongContent(views: PlacedView[], width: number): PlacedView | undefined {
-  const found = views
+interface LongArea {
+  view: PlacedView;
+  bottom: number;
+}
+
+/** What is scrolled, and goes on below the screen. */
+const listLongAreas = (views: PlacedView[], width: number): LongArea[] =>
+  views
     .filter((view) => !isHidden(view))
     .flatMap((view) => {
       const content = getScrolled(view);
-      const isLong = content && view.frame.width > width / 2 && getBottom(content) > view.frame.height + GAP;
-      return [isLong ? content : undefined, findLongContent(listUncovered(view), width)];
-    })
-    .filter((content) => content !== undefined);
-  return found.sort((one, other) => getBottom(other) - getBottom(one))[0];
-}
+      const bottom = content ? getBottom(content) + GAP : 0;
+      const isLong = view.frame.width > width / 2 && bottom > view.frame.height + 2 * GAP;
+      return [...(isLong ? [{ view, bottom }] : []), ...listLongAreas(listUncovered(view), width)];
+    });
 
 async function takePicture(page: Page, file: string, width: number, figures: Figure[]): Promise<void> {
   const drawn = figures.map(
@@ -90,16 +93,16 @@ export class Album {
     const { width, height, roots } = screen;
     this.width = width;
     this.screens.push({ title, height, drawing: this.drawing.drawScreen(screen) });
-    const content = findLongContent(roots, width);
-    if (content) this.addParts(title, content, 2 * height);
+    const [longest] = listLongAreas(roots, width).sort((one, other) => other.bottom - one.bottom);
+    if (longest) this.addParts(title, longest, 2 * height);
   }
 
-  private addParts(title: string, content: PlacedView, most: number): void {
-    const bottom = getBottom(content) + GAP;
+  private addParts(title: string, { view, bottom }: LongArea, most: number): void {
+    const props = { ...view.props, contentOffset: undefined };
     for (let y = 0; y < Math.min(bottom, MOST_PARTS * most); y += most) {
-      const moved = { ...content, frame: { ...content.frame, x: 0, y: -y } };
+      const whole = { ...view, props, frame: { ...view.frame, x: 0, y: -y, height: bottom } };
       const height = Math.min(most, bottom - y);
-      this.contents.push({ title, height, drawing: this.drawing.drawAll([moved]) });
+      this.contents.push({ title, height, drawing: this.drawing.drawAll([whole]) });
     }
   }
 
