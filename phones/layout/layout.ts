@@ -11,7 +11,6 @@ import {
   isWindow,
   NOWHERE,
   type PlacedView,
-  type Screen,
   type View,
 } from './view';
 
@@ -110,9 +109,26 @@ export class Layout {
     if (node) applyStyles(node, changes);
   }
 
-  describe(roots: View[]): Screen {
-    const { width, height } = this.window;
-    return { width, height, roots: roots.map((view) => this.place(view)) };
+  /** The view with all that it holds, ready to be drawn. */
+  place(view: View): PlacedView {
+    const node = this.nodes.get(view);
+    const frame = this.getFrame(view);
+    if (!node || !(isText(view) || isField(view))) {
+      return { ...view, frame, children: view.children.map((child) => this.place(child)) };
+    }
+    const getPadding = (edge: Parameters<Node['getComputedPadding']>[0]) =>
+      node.getComputedPadding(edge) + node.getComputedBorder(edge);
+    const padding = {
+      left: getPadding(Edge.Left),
+      top: getPadding(Edge.Top),
+      right: getPadding(Edge.Right),
+      bottom: getPadding(Edge.Bottom),
+    };
+    const width = frame.width - padding.left - padding.right;
+    const height = frame.height - padding.top - padding.bottom;
+    // The frame was rounded to whole pixels.
+    const text = this.setText(view, width + 1 / PIXELS, height + 0.01);
+    return { ...view, frame, children: [], text: { ...text, padding } };
   }
 
   private create = (): Node => this.engine.Node.create(this.config);
@@ -201,26 +217,5 @@ export class Layout {
       height: node.getComputedHeight(),
     });
     node.markLayoutSeen();
-  }
-
-  private place(view: View): PlacedView {
-    const node = this.nodes.get(view);
-    const frame = this.getFrame(view);
-    if (!node || !(isText(view) || isField(view))) {
-      return { ...view, frame, children: view.children.map((child) => this.place(child)) };
-    }
-    const getPadding = (edge: Parameters<Node['getComputedPadding']>[0]) =>
-      node.getComputedPadding(edge) + node.getComputedBorder(edge);
-    const padding = {
-      left: getPadding(Edge.Left),
-      top: getPadding(Edge.Top),
-      right: getPadding(Edge.Right),
-      bottom: getPadding(Edge.Bottom),
-    };
-    const width = frame.width - padding.left - padding.right;
-    const height = frame.height - padding.top - padding.bottom;
-    // The frame was rounded to whole pixels.
-    const text = this.setText(view, width + 1 / PIXELS, height + 0.01);
-    return { ...view, frame, children: [], text: { ...text, padding } };
   }
 }
