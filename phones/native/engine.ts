@@ -44,7 +44,7 @@ function startTimer(callback: Callback, delay: number, values: unknown[], isRepe
     else timers.delete(id);
     callApp(() => callback(...values));
   };
-  if (!hasEnded) timers.set(id, setTimeout(run, delay));
+  if (!hasEnded) timers.set(id, setTimeout(run, Math.max(0, delay)));
   return id;
 }
 
