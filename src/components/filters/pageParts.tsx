@@ -67,5 +67,6 @@ export function ViewResultsButton(props: ButtonProps) {
 
 const styles = StyleSheet.create({
   title: { marginHorizontal: 56 },
-  ownHeight: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
+  // A `flex` that is left would take its height from it on phones.
+  ownHeight: { flex: 0, flexShrink: 0, flexBasis: 'auto' },
 });
