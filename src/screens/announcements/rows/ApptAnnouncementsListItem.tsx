@@ -149,7 +149,8 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 4,
     borderBottomLeftRadius: 4,
   },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 4 },
-  button: { flex: 1, height: 40, minHeight: 40 },
-  label: { marginHorizontal: 6 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 4 },
+  button: { flexGrow: 1, height: 40, minHeight: 40 },
+  // Makes both buttons equally wide. Longer labels take more, and move below each other on a narrow phone.
+  label: { minWidth: 108, marginHorizontal: 6 },
 });
