@@ -12,6 +12,8 @@ export interface PhotoCardText {
   subtitleIcon?: IconName;
   titleNumberOfLines?: number;
   subtitleNumberOfLines?: number;
+  /** For a card without a fixed height. */
+  growsWithText?: boolean;
 }
 
 interface Props extends PhotoCardText {
@@ -24,8 +26,6 @@ interface Props extends PhotoCardText {
   testID: string;
 }
 
-const MAX_FONT_SCALE = 1.3;
-
 export function PhotoCardTexts({
   title,
   subtitle1,
@@ -34,6 +34,7 @@ export function PhotoCardTexts({
   usualNumberOfLines,
   titleNumberOfLines = usualNumberOfLines,
   subtitleNumberOfLines = usualNumberOfLines,
+  growsWithText = false,
   showSubtitles,
   look,
   overrides,
@@ -43,6 +44,7 @@ export function PhotoCardTexts({
   const { baseIsDark, fontBase } = useContext(ThemeContext).theme.colors;
   // Cards of a dark block are dark, but style tables are made for light ones.
   const subtitleStyle = StyleSheet.flatten([look.text2, overrides.text2, baseIsDark && { color: fontBase }]);
+  const maxFontSizeMultiplier = growsWithText ? 2 : 1.3;
   const subtitleLines = subtitle1 && subtitle2 ? 1 : subtitleNumberOfLines;
 
   const subtitle = (text: string | undefined, suffix: string) =>
@@ -57,7 +59,7 @@ export function PhotoCardTexts({
         )}
         <Text
           {...resolveTestId({ testID }, suffix)}
-          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          maxFontSizeMultiplier={maxFontSizeMultiplier}
           numberOfLines={subtitleLines}
           style={[styles.subtitle, subtitleStyle]}
         >
@@ -70,7 +72,9 @@ export function PhotoCardTexts({
     <>
       <Text
         {...resolveTestId({ testID }, '-text1')}
-        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
+        // Enlarged, a long name would be cut.
+        adjustsFontSizeToFit={growsWithText}
         numberOfLines={titleNumberOfLines}
         style={[look.text1, overrides.text1]}
       >

@@ -47,6 +47,7 @@ export function ContactDetailContacts({ staff, onContactPress }: Props) {
               {...card}
               horizontal
               isMiniature
+              growsWithText
               placeholderName={PLACEHOLDER}
               onPress={({ id }) => onContactPress(id)}
             />

@@ -75,6 +75,7 @@ function SpeakerCards({ speakers, onPress }: Pick<Props, 'speakers' | 'onPress'>
             {...card}
             horizontal
             isMiniature
+            growsWithText
             placeholderName="speaker_card_placeholder"
             onPress={({ id }) => onPress(id)}
           />
