@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 },
   title: { flex: 1 },
   // An action that leaves it less room moves below it.
-  titleAlone: { flexBasis: growWithText(190, MAX_FONT_SCALE) },
+  titleAlone: { flexShrink: 1, flexBasis: growWithText(190, MAX_FONT_SCALE) },
   action: { flexShrink: 1, marginLeft: 'auto', marginVertical: -16 },
   actionOverBody: { maxWidth: '50%' },
   actionContent: { marginHorizontal: 0 },
