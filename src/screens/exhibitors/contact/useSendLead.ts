@@ -5,6 +5,7 @@ import { ExhibitorInboundLeadApplication } from '@/graphql/enums/exhibitors';
 import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import { within } from '@/services/wait';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 
 const CREATE_INBOUND_LEAD = remoteGql(`
@@ -49,12 +50,7 @@ export function useSendLead(exhibitorId: string, referenceId?: string | null) {
 
   return async (notes: string): Promise<boolean> => {
     const start = Date.now();
-    const outcome = await new Promise<Outcome>((resolve) => {
-      const timer = setTimeout(() => resolve('timeout'), TIME_LIMIT);
-      deliver(notes)
-        .then(resolve)
-        .finally(() => clearTimeout(timer));
-    });
+    const outcome = await within(TIME_LIMIT, deliver(notes), 'timeout');
     const attempt = { exhibitorId, time: Date.now() - start };
     track(
       outcome === 'submitted' ? { id: outcome, ...attempt } : { id: outcome, ...attempt, attendeeId },

@@ -10,6 +10,7 @@ import { updatePubNubOnLogout } from '@/replication/announcements/retiredConfigs
 import { updateReplicationForAuthenticationChange } from '@/replication/eventActions';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { within } from '@/services/wait';
 
 export interface Logout {
   client: ApolloClient;
@@ -23,12 +24,7 @@ const PATIENCE = 2000;
 
 const logger = new Logger('useLogoutSession');
 
-function waitBriefly(work: Promise<void>): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(resolve, PATIENCE);
-    work.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
-}
+const waitBriefly = (work: Promise<void>): Promise<void> => within(PATIENCE, work, undefined);
 
 /** The chat's tokens go first: that takes the login. Never fails. */
 async function tellServices({ client, environment, eventId, isOnline }: Logout, attendeeId?: string) {
