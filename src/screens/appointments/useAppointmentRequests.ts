@@ -1,5 +1,4 @@
 import { skipToken } from '@apollo/client/react';
-import { useEffect } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { AppointmentEventStatus } from '@/graphql/enums/appointments';
@@ -12,6 +11,7 @@ import { Logger } from '@/services/logging/logger';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { isTimedItem } from '@/shared/sessions/scheduleItems';
+import { useLoggedErrorMessage } from '@/shared/tracking/useLoggedErrorMessage';
 import { formatAndFilterAppointments } from './appointmentRequests';
 
 const GET_SCHEDULED_TIMES = localGql(
@@ -28,12 +28,6 @@ const GET_SCHEDULED_TIMES = localGql(
 
 const logger = new Logger('AppointmentScreen');
 
-function useLoggedError(queryName: string, error?: { message: string }) {
-  useEffect(() => {
-    if (error) logger.error(`Error in ${queryName} query: ${error.message}`);
-  }, [queryName, error]);
-}
-
 /** The requests that wait for an answer, held against the attendee's other plans. */
 export function useAppointmentRequests() {
   const { eventId } = useEventContext();
@@ -45,7 +39,7 @@ export function useAppointmentRequests() {
   const loading = !event && !own.error;
   const appointments = (user?.attendeeAppointments ?? []).filter(isTimedItem);
   useRefetch(own.refetch, loading);
-  useLoggedError('getAttendeeAppointments', own.error);
+  useLoggedErrorMessage(logger, 'Error in getAttendeeAppointments query', own.error);
 
   const [first] = appointments;
   const span = first && {
@@ -62,7 +56,7 @@ export function useAppointmentRequests() {
   const scheduleItems = ((schedule.data ?? schedule.previousData)?.event?.user?.schedule ?? []).filter(
     isTimedItem,
   );
-  useLoggedError('getAttendeeSchedule', schedule.error);
+  useLoggedErrorMessage(logger, 'Error in getAttendeeSchedule query', schedule.error);
 
   const failed = [own, schedule].find(({ error }) => error);
   return {

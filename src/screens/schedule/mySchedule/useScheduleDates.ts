@@ -10,6 +10,7 @@ import { DEFAULT_CONTENT_TYPES, isContentVisibleForUser } from '@/shared/content
 import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useLoggedErrorMessage } from '@/shared/tracking/useLoggedErrorMessage';
 
 const DOCUMENT_TYPES = {
   ALL_SCHEDULE_DOCUMENTS: ['Session', 'AttendeeAppointment'],
@@ -63,9 +64,7 @@ export function useScheduleDates(selectedTimezone: string, isLoggedIn: boolean) 
     fetchLogged(refetch);
   }, [documentTypes, isLoggedIn, client, eventId, refetch]);
 
-  useEffect(() => {
-    if (error) logger.error(`Error fetching event session and attendee appointment dates: ${error.message}`);
-  }, [error]);
+  useLoggedErrorMessage(logger, 'Error fetching event session and attendee appointment dates', error);
 
   const { uniqueScheduleDates, appointmentEvent, appConfig } = answer?.event ?? {};
   return {

@@ -11,6 +11,7 @@ import { Logger } from '@/services/logging/logger';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { isTimedItem } from '@/shared/sessions/scheduleItems';
+import { useLoggedErrorMessage } from '@/shared/tracking/useLoggedErrorMessage';
 
 /** Screens that change the schedule ask for it again by its name. */
 const GET_SCHEDULE_DAY = localGql(
@@ -74,9 +75,7 @@ export function useScheduleDay({ startTime, endTime, showsAppointments, activeRo
     wasActive.current = activeRoute;
   }, [activeRoute, refetch]);
 
-  useEffect(() => {
-    if (error) logger.error(`Error in getAttendeeSchedule query: ${error.message}`);
-  }, [error]);
+  useLoggedErrorMessage(logger, 'Error in getAttendeeSchedule query', error);
 
   const sessions = event?.user?.schedule;
   const appointments = showsAppointments ? event?.user?.attendeeAppointments : undefined;
