@@ -45,6 +45,7 @@ export function EventLocaleProvider({ children }: { children: ReactNode }) {
   }, [locale]);
 
   useEffect(() => {
+    // The error itself carries all of the event's texts.
     if (error) logger.error('Error fetching locale data', error.message);
   }, [error]);
 

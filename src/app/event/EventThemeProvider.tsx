@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useMemo } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { AuthManager } from '@/account/authManager';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { type AppConfigSettings, defaultRuntimeConfig, getEventConfig, RuntimeConfigProvider } from '@/theme';
 
 const GET_THEME = localGql(`
@@ -32,9 +33,7 @@ export function EventThemeProvider({ children }: { children: ReactNode }) {
   const { eventId } = useEventContext();
   const { data, error } = useQuery(GET_THEME, { variables: { eventId } });
 
-  useEffect(() => {
-    if (error) logger.error('Error fetching app config', error);
-  }, [error]);
+  useLoggedError(logger, 'Error fetching app config', error);
 
   const isKnown = Boolean(data?.event);
   const theme = data?.event?.theme;

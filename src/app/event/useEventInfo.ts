@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_INFO } from '@/graphql/operations/eventRecords';
 import type { EventInfo } from '@/graphql/resolvers/directory/eventRecord';
 import { Logger } from '@/services/logging/logger';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 
 const logger = new Logger('EventLoadingScreen');
 
@@ -12,10 +12,6 @@ export function useEventInfo(environment: string, eventId: string): Partial<Even
     variables: { environment, eventId },
     fetchPolicy: 'no-cache',
   });
-
-  useEffect(() => {
-    if (error) logger.error('Error retrieving event info', error);
-  }, [error]);
-
+  useLoggedError(logger, 'Error retrieving event info', error);
   return data?.eventRecords[0]?.info ?? {};
 }

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { useQuery } from '@/graphql/client';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 
 const GET_EVENT_SPLASH = localGql(`
   query getEventSplash($eventId: ID!) {
@@ -22,10 +22,7 @@ export function useEventSplashImage(
     variables: { eventId },
     skip: !isPreviewDownloaded,
   });
-
-  useEffect(() => {
-    if (error) logger.error('Error retrieving event splash', error);
-  }, [error]);
+  useLoggedError(logger, 'Error retrieving event splash', error);
 
   if (!data) return error ? null : undefined;
   return data.event?.appConfig?.settings?.eventSplashImageUrl || null;

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { EmptyBody } from '@/components/screen/bodies';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
 import { useEventContext } from '@/database/eventContext';
@@ -11,6 +10,7 @@ import { Logger } from '@/services/logging/logger';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
 import { TrackView } from '@/shared/tracking/screenTime';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { CustomPageScreenView } from './CustomPageScreenView';
 
 const GET_CUSTOM_PAGES = localGql(`
@@ -30,9 +30,7 @@ export function CustomPageScreen() {
   const { locale, translate } = useLocale();
   const backToHome = useBackToHomeScreen();
   const query = useQuery(GET_CUSTOM_PAGES, { variables: { eventId, locale } });
-  useEffect(() => {
-    if (query.error) logger.error('Error loading CustomPageScreen', query.error);
-  }, [query.error]);
+  useLoggedError(logger, 'Error loading CustomPageScreen', query.error);
 
   const state = toLoadable(query, ({ event }) => {
     const pages = event?.appConfig?.customPages ?? {};

@@ -20,6 +20,7 @@ import { getRouteInfoAndRouteName } from '@/shared/event/eventPages';
 import { useAuthStatus } from '@/shared/gates/withAuthStatus';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { MoreScreenListPlaceholder } from './MoreScreenListPlaceholder';
 import { MoreScreenView } from './MoreScreenView';
 import { findMoreGroups, findVisibleFloorPlans, type PageEntry } from './morePages';
@@ -75,9 +76,7 @@ function useMoreQuery() {
   }, [isLoggedIn, refetch]);
 
   const failure = error ?? (data && !data.event ? 'The event is not on the phone.' : undefined);
-  useEffect(() => {
-    if (failure) logger.error('Error fetching app config and info', failure);
-  }, [failure]);
+  useLoggedError(logger, 'Error fetching app config and info', failure);
 
   return { state: toLoadable({ data: data?.event, error: failure, refetch }, (event) => event), refetch };
 }

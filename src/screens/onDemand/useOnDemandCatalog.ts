@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_ATTENDEE_ON_DEMAND_CATALOG } from '@/graphql/operations/onDemand';
@@ -10,11 +10,12 @@ import { Logger } from '@/services/logging/logger';
 import { useNetworkState } from '@/services/network';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 
 const PAGE_SIZE = 30;
+const FAILURE = 'Error fetching GET_ATTENDEE_ON_DEMAND_CATALOG';
 
 const logger = new Logger('OnDemandListScreen');
-const logFailure = (error: unknown) => logger.error('Error fetching GET_ATTENDEE_ON_DEMAND_CATALOG', error);
 
 function readPage(answer?: ResultOf<typeof GET_ATTENDEE_ON_DEMAND_CATALOG>) {
   const [section] = answer?.getAttendeeOnDemandCatalogV2?.sections ?? [];
@@ -55,9 +56,7 @@ export function useOnDemandCatalog() {
   const [later, setLater] = useState<LaterPages>();
   const isLoadingMore = useRef(false);
 
-  useEffect(() => {
-    if (query.error) logFailure(query.error);
-  }, [query.error]);
+  useLoggedError(logger, FAILURE, query.error);
   useNetworkState({ didComeBackOnline: () => fetchLogged(query.refetch) });
   useRetryAfterFailure(query.error, query.refetch);
 
@@ -92,7 +91,7 @@ export function useOnDemandCatalog() {
       const page = readPage(data).rows;
       append(page, page.length > 0 ? 'more' : 'none');
     } catch (error) {
-      logFailure(error);
+      logger.error(FAILURE, error);
       append([], 'failed');
     } finally {
       isLoadingMore.current = false;

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { useNavigation } from '@/components/navigationAccessors';
@@ -30,6 +30,7 @@ import { hideEnrollmentSessionDetailScreen } from '@/shared/sessions/scheduleIte
 import { useLivePollingStatus } from '@/shared/sessions/useLivePollingStatus';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useLogEntity } from '@/shared/tracking/useLogEntity';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { useIsLate } from '@/shared/useIsLate';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { CheckInModalScreen } from './checkIn/CheckInModalScreen';
@@ -115,9 +116,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
     entity_id: sessionId,
     entity_name: session?.name ?? null,
   });
-  useEffect(() => {
-    if (query.error) logger.error('Error loading session details', query.error);
-  }, [query.error]);
+  useLoggedError(logger, 'Error loading session details', query.error);
 
   // The link to the floor plan and the watch button would push the page down if they came later.
   // Once it stands, neither a login nor another room takes the page away, nor the stream that plays on it.

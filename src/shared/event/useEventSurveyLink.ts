@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_SURVEY_LINK } from '@/graphql/operations/events';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { useRefetch } from '../refetch/useRefetch';
 import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
+import { useLoggedError } from '../tracking/useLoggedError';
 
 const logger = new Logger('useEventSurveyLink');
 
@@ -17,9 +17,7 @@ export function useEventSurveyLink(isLoggedIn: boolean): { loading: boolean; url
     skip: !isLoggedIn,
   });
   const failure = !loading && !data && error;
-  useEffect(() => {
-    if (failure) logger.error('Error in me query while getting event survey url!', failure);
-  }, [failure]);
+  useLoggedError(logger, 'Error in me query while getting event survey url!', failure);
   useRefetch(refetch, !failure);
   useRetryAfterFailure(failure, refetch);
 

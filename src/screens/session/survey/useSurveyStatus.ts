@@ -9,6 +9,7 @@ import { Logger } from '@/services/logging/logger';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
+import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { type Attendance, getSurveyStatus, isEligible, SURVEY_STATUS, type SurveyEntry } from './surveyRules';
 
 const GET_SESSION_SURVEYS = remoteGql(`
@@ -48,9 +49,7 @@ export function useSurveyStatus(sessionId: string, attendance: Attendance): Surv
     if (isLoggedIn && enrolled !== wasEnrolled.current) fetchLogged(refetch);
     wasEnrolled.current = enrolled;
   }, [isLoggedIn, enrolled, refetch]);
-  useEffect(() => {
-    if (error && !data) logger.error('Error in getSessionSurveys!', error);
-  }, [error, data]);
+  useLoggedError(logger, 'Error in getSessionSurveys!', !data && error);
 
   const { feedbackSurvey: survey, end = null } = data?.sessionDetail ?? {};
   if (!survey?.surveyUrl || !isEligible(survey.audience, attendance)) return undefined;
