@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import { useStylesContext } from '@/theme';
 import { AppointmentStatusBar } from '../appointmentCards/AppointmentStatusBar';
 import { useStatusBar } from '../appointmentCards/useStatusBar';
 import { OptionalText } from '../OptionalText';
@@ -8,7 +9,7 @@ import { LeftHeader } from './listHeaders';
 import type { RowProps } from './SessionListItem';
 import { scheduleListTestIds } from './testIds';
 import { formatRowTimeRange } from './timeRanges';
-import { useRowLook } from './useRowLook';
+import { SEE_THROUGH } from './useRowLook';
 
 interface Props extends RowProps {
   status: string;
@@ -27,7 +28,9 @@ export function AppointmentListCard({
   isBucketDay,
   testID,
 }: Props) {
-  const look = useRowLook();
+  const { lists } = useStylesContext().styles;
+  const row = lists.default.item;
+  const look = lists.appointments.item;
   const locale = useLocale();
   const { bar, onContentLayout } = useStatusBar(status, 0);
   const partId = (suffix: string) => resolveTestId({ testID }, suffix);
@@ -38,20 +41,25 @@ export function AppointmentListCard({
         role="button"
         onLayout={onContentLayout}
         onPress={() => onPress?.(id)}
-        style={look.container}
+        style={({ pressed }) => [look.headerAndContentcontainer, pressed && row.containerActive]}
       >
-        <AppointmentStatusBar {...bar} style={styles.bar} testID={testID} />
-        <View {...partId('-inner-container')} style={look.content}>
-          <Text {...partId('-name-text')} numberOfLines={2} style={look.name}>
-            {name}
-          </Text>
-          <OptionalText {...partId('-location-text')} numberOfLines={1} style={look.location}>
-            {location}
-          </OptionalText>
-          <View style={look.timeRangeAndBadgeContainer}>
-            <Text {...injectTestId(scheduleListTestIds.TIME_RANGE)} style={look.timeRange}>
-              {formatRowTimeRange(locale, startTime, endTime)}
+        <AppointmentStatusBar {...bar} style={[look.barSection, styles.bar]} testID={testID} />
+        <View style={[row.container, look.container, SEE_THROUGH]}>
+          <View {...partId('-inner-container')} style={look.content}>
+            <Text {...partId('-name-text')} numberOfLines={2} style={row.primaryText}>
+              {name}
             </Text>
+            <OptionalText {...partId('-location-text')} numberOfLines={1} style={row.secondaryText}>
+              {location}
+            </OptionalText>
+            <View style={look.timeRangeAndBadgeContainer}>
+              <Text
+                {...injectTestId(scheduleListTestIds.TIME_RANGE)}
+                style={[row.tertiaryText, look.tertiaryText, look.timeRange]}
+              >
+                {formatRowTimeRange(locale, startTime, endTime)}
+              </Text>
+            </View>
           </View>
         </View>
       </Pressable>
@@ -60,4 +68,5 @@ export function AppointmentListCard({
   );
 }
 
-const styles = StyleSheet.create({ bar: { marginBottom: 16 } });
+// In a row as high as its texts, browsers take the table's percentage for no height.
+const styles = StyleSheet.create({ bar: { height: 'auto' } });

@@ -1,9 +1,9 @@
 import { useStylesContext } from '@/theme';
 
 /** The list paints the rows' ground, so that a day in their margin shows through. */
-const SEE_THROUGH = { backgroundColor: 'transparent' };
+export const SEE_THROUGH = { backgroundColor: 'transparent' };
 
-/** What the rows of sessions and of appointments look like. */
+/** What the rows of sessions look like. */
 export function useRowLook() {
   const { lists } = useStylesContext().styles;
   const row = lists.default.item;
