@@ -59,7 +59,7 @@ export function SessionDetailOverview({
       <OptionalText testID={sessionTestIds.CATEGORY_NAME} style={look.category}>
         {session.categoryName}
       </OptionalText>
-      <OptionalText testID={sessionTestIds.LOCATION_NAME} style={[look.location, look.locationText]}>
+      <OptionalText testID={sessionTestIds.LOCATION_NAME} style={look.category}>
         {session.locationName}
       </OptionalText>
       {onPressFloorPlan && (
@@ -112,7 +112,7 @@ function Times({ startTime, endTime }: DetailedSession) {
       <Text
         {...injectTestId(sessionTestIds.START_DATE)}
         aria-label={formatDateTimeRange(startTime, endTime, SPOKEN_SESSION_TIME)}
-        style={[look.dateTime, look.timeRangeText]}
+        style={look.category}
       >
         {formatDateTimeRange(startTime, endTime, SESSION_TIME)}
       </Text>
