@@ -55,8 +55,9 @@ test('a check-in needs the code of the room, and shows at once', async () => {
 
   phone.sandbox.faults.set('check-in', { status: 500, times: 1 });
   await expect(checkIn('1234')).rejects.toMatchObject({ statusCode: 500 });
-  phone.sandbox.faults.set('check-in', { body: '<p>Welcome to the hotel', times: 1 });
-  await expect(checkIn('1234')).rejects.toMatchObject({ statusCode: 200 });
+  // Some servers call an empty answer a web page.
+  phone.sandbox.faults.set('check-in', { body: '', times: 1 });
+  expect(await checkIn('1234')).toMatchObject({ success: true });
 });
 
 const PROFILE = gql`

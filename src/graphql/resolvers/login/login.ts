@@ -1,5 +1,5 @@
 import { getLocaleId } from '@/localization/eventLocales';
-import { fetchInTime, isConfirmation, RequestBuilder } from '@/services/http';
+import { fetchInTime, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
 import { FetchError } from '../../answering/fetchRequest';
@@ -40,7 +40,7 @@ const termsLogger = new Logger('acceptTermsAndConditionsResolver');
 async function send(builder: RequestBuilder, failureMessage: string, logger?: Logger): Promise<Response> {
   const request = builder.build();
   const response = await fetchInTime(request);
-  if (isConfirmation(response)) return response;
+  if (response.ok) return response;
   logger?.error(failureMessage);
   throw new FetchError({ message: failureMessage, request, response });
 }

@@ -5,7 +5,7 @@ import { overrideDefaultTranslation } from '@/localization/translationsOverrides
 import { toFormFile } from '@/platform/network/formFile';
 import { showAlert } from '@/platform/views/alert';
 import { toError } from '@/services/errors';
-import { ClientError, isConfirmation } from '@/services/http';
+import { ClientError } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
 import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
@@ -46,7 +46,7 @@ async function updateProfileImageMutation(
     body,
     signal: AbortSignal.timeout(LONGEST_UPLOAD),
   });
-  if (!isConfirmation(response)) throw new ClientError(response.statusText, response);
+  if (!response.ok) throw new ClientError(response.statusText, response);
   return null;
 }
 
@@ -64,9 +64,8 @@ async function postFlags(context: ResolverContext, flags: NotificationFlags): Pr
       body: JSON.stringify(flags),
       signal: AbortSignal.timeout(LONGEST_ANSWER),
     });
-    if (isConfirmation(response)) return true;
-    logger.error(message, await response.json());
-    return false;
+    if (!response.ok) logger.error(message, await response.json());
+    return response.ok;
   } catch (failure) {
     logger.error(message, toError(failure).message);
     return false;

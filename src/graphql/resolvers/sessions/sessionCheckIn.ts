@@ -1,6 +1,6 @@
 import { track } from '@/account/analytics';
 import { getAttendeeChannels } from '@/database/people/attendeeQueries';
-import { isConfirmation, RequestBuilder } from '@/services/http';
+import { RequestBuilder } from '@/services/http';
 import { getConfig } from '@/services/settings/configuration';
 import { FetchError } from '../../answering/fetchRequest';
 import { fetchResolver } from '../../answering/fetchResolver';
@@ -42,7 +42,7 @@ const sessionCheckInResolver = fetchResolver<CheckInArgs, CheckInResult>(
       .json({ accessCode });
 
     const refusal = await fetch(request, { authenticated: true, eventId, environment }).then(
-      (response) => (isConfirmation(response) ? null : Promise.reject(new FetchError({ response }))),
+      () => null,
       readRefusal,
     );
     const isCheckedIn = !refusal || refusal.code === ALREADY_CHECKED_IN;
