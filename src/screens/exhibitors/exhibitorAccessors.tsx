@@ -3,6 +3,7 @@ import { type ReactElement, useCallback, useState } from 'react';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { Carousel } from '@/components/carousel/Carousel';
 import { useExternalWebview } from '@/components/links/useExternalWebview';
+import { useLinkPress } from '@/components/links/useLinkPress';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
@@ -45,7 +46,9 @@ export function useCategory(categoryId: string | undefined) {
 export function useBannerCarousel(): ReactElement | undefined {
   const { environment, eventId } = useEventContext();
   const client = useApolloClient();
-  const openWebPage = useExternalWebview();
+  const openOutside = useExternalWebview();
+  const pressLink = useLinkPress();
+  const openWebPage = (url: string) => pressLink(() => openOutside(url));
   const banners = useBannerSettings(eventId, 'EXHIBITOR_LIST', null);
   if (banners.length === 0) return undefined;
   return (

@@ -4,6 +4,7 @@ import { Linking } from 'react-native';
 import { track } from '@/account/analytics';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
+import { showAlert } from '@/platform/views/alert';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { watchTimers } from '@/testing/watchTimers';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
@@ -15,6 +16,7 @@ import { ExhibitorSearchScreen } from './list/ExhibitorSearchScreen';
 import { SponsorListScreen } from './sponsors/SponsorListScreen';
 import { WeblinksScreen } from './WeblinksScreen';
 
+jest.mock('@/platform/views/alert');
 jest.mock('@/account/analytics', () => ({ ...jest.requireActual('@/account/analytics'), track: jest.fn() }));
 
 const sentFacts = () => jest.mocked(track).mock.calls.map(([fact]) => fact);
@@ -64,6 +66,20 @@ describe('an attendee', () => {
     expect(await screen.findByText('Wool Works')).toBeOnTheScreen();
     expect(screen.getByText('Sponsor')).toBeOnTheScreen();
     expect(screen.queryByText('Bank')).toBeNull();
+  });
+
+  test('is told when the page of a banner can’t be opened', async () => {
+    const banner = { template: 'TEXT_AND_COLOR', title: 'Offers', linkText: 'Get yours' };
+    const link = { linkDestination: 'ftp://spoke.example', linkDestinationType: 'EXTERNAL_URL' };
+    const placements = { top: { placementId: 'top', bannerId: 'a', visibility: 'ALWAYS_VISIBLE' } };
+    const { eventId, eventDatabase } = phone.context;
+    await eventDatabase.updateDocument('EventAppConfig', eventId, {
+      pageBanners: { a: { ...banner, ...link, bannerId: 'a' } },
+      pageBannerPages: { list: { location: 'EXHIBITOR_LIST', placementOrder: ['top'], placements } },
+    });
+    await phone.show(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
+    fireEvent.press(await screen.findByText('Get yours'));
+    await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1));
   });
 
   test('sees a skeleton for the filter chip until the filters are read again', async () => {
