@@ -35,3 +35,15 @@ it('filters the exhibitors, keeps the filter through a restart, and writes to on
   await see('Send').click();
   await see('Message sent!').waitFor();
 });
+
+it('begins another order at its top', async () => {
+  await app.restart(`${FORUM_ADDRESS}/guide/exhibitors`);
+  await listExhibitors(app);
+  await app.press('Clear filters');
+  await see('Bees in Residence').hover();
+  await app.page.mouse.wheel(0, 900);
+  await see('Bees in Residence').waitFor({ state: 'hidden' });
+  await app.press('Sort');
+  await see('Location').click();
+  await see('Spoke & Sons').waitFor();
+});

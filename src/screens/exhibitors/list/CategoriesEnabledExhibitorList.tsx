@@ -1,4 +1,5 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect, useRef } from 'react';
+import type { SectionListHandle } from '@/components/collapsible/CollapsibleSectionList';
 import { ContactList } from '@/components/contacts/ContactList';
 import { ContactListHeader } from '@/components/contacts/ContactListHeader';
 import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
@@ -29,6 +30,10 @@ export function CategoriesEnabledExhibitorList({
   const { list, filterBar } = useExhibitorList({ sortOption, categoryId });
   const openExhibitor = useOpenExhibitor();
   const { headerHeight } = bindings;
+  const view = useRef<SectionListHandle>(null);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another order is the reason to scroll
+  useEffect(() => view.current?.scrollToOffset({ offset: 0, animated: false }), [sortOption.key]);
 
   if (list.loading) {
     return (
@@ -50,6 +55,7 @@ export function CategoriesEnabledExhibitorList({
   return (
     <ContactList
       {...bindings}
+      ref={view}
       data={list.data}
       showSquareImage
       onItemPress={openExhibitor}
