@@ -55,6 +55,7 @@ describe('an attendee', () => {
     await phone.client.mutate({ mutation: UPDATE_ACTIVE_ATTENDEE_FILTERS, variables });
     await phone.show(AttendeeListScreen, { route: 'Attendees' });
     await screen.findByText('Attendee list coming soon');
+    expect(screen.getByRole('button', { name: 'Clear filters' })).toBeOnTheScreen();
     fireEvent.press(screen.getByText('Recommended'));
     expect(await screen.findByText('Ben Okoro')).toBeOnTheScreen();
   });

@@ -103,6 +103,7 @@ export function AttendeeFilterBar({
       id: 'recommended',
       name: translate('AttendeeList-RecommendedFilter'),
       icon: active.recommended ? 'close_small' : undefined,
+      iconAccessibilityLabel: translate('Filters-Clear-Accessibility'),
       selected: Boolean(active.recommended),
       press: () => store({ ...active, recommended: !active.recommended }),
     });
