@@ -24,6 +24,7 @@ test.each([
     40,
   ],
   ['a system that has none', { type: 'platform', ios: { value: 70 } }, 70],
+  ['an override that copies a value', { type: 'override', ref: 'theme.colors.primary' }, '#273F69'],
   ['an override by value', { type: 'override', value: 0, ref: 'defaultStyles.later' }, 0],
 ])('resolves %s', (_, slot, expected) => {
   const later = color('theme.colors.primary');

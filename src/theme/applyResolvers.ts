@@ -1,7 +1,7 @@
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { ThemeWithPlatform } from './appTheme';
 import { getTextColorOnDarkOrLight, isColorLight } from './colors';
-import { copyDeep, isRecord, mergeDeep, ownMember, type PlainRecord, safeEntries } from './records';
+import { copyDeep, isRecord, mergeDeep, ownMember, type PlainRecord, recordOf, safeEntries } from './records';
 import type { StyleReference } from './styleReferences';
 import { isColor } from './tokens/color';
 import { applyColorManipulations, type ColorManipulations } from './tokens/manipulations';
@@ -95,7 +95,9 @@ const resolveOverride: Resolver = (reference, slot, config) => {
   if (value !== undefined && value !== null) return value;
   if (!ref) return cannotResolve(reference);
   const copy = copyDeep(readPath(config, ref));
-  const overrides = isRecord(reference.overrides) ? reference.overrides : {};
+  const overrides = recordOf(reference.overrides);
+  // The copy may be a single value, which a merge would replace.
+  if (Object.keys(overrides).length === 0) return copy;
   const place = slot.join('.');
   redirect(copy, new Map(slotsWithReferences(overrides).map((path) => [`${ref}${path}`, `${place}${path}`])));
   return mergeDeep(copy, overrides);
