@@ -5,11 +5,17 @@ import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useCommonEventParams } from '@/navigation/useNavigationParams';
 
-/** A button back to the event guide, for a screen that was opened in the place of all others. */
-export function useBackToHomeScreen(): ReactElement | undefined {
+/** The way back to the event guide, for a screen that was opened in the place of all others. */
+export function useWayHome(): (() => void) | undefined {
   const { environment, eventId } = useEventContext();
   const { backToHome } = useCommonEventParams();
   const isFirst = useIsFirstRouteInParent();
   if (!backToHome || !isFirst) return undefined;
-  return <BackButton onPress={() => NavigationActions.replaceWithHomeScreen(environment, eventId)} />;
+  return () => NavigationActions.replaceWithHomeScreen(environment, eventId);
+}
+
+/** Its button, for the header. */
+export function useBackToHomeScreen(): ReactElement | undefined {
+  const goHome = useWayHome();
+  return goHome && <BackButton onPress={goHome} />;
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { AuthManager } from '@/account/authManager';
+import { NavigationActions } from '@/navigation/navigationActions';
 import type { WebViewProps } from '@/platform/content/webViewProps';
 import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
 import { appointmentTestIds } from '../testIds';
@@ -96,6 +97,14 @@ test('reports what the platform has done even when the phone could not keep it',
   jest.spyOn(phone.context.eventDatabase, 'updateDocument').mockRejectedValue(new Error('The disk is full'));
   await post(await submit({ operation: 'ACCEPT_APPT' }));
   await screen.findByText('Appointment accepted.');
+});
+
+test('leads to the event guide in the end when a push message has opened it', async () => {
+  const goHome = jest.spyOn(NavigationActions, 'replaceWithHomeScreen').mockReturnValue();
+  await openPage({ ...VIEW, backToHome: true });
+  await post(await submit({ operation: 'ACCEPT_APPT' }));
+  fireEvent.press(await screen.findByTestId(appointmentTestIds.CONTINUE));
+  expect(goHome).toHaveBeenCalledWith(event.environment, event.id);
 });
 
 test('joins meetings outside the app, and says so when it finds none', async () => {

@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView } from 'react-native';
 import { calendarTestIds } from '@/components/calendar/testIds';
+import { useGoBack } from '@/components/headers/useGoBack';
 import { SimpleWebView } from '@/components/webView/SimpleWebView';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
-import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { getDeviceTimezone } from '@/services/dates';
+import { useWayHome } from '@/shared/event/useBackToHomeScreen';
 import { LockedContentMessage } from '@/shared/gates/LockedContent';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
@@ -38,6 +39,8 @@ interface PageProps {
 function AppointmentPage({ uri, headers, attendeeId, onRetry }: PageProps) {
   const { keyboardAvoidingViewContainer } = useStylesContext().styles.screens.appointmentWebViewScreen;
   const { translate } = useLocale();
+  const goBack = useGoBack();
+  const goHome = useWayHome();
   const [successText, onSuccess] = useState<TextKey>();
   const [lacksMeeting, setLacksMeeting] = useState(false);
   const messages = usePageMessages({
@@ -50,10 +53,7 @@ function AppointmentPage({ uri, headers, attendeeId, onRetry }: PageProps) {
 
   if (successText) {
     return (
-      <AppointmentWebViewSuccessScreen
-        subtitle={translate(successText)}
-        onContinue={() => NavigationActions.goBack()}
-      />
+      <AppointmentWebViewSuccessScreen subtitle={translate(successText)} onContinue={goHome ?? goBack} />
     );
   }
   if (lacksMeeting) return renderError();
