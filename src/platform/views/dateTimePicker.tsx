@@ -1,5 +1,5 @@
 import SystemPicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { type DateTimeDialog, type InlineDateTimePickerProps, MINUTE_INTERVAL } from './dateTimePickerProps';
+import type { DateTimeDialog, InlineDateTimePickerProps } from './dateTimePickerProps';
 
 /** Android has only dialogs. */
 export function InlineDateTimePicker({ onPick, label, color, ...others }: InlineDateTimePickerProps) {
@@ -8,7 +8,6 @@ export function InlineDateTimePicker({ onPick, label, color, ...others }: Inline
       {...others}
       mode="datetime"
       display="compact"
-      minuteInterval={MINUTE_INTERVAL}
       themeVariant="light"
       textColor={color}
       accentColor={color}

@@ -1,12 +1,11 @@
 import dayjs from 'dayjs';
-import { type DateTimeChoice, type InlineDateTimePickerProps, MINUTE_INTERVAL } from './dateTimePickerProps';
-
-const STEP = MINUTE_INTERVAL * 60_000;
+import type { DateTimeChoice, InlineDateTimePickerProps } from './dateTimePickerProps';
 
 const write = (date: Date) => dayjs(date).format('YYYY-MM-DDTHH:mm');
 
 export function InlineDateTimePicker(props: InlineDateTimePickerProps) {
-  const { value, minimumDate, onPick, label, locale, color } = props;
+  const { value, minimumDate, minuteInterval, onPick, label, locale, color } = props;
+  const step = minuteInterval * 60_000;
   return (
     <input
       type="datetime-local"
@@ -14,11 +13,11 @@ export function InlineDateTimePicker(props: InlineDateTimePickerProps) {
       lang={locale}
       value={write(value)}
       min={minimumDate && write(minimumDate)}
-      step={STEP / 1000}
+      step={step / 1000}
       style={{ color, font: '16px system-ui', padding: 8 }}
       onChange={({ target }) => {
         // The step doesn't bind what is typed.
-        const picked = Math.round(new Date(target.value).getTime() / STEP) * STEP;
+        const picked = Math.round(new Date(target.value).getTime() / step) * step;
         if (!Number.isNaN(picked)) onPick(new Date(picked));
       }}
     />

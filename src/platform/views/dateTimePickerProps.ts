@@ -9,9 +9,9 @@ export interface InlineDateTimePickerProps extends DateTimeChoice {
   label: string;
   locale: string;
   color: string;
+  /** From one choice to the next. */
+  minuteInterval: 1 | 5;
 }
-
-export const MINUTE_INTERVAL = 5;
 
 export interface DateTimeDialog extends DateTimeChoice {
   display?: 'default' | 'spinner';

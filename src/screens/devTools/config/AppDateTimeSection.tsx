@@ -80,6 +80,7 @@ function PickedDate({ date, onSetDate }: Props) {
             locale="en-US"
             color={theme.colors.primary}
             value={date}
+            minuteInterval={1}
             onPick={onSetDate}
           />
         )

@@ -111,7 +111,13 @@ function FieldWithInlinePicker(props: Props) {
       </Pressable>
       <Collapsible isCollapsed={!isDatePickerVisible} animationDuration={200}>
         <View style={styles.picker}>
-          <InlineDateTimePicker {...choose('datetime')} label={title} locale={locale} color={chosen} />
+          <InlineDateTimePicker
+            {...choose('datetime')}
+            minuteInterval={5}
+            label={title}
+            locale={locale}
+            color={chosen}
+          />
         </View>
       </Collapsible>
     </View>
