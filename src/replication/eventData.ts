@@ -36,7 +36,10 @@ interface Download {
 
 const logger = new Logger('eventReplicationFunctions');
 
-/** One full pass, with the event's record saying how it goes. An event that was downloaded before stays so. */
+/**
+ * One full pass, with the event's record saying how it goes. An event that was downloaded before stays so.
+ * Only for the state machine's transitions: all others want the function of this name in `eventActions.ts`.
+ */
 export async function downloadEvent(
   client: ApolloClient,
   environment: string,
@@ -72,6 +75,7 @@ export async function downloadEvent(
 /**
  * Takes everything of the event off the phone. When that fails, the record goes on saying that the event is
  * being deleted, since its login and its pictures may be gone already.
+ * Only for the state machine's transitions: all others want the function of this name in `eventActions.ts`.
  */
 export async function deleteEvent(client: ApolloClient, environment: string, eventId: string): Promise<void> {
   checkEventAddress(environment, eventId);
