@@ -16,7 +16,10 @@ export interface Fault {
   feedEndsAfter?: number;
   /** The gateway can't read the documents for its feed, and sends the rows without them. */
   withoutBodies?: boolean;
-  /** The ids of documents that the gateway can't read, neither for its feed nor by themselves. */
+  /**
+   * The ids of documents that the gateway can't read, neither for its feed nor by themselves. Revisions that it has
+   * sent before it still sends, from its memory.
+   */
   unreadable?: string[];
   /** Heals by itself after so many requests. */
   times?: number;

@@ -34,6 +34,16 @@ export function createGateway(world: World): Service {
     return session;
   }
 
+  /** The revisions that phones have asked for. */
+  const remembered = new Set<string>();
+
+  function canRead({ unreadable }: Fault, id: string, revision?: string): boolean {
+    const key = `${id} ${revision}`;
+    if (unreadable?.includes(id)) return revision !== undefined && remembered.has(key);
+    remembered.add(key);
+    return true;
+  }
+
   const read = (
     { channels, readable, since, includeDocuments, limit }: FeedOptions,
     fault: Fault,
@@ -41,7 +51,9 @@ export function createGateway(world: World): Service {
     documents
       .changes(channels, since, includeDocuments && !fault.withoutBodies, readable)
       .slice(0, Math.min(limit, fault.feedEndsAfter ?? limit))
-      .map(({ doc, ...entry }) => (fault.unreadable?.includes(entry.id) ? entry : { ...entry, doc }));
+      .map(({ doc, ...entry }) =>
+        doc && canRead(fault, entry.id, entry.changes[0]?.rev) ? { ...entry, doc } : entry,
+      );
 
   async function changes(request: ServiceRequest): Promise<Answer> {
     const session = requireSession(request);
@@ -110,7 +122,7 @@ export function createGateway(world: World): Service {
     const { docs = [] } = readJson<{ docs: { id: string; rev?: string }[] }>(request);
     const boundary = randomUUID();
     const parts = docs.map(({ id, rev }) => {
-      const isUnreadable = request.fault.unreadable?.includes(id);
+      const isUnreadable = !canRead(request.fault, id, rev);
       const document = isUnreadable ? undefined : documents.read(id, channels, rev);
       const reason = isUnreadable
         ? { error: 'Internal Server Error', reason: 'Internal error', status: 500 }

@@ -25,10 +25,12 @@ export interface ReplicationResult {
   error?: string;
   /** The gateway didn't answer at all: to ask again at once is of no use. */
   isSilence?: boolean;
+  /** The gateway answered, but could read no documents. */
+  isBlind?: boolean;
   /** It broke off, but has brought something: the next pass goes on from there. */
   hasAdvanced?: boolean;
-  /** Something could not be read. Only a pass from the beginning asks for it again. */
-  hasGaps?: boolean;
+  /** So many documents could not be read, if any. Only a pass from the beginning asks for them again. */
+  gaps?: number;
 }
 
 export interface DocumentChangeFilter {

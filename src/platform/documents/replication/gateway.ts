@@ -68,7 +68,8 @@ export function waitForChanges(
 
 export interface Revision {
   id: string;
-  rev: string;
+  /** Without it, the latest is meant. */
+  rev?: string;
 }
 
 export interface ReadDocuments {

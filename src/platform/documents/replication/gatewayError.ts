@@ -16,3 +16,6 @@ export class GatewayError extends Error {
     return this.status === 401 || this.status === 403;
   }
 }
+
+/** The gateway answers, but can read no documents. */
+export class BlindGatewayError extends GatewayError {}
