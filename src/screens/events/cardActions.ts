@@ -9,6 +9,7 @@ import { eventNavigator } from '@/navigation/routes';
 import { setupPubNubForEvent } from '@/replication/announcements/pushChannels';
 import { deleteEvent, downloadEvent } from '@/replication/eventActions';
 import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
+import { getEventStateMachine } from '@/replication/eventStateMachine';
 import { Logger } from '@/services/logging/logger';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { usePubNub } from '@/shared/announcements/PubNubProvider';
@@ -34,7 +35,7 @@ export const logInToEnter = (environment: string, eventId: string): void =>
 
 export function useFailureAlerts() {
   const { translate } = useLocale();
-  const { showErrorAlert } = useShowAlert();
+  const { showErrorAlert, dismissAlert } = useShowAlert();
   return useMemo(
     () => ({
       showGenericFailure: () =>
@@ -42,10 +43,24 @@ export function useFailureAlerts() {
           headerText: translate('Generic-ErrorAlert-Header'),
           bodyText: translate('Generic-ErrorAlert-Body'),
         }),
-      showDownloadFailure: (eventTitle = '') =>
-        showErrorAlert({ bodyText: translate('Download-Event-Error', { eventTitle }) }),
+      /** The card opens an event only once it is downloaded, which documents that are spoilt for good prevent. */
+      showDownloadFailure: (event: DirectoryEvent) => {
+        const open = () => {
+          dismissAlert();
+          openListedEvent(event);
+        };
+        const options = [
+          { label: translate('Generic-OK') },
+          { label: translate('EventSearch-OpenEvent'), onPress: open },
+        ];
+        const isPartlyHere = getEventStateMachine(event.id).getStatusCheck('isPreviewDownloaded');
+        showErrorAlert({
+          bodyText: translate('Download-Event-Error', { eventTitle: event.title ?? '' }),
+          ...(isPartlyHere && { options }),
+        });
+      },
     }),
-    [showErrorAlert, translate],
+    [showErrorAlert, dismissAlert, translate],
   );
 }
 
@@ -55,13 +70,14 @@ function useDownload() {
   const { showDownloadFailure } = useFailureAlerts();
   const { pubNubManager } = usePubNub();
   return useCallback(
-    async ({ environment, id, title, searchResult }: DirectoryEvent) => {
+    async (event: DirectoryEvent) => {
+      const { environment, id, searchResult } = event;
       try {
         await downloadEvent(client, environment, id, searchResult);
         void setupPubNubForEvent(pubNubManager, { environment, eventId: id });
       } catch (error) {
         logger.error('Could not download', error);
-        showDownloadFailure(title);
+        showDownloadFailure(event);
       }
     },
     [client, showDownloadFailure, pubNubManager],

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
 import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
@@ -32,6 +33,16 @@ test('a download that was cut short, and can’t be taken up, says so and leaves
   fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
   expect(await screen.findByText(/couldn't be downloaded/)).toBeOnTheScreen();
   expect(await screen.findByTestId('help-text-title', { includeHiddenElements: true })).toBeOnTheScreen();
+});
+
+test('an event of which something is here can be opened although its download fails', async () => {
+  const openEvent = jest.spyOn(NavigationActions, 'openEvent').mockImplementation();
+  getEventStateMachine(id).setData((data) => ({ ...data, previewDownloaded: true }));
+  await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADING_EVENT' });
+  await phone.show(EventSearchScreen);
+  fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
+  fireEvent.press(await screen.findByText('Open event'));
+  expect(openEvent).toHaveBeenCalledWith(environment, id);
 });
 
 test('a download that was cut short is taken up by its button', async () => {
