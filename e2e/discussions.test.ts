@@ -4,6 +4,7 @@ import { chatTestIds } from '../src/screens/chat/testIds';
 import { App, setUpApp } from './support/app';
 import { aiko, idris, logInAs, nora, TITLE } from './support/fernlight';
 import { sandbox } from './support/sandbox';
+import { hold } from './support/steps';
 import { FORUM_ADDRESS } from './tour/stop';
 
 const attendee = setUpApp();
@@ -14,7 +15,6 @@ const budgets = { eventId: FERNLIGHT_ID, discussionId: fernlightId('discussion',
 const shown = (app: App, testId: string) => app.page.getByTestId(testId).filter({ visible: true });
 const message = (app: App, text: string) =>
   shown(app, discussionTestIds.MESSAGE_TEXT).getByText(text, { exact: true });
-const hold = (app: App, text: string) => message(app, text).click({ delay: 700 });
 
 async function send(app: App, text: string, field = 'Message'): Promise<void> {
   await app.page.getByPlaceholder(field, { exact: true }).fill(text);
@@ -45,7 +45,7 @@ it('lets both into a discussion', async () => {
 });
 
 it('keeps replies in their thread, and the room current meanwhile', async () => {
-  await hold(moderator, 'Chalk, mostly.');
+  await hold(message(moderator, 'Chalk, mostly.'));
   await moderator.press('Reply');
   await send(moderator, 'Which colours?', 'Reply');
   await attendee.press('1 reply');
@@ -64,7 +64,7 @@ it('keeps replies in their thread, and the room current meanwhile', async () => 
 });
 
 it("lets the moderator delete somebody else's message", async () => {
-  await hold(moderator, 'Buy my chalk!');
+  await hold(message(moderator, 'Buy my chalk!'));
   await moderator.press('Delete');
   await moderator.press('Delete message');
   await message(attendee, 'Buy my chalk!').waitFor({ state: 'detached' });

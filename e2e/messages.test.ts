@@ -3,14 +3,13 @@ import { chatTestIds } from '../src/screens/chat/testIds';
 import { App, setUpApp } from './support/app';
 import { aiko, idris, lars, logInAs, nora, TITLE } from './support/fernlight';
 import { sandbox } from './support/sandbox';
-import { message, messageInput, sendMessage } from './support/steps';
+import { hold, message, messageInput, sendMessage } from './support/steps';
 import { FORUM_ADDRESS } from './tour/stop';
 
 const writer = setUpApp();
 const reader = new App();
 
 const footer = (app: App, label: RegExp) => app.page.getByRole('group', { name: label });
-const hold = (app: App, text: string) => message(app, text).click({ delay: 700 });
 const messagesEntry = (name: RegExp) => reader.page.getByRole('button', { name });
 
 it('brings two attendees to the forum', async () => {
@@ -46,13 +45,13 @@ it('carries typing, an answer and a reaction', async () => {
   await messageInput(reader).pressSequentially('I');
   await writer.page.getByText('Aiko Brandsma is typing').waitFor();
   await sendMessage(reader, 'I did!');
-  await hold(writer, 'I did!');
+  await hold(message(writer, 'I did!'));
   await writer.page.getByTestId('reaction-love').click();
   await reader.page.getByTestId(chatTestIds.REACTIONS).getByText('❤️').waitFor();
 });
 
 it('keeps an edit that the service refuses in the input, and saves it later', async () => {
-  await hold(reader, 'I did!');
+  await hold(message(reader, 'I did!'));
   await reader.press('Edit');
   await messageInput(reader).fill('We did!');
   await sandbox.fail('chat', 500);
@@ -66,7 +65,7 @@ it('keeps an edit that the service refuses in the input, and saves it later', as
 });
 
 it('deletes a message for both', async () => {
-  await hold(reader, 'We did!');
+  await hold(message(reader, 'We did!'));
   await reader.press('Delete');
   await reader.press('Delete message');
   await message(writer, 'We did!').waitFor({ state: 'detached' });
@@ -136,7 +135,7 @@ it('gives a group its row when somebody writes in it, and keeps it apart from it
     await app.page.getByText(/^This is a private group message/).waitFor();
   }
   await sendMessage(reader, 'Count me in');
-  await hold(writer, 'Count me in');
+  await hold(message(writer, 'Count me in'));
   await writer.page.getByTestId('reaction-like').click();
   await reader.page.getByTestId(chatTestIds.REACTIONS).waitFor();
   await sandbox.chat('type', inGroup);

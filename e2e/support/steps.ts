@@ -44,6 +44,15 @@ export const messageInput = ({ page }: App) => page.getByPlaceholder('Message', 
 export const message = ({ page }: App, text: string) =>
   page.getByTestId(chatTestIds.MESSAGE_TEXT).getByText(text, { exact: true });
 
+/** Keeps the finger on a message until its menu is there, which takes a busy page longer. */
+export async function hold(shown: Locator): Promise<void> {
+  const page = shown.page();
+  await shown.hover();
+  await page.mouse.down();
+  await page.getByTestId(chatTestIds.MESSAGE_MENU).waitFor();
+  await page.mouse.up();
+}
+
 export async function sendMessage(app: App, text: string): Promise<void> {
   await messageInput(app).fill(text);
   await app.press('Send message');

@@ -1,4 +1,5 @@
 import type { App } from '../../support/app';
+import { hold } from '../../support/steps';
 import type { Stops } from '../stop';
 
 const LOCKED = 'Log in to view your messages.';
@@ -22,7 +23,7 @@ export const stops: Stops = {
     at: 'me/messages',
     act: async (app) => {
       await openConversation(app);
-      await app.page.getByRole('button', { name: /^You wrote/ }).click({ delay: 700 });
+      await hold(app.page.getByRole('button', { name: /^You wrote/ }));
     },
     shows: { attendee: 'Copy' },
   },
