@@ -165,17 +165,29 @@ it("renames the group, and leads to a participant's profile", async () => {
   await sendMessage(writer, 'Eight, then');
 });
 
+const writeSign = (number: number) =>
+  sandbox.chat('write', { eventId: FERNLIGHT_ID, from: lars.id, to: aiko.id, text: `Sign ${number}` });
+
 it('reaches the oldest of many messages', async () => {
-  for (let number = 1; number <= 150; number += 1) {
-    await sandbox.chat('write', {
-      eventId: FERNLIGHT_ID,
-      from: lars.id,
-      to: aiko.id,
-      text: `Sign ${number}`,
-    });
-  }
+  for (let number = 1; number <= 150; number += 1) await writeSign(number);
   await reader.restart(`${FORUM_ADDRESS}/me/messages`);
   await reader.page.getByText('Sign 150').click();
   await message(reader, 'Sign 150').hover();
   while (!(await message(reader, 'Sign 1').count())) await reader.page.mouse.wheel(0, -2000);
+});
+
+it('keeps the place of somebody who reads further up when the chat comes back', async () => {
+  await reader.page.route(/stream-chat\/channels\?/, async (route) => {
+    // The list beneath is read last.
+    await message(reader, 'Sign 151').waitFor();
+    await route.continue();
+  });
+  const listRead = reader.page.waitForResponse(/stream-chat\/channels\?/);
+  await sandbox.cut('chat');
+  await writeSign(151);
+  await sandbox.restoreAll();
+  await listRead;
+  await writeSign(152);
+  await message(reader, 'Sign 152').waitFor();
+  await message(reader, 'Sign 1').waitFor();
 });

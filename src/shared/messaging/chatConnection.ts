@@ -4,7 +4,7 @@ import { GENERATE_CHAT_TOKEN } from '@/graphql/operations/chat';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { guardChatSocket } from './guardChatSocket';
-import { keepUnsentMessages } from './keepUnsentMessages';
+import { keepMessages } from './keepMessages';
 import { readChatAnswer } from './soundChatData';
 
 declare module 'stream-chat' {
@@ -100,7 +100,7 @@ export class ChatConnection {
       ...answer,
       data: readChatAnswer(answer.config.url ?? '', answer.data),
     }));
-    keepUnsentMessages(client);
+    keepMessages(client);
     await client.connectUser({ id: userId }, async () => (await this.generateToken()).token);
     return client;
   }

@@ -23,6 +23,7 @@ import {
 import { LightSurface } from '@/components/blocks/LightSurface';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
+import { keepLoadedMessages } from '@/shared/messaging/keepMessages';
 import { reactionData } from '../reactions/reactionData';
 import { ChatOverlayProvider, type KitStyle } from './ChatOverlayProvider';
 import { ChatFrameContext } from './chatFrameContext';
@@ -124,7 +125,9 @@ export function ChatComponent({
     () => ({ ...TEXT_INPUT, ...textInputProps, testID: `${testID}-text-input` }),
     [textInputProps, testID],
   );
-  const markRead = useReadWhileFocused(channelProps.channel);
+  const { channel } = channelProps;
+  useEffect(() => keepLoadedMessages(channel), [channel]);
+  const markRead = useReadWhileFocused(channel);
   const { edit, startEdit, saveEdit } = useMessageEdit(client);
 
   return (
@@ -138,7 +141,7 @@ export function ChatComponent({
                 {...DEFAULT_OPTIONS}
                 additionalTextInputProps={textInput}
                 doMarkReadRequest={markRead}
-                doSendMessageRequest={sendOnce(channelProps.channel)}
+                doSendMessageRequest={sendOnce(channel)}
                 doUpdateMessageRequest={saveEdit}
                 keyboardVerticalOffset={keyboardOffset}
                 // Left no room below a tall header, the kit's closed picker would take itself for open.
