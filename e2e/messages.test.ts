@@ -191,3 +191,9 @@ it('keeps the place of somebody who reads further up when the chat comes back', 
   await message(reader, 'Sign 152').waitFor();
   await message(reader, 'Sign 1').waitFor();
 });
+
+it('takes for read what somebody scrolls down to', async () => {
+  const read = reader.page.waitForResponse(/\/read\?/);
+  await reader.page.mouse.wheel(0, 20_000);
+  await read;
+});

@@ -4,6 +4,7 @@ import {
   MessageList,
   type MessageListProps,
   NetworkDownIndicator,
+  useChannelContext,
   useChatContext,
   usePaginatedMessageListContext,
   useThreadContext,
@@ -50,15 +51,26 @@ function useOlderMessagesInBrowser(isThread = false): MessageListProps['addition
   };
 }
 
+/** The kit marks as read what arrives while the newest messages are in view, but not what somebody scrolls down to. */
+function useReadAtNewest(): MessageListProps['onListScroll'] {
+  const { channel, markRead } = useChannelContext();
+  return ({ nativeEvent }) => {
+    const isAtNewest = nativeEvent.contentOffset.y <= KEEP_PLACE.autoscrollToTopThreshold;
+    if (isAtNewest && channel.countUnread() > 0) markRead();
+  };
+}
+
 /** The kit's list. It keeps the reader's place when messages arrive, unless that is at the newest. */
 export function ChatMessageList({ additionalFlatListProps, ...others }: MessageListProps) {
   const { testID } = useContext(ChatFrameContext);
   const olderMessages = useOlderMessagesInBrowser(others.threadList);
+  const readAtNewest = useReadAtNewest();
   return (
     <>
       {/* The kit's own place for it covers the first message. */}
       <NetworkDownIndicator />
       <MessageList
+        onListScroll={others.threadList ? undefined : readAtNewest}
         {...others}
         additionalFlatListProps={{
           testID: `${testID}-scroll-view`,
