@@ -64,11 +64,15 @@ it('keeps an edit that the service refuses in the input, and saves it later', as
   await message(writer, 'We did!').waitFor();
 });
 
-it('deletes a message for both', async () => {
-  await hold(message(reader, 'We did!'));
-  await reader.press('Delete');
-  await reader.press('Delete message');
-  await message(writer, 'We did!').waitFor({ state: 'detached' });
+it('deletes messages for both, and shows the time of the one that is the last then', async () => {
+  await sendMessage(reader, 'Nora and I, that is.');
+  for (const text of ['Nora and I, that is.', 'We did!']) {
+    await footer(reader, /^(Nora Whitcombe read this message|Message delivered)/).waitFor();
+    await hold(message(reader, text));
+    await reader.press('Delete');
+    await reader.press('Delete message');
+    await message(writer, text).waitFor({ state: 'detached' });
+  }
 });
 
 it('offers to resend what has not arrived, also after a cut and with a token that has expired', async () => {

@@ -15,6 +15,7 @@ export { Message } from './components/Message/Message';
 export { MessageComposer } from './components/MessageInput/MessageComposer';
 export { MessageList } from './components/MessageList/MessageList';
 export { NetworkDownIndicator } from './components/MessageList/NetworkDownIndicator';
+export { getGroupStyle } from './components/MessageList/utils/getGroupStyles';
 export { useChannelContext } from './contexts/channelContext/ChannelContext';
 export { useChannelsContext } from './contexts/channelsContext/ChannelsContext';
 export { useChatContext } from './contexts/chatContext/ChatContext';

@@ -1,7 +1,7 @@
 import { useContext, useMemo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Channel, StreamChat } from 'stream-chat';
-import { MessageComposer, useChannelContext } from 'stream-chat-expo';
+import { type ChannelProps, getGroupStyle, MessageComposer, useChannelContext } from 'stream-chat-expo';
 import { useLocale } from '@/localization/localeContext';
 import type { ConversationAttendee } from '@/navigation/routeParams';
 import { formatPerson } from '@/shared/people/formatPerson';
@@ -39,6 +39,10 @@ const ACTIONS = { own: [MESSAGE_ACTIONS.EDIT, MESSAGE_ACTIONS.COPY, MESSAGE_ACTI
 // The kit draws no list, and so no footer, for a channel without messages.
 const COMPONENTS = { MessageItemView: MessagingMessageSimple, EmptyStateIndicator: ConversationStart };
 
+/** Nothing is drawn for a deleted message, so a run ends before it. */
+const getMessageGroupStyle: ChannelProps['getMessageGroupStyle'] = ({ nextMessage, ...run }) =>
+  getGroupStyle({ ...run, nextMessage: nextMessage?.type === 'deleted' ? undefined : nextMessage });
+
 const LIST = { ListFooterComponentStyle: { flexGrow: 1 }, contentContainerStyle: { flexGrow: 1 } };
 
 /** The messages between the user and an attendee or a group, and the input. */
@@ -64,7 +68,7 @@ export function MessagingChat({
     <PartnersContext value={partners}>
       <ChatComponent
         client={client}
-        channelProps={{ channel }}
+        channelProps={{ channel, getMessageGroupStyle }}
         components={COMPONENTS}
         fullName={recipientName}
         messageActionsList={ACTIONS}
