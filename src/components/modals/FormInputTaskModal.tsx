@@ -108,7 +108,8 @@ export function FormInputTaskModal({
           onChangeText={setText}
           characterLimit={characterLimit}
           backgroundColor={look.backgroundColor}
-          opacity={look.textInputOpacity}
+          // A placeholder stands here for a label, and is as strong.
+          opacity={{ ...look.textInputOpacity, placeholderText: look.textInputOpacity.label }}
           style={[look.textInputContainer, layout.field]}
           textInputStyles={look.textInputStyles}
           errorMessageStyle={[look.errorMessageStyle, layout.remaining]}

@@ -17,6 +17,7 @@ export function EditGroupNameModal({ onSave, onCancel }: Props) {
       title={translate('GroupMessaging-Menu-EditGroupName')}
       textInput={{
         autoFocus: true,
+        editable: true,
         placeholder: translate('GroupMessaging-Menu-EditGroupNameModal-PlaceholderText'),
       }}
       characterLimit={GROUP_NAME_LIMIT}
