@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
-import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { SortLabel } from '../lists/SortLabel';
 
 interface ListHeaderStyles {
@@ -42,7 +41,7 @@ export function ContactListHeader({
       {listHeaderBannerCarousel}
       {listHeaderLeft ? (
         <View style={look.separatorColumn}>
-          <LightSurfaceThemeProvider>{listHeaderLeft}</LightSurfaceThemeProvider>
+          {listHeaderLeft}
           <View style={[look.sortLabelPadded, { flexShrink: 1 }]}>{label}</View>
         </View>
       ) : (
