@@ -63,7 +63,12 @@ export function CustomTerms({
   }
 
   return (
-    <View style={[look.container, { paddingTop: top }]} onLayout={() => setAccessibilityFocus(heading)}>
+    <View
+      // Else Android draws the raised bar above what follows, such as a notice.
+      collapsable={false}
+      style={[look.container, { paddingTop: top }]}
+      onLayout={() => setAccessibilityFocus(heading)}
+    >
       <ThemedStatusBar ground={look.container.backgroundColor} />
       <ScrollView
         tabIndex={0}
