@@ -1,8 +1,8 @@
-import { useContext } from 'react';
 import { Text, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
-import { getTextColor, ThemeContext, useStylesContext } from '@/theme';
+import { useStylesContext } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
+import { useReadableInitials } from '../avatar/useReadableInitials';
 import { resolveTestId } from '../testIds';
 
 interface Props {
@@ -16,7 +16,6 @@ interface Props {
 export function AvatarHeaderTitle({ firstName, lastName, profileImage, testID }: Props) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.headers.avatarHeader.headerTitle;
-  const color = getTextColor(useContext(ThemeContext).theme, look.avatarBackground.backgroundColor);
   return (
     <View style={look.container}>
       <Avatar
@@ -24,7 +23,7 @@ export function AvatarHeaderTitle({ firstName, lastName, profileImage, testID }:
         firstName={firstName}
         lastName={lastName}
         profileImage={profileImage || undefined}
-        contactItemStyle={{ ...look, monogram: [look.monogram, { color }] }}
+        contactItemStyle={useReadableInitials(look)}
         testID={testID && `${testID}-avatar`}
       />
       <Text
