@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { isRecord } from '@/theme/records';
 import { HtmlText, type TagsStyles } from '../html/HtmlText';
@@ -14,6 +14,7 @@ import type { ReadMoreLook } from './ReadMoreToggle';
 interface Props extends Omit<ReadMoreLook, 'toggleStyleOverride' | 'toggleTextColorOverride'> {
   /** Formatted text, the same as JSON, or HTML. */
   text?: EditorData | string;
+  /** For HTML. */
   textStyle?: StyleProp<TextStyle>;
   /** Of the collapsed text. */
   containerHeight?: number;
@@ -37,7 +38,6 @@ export function TruncatedRTRText({
   ...others
 }: Props) {
   const styles = useStylesContext().styles.truncatedText;
-  const color = StyleSheet.flatten(textStyle)?.color;
   const { htmlRows, editorData } = useMemo(() => readContent(text), [text]);
 
   const drawText = (isCopy: boolean) =>
@@ -49,11 +49,7 @@ export function TruncatedRTRText({
         testID={isCopy ? undefined : others.testID}
       />
     ) : (
-      <RichTextRenderer
-        editorData={editorData}
-        externalStyle={color ? { color } : undefined}
-        handleEntity={isCopy ? undefined : handleRTRLink}
-      />
+      <RichTextRenderer editorData={editorData} handleEntity={isCopy ? undefined : handleRTRLink} />
     );
 
   return (

@@ -87,3 +87,11 @@ test('has no toggle for a text that fits', async () => {
   expect(getWindowHeight()).toBe(80);
   expect(screen.queryByText('Show more')).toBeNull();
 });
+
+test("keeps the planner's color of a heading", async () => {
+  const inlineStyleRanges = [{ offset: 0, length: 5, style: 'color-#8E1B1B' }];
+  const content = { blocks: [{ type: 'header-three', text: 'Lunch', inlineStyleRanges }], entityMap: {} };
+  const text = { format: 'draftjs-quorvin', version: 1, content };
+  await show(<TruncatedRTRText {...labels} text={text} textStyle={{ color: 'grey' }} />, 80);
+  expect(screen.getByText('Lunch')).toHaveStyle({ color: '#8E1B1B' });
+});
