@@ -6,7 +6,9 @@ import {
   getOffset,
   isField,
   isHidden,
+  isNative,
   isScroller,
+  isVector,
   isWindow,
   listUncovered,
   listWindows,
@@ -14,10 +16,6 @@ import {
   type PlacedView,
   type Screen,
 } from './view';
-
-/** What the systems or libraries draw themselves. */
-const isNative = ({ view }: PlacedView): boolean =>
-  /Image|WebView|Video|Lottie|ProgressBar|Camera|Switch|Pdf|Picker/.test(view);
 
 const HATCHING = 'repeating-linear-gradient(45deg,#9ab8 0 6px,#abc8 6px 12px)';
 
@@ -102,7 +100,7 @@ export class Drawing {
   }
 
   private drawContent(view: PlacedView): string {
-    if (view.view.startsWith('RNSVGSvg')) return drawVectors(view);
+    if (isVector(view)) return drawVectors(view);
     if (view.text) return this.drawText(view, view.text);
     const name = view.view.replace(/ViewManagerAdapter_|RCT/g, '');
     const label = isNative(view) && !name.includes('Image') ? `<b>${name}</b>` : '';

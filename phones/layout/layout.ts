@@ -8,6 +8,7 @@ import {
   type Frame,
   isField,
   isText,
+  isVector,
   isWindow,
   NOWHERE,
   type PlacedView,
@@ -58,7 +59,7 @@ function adjustPadding(
 }
 
 /** They draw what they hold themselves. */
-const isLeaf = (view: View) => isText(view) || isField(view) || view.view.startsWith('RNSVGSvg');
+const isLeaf = (view: View) => isText(view) || isField(view) || isVector(view);
 
 /** Lays out a phone's views as React Native does, which replaces those that change by new ones. */
 export class Layout {

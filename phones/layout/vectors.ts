@@ -60,17 +60,19 @@ function drawStops(gradient: unknown): string {
     .join('');
 }
 
+/** Others are taken over from the shapes around. */
+const hasOwn = ({ propList }: Props, name: string) => Array.isArray(propList) && propList.includes(name);
+
 function describe(props: Props): Record<string, unknown> {
-  const has = (name: string) => Array.isArray(props.propList) && props.propList.includes(name);
   return {
     ...Object.fromEntries(GEOMETRY.map((name) => [name, props[name]])),
     id: props.name,
     opacity: props.opacity,
     transform: props.matrix && `matrix(${props.matrix})`,
-    fill: has('fill') ? toPaint(props.fill) : undefined,
+    fill: hasOwn(props, 'fill') ? toPaint(props.fill) : undefined,
     'fill-opacity': props.fillOpacity,
     'fill-rule': props.fillRule === EVEN_ODD ? 'evenodd' : undefined,
-    stroke: has('stroke') ? toPaint(props.stroke) : undefined,
+    stroke: hasOwn(props, 'stroke') ? toPaint(props.stroke) : undefined,
     'stroke-width': props.strokeWidth,
     'stroke-opacity': props.strokeOpacity,
     'stroke-linecap': CAPS[Number(props.strokeLinecap)],
@@ -98,4 +100,10 @@ export function drawVectors({ props, children }: View): string {
     : '';
   const color = toColor(props.color ?? props.tintColor) ?? '#000';
   return `<svg width="100%" height="100%"${box} style="color:${color}">${children.map(drawShape).join('')}</svg>`;
+}
+
+/** The plain colors of its shapes. */
+export function listFills({ props, children }: View): unknown[] {
+  const { payload } = (hasOwn(props, 'fill') && (props.fill as { payload?: unknown } | null)) || {};
+  return [...(payload === undefined ? [] : [payload]), ...children.flatMap(listFills)];
 }

@@ -30,6 +30,9 @@ export interface PlacedText extends SetText {
   padding: Edges;
 }
 
+export const joinWords = ({ lines }: PlacedText): string =>
+  lines.map(({ runs }) => runs.map((run) => run.text).join('')).join(' / ');
+
 /** A view in its place. */
 export interface PlacedView extends View {
   frame: Frame;
@@ -46,6 +49,15 @@ export interface Screen {
 
 export const isText = ({ view }: View): boolean => view === 'RCTText';
 export const isField = ({ view }: View): boolean => /TextInput/.test(view);
+export const isVector = ({ view }: View): boolean => view.startsWith('RNSVGSvg');
+/** What the systems or libraries draw themselves. */
+export const isNative = ({ view }: View): boolean =>
+  /Image|WebView|Video|Lottie|ProgressBar|Camera|Switch|Pdf|Picker/.test(view);
+/** One that isn't switched off. */
+export const isButton = ({ props }: View): boolean =>
+  Boolean(props.onClick) &&
+  (props.accessibilityRole ?? props.role) === 'button' &&
+  !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
 /** A dialog in a window of its own, wherever it stands in the tree. */
 export const isWindow = ({ view }: View): boolean => view === 'RCTModalHostView';
 export const isScroller = ({ view }: View): boolean => /ScrollView$/.test(view);

@@ -1,6 +1,6 @@
 // What a person does with the phone: looks for something on the screen, touches it, types.
 import { setTimeout as wait } from 'node:timers/promises';
-import { isField, listUncovered } from '../layout/view';
+import { isButton, isField, listUncovered } from '../layout/view';
 import type { Node } from '../native';
 import { phone } from './phone';
 
@@ -85,11 +85,6 @@ async function touch(path: Place): Promise<void> {
   phone.native.tell(target, 'topClick');
   await wait(REST);
 }
-
-const isButton = ({ props }: Node) =>
-  Boolean(props.onClick) &&
-  (props.accessibilityRole ?? props.role) === 'button' &&
-  !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
 
 /** Touches the first button whose label, or else text, contains the pattern. */
 export async function press(pattern: string): Promise<void> {
