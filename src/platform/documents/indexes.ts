@@ -36,7 +36,7 @@ interface Definitions {
 
 export async function readIndexes(connection: Connection): Promise<Indexes> {
   let definitions = await readDefinitions(connection);
-  const served = new Set<string>();
+  const served = new Set(await readIndexNames(connection));
 
   return {
     async define(kind, name, fields) {
@@ -52,7 +52,7 @@ export async function readIndexes(connection: Connection): Promise<Indexes> {
         await saveDefinitions(connection, { indexes, wordLists });
         return { indexes, wordLists };
       });
-      served.clear();
+      if (previous) served.delete(valueIndexName(previous.fields));
     },
 
     async serveLookups(lookups) {
@@ -82,6 +82,11 @@ export async function readIndexes(connection: Connection): Promise<Indexes> {
 async function readDefinitions(connection: Connection): Promise<Definitions> {
   const [row] = await connection.run("SELECT value FROM settings WHERE name = 'indexes'");
   return row ? JSON.parse(String(row[0])) : { indexes: [], wordLists: [] };
+}
+
+async function readIndexNames(connection: Connection): Promise<string[]> {
+  const rows = await connection.run("SELECT name FROM sqlite_schema WHERE type = 'index'");
+  return rows.map(([name]) => String(name));
 }
 
 async function saveDefinitions(connection: Connection, definitions: Definitions): Promise<void> {
@@ -130,4 +135,4 @@ async function createValueIndex(
 }
 
 const valueIndexName = (fields: string[], flags: string[] = []): string =>
-  `"keys_${[...fields, ...flags.map((flag) => `if_${flag}`)].join('_')}"`;
+  `keys_${[...fields, ...flags.map((flag) => `if_${flag}`)].join('_')}`;
