@@ -60,7 +60,9 @@ export async function readIndexes(connection: Connection): Promise<Indexes> {
         const name = valueIndexName(['type', field], flags);
         if (served.has(name)) continue;
         try {
-          await createValueIndex(connection, ['type', field], flags);
+          await inReplaceableTransaction(connection, () =>
+            createValueIndex(connection, ['type', field], flags),
+          );
         } catch (failure) {
           if (failure instanceof UnreadableDatabaseError) throw failure;
           reportSetback(`The index ${name} could not be written`, failure);
