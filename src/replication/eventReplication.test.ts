@@ -259,6 +259,23 @@ test.each([
   },
 );
 
+test('whoever logs out while the service is slow is not told of a login that has ended', async () => {
+  await open(shared);
+  await reach('idle');
+  const { login } = await logIn(ada);
+  await reach('idle');
+  const errors: unknown[] = [];
+  machine.subscribe({ onStateChange: () => errors.push(machine.data.error?.code) });
+
+  sandbox.faults.set('sync-sessions', { delay: 500 });
+  sandbox.world.syncSessions.end(shared.id);
+  await until(() => machine.isTransitioning('startContinuous'));
+  sandbox.world.logins.end(login);
+  await logOut(ada, async () => {});
+  await reach('idle');
+  expect(errors).not.toContain('authentication_timeout');
+});
+
 test('an attendee whose login the service cannot renew for the moment stays one', async () => {
   await open(shared);
   await reach('idle');

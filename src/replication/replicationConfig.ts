@@ -47,8 +47,7 @@ export async function getReplicationConfig(
   };
   const session = await getSessionFor(token, request);
   // People are told before the event goes on without them.
-  const isAnonymous = !token || session.authenticationTimedOut;
-  const hasLoginEnded = !preview && isAnonymous && authManager.takeEndedLogin(eventId);
+  const hasLoginEnded = !preview && !token && authManager.takeEndedLogin(eventId);
   const config = {
     replicatorType,
     replicatorId: `${eventId}-${replicatorType}`,

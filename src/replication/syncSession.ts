@@ -80,9 +80,9 @@ export async function getSyncSession(request: SessionRequest): Promise<SessionRe
     });
     return toResult(data?.userSyncSession);
   } catch (failure) {
-    // A refusal that has not ended the login is the service's own trouble, and passes.
-    const isLoggedIn = await AuthManager.getInstance().isLoggedIn(eventId, environment);
-    if (statusOf(failure) !== 401 || isLoggedIn) return giveUp(failure);
+    // A refusal that has not ended the login is the service's own trouble, or comes after a logout. Both pass.
+    const hasLoginEnded = statusOf(failure) === 401 && AuthManager.getInstance().takeEndedLogin(eventId);
+    if (!hasLoginEnded) return giveUp(failure);
     // Tells what the event wants of somebody without a login. Nothing is replicated with this session, and
     // the attendee's channels stay on record, since their documents are purged by them.
     const { channels, ...session } = await getDeviceSession(request);
