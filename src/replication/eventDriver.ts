@@ -13,6 +13,7 @@ import {
   eventState,
   eventStateErrorCodes,
   eventStateTransitions,
+  isClosedToVisitors,
 } from './eventState';
 import { getEventStateMachine } from './eventStateMachine';
 
@@ -142,13 +143,11 @@ export function driveEvent(
 
 /** Whether the sync service would answer otherwise now: to an attendee, or to a phone without a login. */
 async function isErrorOver(
-  { data }: EventStateMachine,
+  { data: { error } }: EventStateMachine,
   environment: string,
   eventId: string,
 ): Promise<boolean> {
-  const { code, info } = data.error ?? {};
   const { RESTRICTED_EVENT, AUTHENTICATION_TIMEOUT } = eventStateErrorCodes;
-  if ((code !== RESTRICTED_EVENT && code !== AUTHENTICATION_TIMEOUT) || info?.accessCodeRequired)
-    return false;
-  return !info?.requiresLogin || AuthManager.getInstance().isLoggedIn(eventId, environment);
+  if (error?.code !== RESTRICTED_EVENT && error?.code !== AUTHENTICATION_TIMEOUT) return false;
+  return !isClosedToVisitors(error) || AuthManager.getInstance().isLoggedIn(eventId, environment);
 }

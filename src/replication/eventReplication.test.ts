@@ -256,8 +256,23 @@ test.each([
     await until(() => errors.includes('authentication_timeout'));
     await reach('idle');
     expect(await readSchedules()).toEqual([]);
+    expect(machine.data.endedLogin?.code).toBe('authentication_timeout');
   },
 );
+
+test('an event behind an access code goes on when an attendee whose login has ended logs in again', async () => {
+  await open(coded);
+  await reach('errored');
+  const { login } = await logIn(ada);
+  await reach('idle');
+
+  sandbox.world.logins.end(login);
+  sandbox.world.syncSessions.end(coded.id);
+  await reach('errored');
+  expect(machine.data.error?.code).toBe('authentication_timeout');
+  await logIn(ada);
+  await reach('idle');
+});
 
 test('whoever logs out while the service is slow is not told of a login that has ended', async () => {
   await open(shared);

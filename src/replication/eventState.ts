@@ -46,6 +46,10 @@ export interface EventStateError {
   info: { eventNotFound?: boolean; accessCodeRequired: boolean; requiresLogin: boolean };
 }
 
+/** Whether people without a login have to give the event's code, or can't enter at all. */
+export const isClosedToVisitors = ({ info }: EventStateError): boolean =>
+  info.requiresLogin || info.accessCodeRequired;
+
 export interface EventMachineData {
   previewDownloaded?: boolean;
   /** Somebody has asked for the event in the list of events. */
@@ -56,6 +60,8 @@ export interface EventMachineData {
   /** Brings what a planner changes in the event's configuration, in a live preview. */
   subscribeToLiveConfig?: { subscriptionToken?: LiveConfigSubscription };
   error?: EventStateError;
+  /** The platform has ended the attendee's login, and nobody has been told yet. */
+  endedLogin?: EventStateError;
 }
 
 export type EventStateMachine = StateMachine<EventState, EventMachineData>;
