@@ -296,6 +296,57 @@ test('requests for push channels don’t pile up, and the last choice stays', as
   expect(runs).toHaveBeenCalledTimes(1);
 });
 
+describe('nothing private stays registered for push messages when a logout begins', () => {
+  afterEach(() => jest.restoreAllMocks());
+
+  test.each<[string, (logOut: () => Promise<void>) => unknown]>([
+    [
+      'before the registration is noted',
+      (logOut) => {
+        const saveConfig = manager.saveConfig.bind(manager);
+        jest
+          .spyOn(manager, 'saveConfig')
+          .mockImplementationOnce((config) => logOut().then(() => saveConfig(config)));
+      },
+    ],
+    [
+      'before the registration is sent',
+      (logOut) => {
+        const { create } = PubNubPushClient;
+        jest
+          .spyOn(PubNubPushClient, 'create')
+          .mockImplementationOnce((config) => logOut().then(() => create(config)));
+      },
+    ],
+  ])('%s', async (_, interrupt) => {
+    await phone.logIn(ada);
+    manager.deviceToken = { token: 'phone' };
+    // The key can't be revoked for the moment.
+    const { fetch } = globalThis;
+    jest
+      .spyOn(globalThis, 'fetch')
+      .mockImplementation(async (input, init) =>
+        input instanceof Request && input.method === 'DELETE'
+          ? new Response(null, { status: 503 })
+          : fetch(input, init),
+      );
+    let release: Promise<void> | undefined;
+    interrupt(async () => {
+      await AuthManager.getInstance().endLogin(eventId, environment, () =>
+        removeUserData(eventId, ada.id, phone.context.eventDatabase),
+      );
+      release = releaseRetiredConfigs();
+      // It has to wait for the registration.
+      await Promise.race([release, wait(300)]);
+    });
+
+    await setupPubNubForEvent(manager, address);
+    await release;
+    await setupPubNubForEvent(manager, address);
+    expect(await control('devices')).toEqual({ phone: channelsOf(event) });
+  });
+});
+
 test('the push channels of the latest token are removed, with a new key while the login lasts', async () => {
   await phone.logIn(ada);
   manager.deviceToken = { token: 'former' };

@@ -1,19 +1,17 @@
 import { namesOf } from '@/database/announcements/pubNubConfigs';
-import { createQueue } from '@/platform/documents/queue';
+import { getEventDatabase } from '@/database/eventDatabase';
+import { hasLeft } from '@/graphql/resolvers/announcements/pubNubConfig';
 import { removeHyphenFrom } from '@/services/announcements/announcementChannels';
 import { Logger } from '@/services/logging/logger';
 import { getAttendee } from './getAttendee';
 import { describeFailure, isForbidden } from './pubNubClient';
 import type { EventAddress, PubNubManager } from './pubNubManager';
-import { PubNubPushClient } from './pubNubPushClient';
-import { releaseRetiredConfigs } from './retiredConfigs';
+import { inPushTurn, PubNubPushClient } from './pubNubPushClient';
+import { teardownRetiredConfigs } from './retiredConfigs';
 
 const ATTEMPTS = 3;
 
 const logger = new Logger('PubNubPushClient');
-
-/** The device's registrations change one after the other: the last choice is the one that stays. */
-export const inPushTurn = createQueue();
 
 interface Wish {
   isAllowed: boolean;
@@ -27,6 +25,8 @@ async function register(manager: PubNubManager, event: EventAddress, isAllowed: 
   const config = { ...(await manager.getPubNubConfig(event, needsKey)), device: manager.deviceToken };
   // Noted first: a logout has to know under which token there may be something to remove.
   await manager.saveConfig(config);
+  // A logout that came first has found nothing to remove.
+  if (await hasLeft(await getEventDatabase(event.environment, event.eventId), config.attendeeId)) return;
   const push = await PubNubPushClient.create(config);
   const registered = (await push.listChannels()).filter((name) =>
     name.includes(removeHyphenFrom(event.eventId)),
@@ -47,7 +47,7 @@ async function register(manager: PubNubManager, event: EventAddress, isAllowed: 
 export async function registerWithRetries(manager: PubNubManager, event: EventAddress, isAllowed: boolean) {
   if (!manager.deviceToken.token) return;
   // Any later, it would take the channels that both users have along.
-  await releaseRetiredConfigs(event.eventId);
+  await teardownRetiredConfigs(event.eventId);
   let lastFailure: unknown;
   for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
     try {

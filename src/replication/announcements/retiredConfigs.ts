@@ -12,18 +12,15 @@ import { saveStrandedDevice } from '@/database/announcements/strandedDevices';
 import { getEventContext } from '@/database/eventDatabase';
 import { FetchError, fetchRequest } from '@/graphql/answering/fetchRequest';
 import { REMOVE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
-import { createQueue } from '@/platform/documents/queue';
 import { buildGrantRequest } from '@/services/announcements/pubNubGrants';
 import { RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
 import { describeFailure, isForbidden, isRefusal } from './pubNubClient';
 import type { EventAddress } from './pubNubManager';
-import { PubNubPushClient } from './pubNubPushClient';
+import { inPushTurn, PubNubPushClient } from './pubNubPushClient';
 
 const logger = new Logger('PubNubConfigMutation');
-
-const inTurn = createQueue();
 
 const removeChannels = async (config: PubNubConfig, channels: string[]) =>
   (await PubNubPushClient.create(config)).removeChannels(channels);
@@ -96,13 +93,16 @@ async function teardownEventChannels(config: PubNubConfig): Promise<void> {
   await forgetRetiredPubNubConfig(config);
 }
 
+/** Only within `inPushTurn`. */
+export async function teardownRetiredConfigs(eventId?: string): Promise<void> {
+  for (const config of await getRetiredPubNubConfigs()) {
+    if (!eventId || config.eventId === eventId) await teardownEventChannels(config);
+  }
+}
+
 /** Ends at the services what logouts and deletions have left, of one event or of all. What fails stays for later. */
 export const releaseRetiredConfigs = (eventId?: string): Promise<void> =>
-  inTurn(async () => {
-    for (const config of await getRetiredPubNubConfigs()) {
-      if (!eventId || config.eventId === eventId) await teardownEventChannels(config);
-    }
-  });
+  inPushTurn(() => teardownRetiredConfigs(eventId));
 
 /** Never fails: what doesn't get through now is made up for later. */
 export async function updatePubNubOnLogout(

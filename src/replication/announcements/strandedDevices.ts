@@ -13,8 +13,8 @@ import { getDevicePushToken } from '@/services/announcements/pushDelivery';
 import { Logger } from '@/services/logging/logger';
 import { describeFailure, isRefusal } from './pubNubClient';
 import type { PubNubManager } from './pubNubManager';
-import { PubNubPushClient } from './pubNubPushClient';
-import { inPushTurn, isPushAllowed, registerWithRetries } from './pushChannels';
+import { inPushTurn, PubNubPushClient } from './pubNubPushClient';
+import { isPushAllowed, registerWithRetries } from './pushChannels';
 
 /** Runs a step that must not hold up the others. Nothing when it fails. */
 type Attempt = <Result>(step: () => Promise<Result>) => Promise<Result | undefined>;
