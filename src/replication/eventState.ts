@@ -54,6 +54,8 @@ export interface EventMachineData {
   previewDownloaded?: boolean;
   /** Somebody has asked for the event in the list of events. */
   downloading?: boolean;
+  /** The download has failed for what the event lacks, and it can be opened without that. */
+  isOpenable?: boolean;
   /** The event can be shown, but its first full pass has not come to its end. */
   isIncomplete?: boolean;
   createIndexes?: { created: boolean };

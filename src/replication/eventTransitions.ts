@@ -18,7 +18,7 @@ import {
 } from './eventState';
 import { isEventConfiguredForThisApp } from './isEventConfiguredForThisApp';
 import { subscribeToLiveConfig } from './liveConfig';
-import { replicate } from './replicate';
+import { ReplicationError, replicate } from './replicate';
 import { getReplicationConfig } from './replicationConfig';
 import type { MachineInfo, TransitionDefinition, TransitionResult } from './stateMachine';
 
@@ -140,6 +140,7 @@ async function removeEvent({ client, environment, eventId }: EventArguments): Pr
   await deleteEvent(client, environment, eventId);
   const data = {
     previewDownloaded: false,
+    isOpenable: false,
     isIncomplete: false,
     createIndexes: { created: false },
     endedLogin: undefined,
@@ -169,12 +170,17 @@ function define<Args extends EventArguments>(
   name: string,
   from: readonly EventState[],
   work: (args: Args, info: Info) => Promise<Result>,
-  failure: { nextState: EventState; describe: (eventId: string) => string },
+  failure: {
+    nextState: EventState;
+    describe: (eventId: string) => string;
+    toData?: (error: Error) => Partial<EventMachineData>;
+  },
 ): TransitionDefinition<EventState, EventMachineData> {
   const transition = (info: Info, args: Args) =>
-    work(args, info).catch((error: unknown) => {
-      logger.error(`${failure.describe(args.eventId)}: ${toError(error).message}`);
-      return { nextState: failure.nextState };
+    work(args, info).catch((thrown: unknown) => {
+      const error = toError(thrown);
+      logger.error(`${failure.describe(args.eventId)}: ${error.message}`);
+      return { nextState: failure.nextState, data: failure.toData?.(error) };
     });
   return { name, from, transition };
 }
@@ -197,6 +203,7 @@ export const eventTransitions = [
   define(t.DOWNLOAD, [PREPARED, PREVIEW_DOWNLOADED, DOWNLOADED], download, {
     nextState: ERRORED,
     describe: () => 'Error during download transition',
+    toData: ({ cause }) => ({ isOpenable: cause instanceof ReplicationError && cause.isOpenable }),
   }),
   define(t.CREATE_INDEXES, [DOWNLOADED], createIndexes, {
     nextState: DOWNLOADED,

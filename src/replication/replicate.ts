@@ -11,6 +11,16 @@ const PAUSE = 200;
 /** So many documents may be spoilt for good. An event that lacks more isn't whole. */
 const MOST_GAPS = 10;
 
+export class ReplicationError extends Error {
+  constructor(
+    message: string,
+    /** Whoever opens the event goes on with what there is. */
+    readonly isOpenable: boolean,
+  ) {
+    super(message);
+  }
+}
+
 /**
  * Fills the event's database. A continuous replication goes on after this resolves. A single pass is run
  * again for as long as it breaks off or what makes up the event is missing, and fails after some tries that
@@ -48,9 +58,11 @@ export async function replicate(
     // A pass that goes on from another doesn't ask for what that one has left out.
     gaps = (fromBeginning ? 0 : gaps) + (pass.gaps ?? 0);
     const lacksMuch = gaps > MOST_GAPS;
-    const isEnough = mustBeWhole ? isCompleted && !lacksMuch : isCompleted || isBlind;
+    const isWhole = isCompleted && !lacksMuch;
+    const isOpenable =
+      (isCompleted || isBlind === true) && (await hasArrived(client, environment, eventId, config));
     const attributes = { eventId, retryCount, environment };
-    if (isEnough && (await hasArrived(client, environment, eventId, config))) {
+    if (isOpenable && (isWhole || !mustBeWhole)) {
       const { EVENT_PREVIEW_DOWNLOAD, EVENT_DOWNLOAD } = metricEventTypes;
       recordMetric(isPreview ? EVENT_PREVIEW_DOWNLOAD : EVENT_DOWNLOAD, attributes, true);
       return;
@@ -61,8 +73,9 @@ export async function replicate(
       const reason = lacksMuch
         ? `The sync gateway can't read ${gaps} documents.`
         : 'This means the event, app config, and/or attendee doc failed to replicate.';
-      throw new Error(
+      throw new ReplicationError(
         `Event "${eventId}" ${replicatorType} download errored after ${retryCount} retries. ${pass.error ?? reason}`,
+        isOpenable,
       );
     }
     if (!hasAdvanced) retryCount += 1;

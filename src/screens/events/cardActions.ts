@@ -53,10 +53,10 @@ export function useFailureAlerts() {
           { label: translate('Generic-OK') },
           { label: translate('EventSearch-OpenEvent'), onPress: open },
         ];
-        const isPartlyHere = getEventStateMachine(event.id).getStatusCheck('isPreviewDownloaded');
+        const { isOpenable } = getEventStateMachine(event.id).data;
         showErrorAlert({
           bodyText: translate('Download-Event-Error', { eventTitle: event.title ?? '' }),
-          ...(isPartlyHere && { options }),
+          ...(isOpenable && { options }),
         });
       },
     }),

@@ -35,9 +35,9 @@ test('a download that was cut short, and can’t be taken up, says so and leaves
   expect(await screen.findByTestId('help-text-title', { includeHiddenElements: true })).toBeOnTheScreen();
 });
 
-test('an event of which something is here can be opened although its download fails', async () => {
+test('an event whose download fails for what it lacks can be opened all the same', async () => {
   const openEvent = jest.spyOn(NavigationActions, 'openEvent').mockImplementation();
-  getEventStateMachine(id).setData((data) => ({ ...data, previewDownloaded: true }));
+  getEventStateMachine(id).setData((data) => ({ ...data, isOpenable: true }));
   await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADING_EVENT' });
   await phone.show(EventSearchScreen);
   fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
