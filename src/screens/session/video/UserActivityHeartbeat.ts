@@ -11,7 +11,7 @@ const logger = new Logger('UserActivityHeartbeat');
 
 type VideoActivity = VariablesOf<typeof HEARTBEAT>['heartbeatInput']['videoActivity'];
 
-/** Tells the service every minute what the attendee is watching, if anything. */
+/** A hook that tells the service every minute what the attendee is watching, if anything. */
 export function UserActivityHeartbeat() {
   const client = useApolloClient();
   const activity = useRef<VideoActivity>(null);

@@ -4,7 +4,7 @@ import { useChatService, useStreamClient } from '@/shared/messaging/StreamClient
 import { ChannelConnection, type ConnectionState, type VerifyAnswer } from './channelConnection';
 
 interface Options {
-  /** While the attendee's roles are being read. */
+  /** Until somebody is known to be logged in. */
   loadingAuthorization: boolean;
   isChatModerator: boolean;
   verifyChat: (entity: { entityId: string }) => Promise<VerifyAnswer | undefined>;
