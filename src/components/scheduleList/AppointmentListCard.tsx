@@ -11,6 +11,9 @@ import { scheduleListTestIds } from './testIds';
 import { formatRowTimeRange } from './timeRanges';
 import { SEE_THROUGH } from './useRowLook';
 
+/** Another name or place may take more lines than the first. */
+const MOST_GROWTH = 100;
+
 interface Props extends RowProps {
   status: string;
   testID?: string;
@@ -32,7 +35,7 @@ export function AppointmentListCard({
   const row = lists.default.item;
   const look = lists.appointments.item;
   const locale = useLocale();
-  const { bar, onContentLayout } = useStatusBar(status, 0);
+  const { bar, onContentLayout } = useStatusBar(status, MOST_GROWTH);
   const partId = (suffix: string) => resolveTestId({ testID }, suffix);
   return (
     <View {...injectTestId('appointmentListCard')}>

@@ -34,6 +34,8 @@ export interface ScheduleListProps
 
 const NO_SECTIONS: ScheduleSection[] = [];
 const VIEWABILITY = { itemVisiblePercentThreshold: 28 };
+/** The ground of a day that sticks ends where the bars of appointments begin. */
+const DAY_WIDTH = 50;
 
 const keyOf = ({ id }: ScheduleRow) => JSON.stringify(id);
 
@@ -124,7 +126,9 @@ export function ScheduleList({
       <TopHeader time={title} />
     ) : (
       <View {...injectTestId(scheduleListTestIds.SECTION_HEADER)} style={look.header}>
-        {(visibleTitles?.includes(title) ?? true) && <LeftHeader time={title} isBucketDay style={ground} />}
+        {(visibleTitles?.includes(title) ?? true) && (
+          <LeftHeader time={title} isBucketDay style={[ground, { width: DAY_WIDTH }]} />
+        )}
       </View>
     );
 
