@@ -1,6 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import { getEventDatabase } from '@/database/eventDatabase';
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
+import { MOST_SPOILT } from '@/platform/documents';
 import { metricEventTypes, recordMetric } from '@/services/reporting/metrics';
 import { getConfig } from '@/services/settings/configuration';
 import { wait } from '@/services/wait';
@@ -8,8 +9,6 @@ import { getEventReplicationSummary } from './eventRecords';
 
 const MOST_RETRIES = 5;
 const PAUSE = 200;
-/** So many documents may be spoilt for good. An event that lacks more isn't whole. */
-const MOST_GAPS = 10;
 
 export class ReplicationError extends Error {
   constructor(
@@ -57,7 +56,7 @@ export async function replicate(
     const { isCompleted, isBlind, isSilence, hasAdvanced } = pass;
     // A pass that goes on from another doesn't ask for what that one has left out.
     gaps = (fromBeginning ? 0 : gaps) + (pass.gaps ?? 0);
-    const lacksMuch = gaps > MOST_GAPS;
+    const lacksMuch = gaps > MOST_SPOILT;
     const isWhole = isCompleted && !lacksMuch;
     const isOpenable =
       (isCompleted || isBlind === true) && (await hasArrived(client, environment, eventId, config));

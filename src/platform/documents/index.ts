@@ -18,6 +18,7 @@ export {
   type QueryBuilder,
 } from './query';
 export { isReplicating, onReplicationStop, stopReplication } from './replication';
+export { MOST_SPOILT } from './replication/pull';
 export { onSetback } from './setbacks';
 export type * from './types';
 

@@ -29,7 +29,7 @@ const FEW_DOCUMENTS = 50;
 const PATIENCE = [1_000, 2_000, 4_000];
 
 /** So many may be spoilt for good. With more, the gateway may have lost the rest, too. */
-const FEW_UNREADABLE = 10;
+export const MOST_SPOILT = 10;
 
 /** Revisions that were left out. Each pass from the beginning asks for them, but waits for them no more. */
 const leftOut = new Set<string>();
@@ -81,7 +81,7 @@ export async function storeEntries(
     signal,
   );
   const readable = [...whole, ...fetched];
-  if (unreadable.length > FEW_UNREADABLE) {
+  if (unreadable.length > MOST_SPOILT) {
     const isWell = (await canReadKnown(pull, signal)) ?? readable.some(({ doc }) => doc);
     if (!isWell) throw new BlindGatewayError('The sync gateway can read no documents');
   }
