@@ -5,12 +5,18 @@ import { DEFAULT_LOCALE } from './strings';
 if (!Intl.PluralRules) Object.assign(Intl, { PluralRules: require('intl-pluralrules/plural-rules') });
 
 /**
- * Standard tags for those of our locale codes that formatters refuse or read differently: the older names of
- * the two Chinese scripts, and Serbian, which formatters write in Cyrillic and our texts in Latin script.
+ * Standard tags for those of the locale codes that formatters refuse or read differently: the older names of the two
+ * Chinese scripts, regions from which iOS doesn't tell the script, and Serbian, which formatters write in Cyrillic
+ * and our texts in Latin script.
  */
 const STANDARD_TAGS = new Map([
   ['zh-cht', 'zh-Hant'],
   ['zh-chs', 'zh-Hans'],
+  ['zh-cn', 'zh-Hans-CN'],
+  ['zh-sg', 'zh-Hans-SG'],
+  ['zh-tw', 'zh-Hant-TW'],
+  ['zh-hk', 'zh-Hant-HK'],
+  ['zh-mo', 'zh-Hant-MO'],
   ['sr', 'sr-Latn'],
   ['sr-rs', 'sr-Latn-RS'],
 ]);
