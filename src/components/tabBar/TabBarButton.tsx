@@ -17,7 +17,8 @@ interface Props {
   initialRouteChanged?: boolean;
 }
 
-const TOUCH_AREA = { left: 15, right: 15, top: 0, bottom: 5 };
+/** Not to the sides, where the next tab begins. */
+const TOUCH_AREA = { bottom: 5 };
 
 /** Switches to its tab as that was left; pressed again, it leads to the tab's first screen. */
 export function TabBarButton({ tab, description, name, onPress, showBadge, initialRouteChanged }: Props) {
