@@ -63,6 +63,7 @@ function Fields({ initial }: { initial: BadgeDetails }) {
             textInput={{
               autoCorrect: false,
               maxLength: MAX_LENGTH,
+              submitBehavior: 'submit',
               onSubmitEditing: () => moveTo(position + 1),
             }}
           />

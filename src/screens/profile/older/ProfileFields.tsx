@@ -59,6 +59,7 @@ function Details({ initial, readOnly }: Omit<Props, 'hasLinks'>) {
                 autoCorrect: true,
                 maxLength,
                 placeholder: placeholder && translate(placeholder),
+                submitBehavior: 'submit',
                 onSubmitEditing: () => moveTo(position + 1),
               }}
               testID={testID}
