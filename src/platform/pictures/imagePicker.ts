@@ -59,6 +59,8 @@ export async function pickImages(
     allowsMultipleSelection: options.multiple,
     selectionLimit: limit,
   });
-  // A browser knows no limit.
-  return Promise.all((assets ?? []).slice(0, limit).map((photo) => toJpeg(photo, options)));
+  const images: PickedImage[] = [];
+  // A browser knows no limit. One after the other, as a large photo takes much of a phone's memory.
+  for (const photo of (assets ?? []).slice(0, limit)) images.push(await toJpeg(photo, options));
+  return images;
 }
