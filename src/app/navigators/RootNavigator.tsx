@@ -18,7 +18,8 @@ const RootStack = createStackNavigator(
     ...routeConfig(navigatorRoutes.PreflightNavigator, () => PreflightNavigator),
     ...routeConfig(navigatorRoutes.DevToolsNavigator, () => DevToolsStack),
   },
-  { customRouter: CustomStackRouter, screenOptions: { animation: 'none' } },
+  // A swipe back on a tab's first screen would close the event.
+  { customRouter: CustomStackRouter, screenOptions: { animation: 'none', gestureEnabled: false } },
 );
 
 /** The app's one navigation container. */
