@@ -63,7 +63,6 @@ function CodeForm({
 
   useEffect(() => {
     if (Keyboard.isVisible()) scrollView.current?.scrollToInput(input);
-    input.current?.focus();
   }, []);
 
   const submit = () => valid && handleSubmit();
@@ -116,6 +115,8 @@ function CodeForm({
                     textInput={{
                       // Also during the check, so that the keyboard stays for the next try.
                       editable: true,
+                      // A request for it would come before iOS shows the screen.
+                      autoFocus: true,
                       maxLength: 25,
                       autoCorrect: false,
                       autoCapitalize: 'none',

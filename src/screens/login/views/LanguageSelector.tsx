@@ -65,7 +65,8 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
             <SearchInput
               backgroundColor={look.optionContainerStyle.backgroundColor}
               accessibilityLabel={translate('Universal-Search')}
-              textInput={{ editable: true, placeholder: translate('Universal-Search') }}
+              // The keyboard would cover the way out.
+              textInput={{ autoFocus: false, placeholder: translate('Universal-Search') }}
               showCloseButton={false}
               debounceMs={0}
               style={styles.search}
