@@ -83,9 +83,14 @@ export function CustomTerms({
         <Text ref={heading} role="heading" style={look.titleText} testID={loginTestIds.TERMS_HEADER}>
           {title}
         </Text>
-        <Text style={look.text} testID={loginTestIds.TERMS_BODY}>
-          {body}
-        </Text>
+        <View testID={loginTestIds.TERMS_BODY}>
+          {body.split(/\r?\n/).map((line, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the text stays as it is
+            <Text key={position} accessible={line !== ''} style={look.text}>
+              {line || ' '}
+            </Text>
+          ))}
+        </View>
       </ScrollView>
       <View style={[look.buttonBar, { height: look.buttonBar.height + bottom, paddingBottom: bottom }]}>
         <View style={[look.buttonContainer, centeredColumn]}>
