@@ -117,7 +117,8 @@ export function Button({
             <SmallSpinner color={colors.label} width={20} height={20} />
           </View>
         ) : null}
-        <View style={[styles.row, loading ? styles.hidden : undefined]}>
+        {/* Android fails when a view comes or goes while its screen leaves (software-mansion/react-native-screens#4677). */}
+        <View collapsable={false} style={[styles.row, loading ? styles.hidden : undefined]}>
           {iconName ? icon(iconName, styles.iconBefore) : null}
           {label ? (
             <Text
