@@ -1,8 +1,12 @@
-import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
+import { hideAsync, preventAutoHideAsync, setOptions } from 'expo-splash-screen';
 
 /** Called before the first drawing: the picture then stays until `hideSplashScreen`. */
 export const keepSplashScreen = async (): Promise<void> => {
   await preventAutoHideAsync();
 };
 
-export const hideSplashScreen = (): Promise<void> => hideAsync();
+export function hideSplashScreen(): Promise<void> {
+  // On Android 12 and 13 it forgets how to leave when people look away from the app (expo/expo#49048).
+  setOptions({});
+  return hideAsync();
+}
