@@ -273,6 +273,14 @@ describe('an attendee', () => {
     benWrites();
     const { result } = await showState();
     await waitFor(() => expect(result.current.unreadCount).toBe(1));
+
+    const [first] = chat().connections.keys();
+    for (const type of ['offline', 'online']) {
+      result.current.client?.wsConnection?.onlineStatusChanged({ type } as Event);
+    }
+    await waitFor(() => expect(chat().connections.has(first ?? '')).toBe(false));
+    await waitFor(() => expect(chat().connections.size).toBe(1));
+
     await act(() => phone.ask(DELETE_USER_DATA, { eventId: event.id, attendeeId: ada.id }));
     await waitFor(() => expect(chat().connections.size).toBe(0));
     expect(result.current).toMatchObject({ client: undefined, unreadCount: 0 });

@@ -43,6 +43,22 @@ function failSilentSockets(connection: StableWSConnection): void {
 }
 
 /**
+ * The client leaves sockets open: those that it replaces, since it first calls a method that only Node's have, and
+ * those that open after it has disconnected. Each would go on to bring somebody's messages.
+ */
+function closeAbandonedSockets(connection: StableWSConnection): void {
+  const { onmessage } = connection;
+  connection._destroyCurrentWSConnection = () => {
+    connection.wsID += 1;
+    connection.ws?.close();
+  };
+  connection.onmessage = (socketId, message) => {
+    if (socketId === connection.wsID) onmessage(socketId, message);
+    else message.target.close();
+  };
+}
+
+/**
  * The client starts several retries for each socket that fails. And it gives up for good when a new token can't be
  * had at once, with an error that nobody catches. Here one retry waits at a time, the soonest.
  */
@@ -87,6 +103,7 @@ export function guardChatSocket(client: StreamChat): void {
     if (client.wsConnection) {
       skipUnreadableEvents(client.wsConnection);
       failSilentSockets(client.wsConnection);
+      closeAbandonedSockets(client.wsConnection);
       retryOneAtATime(client.wsConnection);
     }
     return opening;
