@@ -5,9 +5,12 @@ const { IOSConfig, withInfoPlist, withXcodeProject } = require('expo/config-plug
 const CATALOGUES = join(__dirname, '../src/localization/catalogues');
 
 function readUsageTexts(locale) {
-  const { NSCameraUsageDescription, NSPhotoLibraryUsageDescription } = require(join(CATALOGUES, locale));
+  const texts = require(join(CATALOGUES, locale));
+  const { NSCameraUsageDescription, NSMicrophoneUsageDescription, NSPhotoLibraryUsageDescription } = texts;
   return {
     NSCameraUsageDescription,
+    // A web page may ask for a video, and iOS ends an app that films without this text.
+    NSMicrophoneUsageDescription,
     NSPhotoLibraryUsageDescription,
     // The share sheet offers to save an attached picture.
     NSPhotoLibraryAddUsageDescription: NSPhotoLibraryUsageDescription,
@@ -26,7 +29,7 @@ function readTranslations() {
   );
 }
 
-/** Gives iOS the catalogues' words for why the app asks for the camera and the photos. */
+/** Gives iOS the catalogues' words for why the app asks for the camera, the microphone and the photos. */
 module.exports = (config) =>
   withXcodeProject(
     withInfoPlist(config, (mod) => {
