@@ -1,4 +1,4 @@
-// Draws the app's icon and the picture of its splash screen. After a change here: node scripts/appIcon.mjs
+// Draws the app's icon, and those of its splash screen and its notifications. After a change here: node scripts/appIcon.mjs
 import { readFileSync, writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 
@@ -21,3 +21,5 @@ function draw(name, { scale, background = 'none' }) {
 draw('icon', { scale: 1, background: backgroundColor });
 // Android cuts its icons and its splash picture to a circle of about six tenths of the field.
 draw('mark', { scale: 0.72 });
+// Android draws only its shape, in a field of 24 by 24.
+draw('notification', { scale: 1.6 });

@@ -1,0 +1,31 @@
+const { withMainApplication } = require('expo/config-plugins');
+const replaceIn = require('./replaceIn');
+
+const CLASS = 'class MainApplication';
+const START = '    super.onCreate()\n';
+
+const KOTLIN = `/**
+ * Pings tell within half a minute that a connection has died without a word. IPv6 comes last, since a network that
+ * has it only by name would hold up each connection for minutes.
+ */
+private fun createHttpClient(): okhttp3.OkHttpClient =
+  com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
+    .pingInterval(15, java.util.concurrent.TimeUnit.SECONDS)
+    .dns(object : okhttp3.Dns {
+      override fun lookup(hostname: String): List<java.net.InetAddress> =
+        okhttp3.Dns.SYSTEM.lookup(hostname).sortedBy { it is java.net.Inet6Address }
+    })
+    .build()
+
+`;
+
+const SETTING = `    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory { createHttpClient() }
+`;
+
+/** Gives everything that React Native and Expo load on Android a client for networks that fail silently. */
+module.exports = (config) =>
+  withMainApplication(config, (mod) => {
+    replaceIn(mod.modResults, CLASS, KOTLIN + CLASS);
+    replaceIn(mod.modResults, START, START + SETTING);
+    return mod;
+  });
