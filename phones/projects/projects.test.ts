@@ -8,6 +8,8 @@ import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
 import { generateProjects, getReleaseFolder, readProjectFile, SHELLS } from '../support/generatedProjects';
 
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
+const ACTIVITY = 'java/com/zizazi/vizeri/MainActivity.kt';
+const APPLICATION = 'java/com/zizazi/vizeri/MainApplication.kt';
 const IOS = 'ios/ZizaziVizeri';
 const OWN_IOS_MODULE = 'modules/zizazi-vizeri-native/ios/ZizaziVizeriNativeModule.swift';
 
@@ -125,6 +127,18 @@ describe('Android', () => {
     expect(readProjectFile('android/gradle.properties')).toMatch(/^org\.gradle\.jvmargs=-Xmx4096m /m);
   });
 
+  it.each([
+    ['keeps the last word of its texts', 'res/values/styles.xml', /useBoundsForWidth".*>false</],
+    ['opens the mail addresses and phone numbers of web pages', 'AndroidManifest.xml', /"mailto".*"tel"/s],
+    ['draws its font in every weight', APPLICATION, /addCustomFont\("Roboto".*loadReactNative\(/s],
+    ['notices dead connections', APPLICATION, /setOkHttpClientFactory.*loadReactNative\(/s],
+    ['opens no old link when people return', ACTIVITY, /savedInstanceState != null.*super\.onCreate\(/s],
+    ['survives a link that brings people back', ACTIVITY, /if \(wasInFront\) return super\.onNewIntent/],
+    ['opens the photos after a change of text size', ACTIVITY, /onHostDestroy\(\).*super\.onDestroy\(/s],
+  ])('%s', (_benefit, file, pattern) => {
+    expect(readProjectFile(`android/app/src/main/${file}`)).toMatch(pattern);
+  });
+
   it('is offered to devices without a camera', () => {
     const features = findAll(readProjectFile(MANIFEST), /<uses-feature (.+)\/>/g);
     expect(features).toEqual([
@@ -152,6 +166,7 @@ describe('iOS', () => {
     const asked = [...readProjectFile(`${IOS}/${file}`).matchAll(USAGE)].map(([, key, text]) => [key, text]);
     expect(Object.fromEntries(asked)).toEqual({
       NSCameraUsageDescription: texts.NSCameraUsageDescription,
+      NSMicrophoneUsageDescription: texts.NSMicrophoneUsageDescription,
       NSPhotoLibraryAddUsageDescription: texts.NSPhotoLibraryUsageDescription,
       NSPhotoLibraryUsageDescription: texts.NSPhotoLibraryUsageDescription,
     });
@@ -166,14 +181,17 @@ describe('iOS', () => {
   it('compiles the mended photo picker, rather than take one that is compiled already', () => {
     const picker = readFileSync('node_modules/expo-image-picker/ios/MediaHandler.swift', 'utf8');
     expect(picker).toContain('if options.mediaTypes.contains(.livePhotos) && ');
+    const start = readFileSync('node_modules/expo-image-picker/ios/ImagePickerModule.swift', 'utf8');
+    expect(start).toContain('SceneGeometry.keyWindow()');
     const modules = execFileSync('npx', ['expo-modules-autolinking', 'resolve', '--json'], {
       encoding: 'utf8',
     });
     expect(JSON.parse(modules).configuration.buildFromSource).toContain('expo-image-picker');
   });
 
-  it('starts by scenes', () => {
+  it('starts by scenes, and keeps the buttons of an iPad’s window off its own', () => {
     expect(readProjectFile(`${IOS}/Info.plist`)).toContain('<string>EXExpoAppSceneDelegate</string>');
+    expect(readProjectFile(SHELLS.ios.file)).toContain('@objc(preferredWindowingControlStyleForScene:)');
   });
 
   it('compiles with the adapter of the link service, which waits for the app’s code', () => {

@@ -1,0 +1,20 @@
+const { withAppDelegate } = require('expo/config-plugins');
+
+// By the names of Objective-C, which older compilers take as well.
+const SWIFT = `
+extension ExpoAppSceneDelegate {
+  /// The buttons that iPadOS 26 gives a window would lie on those of the screen's header.
+  @objc(preferredWindowingControlStyleForScene:)
+  func preferredWindowingControlStyle(for scene: UIWindowScene) -> NSObject? {
+    return (NSClassFromString("UISceneWindowingControlStyle") as AnyObject).value(forKey: "minimalStyle") as? NSObject
+  }
+}
+`;
+
+/** Has iPadOS keep the buttons of the app's window out of the app. */
+module.exports = (config) =>
+  withAppDelegate(config, (mod) => {
+    const file = mod.modResults;
+    if (!file.contents.includes(SWIFT)) file.contents += SWIFT;
+    return mod;
+  });
