@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { type AppTheme, useStylesContext } from '@/theme';
+import { type AppTheme, isReadable, ThemeContext, useStylesContext } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
@@ -29,6 +29,17 @@ const getDarkBlockLook = ({ colors }: AppTheme) => {
     : undefined;
 };
 
+type Look = ReturnType<typeof useStylesContext>['styles']['buttons']['checkBox'];
+
+/** On the white pages of a dark event, the table's fill would vanish. */
+function getTickedLook({ filled, checkMark }: Look, { colors }: AppTheme) {
+  if (isReadable(filled.backgroundColor, colors.base)) return { filled, checkMark };
+  return {
+    filled: { backgroundColor: colors.action, borderColor: colors.action },
+    checkMark: { color: colors.fontActionContained },
+  };
+}
+
 /** Without a value, the box keeps its own. */
 export function CheckBox({
   value,
@@ -42,7 +53,9 @@ export function CheckBox({
   const look = useStylesContext().styles.buttons.checkBox;
   const [ownValue, setOwnValue] = useState(false);
   const isChecked = value ?? ownValue;
-  const { filled, unfilled, checkMark } = disabled ? look.disabled : look;
+  const { theme } = useContext(ThemeContext);
+  const { unfilled } = disabled ? look.disabled : look;
+  const { filled, checkMark } = disabled ? look.disabled : getTickedLook(look, theme);
   const darkBlockLook = useThemedStyles(getDarkBlockLook)?.[disabled ? 'disabled' : 'enabled'];
 
   const toggle = () => {

@@ -1,5 +1,5 @@
 import { useContext, useMemo } from 'react';
-import { isColorLight, ThemeContext, useStylesContext } from '@/theme';
+import { isColorLight, isReadable, ThemeContext, useStylesContext } from '@/theme';
 import { circleLoader, LOADER_CYCLE } from './circleLoaders';
 import { UpdateableLottieView } from './UpdateableLottieView';
 
@@ -25,9 +25,13 @@ export function CircleSpinner({
   accessibilityLabel,
 }: Props) {
   const { spinner } = useStylesContext().styles.loading;
-  const { baseIsDark } = useContext(ThemeContext).theme.colors;
+  const { baseIsDark, platform } = useContext(ThemeContext).theme.colors;
   const isOnDark = backgroundColor ? !isColorLight(backgroundColor) : (onDark ?? baseIsDark);
-  const color = isOnDark ? spinner.onDark : spinner.onLight;
+  // What a dark event has for light grounds is light itself.
+  const onLight = isReadable(spinner.onLight, backgroundColor ?? platform.background1)
+    ? spinner.onLight
+    : platform.onLight;
+  const color = isOnDark ? spinner.onDark : onLight;
   const json = useMemo(() => circleLoader(color), [color]);
   return (
     <UpdateableLottieView

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import type { VectorAnimationProps } from '@/platform/views/vectorAnimationProps';
-import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
+import { defaultRuntimeConfig, getDefaultTheme, getRuntimeConfig, RuntimeConfigProvider } from '@/theme';
 import { LargeSpinner } from './LargeSpinner';
 import { LoadingSpinner } from './LoadingSpinner';
 import { LoadingText } from './LoadingText';
@@ -18,11 +18,9 @@ jest.mock('@/platform/views/vectorAnimation', () => ({
 
 beforeEach(() => jest.useFakeTimers());
 
-const show = (element: ReactElement) =>
+const show = (element: ReactElement, config = defaultRuntimeConfig) =>
   render(element, {
-    wrapper: ({ children }) => (
-      <RuntimeConfigProvider config={defaultRuntimeConfig}>{children}</RuntimeConfigProvider>
-    ),
+    wrapper: ({ children }) => <RuntimeConfigProvider config={config}>{children}</RuntimeConfigProvider>,
   });
 
 const WHITE = '"k":[1,1,1,1]';
@@ -37,6 +35,13 @@ test.each([
 ])('%s shows on its background', (_, spinner, isWhite) => {
   show(spinner);
   expect(mockDrawn.mock.lastCall[0].includes(WHITE)).toBe(isWhite);
+});
+
+test("a dark event's spinner shows on its white pages", () => {
+  const { colors } = getDefaultTheme();
+  const dark = getRuntimeConfig({ theme: { colors: { ...colors, mood: '#12161C' } } });
+  show(<LargeSpinner backgroundColor="#FFFFFF" />, dark);
+  expect(mockDrawn.mock.lastCall[0]).not.toContain(WHITE);
 });
 
 test('the headers take turns, even when some of them go', async () => {
