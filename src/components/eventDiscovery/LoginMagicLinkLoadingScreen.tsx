@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { isColorLight } from '@/theme';
 import { LargeSpinner } from '../spinners/LargeSpinner';
 import { LoadingText } from '../spinners/LoadingText';
@@ -26,9 +27,17 @@ export function LoginMagicLinkLoadingScreen({
   const onDark = isDefault || !isColorLight(ground);
   return (
     <LaunchScreen isDefault={isDefault} testID={testID} onClosePress={onClosePress}>
-      <LoadingText onDark={onDark} headers={headers} body={body} testID={testID}>
+      <LoadingText
+        onDark={onDark}
+        headers={headers}
+        body={body}
+        styleOverrides={{ header: styles.header }}
+        testID={testID}
+      >
         <LargeSpinner onDark={onDark} />
       </LoadingText>
     </LaunchScreen>
   );
 }
+
+const styles = StyleSheet.create({ header: { marginHorizontal: 24 } });

@@ -4,7 +4,7 @@ import { styleTable } from '../styleTable';
 export const filters = styleTable({
   filterBarContainer: { backgroundColor: color('platform.background1') },
   filterBar: {
-    listStyle: { marginTop: 12, marginBottom: 12, maxHeight: 42 },
+    listStyle: { marginTop: 12, marginBottom: 12, maxHeight: 42, backgroundColor: 'transparent' },
     contentStyle: { alignItems: 'center' },
   },
   checkboxFilter: {
