@@ -24,18 +24,25 @@ export interface MapPicture extends Point {
     | 'white';
 }
 
+/** In points. Beyond it, the service's pictures are cut off. */
+const LARGEST_PICTURE = 640;
+
 /** The service takes only whole numbers as a size, which the widths of Android's screens are not. */
-export const getMapPictureAddress = ({
+export function getMapPictureAddress({
   latitude,
   longitude,
   apiKey,
   width,
   height,
   markerColor,
-}: MapPicture) =>
-  `${readMapsAddress(buildSettings)}/maps/api/staticmap?zoom=14&mapType=roadmap` +
-  `&size=${Math.round(width)}x${Math.round(height)}` +
-  `&markers=color:${markerColor}|${latitude},${longitude}&key=${apiKey}`;
+}: MapPicture): string {
+  const scale = Math.min(1, LARGEST_PICTURE / Math.max(width, height));
+  return (
+    `${readMapsAddress(buildSettings)}/maps/api/staticmap?zoom=14&mapType=roadmap` +
+    `&size=${Math.round(width * scale)}x${Math.round(height * scale)}` +
+    `&markers=color:${markerColor}|${latitude},${longitude}&key=${apiKey}${scale < 1 ? '&scale=2' : ''}`
+  );
+}
 
 export const getGeocodingAddress = (address: string, apiKey: string) =>
   `${readMapsAddress(buildSettings)}/maps/api/geocode/json?address=${encodeURIComponent(address)}&key=${apiKey}`;
