@@ -9,6 +9,7 @@ import { UNREAD_NOTIFICATION_COUNT } from '@/graphql/operations/pubNub';
 import { GET_ANNOUNCEMENTS } from '@/graphql/operations/userAnnouncements';
 import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
 import { notifications } from '@/platform/push/notifications';
+import { setAppActive } from '@/platform/shell/appState.node';
 import { type LogEntry, setLogClient } from '@/services/logging/logger';
 import { openDemoEvent, removeDemoEvent } from '@/testing/testDatabase';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
@@ -130,6 +131,22 @@ test('an opening catches up once', async () => {
   await until(titles, ['Lunch', 'Welcome']);
   // One for the catch-up, one for the live message.
   expect(turns).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['a minute', 60_000, 1],
+  ['an hour', 3_600_000, 2],
+])('whoever was away for %s has caught up when the phone returns', async (_, absence, expected) => {
+  await follow();
+  const turns = jest.spyOn(manager, 'inTurn');
+  const now = Date.now();
+  setAppActive(false);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + absence);
+  setAppActive(true);
+  clock.mockRestore();
+  await announce('Lunch');
+  await until(titles, ['Lunch', 'Welcome']);
+  expect(turns).toHaveBeenCalledTimes(expected);
 });
 
 test('a position that makes no sense is not kept', async () => {

@@ -2,6 +2,7 @@ import type PubNub from 'pubnub';
 import type { PubNubConfig } from '@/database/announcements/pubNubConfigs';
 import { getEventAccess } from '@/graphql/eventAccess';
 import { RetryTimer } from '@/platform/network/retryTimer';
+import { onAppActiveChange } from '@/platform/shell/appState';
 import {
   DELETE_MESSAGE_ACTION_TYPE,
   isAnnouncementChannelName,
@@ -23,6 +24,11 @@ const { DOWNLOAD, GET_LATEST, CHANGE_USER } = eventStateTransitions;
 
 /** After these the event is whole for the first time, or has another user. */
 const NEW_BEGINNINGS: string[] = [DOWNLOAD, GET_LATEST, CHANGE_USER];
+/**
+ * In milliseconds. The service keeps some 20 minutes of its live channels for a phone that sleeps, and doesn't tell of
+ * what it has dropped.
+ */
+const LONGEST_ABSENCE = 600_000;
 const CONNECTED: string[] = ['PNConnectedCategory', 'PNReconnectedCategory'];
 
 const logger = new Logger('pubNubPublicApi');
@@ -41,6 +47,8 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
   /** Until then a live message must not move its channel's position, past what was missed. */
   let isCaughtUp = false;
   let breaks = 0;
+  let leftAt = Number.POSITIVE_INFINITY;
+  const wasAwayForLong = () => Date.now() - leftAt > LONGEST_ABSENCE;
 
   const recover = (message: string) => (failure: unknown) => {
     if (isStopped) return;
@@ -102,7 +110,7 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
         { channelName: channel, timetoken, entry: message },
       ]);
       void publishNotificationDeliveryFact(manager.client, eventId, environment, announcements);
-      if (isCaughtUp) await manager.storePosition(config, channel, timetoken);
+      if (isCaughtUp && !wasAwayForLong()) await manager.storePosition(config, channel, timetoken);
     });
   }
 
@@ -147,6 +155,13 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
     }),
     watchOnlineChanges((isOnline) => {
       if (isOnline) retry.startOver();
+    }),
+    onAppActiveChange((isActive) => {
+      if (isActive && wasAwayForLong()) {
+        noteBreak();
+        retry.startOver();
+      }
+      leftAt = isActive ? Number.POSITIVE_INFINITY : Date.now();
     }),
     broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, (login: { eventId: string }) => {
       if (login.eventId !== eventId) return;
