@@ -1,4 +1,5 @@
 import { operatingSystem } from '../device/operatingSystem';
+import { buildSettings } from '../shell/buildSettings';
 
 export interface ProductAnalytics {
   track(eventName: string, properties: Record<string, unknown>): void;
@@ -22,6 +23,6 @@ async function startClient(token: string): Promise<ProductAnalytics> {
     operatingSystem === 'web'
       ? new Mixpanel(token, trackAutomaticEvents, false)
       : new Mixpanel(token, trackAutomaticEvents);
-  await client.init();
+  await client.init(undefined, undefined, buildSettings.MIXPANEL_SERVER || undefined);
   return client;
 }

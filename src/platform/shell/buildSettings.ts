@@ -36,6 +36,8 @@ export interface BuildSettings {
   GOOGLE_MAPS_KEY_IOS?: string;
   GOOGLE_MAPS_KEY_ANDROID?: string;
   MIXPANEL_TOKEN?: string;
+  /** The address that takes the events of a project in the EU or India. */
+  MIXPANEL_SERVER?: string;
   DATADOG_ENABLED?: string;
   DD_CLIENT_TOKEN?: string;
   RUM_APPLICATION_ID?: string;
