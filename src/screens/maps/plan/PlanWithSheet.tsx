@@ -8,7 +8,8 @@ import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useStylesContext } from '@/theme';
 import type { FloorPlanMarker } from '../namedMarkers';
 import { mapTestIds } from '../testIds';
-import { fitImage, type Point, toImagePoint, type Viewport } from './geometry';
+import { useLift } from './animations';
+import { fitImage, getCoveredHeight, type Point, toImagePoint, type Viewport } from './geometry';
 import { MarkerContentModal } from './MarkerContentModal';
 import { MarkerFiltersModal } from './MarkerFiltersModal';
 import { MarkerTooltip, TooltipBubble } from './MarkerTooltip';
@@ -78,13 +79,22 @@ export function PlanWithSheet(props: PlanWithSheetProps) {
     (touch: PinTouch, markerId: string) => {
       const pressed = latest.current.markers.find(({ id }) => id === markerId);
       if (pressed) latest.current.onPressMarker(pressed);
-      select(markerId, getTouchedPin(touch));
+      select(markerId, getTouchedPin(touch), (zoom.current?.getState().scale ?? 1) > 1);
     },
     [select],
   );
 
   // On a tablet that lies down the plan is as high as the window, so the sheet keeps to the side without the pin.
-  const sheetWidth = viewport.width > viewport.height ? styles.besidePin : styles.wide;
+  const isSheetBesidePin = viewport.width > viewport.height;
+  const sheetWidth = isSheetBesidePin ? styles.besidePin : styles.wide;
+
+  /** Who has zoomed in moves the plan by hand. */
+  function getLift() {
+    if (!marker || selection?.sheet === 'closing' || selection?.isZoomedIn || isSheetBesidePin) return 0;
+    const pin = toImagePoint(marker.coordinates, image);
+    return getCoveredHeight(pin, image, view, contentHeight - viewport.bottomInset);
+  }
+  const lifted = useLift(getLift());
 
   function getSheetSide(coordinates: Point) {
     const inPlan = toImagePoint(coordinates, image).x + (viewport.width - image.width) / 2;
@@ -109,19 +119,21 @@ export function PlanWithSheet(props: PlanWithSheetProps) {
           testID={`${mapTestIds.MAP}-filter`}
         />
       )}
-      <ZoomablePlan
-        ref={zoom}
-        name={props.name}
-        imageUrl={props.imageUrl}
-        image={image}
-        viewport={viewport}
-        markers={filteredMarkers}
-        activeMarkerId={selection?.sheet === 'closing' ? undefined : marker?.id}
-        tooltip={renderTooltip()}
-        isCovered={isListOpen}
-        onClickMarker={onClickMarker}
-        onTouchPlan={close}
-      />
+      <Animated.View style={[styles.plan, lifted]}>
+        <ZoomablePlan
+          ref={zoom}
+          name={props.name}
+          imageUrl={props.imageUrl}
+          image={image}
+          viewport={viewport}
+          markers={filteredMarkers}
+          activeMarkerId={selection?.sheet === 'closing' ? undefined : marker?.id}
+          tooltip={renderTooltip()}
+          isCovered={isListOpen}
+          onClickMarker={onClickMarker}
+          onTouchPlan={close}
+        />
+      </Animated.View>
       {marker && (
         <>
           <Animated.View
@@ -153,6 +165,7 @@ export function PlanWithSheet(props: PlanWithSheetProps) {
 }
 
 const styles = StyleSheet.create({
+  plan: { flex: 1 },
   sheet: { overflow: 'hidden' },
   wide: { width: '100%' },
   besidePin: { width: '45%', maxWidth: WIDEST_COLUMN },

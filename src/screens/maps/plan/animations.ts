@@ -32,6 +32,13 @@ export function useMarkerScale(isSelected: boolean, onGrown: (isGrown: boolean) 
   return growth.style;
 }
 
+/** Raises the plan by so much, together with the sheet. */
+export function useLift(height: number) {
+  const [lift] = useState(() => new Animated.Value(0));
+  useEffect(() => animate(lift, -height, 500), [lift, height]);
+  return { transform: [{ translateY: lift }] };
+}
+
 export const SHEET = { HIDDEN: 0, CONTENT: 1, FULL: 2 } as const;
 
 /** Slides a panel at the bottom between hidden, the height of its content, and the whole view. */

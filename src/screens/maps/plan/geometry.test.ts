@@ -1,4 +1,4 @@
-import { fitImage, getEdgeShift, toImagePoint } from './geometry';
+import { fitImage, getCoveredHeight, getEdgeShift, toImagePoint } from './geometry';
 import { getTouchedPin, placeTooltip } from './tooltipPlacement';
 
 const viewport = { width: 400, height: 800, headerHeight: 100, topInset: 40, bottomInset: 30 };
@@ -20,6 +20,14 @@ test.each([
   ['from the bottom of a tall plan', { x: 0, y: 630 }, { width: 200, height: 630 }, { x: 0, y: -26 }],
 ])('a pin is moved inwards: %s', (_, point, image, shift) => {
   expect(getEdgeShift(point, image, viewport)).toEqual(shift);
+});
+
+test.each([
+  ['not for a pin above it', 200, 0],
+  ['for a pin beneath it', 500, 202],
+])('a plan makes way for the sheet: %s', (_, y, height) => {
+  const view = { width: 400, height: 600 };
+  expect(getCoveredHeight({ x: 0, y }, { width: 400, height: 500 }, view, 200)).toBe(height);
 });
 
 test.each([

@@ -53,3 +53,9 @@ export function getEdgeShift({ x, y }: Point, image: Size, viewport: Viewport): 
     y: inwards(y, image.height, height - headerHeight - topInset - bottomInset),
   };
 }
+
+/** How far the whole plan has to rise for a pin to grow clear of the sheet over the view's foot. */
+export function getCoveredHeight(pin: Point, image: Size, view: Size, sheetHeight: number): number {
+  const pinEnd = (view.height - image.height) / 2 + pin.y + ZOOMED_ICON_SIZE;
+  return Math.max(0, pinEnd - (view.height - sheetHeight));
+}

@@ -6,6 +6,7 @@ interface Selection {
   markerId: string;
   /** Where the pin was in the window, if a touch chose it. */
   touchedAt?: Point;
+  isZoomedIn: boolean;
   sheet: 'summary' | 'list' | 'closing';
 }
 
@@ -16,9 +17,9 @@ export function useMarkerSelection(heights: { contentHeight: number; viewHeight:
   const isOpen = useRef(false);
 
   const select = useCallback(
-    (markerId: string, touchedAt?: Point) => {
+    (markerId: string, touchedAt?: Point, isZoomedIn = false) => {
       isOpen.current = true;
-      setSelection({ markerId, touchedAt, sheet: 'summary' });
+      setSelection({ markerId, touchedAt, isZoomedIn, sheet: 'summary' });
       slideAnimation.setValue(SHEET.HIDDEN);
       slide(SHEET.CONTENT);
     },
