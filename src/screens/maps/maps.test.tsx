@@ -98,6 +98,15 @@ test('pins those markers whose place exists, and narrows them by kind', async ()
   expect(pins()).toHaveLength(4);
 });
 
+test('names its pins anew when an exhibitor is renamed, and takes away those of one that has left', async () => {
+  const { eventDatabase } = phone.context;
+  await openMap({});
+  await eventDatabase.updateDocument('Exhibitor', 'otter', { name: 'Otter & Sons' });
+  expect(await screen.findByLabelText('Tap on Otter & Sons pin')).toBeOnTheScreen();
+  await eventDatabase.deleteDocument('Exhibitor', 'otter');
+  await waitFor(() => expect(pins()).toEqual(['aula', 'attic', 'lift']));
+});
+
 test("shows each room its own sessions, and never the former room's", async () => {
   await openMap({});
   press('Tap on Aula pin');

@@ -1,11 +1,12 @@
 import { useMemo } from 'react';
 import { useEventContext } from '@/database/eventContext';
+import { onAnyChange } from '@/graphql/cache/cacheMonitors';
+import { useEventCacheMonitors } from '@/graphql/cache/useEventCacheMonitors';
 import { useQuery } from '@/graphql/client';
 import { ENTITY_LOCATION_FRAGMENT, type StoredMarker } from '@/graphql/operations/floorPlans';
 import { useLocale } from '@/localization/localeContext';
 import { localGql } from '@/services/gql';
 import { type Loadable, toLoadable } from '@/services/loadable';
-import { useRefetch } from '@/shared/refetch/useRefetch';
 import { type FloorPlanMarker, getEntityIds, nameMarkers } from './namedMarkers';
 
 const GET_MARKED_ENTITIES = localGql(
@@ -52,7 +53,16 @@ export function useNamedMarkers(markers: readonly StoredMarker[]): Loadable<Floo
     // Hundreds of exhibitors take the cache longer than the database.
     fetchPolicy: 'no-cache',
   });
-  useRefetch(refetch);
+  useEventCacheMonitors(
+    useMemo(
+      () => [
+        onAnyChange(['Location', 'Exhibitor', 'ExhibitorTranslation'], async () => {
+          await refetch();
+        }),
+      ],
+      [refetch],
+    ),
+  );
   const answer = data ?? (error ? undefined : previousData);
   const named = useMemo(
     () =>
