@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import { Form } from 'react-final-form';
 import { StyleSheet, View } from 'react-native';
 import { LightSurface } from '@/components/blocks/LightSurface';
@@ -16,6 +16,7 @@ import { ThemeContext } from '@/theme';
 import { AddressEdit } from './address/AddressEdit';
 import { CancelButton, SaveButton } from './headerButtons';
 import {
+  findChanges,
   getShownSections,
   type ProfileInput,
   type ProfileValues,
@@ -72,16 +73,29 @@ function Sections({ profile, plannerSettings, isGuest, ...props }: Props) {
   );
 }
 
+/** Picks out of the form's values those that were changed here. */
+function useChanges(initialValues: ProfileValues): (values: ProfileValues) => ProfileInput {
+  const known = useRef<ProfileInput>(toProfileInput(initialValues));
+  return (values) => {
+    const changes = findChanges(toProfileInput(values), known.current);
+    // A save that fails may have reached the service all the same, so the next one sends them again.
+    const unknown = Object.fromEntries(Object.keys(changes).map((name) => [name, undefined]));
+    known.current = { ...known.current, ...unknown };
+    return changes;
+  };
+}
+
 export function ProfileEditScreen(props: Props) {
   const { isOffline, onSave } = props;
   const { translate } = useLocale();
   const { background2 } = useContext(ThemeContext).theme.colors.platform;
   const [initialValues] = useState(() => toFormValues(props.profile, props.plannerSettings));
+  const pickChanges = useChanges(initialValues);
   return (
     <Form<ProfileValues>
       initialValues={initialValues}
       subscription={{ invalid: true }}
-      onSubmit={(values) => void onSave(toProfileInput(values))}
+      onSubmit={(values) => void onSave(pickChanges(values))}
     >
       {({ handleSubmit, invalid }) => (
         <AnimatedScreen

@@ -75,6 +75,22 @@ test('emptied texts are emptied at the service and on the phone, where a failed 
   expect(attendee).toMatchObject({ title: '', biography: '', visibility: 'Public' });
 });
 
+test('what another phone has changed meanwhile stays, and a text that is put back after a lost answer is sent', async () => {
+  await showEditor();
+  type('Job title', 'Barista');
+  phone.sandbox.faults.set('graphql', { losesAnswers: true });
+  await press('Save');
+  await screen.findByText('Try saving again');
+  expect(attendee.title).toBe('Barista');
+
+  phone.sandbox.faults.set('graphql', {});
+  Object.assign(attendee, { biography: 'Tea', visibility: 'Private' });
+  type('Job title', 'Roaster');
+  await press('Save');
+  await waitFor(async () => expect(await stored()).toMatchObject({ bio: 'Tea', profileVisibility: 2 }));
+  expect(attendee).toMatchObject({ title: 'Roaster', biography: 'Tea', visibility: 'Private' });
+});
+
 test('a required field keeps from saving while it is empty, unless it is locked', async () => {
   const isRequired = { valueRequired: true };
   await showEditor({

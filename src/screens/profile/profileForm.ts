@@ -76,7 +76,17 @@ export function toProfileInput(values: ProfileValues) {
   };
 }
 
-export type ProfileInput = ReturnType<typeof toProfileInput>;
+export type ProfileInput = Partial<ReturnType<typeof toProfileInput>>;
+
+/** Only these are saved, since another phone may have changed the rest. The address is one piece. */
+export function findChanges(input: ProfileInput, known: ProfileInput): ProfileInput {
+  const names = Object.keys(input) as (keyof ProfileInput)[];
+  const changes = { ...input };
+  for (const name of names) {
+    if (JSON.stringify(input[name]) === JSON.stringify(known[name])) delete changes[name];
+  }
+  return changes;
+}
 
 const COUNTED_GROUPS = ['fullName', 'company', 'headline', 'socialMedia', 'title'];
 

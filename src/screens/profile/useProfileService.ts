@@ -68,6 +68,11 @@ export function useProfileService(isGuest: boolean) {
         });
         track({ id: 'profile_image_changed', event_id: eventId }, eventId);
       }
+      // There may be only the photo to save, whose address the phone still needs.
+      if (Object.keys(input).length === 0) {
+        await load();
+        return;
+      }
       const { data } = await client.query({
         query: UPDATE_USER_PROFILE,
         variables: { eventId, input, locale },
