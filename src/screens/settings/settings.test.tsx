@@ -47,8 +47,12 @@ test('asks a visitor to log in for the privacy choices', async () => {
   expect(screen.queryByText('Visibility Settings')).toBeNull();
 });
 
-test('makes the attendee visible', async () => {
+test.each([
+  ['makes the attendee visible', {}],
+  ['says so when only the answer was lost', { losesAnswers: true, times: 1 }],
+])('%s', async (_, fault) => {
   await showPrivacy('Private');
+  phone.sandbox.faults.set('graphql', fault);
   flip();
   await screen.findByText('Others can see you now');
   expect(attendee).toMatchObject({ visibility: 'Public' });

@@ -1,3 +1,4 @@
+import type { ApolloClient } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useRef } from 'react';
 import { track } from '@/account/analytics';
@@ -12,6 +13,7 @@ import { useLocale } from '@/localization/localeContext';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchLogged } from '../refetch/fetchLogged';
+import { fetchCurrentUserProfile } from './attendeeProfile';
 
 const { PUBLIC, PRIVATE, UNSET } = ATTENDEE_PROFILE_VISIBILITY;
 
@@ -31,6 +33,16 @@ const nameOf = (visibility?: number | null) =>
   ];
 
 type Visibility = typeof PUBLIC | typeof PRIVATE;
+
+/** On bad Wi-Fi it may be only the answer to the change that is lost. */
+async function isVisibilityNow(client: ApolloClient, eventId: string, visibility: Visibility) {
+  try {
+    return (await fetchCurrentUserProfile(client, eventId))?.profileVisibility === visibility;
+  } catch (error) {
+    logger.warn('Could not ask whether the profile visibility was changed', error);
+    return false;
+  }
+}
 
 /** Shows or hides the user's profile, and answers whether that worked. */
 export function useChangeVisibility(
@@ -58,7 +70,7 @@ export function useChangeVisibility(
         });
       } catch (error) {
         logger.error('Error updating profile visibility', error);
-        return false;
+        if (!(await isVisibilityNow(client, eventId, visibility))) return false;
       }
       // The service decides who sees the profile, whatever becomes of the phone's copy.
       await client

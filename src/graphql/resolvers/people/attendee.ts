@@ -1,3 +1,5 @@
+import type { EventDatabase } from '@/database/eventDatabase';
+import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
 import { localGql } from '@/services/gql';
@@ -121,6 +123,14 @@ async function loadAttendee(
 async function isGoodEnough({ lastUpdatedTimestamp = 0 }: StoredProfile): Promise<boolean> {
   if (Date.now() - lastUpdatedTimestamp < FRESH_FOR) return true;
   return (await fetchNetworkState()).isInternetReachable === false;
+}
+
+/** After a change of which no answer came: whoever reads the profile next asks the service what became of it. */
+export async function distrustOwnProfile(eventDatabase: EventDatabase): Promise<void> {
+  const id = await getSignedInAttendeeId(eventDatabase);
+  if (!id || !(await eventDatabase.getDocument('AttendeeLocal', id))) return;
+  const timestamps = { lastUpdatedTimestamp: 0, localModificationTimestamp: Date.now() };
+  await eventDatabase.updateDocument('AttendeeLocal', id, timestamps);
 }
 
 async function isSignedIn(

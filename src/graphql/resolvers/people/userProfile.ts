@@ -4,6 +4,7 @@ import type { ResultOf } from '@/services/gql';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { distrustOwnProfile } from './attendee';
 import { readProfileVisibility } from './attendeeMapping';
 
 /** The attendee's own profile as the GraphQL service keeps it, for editing. */
@@ -68,7 +69,7 @@ async function userProfileResolver(
 async function updateUserProfileResolver(
   _parent: object,
   { input, locale }: { input: ProfileInput; locale?: string },
-  { client }: ResolverContext,
+  { client, eventDatabase }: ResolverContext,
 ): Promise<UserProfile> {
   const { visibility, ...profile } = input;
   const visibilityWord =
@@ -77,7 +78,10 @@ async function updateUserProfileResolver(
     mutation: UPDATE_PROFILE_SECURED,
     variables: { profile: { ...profile, ...visibilityWord }, locale },
   });
-  const { data } = await logFailure(update, logger, 'Error posting user profile: ');
+  const { data } = await logFailure(update, logger, 'Error posting user profile: ').catch(async (failure) => {
+    await distrustOwnProfile(eventDatabase);
+    throw failure;
+  });
   return toUserProfile(data?.updateProfileSecured);
 }
 
