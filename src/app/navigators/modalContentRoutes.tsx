@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactNode, useEffect, useId, useState } from 'react';
 import { Animated, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -7,6 +7,7 @@ import { WindowShownContext } from '@/components/overlays/WindowShownContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { RouteMap } from './createStackNavigator';
+import { useMayOpenDialog } from './useMayOpenDialog';
 
 // Each of these screens shows what its caller hands over, on top of the screen that the caller stands on.
 
@@ -20,7 +21,7 @@ function Overlay({ animation = 'none', children }: { animation?: 'fade' | 'none'
     <Modal
       aria-labelledby={contentId}
       // It would also lie over a screen that is opened after it.
-      visible={useIsFocused()}
+      visible={useMayOpenDialog()}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

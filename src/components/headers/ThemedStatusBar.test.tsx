@@ -31,7 +31,7 @@ function Page() {
   );
 }
 
-test('on iOS all screens in all stacks follow the last status bar, also beneath a dialog', () => {
+test('on iOS all screens in all stacks follow the last status bar, also beneath a dialog', async () => {
   const Inner = createStackNavigator({ Page: { screen: () => Page }, ...modalContentRoutes });
   const Outer = createStackNavigator({ Event: { screen: () => Inner } });
   showThemed(
@@ -48,8 +48,9 @@ test('on iOS all screens in all stacks follow the last status bar, also beneath 
 
   for (const [dialog, bar] of Object.entries({ Clear: 'dark', Question: 'light', Task: 'light' })) {
     fireEvent.press(screen.getByText(dialog));
+    const close = await screen.findByText('Close');
     expect(readStatusBars()).toEqual([bar, bar, bar]);
-    fireEvent.press(screen.getByText('Close'));
+    fireEvent.press(close);
     expect(readStatusBars()).toEqual(['dark', 'dark']);
   }
 });
