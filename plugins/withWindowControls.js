@@ -6,7 +6,9 @@ extension ExpoAppSceneDelegate {
   /// The buttons that iPadOS 26 gives a window would lie on those of the screen's header.
   @objc(preferredWindowingControlStyleForScene:)
   func preferredWindowingControlStyle(for scene: UIWindowScene) -> NSObject? {
-    return (NSClassFromString("UISceneWindowingControlStyle") as AnyObject).value(forKey: "minimalStyle") as? NSObject
+    let styles = NSClassFromString("UISceneWindowingControlStyle") as AnyObject
+    guard styles.responds(to: NSSelectorFromString("minimalStyle")) else { return nil }
+    return styles.value(forKey: "minimalStyle") as? NSObject
   }
 }
 `;
