@@ -23,6 +23,7 @@ interface Call {
 
 /** Of one channel, if the client names no number. From a shorter page it takes that there is nothing older. */
 const WHOLE_PAGE = 100;
+const LARGEST_PAGE = 300;
 
 const CHANNEL = '/stream-chat/channels/:type/:id';
 const MESSAGE = '/stream-chat/messages/:id';
@@ -59,6 +60,13 @@ export function createChatCalls(chat: Chat): Record<string, Handler> {
       throw refuseChat(404, 16, 'There is no such message.');
     });
 
+  function checkPage(room: Room, { limit = 0, id_lt }: Page): void {
+    if (limit > LARGEST_PAGE) throw refuseChat(400, 4, `A page has ${LARGEST_PAGE} messages at most.`);
+    if (id_lt && !room.messages.some(({ id }) => id === id_lt)) {
+      throw refuseChat(400, 4, `There is no message "${id_lt}".`);
+    }
+  }
+
   const draftOf = (request: ServiceRequest) => readJson<{ message: Draft }>(request).message ?? {};
 
   return {
@@ -67,8 +75,10 @@ export function createChatCalls(chat: Chat): Record<string, Handler> {
     'POST /stream-chat/channels': asUser(({ request, user, rooms, watched }) => {
       const query = readJson<ChannelQuery>(request);
       const { filter_conditions: filter = {}, limit = 10, offset = 0 } = query;
-      const page = rooms
-        .filter((room) => matches(room, filter))
+      const found = chat.rooms.filter((room) => matches(room, filter));
+      // What others may not see isn't left out.
+      if (!found.every((room) => rooms.includes(room))) throw refuseChat(403, 70, 'Only members may see it.');
+      const page = found
         .sort((one, other) => (other.lastMessageAt ?? '').localeCompare(one.lastMessageAt ?? ''))
         .slice(offset, offset + limit);
       if (query.watch) for (const room of page) watched?.add(room);
@@ -76,7 +86,8 @@ export function createChatCalls(chat: Chat): Record<string, Handler> {
     }),
 
     [`POST ${CHANNEL}/query`]: inRoom((room, { request, user, watched }) => {
-      const { watch, messages } = readJson<{ watch: boolean; messages: Page }>(request);
+      const { watch, messages = {} } = readJson<{ watch: boolean; messages: Page }>(request);
+      checkPage(room, messages);
       if (watch) watched?.add(room);
       return room.describeState(user.id, { limit: WHOLE_PAGE, ...messages });
     }),
@@ -106,6 +117,7 @@ export function createChatCalls(chat: Chat): Record<string, Handler> {
     [`DELETE ${MESSAGE}`]: atMessage((room, message, { user }) => chat.delete(room, user, message)),
     [`GET ${MESSAGE}/replies`]: atMessage((room, message, { request: { query }, user }) => {
       const page = { limit: Number(query.get('limit')) || undefined, id_lt: query.get('id_lt') ?? undefined };
+      checkPage(room, page);
       return { messages: room.describePage(user.id, page, message.id) };
     }),
     [`POST ${MESSAGE}/reaction`]: atMessage((room, message, { request, user }) => {

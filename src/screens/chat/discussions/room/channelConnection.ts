@@ -82,7 +82,8 @@ export class ChannelConnection {
     const { client, channelId } = this.options;
     if (!channelId) throw new Error('Channel id is missing');
     const [channel] = await client.queryChannels(
-      { id: channelId },
+      // By its id alone, the service would refuse the question to those who are no members yet.
+      { id: channelId, members: { $in: [client.userID ?? ''] } },
       { last_updated: -1 },
       { state: false, watch: false },
     );
