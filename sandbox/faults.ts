@@ -12,6 +12,8 @@ export interface Fault {
   cut?: boolean;
   /** Does what it is asked for, and hangs up instead of saying so. */
   losesAnswers?: boolean;
+  /** The chat takes no more connections for now, and tells each new one so. */
+  isCrowded?: boolean;
   /** The gateway's feed fails after so many rows, and is closed as if that were all. */
   feedEndsAfter?: number;
   /** The gateway can't read the documents for its feed, and sends the rows without them. */

@@ -256,6 +256,24 @@ describe('an attendee', () => {
     await waitFor(() => expect(result.current.unreadCount).toBe(2), { timeout: 30_000 });
   });
 
+  test.each([
+    { when: 'after a cut', leave: () => phone.sandbox.faults.set('chat', { cut: true }) },
+    { when: 'on a return to the app', leave: (client?: StreamChat) => client?.closeConnection() },
+  ])('is connected again though the service refuses it once $when', async ({ leave }) => {
+    benWrites();
+    const { result } = await showState();
+    await waitFor(() => expect(result.current.unreadCount).toBe(1));
+    const { client } = result.current;
+    await leave(client);
+    await waitFor(() => expect(chat().connections.size).toBe(0));
+
+    phone.sandbox.faults.set('chat', { isCrowded: true, times: 1 });
+    if (client?.wsConnection?.isDisconnected) void client.openConnection();
+    benWrites();
+    await waitFor(() => expect(result.current.unreadCount).toBe(2), { timeout: 30_000 });
+    await expect(client?.queryChannels({})).resolves.toHaveLength(1);
+  });
+
   test('has one retry at a time while the service is down', async () => {
     benWrites();
     const { result } = await showState();

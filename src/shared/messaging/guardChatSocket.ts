@@ -81,7 +81,9 @@ function retryOneAtATime(connection: StableWSConnection): void {
     next = undefined;
     // A logout may have come in between.
     if (connection.isDisconnected) return;
-    await (needsToken ? connection._reconnect() : reconnect({ interval: 1 }));
+    if (!needsToken) await reconnect({ interval: 1 });
+    // The client takes a refusal for the last word, also when the service has too many connections for a moment.
+    if (!connection.isHealthy) await connection._reconnect();
   };
 
   connection._reconnect = async ({ interval, refreshToken = false } = {}) => {
@@ -98,14 +100,16 @@ function retryOneAtATime(connection: StableWSConnection): void {
 export function guardChatSocket(client: StreamChat): void {
   const connect = client.connect.bind(client);
   client.connect = () => {
+    const isFirst = !client.wsConnection;
     // It makes its connection at once, and the socket only when it has a token.
     const opening = connect();
-    if (client.wsConnection) {
-      skipUnreadableEvents(client.wsConnection);
-      failSilentSockets(client.wsConnection);
-      closeAbandonedSockets(client.wsConnection);
-      retryOneAtATime(client.wsConnection);
-    }
-    return opening;
+    const connection = client.wsConnection;
+    if (!connection) return opening;
+    skipUnreadableEvents(connection);
+    failSilentSockets(connection);
+    closeAbandonedSockets(connection);
+    retryOneAtATime(connection);
+    // When people come back to the app, the client would try once, and fail all questions if it can't connect.
+    return isFirst ? opening : opening.catch(() => connection._reconnect());
   };
 }
