@@ -100,6 +100,19 @@ test('says so when playing fails, and plays at the next try', async () => {
   expect(await findPlayer()).toBeOnTheScreen();
 });
 
+test('starts a stream that breaks off once more, with a new token', async () => {
+  await watch();
+  const player = await findPlayer();
+  const { streamUrl } = player.props;
+  fireEvent(player, 'stateChange', 'Playing');
+  fireEvent(player, 'error', new Error('Behind the live window'));
+  expect(screen.queryByTestId('video-player')).toBeNull();
+  const next = await findPlayer();
+  expect(next.props.streamUrl).not.toBe(streamUrl);
+  fireEvent(next, 'error', new Error('404'));
+  await screen.findByText('Well, this is unexpected');
+});
+
 test('adds the session for somebody who wants to watch it, and plays with their token', async () => {
   await watch('clinic');
   expect((await fetch((await findPlayer()).props.streamUrl)).status).toBe(200);
