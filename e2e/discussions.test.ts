@@ -70,7 +70,7 @@ it("lets the moderator delete somebody else's message", async () => {
   await message(attendee, 'Buy my chalk!').waitFor({ state: 'detached' });
 });
 
-it('carries a picture', async () => {
+it('carries a picture without a text', async () => {
   await shown(attendee, chatTestIds.ATTACH_BUTTON).click();
   const chooser = attendee.page.waitForEvent('filechooser');
   await attendee.press('Choose from library');
@@ -79,7 +79,7 @@ it('carries a picture', async () => {
   );
   await (await chooser).setFiles('assets/icon.png');
   await served;
-  await send(attendee, 'Our logo');
+  await shown(attendee, chatTestIds.SEND_BUTTON).click();
   await shown(moderator, discussionTestIds.MESSAGE).locator('img[src*="chat-pictures"]').waitFor();
 });
 

@@ -52,6 +52,8 @@ const STYLE = {
   },
 } as const;
 
+const CONTENT: ChannelProps['messageContentOrder'] = ['text', 'gallery'];
+
 const THREAD_OPTIONS = { threadList: true, overrideOwnCapabilities: { uploadFile: true } };
 
 /** The room of a discussion, or one thread of it. */
@@ -121,6 +123,7 @@ const Messages = memo(function Messages({
           doFileUploadRequest,
           allowThreadMessagesInChannel: false,
           forceAlignMessages: 'left',
+          messageContentOrder: CONTENT,
           ...(isThread && THREAD_OPTIONS),
         }}
         components={{
