@@ -21,7 +21,7 @@ test.each([
   ['received', true, '', ['edit', 'delete']],
   ['received', false, 'Hi', []],
   ['sending', true, 'Hi', ['copy']],
-  ['failed', true, 'Hi', ['resend', 'copy']],
+  ['failed', true, 'Hi', ['resend', 'copy', 'delete']],
 ])('the menu of a message that is %s (own: %s, text: "%s")', (status, isMine, text, actions) => {
   const list = { own: ['edit', 'copy', 'delete'], others: [null] } as const;
   expect(getMenuActions({ status, type: 'regular', text }, isMine, list)).toEqual(actions);

@@ -139,21 +139,23 @@ export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, on
   // One window for both: iOS presents nothing while another is on its way out.
   return (
     <Modal transparent statusBarTranslucent aria-label={translate('Universal-Menu')} onRequestClose={onClose}>
-      {isDeleting ? <DeleteConfirmation messageId={message.id} onClose={onClose} /> : menu}
+      {isDeleting ? <DeleteConfirmation message={message} onClose={onClose} /> : menu}
     </Modal>
   );
 }
 
 /** Stays when the deletion fails, so that it can be tried again. */
-function DeleteConfirmation({ messageId, onClose }: { messageId: string; onClose: () => void }) {
+function DeleteConfirmation({ message, onClose }: Pick<Props, 'message' | 'onClose'>) {
   const { translate } = useLocale();
   const { client } = useChatContext();
+  const { removeMessage } = useMessagesContext();
   const [isBusy, setIsBusy] = useState(false);
 
   async function remove(): Promise<void> {
     setIsBusy(true);
     try {
-      await client.deleteMessage(messageId);
+      if (getDelivery(message) === 'failed') await removeMessage(message);
+      else await client.deleteMessage(message.id);
       onClose();
     } catch (error) {
       logger.warn(`Could not delete a message: ${error}`);

@@ -1,5 +1,5 @@
 import type { LocalMessage } from 'stream-chat';
-import { MESSAGE_ACTIONS, type MessageAction } from '../chatConstants';
+import type { MessageAction } from '../chatConstants';
 
 /** In the order of the menu. An empty entry gives no action. */
 type Actions = readonly (MessageAction | false | null | undefined)[];
@@ -18,15 +18,21 @@ export function getDelivery({ status, type }: Pick<LocalMessage, 'status' | 'typ
   return status === 'sending' ? 'sending' : 'delivered';
 }
 
-/** What the service doesn't have can only be copied, or sent again. */
+/** What the service doesn't have can only be copied, and after a failure be sent again or discarded. */
 export function getMenuActions(
   message: Pick<LocalMessage, 'status' | 'type' | 'text'>,
   isMine: boolean,
   list: MessageActionsList = {},
 ): MenuAction[] {
   const delivery = getDelivery(message);
+  const isPossible: Record<MessageAction, boolean> = {
+    reply: delivery === 'delivered',
+    edit: delivery === 'delivered',
+    copy: !!message.text,
+    delete: delivery !== 'sending',
+  };
   const offered = ((isMine ? list.own : list.others) ?? [])
     .flatMap((action) => action || [])
-    .filter((action) => (action === MESSAGE_ACTIONS.COPY ? !!message.text : delivery === 'delivered'));
+    .filter((action) => isPossible[action]);
   return delivery === 'failed' ? ['resend', ...offered] : offered;
 }
