@@ -16,6 +16,8 @@ const streamKeysToZoziraKeys = {
   Resend: 'Messages-Options-Resend',
   Reply: 'Chat-Options-Reply',
   You: 'Messages-Channel-You',
+  // The reason is a line for the log.
+  'Attachment upload failed due to {{reason}}': 'Generic-Server-Error',
 } satisfies Record<string, TextKey>;
 
 /** The app's wording for the kit's texts, as far as the dictionary has it. Without a name nothing is formatted. */
