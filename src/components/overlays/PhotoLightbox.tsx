@@ -81,7 +81,9 @@ export function PhotoLightbox({
           )}
         </View>
       </GestureDetector>
-      <Animated.View style={[styles.dismissContainer, buttonStyle]}>
+      <Animated.View
+        style={[ownStyles.button, { backgroundColor: surface2 }, styles.dismissContainer, buttonStyle]}
+      >
         <SystemTextButton
           iconName="close_medium"
           backgroundColor={surface2}
@@ -96,6 +98,7 @@ export function PhotoLightbox({
 }
 
 const ownStyles = StyleSheet.create({
+  button: { borderRadius: 24 },
   photoArea: { overflow: 'hidden' },
   message: { paddingHorizontal: 24, textAlign: 'center' },
 });
