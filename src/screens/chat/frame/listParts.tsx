@@ -17,6 +17,7 @@ import { useLocale } from '@/localization/localeContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
 import { type AppTheme, getTextColorOnDarkOrLight } from '@/theme';
+import { getSenderName } from '../senderName';
 import { chatTestIds } from '../testIds';
 import { ChatFrameContext } from './chatFrameContext';
 
@@ -104,9 +105,10 @@ export function ChatTypingIndicator() {
   const { thread } = useThreadContext();
   const { typing = {} } = useTypingContext();
   const styles = useThemedStyles(themedStyles);
-  const fullName = Object.values(typing).find(
+  const writer = Object.values(typing).find(
     ({ user, parent_id }) => user?.id !== client.userID && (parent_id ?? undefined) === thread?.id,
-  )?.user?.name;
+  )?.user;
+  const fullName = getSenderName(writer, translate);
   if (!fullName) return null;
   return (
     <Text {...injectTestId(chatTestIds.TYPING)} numberOfLines={1} style={styles.typing}>

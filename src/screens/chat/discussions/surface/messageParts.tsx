@@ -12,6 +12,7 @@ import { getDelivery } from '../../frame/messageActions';
 import { ResendButton } from '../../frame/ResendButton';
 import { CustomGallery } from '../../pictures/CustomGallery';
 import { MessageReactions } from '../../reactions/MessageReactions';
+import { getSenderName } from '../../senderName';
 import { discussionTestIds } from '../testIds';
 import { ChatMessageReplies } from './ChatMessageReplies';
 import { isSentByModerator } from './messageRules';
@@ -47,8 +48,7 @@ function ChatMessageHeader({ testID }: { testID: string }) {
   const { message, channel } = useMessageContext();
   const { translate } = useLocale();
   const styles = useThemedStyles(themedStyles);
-  const { firstName, lastName, name } = message.user ?? {};
-  const sender = firstName && lastName ? translate('Universal-FullName', { firstName, lastName }) : name;
+  const sender = getSenderName(message.user, translate);
   if (!sender) return null;
   return (
     <View {...injectTestId(testID)} style={styles.header}>
