@@ -123,6 +123,14 @@ describe('an attendee', () => {
     await waitFor(() => expect(result.current.unreadCount).toBe(2));
   });
 
+  test('has none counted where the planner has switched messaging off', async () => {
+    benWrites();
+    const { result } = await showState();
+    await waitFor(() => expect(result.current.unreadCount).toBe(1));
+    await act(() => phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, { features: {} }));
+    await waitFor(() => expect(result.current.unreadCount).toBe(0));
+  });
+
   test('has them counted after events that make no sense', async () => {
     benWrites();
     const { result } = await showState();

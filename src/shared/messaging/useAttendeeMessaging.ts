@@ -10,5 +10,12 @@ export function useAttendeeMessaging({ getStreamClient }: { getStreamClient?: Ge
   const chatEnabled = isMessagingEnabled && !!attendeeId;
   const { disconnect, ...held } = useStreamClient({ getStreamClient, chatEnabled });
   if (!messaging) throw new Error('Messaging can only be used inside an open event');
-  return { ...messaging, ...held, isMessagingEnabled, disconnectFromMessaging: disconnect };
+  return {
+    ...messaging,
+    ...held,
+    isMessagingEnabled,
+    // The rooms of discussions connect and count also where nobody could read the messages.
+    unreadCount: isMessagingEnabled ? messaging.unreadCount : 0,
+    disconnectFromMessaging: disconnect,
+  };
 }
