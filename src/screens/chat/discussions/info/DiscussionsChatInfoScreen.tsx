@@ -27,6 +27,7 @@ function DiscussionsChatInfo() {
   const { data, error } = useQuery(DISCUSSION_DETAIL, {
     variables: { id: discussionId ?? '', locale },
     context: DISCUSSIONS_SERVICE,
+    fetchPolicy: 'cache-and-network',
     skip: !discussionId,
   });
   const event: TimeFrame = useQuery(EVENT_QUERY, { variables: { eventId } }).data?.event ?? {};
