@@ -24,6 +24,7 @@ const person = (id: string): DemoAttendee => ({
   firstName: id,
   lastName: 'Okoro',
   email: `${id}@example.com`,
+  visibility: 'Public',
 });
 const withAda = (from: string, state: Connection['state']): Connection => ({
   from,
@@ -83,6 +84,25 @@ describe('with two invitations', () => {
     fireEvent.press(screen.getByText('Ignore'));
     await waitFor(() => expect(screen.queryByText('Invitations to connect')).not.toBeOnTheScreen());
     expect(screen.queryByText('Cleo Okoro')).toBeNull();
+  });
+
+  test.each([
+    ['the answer to it was lost', 'Accept', 'connected', true],
+    ['another phone was faster', 'Accept', 'connected', false],
+    ['another phone was faster with the opposite', 'Ignore', 'connected', false],
+    ['it was withdrawn', 'Accept', undefined, false],
+  ] as const)('an invitation goes where it belongs when %s', async (_, button, state, isLost) => {
+    await showConnections(phone);
+    await screen.findByText('Ben Okoro');
+    if (isLost) phone.sandbox.faults.set('graphql', { losesAnswers: true, times: 1 });
+    else event.connections = [...(state ? [withAda('Ben', state)] : []), withAda('Cleo', 'waiting')];
+    const [first] = screen.getAllByText(button);
+    if (first) fireEvent.press(first);
+    await waitFor(() => expect(screen.getAllByText('Accept').length).toBe(1));
+    const list = screen.getByTestId('Connections-Connected-Attendee-List');
+    expect(within(list).queryAllByTestId('Connections-Connected-Attendee-List-item')).toHaveLength(
+      state ? 1 : 0,
+    );
   });
 
   test("what is done on somebody's profile shows in the lists", async () => {

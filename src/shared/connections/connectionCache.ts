@@ -19,15 +19,10 @@ import {
 
 // What the user's own actions change on the open screens. What isn't cached is left to its first read.
 
-type ConnectionStatus = keyof typeof ATTENDEE_CONNECTION_STATUS;
+export type ConnectionStatus = keyof typeof ATTENDEE_CONNECTION_STATUS;
 type MutualConnection = ResultOf<typeof ATTENDEE_MUTUAL_CONNECTION_FRAGMENT>;
 
-/** Answers the status that the attendee's record had, and nothing if it isn't cached. */
-export function writeConnectionStatus(
-  cache: ApolloCache,
-  attendeeId: string,
-  connectionStatus: ConnectionStatus,
-): unknown {
+function writeStatus(cache: ApolloCache, attendeeId: string, connectionStatus: ConnectionStatus): unknown {
   let previous: unknown;
   cache.modify({
     id: getCacheId('Attendee', attendeeId),
@@ -67,7 +62,7 @@ export function removeInvitation(cache: ApolloCache, contactId: string): void {
 }
 
 /** Puts it at the head of the connections. */
-export function acceptInvitation(cache: ApolloCache, contactId: string): void {
+function acceptInvitation(cache: ApolloCache, contactId: string): void {
   const variables = { criteria: PENDING_CRITERIA };
   const invitations = cache.readQuery({ query: SEARCH_ATTENDEE_CONNECTIONS, variables });
   const accepted = invitations?.searchAttendeeConnections?.data?.find(
@@ -78,8 +73,19 @@ export function acceptInvitation(cache: ApolloCache, contactId: string): void {
     changeList(cache, CONNECTED_CRITERIA, (entries) => [accepted, ...without(entries, contactId)]);
 }
 
-export function removeConnection(cache: ApolloCache, contactId: string): void {
-  changeList(cache, CONNECTED_CRITERIA, (entries) => without(entries, contactId));
+/** The lists follow. Answers the status that the attendee's record had, and nothing if it isn't cached. */
+export function writeConnection(
+  cache: ApolloCache,
+  { id, contactId }: { id: string; contactId: string },
+  status: ConnectionStatus,
+): unknown {
+  if (status === 'CONNECTED') {
+    acceptInvitation(cache, contactId);
+  } else {
+    if (status !== 'PENDING') removeInvitation(cache, contactId);
+    changeList(cache, CONNECTED_CRITERIA, (entries) => without(entries, contactId));
+  }
+  return writeStatus(cache, id, status);
 }
 
 function changeConnectionsOf(

@@ -1,4 +1,4 @@
-import type { ApolloClient } from '@apollo/client';
+import type { ApolloClient, TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useMemo } from 'react';
 import { track } from '@/account/analytics';
@@ -9,14 +9,18 @@ import {
   DECLINE_ATTENDEE_CONNECTION,
   REQUEST_ATTENDEE_CONNECTION,
 } from '@/graphql/operations/attendees';
+import { remoteGql } from '@/services/gql';
+import { Logger } from '@/services/logging/logger';
 import { useUserInfo } from '../people/useUserInfo';
-import {
-  acceptInvitation,
-  removeConnection,
-  removeInvitation,
-  removeUserFromConnectionsOf,
-  writeConnectionStatus,
-} from './connectionCache';
+import { type ConnectionStatus, removeUserFromConnectionsOf, writeConnection } from './connectionCache';
+
+const GET_CONNECTION_STATUS = remoteGql(`
+  query GET_ATTENDEE_CONNECTION_STATUS($attendeeId: ID) {
+    getAttendee(attendeeId: $attendeeId) { id connectionStatus }
+  }
+`);
+
+const logger = new Logger('useConnectionRequests');
 
 /** Whom the user connects with. */
 export interface OtherAttendee {
@@ -24,24 +28,62 @@ export interface OtherAttendee {
   contactId?: string | null;
 }
 
+type Contact = OtherAttendee & { contactId: string };
+
 /** The contacts about whom a request is on its way, whichever screen sent it. */
 const busyContacts = new WeakMap<ApolloClient, Set<string>>();
 
 async function sendOnce(
   client: ApolloClient,
-  { contactId }: OtherAttendee,
-  send: (variables: { contactId: string }) => Promise<unknown>,
+  { id, contactId }: OtherAttendee,
+  send: (other: Contact) => Promise<unknown>,
 ): Promise<boolean> {
   if (!contactId) throw new Error('The attendee has no contact id');
   const busy = busyContacts.get(client) ?? new Set();
   if (busy.has(contactId)) return false;
   busyContacts.set(client, busy.add(contactId));
   try {
-    await send({ contactId });
+    await send({ id, contactId });
     return true;
   } finally {
     busy.delete(contactId);
   }
+}
+
+async function readStatus(client: ApolloClient, { id }: Contact): Promise<ConnectionStatus | undefined> {
+  try {
+    const { data } = await client.query({
+      query: GET_CONNECTION_STATUS,
+      variables: { attendeeId: id },
+      fetchPolicy: 'no-cache',
+    });
+    return data?.getAttendee?.connectionStatus ?? undefined;
+  } catch (error) {
+    logger.warn('Could not ask what became of a connection', error);
+    return undefined;
+  }
+}
+
+/**
+ * Answers the status that was known before. A refusal counts only if the service has another status than the wanted
+ * one: its first answer may have been lost, or another phone of the user may have been faster.
+ */
+async function change(
+  client: ApolloClient,
+  other: Contact,
+  wanted: ConnectionStatus,
+  mutation: TypedDocumentNode<unknown, { contactId: string }>,
+): Promise<unknown> {
+  try {
+    await client.mutate({ mutation, variables: { contactId: other.contactId } });
+  } catch (failure) {
+    const actual = await readStatus(client, other);
+    if (actual !== wanted) {
+      if (actual) writeConnection(client.cache, other, actual);
+      throw failure;
+    }
+  }
+  return writeConnection(client.cache, other, wanted);
 }
 
 const partiesOf = (initiator: Partial<OtherAttendee>, recipient: Partial<OtherAttendee>) => ({
@@ -62,39 +104,36 @@ export function useConnectionRequests(factOrigin: string) {
 
   return useMemo(() => {
     const user = { id: attendeeId ?? undefined, contactId };
-    const { cache } = client;
     return {
       invite: (other: OtherAttendee) =>
-        sendOnce(client, other, async (variables) => {
-          await client.mutate({ mutation: REQUEST_ATTENDEE_CONNECTION, variables });
-          writeConnectionStatus(cache, other.id, 'AWAITING_RESPONSE');
+        sendOnce(client, other, async (contact) => {
+          await change(client, contact, 'AWAITING_RESPONSE', REQUEST_ATTENDEE_CONNECTION);
           track({ id: 'Send Connection Request', ...partiesOf(user, other), factOrigin }, eventId);
         }),
 
       accept: (other: OtherAttendee) =>
-        sendOnce(client, other, async (variables) => {
-          await client.mutate({ mutation: ACCEPT_ATTENDEE_CONNECTION, variables });
-          writeConnectionStatus(cache, other.id, 'CONNECTED');
-          acceptInvitation(cache, variables.contactId);
+        sendOnce(client, other, async (contact) => {
+          await change(client, contact, 'CONNECTED', ACCEPT_ATTENDEE_CONNECTION);
           track({ id: 'Accept Connection Request', ...partiesOf(other, user), factOrigin }, eventId);
         }),
 
       decline: (other: OtherAttendee) =>
-        sendOnce(client, other, async (variables) => {
-          await client.mutate({ mutation: DECLINE_ATTENDEE_CONNECTION, variables });
-          writeConnectionStatus(cache, other.id, 'DECLINED');
-          removeInvitation(cache, variables.contactId);
+        sendOnce(client, other, async (contact) => {
+          await change(client, contact, 'DECLINED', DECLINE_ATTENDEE_CONNECTION);
           track({ id: 'Decline Connection Request', ...partiesOf(other, user), factOrigin }, eventId);
         }),
 
       cancelOrRemove: (other: OtherAttendee) =>
-        sendOnce(client, other, async (variables) => {
-          await client.mutate({ mutation: CANCEL_OR_REMOVE_ATTENDEE_CONNECTION, variables });
-          const previous = writeConnectionStatus(cache, other.id, 'NOT_CONNECTED');
-          removeConnection(cache, variables.contactId);
+        sendOnce(client, other, async (contact) => {
+          const previous = await change(
+            client,
+            contact,
+            'NOT_CONNECTED',
+            CANCEL_OR_REMOVE_ATTENDEE_CONNECTION,
+          );
           if (previous === undefined) return;
           const wasConnected = previous === 'CONNECTED';
-          if (wasConnected) removeUserFromConnectionsOf(cache, other.id, attendeeId);
+          if (wasConnected) removeUserFromConnectionsOf(client.cache, other.id, attendeeId);
           const id = wasConnected ? 'Remove Connection' : 'Cancel Connection Request';
           track({ id, ...partiesOf(user, other) }, eventId);
         }),
