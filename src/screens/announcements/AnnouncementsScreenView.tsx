@@ -56,7 +56,7 @@ export function AnnouncementsScreenView({
 
   function renderRow({ item, index }: { item: Announcement; index: number }) {
     const row = {
-      text: item.body ?? '',
+      text: [item.body, item.title].find((text) => text?.trim()) ?? '',
       timeStamp: formatRelativeDate(item.publishedAt, new Date()),
       isUnread: !item.isRead,
       actionDisabled: !item.linkedContent,
