@@ -14,7 +14,7 @@ import { badgeTestIds } from './testIds';
 export function DigitalBadgeScreen() {
   const { hideInfo } = useNavigationParams('DigitalBadge');
   const { translate } = useLocale();
-  const { state, refetch } = useBadge();
+  const { state, isVisitor, refetch } = useBadge();
   const editable = state.is === 'ready' && state.value?.isEditable ? state.value.badge : undefined;
   const details = editable && {
     name: translate('Digital-Badge-Full-Name', {
@@ -50,7 +50,7 @@ export function DigitalBadgeScreen() {
             />
           </BelowHeader>
         ) : (
-          <NoBadge {...bindings} onRefresh={refetch} />
+          <NoBadge {...bindings} isVisitor={isVisitor} onRefresh={refetch} />
         )
       }
     </LoadedScreen>

@@ -1,10 +1,23 @@
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
-import { EmptyBody } from '@/components/screen/bodies';
+import { BelowHeader, EmptyBody } from '@/components/screen/bodies';
 import { useLocale } from '@/localization/localeContext';
+import { LockedContentMessage } from '@/shared/gates/LockedContent';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 
-export function NoBadge(props: HeaderBindings & { onRefresh: () => Promise<unknown> }) {
+interface Props extends HeaderBindings {
+  isVisitor: boolean;
+  onRefresh: () => Promise<unknown>;
+}
+
+export function NoBadge(props: Props) {
   const { translate } = useLocale();
+  if (props.isVisitor) {
+    return (
+      <BelowHeader headerHeight={props.headerHeight}>
+        <LockedContentMessage />
+      </BelowHeader>
+    );
+  }
   return (
     <EmptyBody
       headerHeight={props.headerHeight}

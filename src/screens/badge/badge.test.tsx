@@ -17,13 +17,16 @@ test('the code holds the details as UTF-8, or the bare number where they are not
   expect(toQrPayload(details, 'C7', false)).toBe('C7');
 });
 
-test.each(['a visitor', 'an attendee without a confirmation number'])('%s gets no code', async (who) => {
+test.each([
+  ['a visitor', 'You must log in to view this content.'],
+  ['an attendee without a confirmation number', 'Well, this is unexpected'],
+])('%s gets no code', async (who, reason) => {
   if (who !== 'a visitor') {
     await phone.logIn(ada);
     await phone.context.eventDatabase.updateDocument('Attendee', ada.id, { id: ada.id, firstName: 'Ada' });
   }
   await phone.show(DigitalBadgeScreen, { route: 'DigitalBadge' });
-  await screen.findByText('Well, this is unexpected');
+  await screen.findByText(reason);
   expect(screen.queryByTestId(badgeTestIds.EDIT)).toBeNull();
 });
 

@@ -50,5 +50,10 @@ export function useBadge() {
     : toLoadable(query, selectBadge);
   // The cache may still tell of the time before the login.
   const isUnsettled = query.loading && state.is === 'ready' && !state.value;
-  return { state: isUnsettled ? ({ is: 'loading' } as const) : state, refetch: query.refetch };
+  const event = query.data?.event;
+  return {
+    state: isUnsettled ? ({ is: 'loading' } as const) : state,
+    isVisitor: !!event && !event.user.attendeeId,
+    refetch: query.refetch,
+  };
 }
