@@ -41,7 +41,7 @@ function AttendeeAchievements() {
     attendee?.profileVisibility,
     appConfig?.settings?.defaultProfileVisibility === true,
   );
-  const shown = isVisible ? attendee : undefined;
+  const shown = isVisible || attendee?.isCurrentUser ? attendee : undefined;
   // Who has opted out was promised to be off the leaderboard.
   const player = shown?.attendeePlayer?.leaderboardOptOut ? undefined : shown?.attendeePlayer;
   const completed = (player?.progress ?? [])
