@@ -42,7 +42,7 @@ export function ToggleSwitch({
         value={value}
         onValueChange={onValueChange}
         disabled={disabled}
-        aria-label={accessibilityLabel}
+        accessibilityLabel={accessibilityLabel}
         thumbColor={thumbColor}
         trackColor={trackColor}
         ios_backgroundColor={value ? trackColor.true : trackColor.false}

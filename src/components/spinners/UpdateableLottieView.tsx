@@ -47,7 +47,7 @@ export function UpdateableLottieView({ animation, style, testID, accessibilityLa
       {...(accessibilityLabel && {
         accessible: true,
         role: 'progressbar',
-        'aria-label': accessibilityLabel,
+        accessibilityLabel,
       })}
       {...resolveTestId({ testID })}
     />

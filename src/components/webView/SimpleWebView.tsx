@@ -121,7 +121,7 @@ export function SimpleWebView({
       )}
       {page.load !== 'loaded' && (
         <ActivityIndicator
-          aria-label={translate('Generic-Loading')}
+          accessibilityLabel={translate('Generic-Loading')}
           size="large"
           color="#999999"
           style={styles.spinner}

@@ -11,7 +11,7 @@ export function InlineDateTimePicker({ onPick, label, color, ...others }: Inline
       themeVariant="light"
       textColor={color}
       accentColor={color}
-      aria-label={label}
+      accessibilityLabel={label}
       onValueChange={(_event, date) => onPick(date)}
     />
   );

@@ -114,7 +114,7 @@ export function MessagingMessageSimple() {
         <Pressable
           role="button"
           aria-label={getSpokenText(message, { isMine, isLastOfRun }, translate)}
-          accessibilityActions={[{ name: 'longpress' }]}
+          accessibilityActions={[{ name: 'longpress', label: translate('Universal-Menu') }]}
           onAccessibilityAction={() => onLongPress({ emitter: 'messageContent' })}
           onLongPress={(event) => onLongPress({ emitter: 'messageContent', event })}
           style={[styles.bubble, isMine && styles.ownBubble, delivery !== 'delivered' && styles.undelivered]}

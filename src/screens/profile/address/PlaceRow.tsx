@@ -78,6 +78,7 @@ export function PlaceRow({ level, places, text, code, readOnly, onChoose }: Prop
       <Pressable
         role="button"
         aria-label={(level === 'region' && text) || translate(label)}
+        accessibilityValue={level === 'country' && text ? { text } : undefined}
         disabled={!offered}
         onPress={offered && (() => open(offered))}
         style={[styles.row, look.line]}

@@ -66,6 +66,7 @@ function ChatMessageHeader({ testID }: { testID: string }) {
 
 function ChatMessageText() {
   const { message, preventPress, onLongPress } = useMessageContext();
+  const { translate } = useLocale();
   const styles = useThemedStyles(themedStyles);
   const text = message.text?.trim();
   if (!text) return null;
@@ -76,7 +77,7 @@ function ChatMessageText() {
       role="button"
       aria-label={text}
       disabled={preventPress}
-      accessibilityActions={[{ name: 'longpress' }]}
+      accessibilityActions={[{ name: 'longpress', label: translate('Universal-Menu') }]}
       onAccessibilityAction={() => openMenu()}
       onLongPress={openMenu}
       style={({ pressed }) => [
