@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { WebViewProps } from './webViewProps';
 
@@ -18,9 +18,11 @@ export function WebView({
   ...others
 }: WebViewProps) {
   const webView = useRef<NativeWebView>(null);
+  const [process, setProcess] = useState(0);
   useImperativeHandle(ref, () => ({ reload: () => webView.current?.reload() }), []);
   return (
     <NativeWebView
+      key={process}
       ref={webView}
       source={{ uri, headers }}
       injectedJavaScript={injectedScript}
@@ -28,6 +30,9 @@ export function WebView({
       onLoad={({ nativeEvent }) => onLoad(nativeEvent)}
       onError={({ nativeEvent }) => onError(nativeEvent)}
       onHttpError={({ nativeEvent }) => onHttpError(nativeEvent)}
+      // Where memory is short, the system ends a page's process. Android's views don't outlive it.
+      onContentProcessDidTerminate={() => webView.current?.reload()}
+      onRenderProcessGone={() => setProcess(process + 1)}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent))}
       {...others}
     />
