@@ -73,15 +73,17 @@ export function RichTextRenderer({
     'marker' in row ? (
       <View key={row.id} style={[styles.item, { marginBottom, marginLeft: indent * row.depth }]}>
         <View style={{ width: indent }}>
-          <Text style={[externalStyle, styles.marker]}>{drawSection(row.marker)}</Text>
+          <Text style={[styles.text, externalStyle, styles.marker]}>{drawSection(row.marker)}</Text>
         </View>
         <View style={styles.itemText}>
-          <Text style={externalStyle}>{row.line.map(drawGroup)}</Text>
+          <Text style={[styles.text, externalStyle]}>{row.line.map(drawGroup)}</Text>
         </View>
       </View>
     ) : (
       <View key={row.id} style={{ marginBottom }}>
-        <Text style={[externalStyle, row.align && { textAlign: row.align }]}>{row.line.map(drawGroup)}</Text>
+        <Text style={[styles.text, externalStyle, row.align && { textAlign: row.align }]}>
+          {row.line.map(drawGroup)}
+        </Text>
       </View>
     );
 
@@ -105,6 +107,8 @@ const layOutPlainly = (paragraphs: string[]): RichTextRow[] =>
   layOutRichText({ blocks: paragraphs.map((text) => ({ type: BlockTypes.PARAGRAPH, text })), entityMap: {} });
 
 const styles = StyleSheet.create({
+  // For those who ask Android for bold texts: it draws what names no weight wider than it was measured.
+  text: { fontWeight: 'normal' },
   item: { flexDirection: 'row', alignItems: 'baseline' },
   itemText: { flexGrow: 1, width: 0 },
   marker: { textAlign: 'left' },
