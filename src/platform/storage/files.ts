@@ -13,7 +13,12 @@ export async function downloadFile(url: string, name: string): Promise<StoredFil
   const file = await File.downloadFileAsync(url, new File(folder, name), { idempotent: true });
   return {
     uri: file.uri,
-    readAsBase64: () => file.base64(),
+    copyForOthers: async () => {
+      // Android lets the share sheet hand on only what lies in the cache.
+      const copy = new File(Paths.cache, name);
+      await file.copy(copy, { overwrite: true });
+      return copy.uri;
+    },
     // Android asks which app, unless people have settled on one. Given a title for a chooser of its own, the
     // library starts that without the flag for a new task, which Android refuses.
     openInOtherApp: async (mimeType) =>

@@ -21,7 +21,7 @@ export async function downloadFile(url: string, name: string): Promise<StoredFil
   const uri = URL.createObjectURL(new Blob([bytes], { type: 'application/octet-stream' }));
   return {
     uri,
-    readAsBase64: async () => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')),
+    copyForOthers: async (type) => URL.createObjectURL(new Blob([bytes], { type })),
     openInOtherApp: async () => save(uri, name),
     delete: () => URL.revokeObjectURL(uri),
   };

@@ -6,7 +6,7 @@ jest.mock('@/platform/storage/files');
 
 const file = {
   uri: 'file:///a',
-  readAsBase64: async () => 'QQ==',
+  copyForOthers: async () => 'file:///copy',
   openInOtherApp: jest.fn(),
   delete: jest.fn(),
 };
@@ -37,7 +37,7 @@ test.each([
   });
   const onComplete = jest.fn();
   await shareFileAndroid('https://a.b/c', 'Plan', 'PDF', onComplete);
-  const content = { url: 'data:application/pdf;base64,QQ==', type: 'application/pdf', filename: 'Plan' };
+  const content = { url: 'file:///copy', type: 'application/pdf', filename: 'Plan' };
   expect(openShareSheet).toHaveBeenCalledWith(content);
   expect(onComplete).toHaveBeenCalledTimes(downloads);
   expect(file.delete).toHaveBeenCalledTimes(1);

@@ -34,7 +34,7 @@ const sharingAs =
   };
 
 export const shareFileAndroid = sharingAs(async (file, type, filename) => ({
-  url: `data:${type};base64,${await file.readAsBase64()}`,
+  url: await file.copyForOthers(type),
   type,
   filename,
 }));
