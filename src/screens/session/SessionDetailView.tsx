@@ -103,7 +103,11 @@ export function SessionDetailView({
         <View style={checkInWindow ? layout.roomForCheckIn : layout.end} />
       </CollapsibleScrollView>
       {checkInWindow && (
-        <SessionCheckInToast {...checkInWindow} onCheckInPressAction={onCheckInPressAction} />
+        <SessionCheckInToast
+          {...checkInWindow}
+          hasTabsBelow={!playerArea.isPlayerShown}
+          onCheckInPressAction={onCheckInPressAction}
+        />
       )}
       {playerArea.muteSnackbar}
     </LightSurfaceThemeProvider>

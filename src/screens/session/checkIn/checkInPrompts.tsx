@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EmptyStateInline } from '@/components/states/EmptyStateInline';
 import { TIME_WITH_ZONE } from '@/localization/dates/timeFormats';
 import { useLocale } from '@/localization/localeContext';
@@ -24,12 +25,15 @@ export function SessionCheckInCard() {
 export function SessionCheckInToast({
   isOpen,
   opensAt,
+  hasTabsBelow,
   onCheckInPressAction,
-}: CheckInWindow & { onCheckInPressAction: () => void }) {
+}: CheckInWindow & { hasTabsBelow: boolean; onCheckInPressAction: () => void }) {
   const { translate, formatTime } = useLocale();
   const look = useStylesContext().styles.detailScreens.sessionDetail;
   // The tint is translucent: without a ground beneath it, the page's texts would show through the bar's.
   const { backgroundColor: tint, ...bar } = look.checkInContainer;
+  // Without the tabs, the phone's own buttons lie over the bar's lower end.
+  const inset = useSafeAreaInsets().bottom;
   const link = translate('SessionCheckIn-Toast-Link-Checkin');
   const text = isOpen
     ? translate('SessionCheckIn-Toast-Header')
@@ -43,7 +47,11 @@ export function SessionCheckInToast({
   return (
     <View
       {...(operatingSystem === 'android' && spoken)}
-      style={[bar, { backgroundColor: look.screen.backgroundColor }]}
+      style={[
+        bar,
+        { backgroundColor: look.screen.backgroundColor },
+        !hasTabsBelow && { paddingBottom: bar.paddingVertical + inset },
+      ]}
     >
       <View style={[StyleSheet.absoluteFill, { backgroundColor: tint }]} />
       <View style={look.checkInHeaderContainer}>
