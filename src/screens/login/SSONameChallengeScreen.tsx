@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { OauthError, oAuthLogin, SSO_REDIRECT_SCHEME } from '@/account/oauth';
 import { CloseButton } from '@/components/headers/HeaderButton';
+import { useNavigation } from '@/components/navigationAccessors';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { LoadingState } from '@/components/spinners/LoadingState';
@@ -9,6 +10,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import type { LoginParams } from '@/navigation/routeParams';
 import { Logger } from '@/services/logging/logger';
+import { afterDialog } from '@/shared/alerts/afterDialog';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { getErrorPageUrl, readSignOnResult } from './session/loginAddresses';
 import { useScreenCancel } from './session/useCloseLogin';
@@ -44,6 +46,7 @@ export function SSONameChallengeScreen({
 }) {
   const { environment, eventId } = useEventContext();
   const { translate } = useLocale();
+  const navigation = useNavigation();
   const { showErrorAlert, dismissAlert } = useShowAlert();
   const { onClosePress, onScreenClose } = useScreenCancel(params);
   const [signOn, setSignOn] = useState<SignOn>(
@@ -57,7 +60,8 @@ export function SSONameChallengeScreen({
       bodyText: translate('Generic-ErrorAlert-Body'),
       onOptionSelected: () => {
         dismissAlert();
-        onScreenClose();
+        // By then people may have closed it themselves.
+        afterDialog(() => navigation.isFocused() && onScreenClose());
       },
     }),
   );

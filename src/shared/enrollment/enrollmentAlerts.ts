@@ -1,4 +1,5 @@
 import type { Translate } from '@/localization/translate';
+import { CLOSING_TIME } from '../alerts/afterDialog';
 import type { AlertProps } from '../alerts/useShowAlert';
 
 export interface AlertTexts {
@@ -11,9 +12,6 @@ export interface EnrollmentAlert extends AlertTexts {
   /** By the place of their option. The first option only closes the alert. */
   actionHandlers: ((() => void) | undefined)[];
 }
-
-/** In milliseconds. A phone can't present the next modal before this one has faded. */
-const CLOSING_TIME = 500;
 
 export function showAlertWithOptions(
   showAlert: (alert: AlertProps) => void,

@@ -4,6 +4,7 @@ import { HeaderButton } from '@/components/headers/HeaderButton';
 import { DropDownMenu } from '@/components/menus/DropDownMenu';
 import { useNavigation } from '@/components/navigationAccessors';
 import { useLocale } from '@/localization/localeContext';
+import { afterDialog } from '@/shared/alerts/afterDialog';
 
 interface Tools {
   /** Has to replace the menu, which stays open. */
@@ -19,8 +20,7 @@ function ModeratorToolsMenu({ displayInfoItemOnPress, timeSettingsMenuItemOnPres
     if (!navigation.isFocused()) return;
     if (key === 'info') return displayInfoItemOnPress();
     navigation.goBack();
-    // The screen opens once the menu has gone.
-    if (key) setTimeout(timeSettingsMenuItemOnPress, 0);
+    if (key) afterDialog(timeSettingsMenuItemOnPress);
   }
 
   return (
