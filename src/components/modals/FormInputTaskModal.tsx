@@ -34,7 +34,7 @@ interface Props {
     accessibilityLabelUnselected: string;
   };
   submitButton: { label: string; onPress: (input: FormInput) => void; loading?: boolean };
-  cancelButton: { label: string; onPress: () => void; disabled?: boolean };
+  cancelButton: { label: string; onPress: (input: FormInput) => void; disabled?: boolean };
   textInputOverrideStyles?: StyleProp<TextStyle>;
   readTextInputHelperMessage?: boolean;
   testID?: string;
@@ -69,6 +69,7 @@ export function FormInputTaskModal({
   const [text, setText] = useState(value);
   const [isChecked, setIsChecked] = useState(checkBox?.value ?? false);
   const isValid = text.trim() !== '' && text.length <= characterLimit;
+  const input = { textInputValue: text, checkBoxValue: isChecked };
 
   return (
     <TaskModal
@@ -78,12 +79,13 @@ export function FormInputTaskModal({
           ...cancelButton,
           mode: ButtonMode.TEXT,
           textColor: cancelButton.disabled ? getDisabledTextColor(theme, look.backgroundColor) : undefined,
+          onPress: () => cancelButton.onPress(input),
         },
         {
           ...submitButton,
           mode: ButtonMode.CONTAINED,
           disabled: !isValid,
-          onPress: () => submitButton.onPress({ textInputValue: text, checkBoxValue: isChecked }),
+          onPress: () => submitButton.onPress(input),
         },
       ]}
       notice={

@@ -198,6 +198,32 @@ test('keeps a question that could not be sent', async () => {
   expect(hall().questions).toHaveLength(3);
 });
 
+test('brings a failed question back as people have left it, and no more once it was cleared', async () => {
+  await open();
+  await type('Who pays?');
+  await sandbox.fail('graphql', 500);
+  await press('Submit');
+  await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
+  for (const text of ['Who pays, and when?', ' ', '']) {
+    await type(text);
+    await press('Cancel');
+    expect(screen.queryByTestId(attendeeTestIds.SUBMITTED_SNACKBAR)).toBeNull();
+    fireEvent.press(await screen.findByTestId(attendeeTestIds.ASK_BUTTON));
+    expect(await screen.findByTestId('NewQuestion-Question')).toHaveDisplayValue(text.trim());
+    await press('Cancel');
+  }
+});
+
+test('takes no questions once the Q&A is switched off', async () => {
+  await open();
+  // Again until the subscription is open.
+  await waitFor(async () => {
+    await sandbox.switchQA('panel', 'off');
+    expect(screen.getByTestId('TimerBanner-Closed')).toBeOnTheScreen();
+  });
+  expect(screen.queryByTestId(attendeeTestIds.ASK_BUTTON)).toBeNull();
+});
+
 test('shows a vote at once, takes it back when it fails, and counts it once', async () => {
   await open();
   await sandbox.fail('graphql', 500);

@@ -1,7 +1,15 @@
 import { TimerBanner } from '@/components/headerParts/TimerBanner';
+import type { Countdown } from '@/components/headerParts/timerState';
 import { useLocale } from '@/localization/localeContext';
 import type { QAWindow } from '@/shared/liveQA/qaWindow';
 import { useStylesContext } from '@/theme';
+
+/** A Q&A that is switched off stands at its end. */
+export const toCountdown = ({ startTime, endTime, settings }: QAWindow): Countdown => ({
+  startDateTime: startTime,
+  endDateTime: endTime,
+  currentDateTime: settings?.qaEnabled === false ? endTime : undefined,
+});
 
 interface Props {
   session: QAWindow;
@@ -19,8 +27,7 @@ export function QATimerBanner({ session, ...others }: Props) {
       priorHeaderMessage={translate('SessionQAScreen-Timer-Starting')}
       duringHeaderMessage={translate('SessionQAScreen-Timer-During')}
       expiredHeaderMessage={translate('SessionQAScreen-Timer-Expired')}
-      startDateTime={session.startTime}
-      endDateTime={session.endTime}
+      {...toCountdown(session)}
       backgroundColor={backgroundColor}
     />
   );

@@ -7,8 +7,8 @@ import type { AskPreferences } from './useAskQuestion';
 interface Props {
   /** The modal stays, busy, until `close` is called. That does nothing once it has gone by itself. */
   onSubmit: (input: FormInput, close: () => void) => void;
-  /** The modal has closed. */
-  onCancel: () => void;
+  /** The modal has closed, with this in it. */
+  onCancel: (input: FormInput) => void;
   preferences: AskPreferences;
   profile?: { firstName?: string | null; lastName?: string | null } | null;
   /** What could not be sent before. */
@@ -44,10 +44,10 @@ function AskQuestionModal({ onSubmit, onCancel, preferences, profile, draft }: P
       setIsBusy(true);
       onSubmit(input, close);
     });
-  const cancel = () =>
+  const cancel = (input: FormInput) =>
     ifFirstPress(() => {
       close();
-      onCancel();
+      onCancel(input);
     });
 
   const name = { firstName: profile?.firstName ?? '', lastName: profile?.lastName ?? '' };

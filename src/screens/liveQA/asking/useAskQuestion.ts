@@ -77,12 +77,23 @@ export function useAskQuestion(
     }
   }
 
+  /** A failed question that was taken up again waits as people leave it, and no longer if they have cleared it. */
+  function putOff(input: FormInput) {
+    if (!failedInput) return;
+    const isCleared = input.textInputValue.trim() === '';
+    setIsOutcomeShown(false);
+    keepUnsent(isCleared ? undefined : input);
+    if (isCleared) unsentStorage.removeDataFromStorage(input);
+    else unsentStorage.saveDataToStorage(input);
+  }
+
   return {
     preferences,
     failedInput,
     isOutcomeShown,
     dismissOutcome: () => setIsOutcomeShown(false),
     ask,
+    putOff,
     /** Sends the failed question once, however often it is called. */
     retry: async () => (unsent.current ? ask(unsent.current) : false),
   };

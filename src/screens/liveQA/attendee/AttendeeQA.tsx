@@ -14,7 +14,7 @@ import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { useStylesContext } from '@/theme';
 import { AskButton } from '../asking/AskButton';
 import { showAskQuestionModal } from '../asking/showAskQuestionModal';
-import { QATimerBanner } from '../QATimerBanner';
+import { QATimerBanner, toCountdown } from '../QATimerBanner';
 import { attendeeScreenDataFormatter } from '../screenData';
 import { QASortButton } from '../sorting';
 import { useAutoModeration } from '../useAutoModeration';
@@ -46,7 +46,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
   const [isApprovalShown, setIsApprovalShown] = useState(false);
   const [askButtonHeight, setAskButtonHeight] = useState(0);
   const [phase, setPhase] = useState(() => {
-    const timer = formatDateTime({ startDateTime: session.startTime, endDateTime: session.endTime });
+    const timer = formatDateTime(toCountdown(session));
     return toPhase(timer.hasReachStartTime, timer.hasReachEndTime);
   });
   const onTimerChange = useCallback(
@@ -94,7 +94,10 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
       profile: user.profile,
       draft: asking.failedInput,
       onSubmit: (input, close) => asking.ask(input).then(list.redraw).then(close),
-      onCancel: () => track({ id: 'add_question_cancel', session_id: sessionId }, eventId),
+      onCancel(input) {
+        asking.putOff(input);
+        track({ id: 'add_question_cancel', session_id: sessionId }, eventId);
+      },
     });
   }
 

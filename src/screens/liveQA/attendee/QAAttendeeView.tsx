@@ -62,20 +62,22 @@ export function QAAttendeeView({
           </>
         }
         ListEmptyComponent={
-          <EmptyStateFull
-            illustrationKey="message_placeholder"
-            title={translate(
-              hasEnded
-                ? 'SessionQAScreen-No-Question-Session-Ended-Title'
-                : 'SessionQAScreen-No-Question-Title',
-            )}
-            subtitle={translate(
-              hasEnded
-                ? 'SessionQAScreen-No-Question-Session-Ended-Subtitle'
-                : 'SessionQAScreen-No-Question-Subtitle-Attendee',
-            )}
-            testID={attendeeTestIds.EMPTY_STATE}
-          />
+          displayedQuestion ? null : (
+            <EmptyStateFull
+              illustrationKey="message_placeholder"
+              title={translate(
+                hasEnded
+                  ? 'SessionQAScreen-No-Question-Session-Ended-Title'
+                  : 'SessionQAScreen-No-Question-Title',
+              )}
+              subtitle={translate(
+                hasEnded
+                  ? 'SessionQAScreen-No-Question-Session-Ended-Subtitle'
+                  : 'SessionQAScreen-No-Question-Subtitle-Attendee',
+              )}
+              testID={attendeeTestIds.EMPTY_STATE}
+            />
+          )
         }
       />
     </LightSurfaceThemeProvider>

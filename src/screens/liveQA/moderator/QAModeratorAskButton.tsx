@@ -9,7 +9,11 @@ import { useModeration } from './tabs/QAContext';
 import { moderatorTestIds } from './testIds';
 
 /** Lets moderators ask a question of their own, and tells what has become of it. */
-export function QAModeratorAskButton({ user, asking }: Pick<LiveQAQueries, 'user' | 'asking'>) {
+export function QAModeratorAskButton({
+  session,
+  user,
+  asking,
+}: Pick<LiveQAQueries, 'session' | 'user' | 'asking'>) {
   const { eventId, sessionId, isOnline, hasReachedLimitation, redraw } = useModeration();
   const { translate } = useLocale();
   const navigation = useNavigation();
@@ -24,7 +28,10 @@ export function QAModeratorAskButton({ user, asking }: Pick<LiveQAQueries, 'user
         close();
         asking.ask(input).then(redraw);
       },
-      onCancel: () => track({ id: 'add_question_cancel', session_id: sessionId }, eventId),
+      onCancel(input) {
+        asking.putOff(input);
+        track({ id: 'add_question_cancel', session_id: sessionId }, eventId);
+      },
     });
   }
 
@@ -49,7 +56,7 @@ export function QAModeratorAskButton({ user, asking }: Pick<LiveQAQueries, 'user
           testID={moderatorTestIds.SUBMITTED}
         />
       )}
-      {isOnline && (
+      {isOnline && session.settings?.qaEnabled !== false && (
         <AskButton disabled={hasReachedLimitation} onPress={openModal} testID={moderatorTestIds.ASK} />
       )}
     </>
