@@ -1,5 +1,6 @@
 import { type ReactElement, useCallback } from 'react';
 import { type ScrollViewProps, Text, View } from 'react-native';
+import type { CollapsibleFlatListProps } from '@/components/collapsible/CollapsibleFlatList';
 import { ListHostContext } from '@/components/collapsible/useCollapsibleList';
 import { QAQuestionList } from '@/components/lists/questionLists';
 import { QAQuestionCard } from '@/components/questionCards/QAQuestionCard';
@@ -20,17 +21,17 @@ const EMPTY_TEXTS = {
 
 interface EmptyStateProps {
   emptyStateMode: keyof typeof EMPTY_TEXTS | 'blank';
-  didSessionEnd: boolean;
+  didEndInSilence: boolean;
   testID: string;
 }
 
-function QAModeratorEmptyState({ emptyStateMode, didSessionEnd, testID }: EmptyStateProps) {
+function QAModeratorEmptyState({ emptyStateMode, didEndInSilence, testID }: EmptyStateProps) {
   const { translate } = useLocale();
   if (emptyStateMode === 'blank') return null;
-  const texts = didSessionEnd ? 'SessionQAScreen-No-Question-Session-Ended' : EMPTY_TEXTS[emptyStateMode];
+  const texts = didEndInSilence ? 'SessionQAScreen-No-Question-Session-Ended' : EMPTY_TEXTS[emptyStateMode];
   return (
     <EmptyStateFull
-      illustrationKey={didSessionEnd ? 'message_placeholder' : undefined}
+      illustrationKey={didEndInSilence ? 'message_placeholder' : undefined}
       title={translate(`${texts}-Title`)}
       subtitle={translate(`${texts}-Subtitle`)}
       testID={`${testID}-question-list-empty-state`}
@@ -51,7 +52,8 @@ function LiveQAListBanner({ type, message }: LimitBanner) {
 
 interface Props
   extends EmptyStateProps,
-    Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange' | 'onLayout'> {
+    Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange' | 'onLayout'>,
+    Pick<CollapsibleFlatListProps<ListedQuestion>, 'maintainVisibleContentPosition'> {
   questions: ListedQuestion[];
   isOnline: boolean;
   isApproveDisabled?: boolean;
@@ -65,7 +67,7 @@ interface Props
 
 export function QAModeratorTab({
   emptyStateMode,
-  didSessionEnd,
+  didEndInSilence,
   questions,
   isOnline,
   isApproveDisabled,
@@ -112,7 +114,7 @@ export function QAModeratorTab({
             ListEmptyComponent={
               <QAModeratorEmptyState
                 emptyStateMode={emptyStateMode}
-                didSessionEnd={didSessionEnd}
+                didEndInSilence={didEndInSilence}
                 testID={testID}
               />
             }

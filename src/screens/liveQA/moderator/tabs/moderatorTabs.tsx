@@ -15,11 +15,13 @@ import {
 import { QASortLabel } from '../../sorting';
 import { moderatorTestIds } from '../testIds';
 import { QAModeratorTab } from './QAModeratorTab';
+import { useAimedPresses } from './useAimedPresses';
 import { useEndOfList } from './useEndOfList';
 import { type ModeratorTabProps, withModeratorActions } from './withModeratorActions';
 
 const bindList = (tab: ModeratorTabProps) => ({
-  didSessionEnd: tab.didSessionEnd,
+  // Nobody has asked anything only if the other tabs are empty, too.
+  didEndInSilence: tab.didSessionEnd && !tab.data?.qaQuestions?.questions.length,
   isOnline: tab.isOnline,
   isApproveDisabled: tab.hasReachedLimitation,
   listBanner: tab.banner,
@@ -45,6 +47,8 @@ function AutoModerationNotice() {
 
 export const QAPendingTab = withModeratorActions(function PendingTab(tab) {
   const measuring = useEndOfList(tab.activeRoute && tab.badged ? tab.clearBadge : undefined);
+  const questions = pendingScreenDataFormatter(tab.data, tab.attendeeId);
+  const mutateStatus = useAimedPresses(questions, tab.mutateStatus);
   return (
     <>
       {tab.isAutoModerated && <AutoModerationNotice />}
@@ -52,7 +56,10 @@ export const QAPendingTab = withModeratorActions(function PendingTab(tab) {
         {...bindList(tab)}
         {...measuring}
         emptyStateMode={tab.isAutoModerated ? 'blank' : 'pending'}
-        questions={pendingScreenDataFormatter(tab.data, tab.attendeeId)}
+        questions={questions}
+        onUpdateQuestionStatus={mutateStatus}
+        // Unlike elsewhere, new ones come last, and none is kept out of sight above.
+        maintainVisibleContentPosition={{ disabled: false }}
         testID={moderatorTestIds.PENDING}
       />
     </>
