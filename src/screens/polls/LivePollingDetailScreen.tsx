@@ -1,4 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { useNavigation } from '@/components/navigationAccessors';
@@ -30,6 +31,7 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
   const { eventId } = useEventContext();
   const { attendeeId = null } = useNavigationParams('LivePollingDetail');
   const { locale, translate } = useLocale();
+  const isFocused = useIsFocused();
   const isOffline = useIsPollingOffline();
   const roles = useAuthorizedRoles();
   const earlier = useEarlierChoices(eventId, sessionId, 'cache-first');
@@ -68,8 +70,9 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
         queryOptions={{
           variables: { eventId, sessionId, pollId, locale },
           fetchPolicy: 'network-only',
-          pollInterval: isOffline ? 0 : GET_DATA_INTERVAL,
+          pollInterval: isOffline || !isFocused ? 0 : GET_DATA_INTERVAL,
         }}
+        shouldRefetch={isFocused}
         onError={(error) => logger.error(POLLING_ERRORS.PERIODIC_FETCH_POLLS, error)}
         style={belowHeader}
       >
