@@ -45,7 +45,7 @@ export function downloadEvent(
 ): Promise<void> {
   const machine = getEventStateMachine(eventId);
   const start = async () => {
-    machine.setData((data) => ({ ...data, downloading: true }));
+    machine.setData((data) => ({ ...data, downloading: true, isOpenable: false }));
     try {
       await download(machine, { client, environment, eventId }, searchResult);
     } finally {

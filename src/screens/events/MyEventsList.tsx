@@ -51,7 +51,10 @@ export function MyEventsList({
       key: time,
       title: translate(titleKey),
       sectionTestID: `${time}-events-section`,
-      data: (lists[time] ?? []).map(({ info, ...record }): DirectoryEvent => ({ ...record, ...info })),
+      // Only the service says where an event takes place.
+      data: (lists[time] ?? []).map(
+        ({ info, ...record }): DirectoryEvent => ({ ...record.searchResult, ...record, ...info }),
+      ),
     })).filter(({ data }) => data.length > 0);
   }, [myEvents, timeOverride, translate]);
 

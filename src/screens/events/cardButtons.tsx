@@ -8,17 +8,20 @@ import {
 } from '@/components/eventCards/eventCardButtons';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_RECORD } from '@/graphql/operations/eventRecords';
+import type { EventRecordDownloadStatus } from '@/graphql/resolvers/directory/eventRecord';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { Logger } from '@/services/logging/logger';
 
 interface EventProps {
   environment: string;
   eventId: string;
+  /** What the list says, until the event's record is read. */
+  downloadStatus?: EventRecordDownloadStatus;
 }
 
 const logger = new Logger('EventCardActionButton');
 
-function useDownloadState({ environment, eventId }: EventProps) {
+function useDownloadState({ environment, eventId, downloadStatus }: EventProps) {
   const { data, refetch } = useQuery(GET_EVENT_RECORD, { variables: { environment, eventId } });
   const { state, statusChecks } = useEventReplicationStateMachine(eventId, {
     statusChecks: ['isDownloadingEvent'],
@@ -32,7 +35,7 @@ function useDownloadState({ environment, eventId }: EventProps) {
 
   return {
     isDownloading: statusChecks.isDownloadingEvent,
-    isDownloaded: data?.eventRecords[0]?.downloadStatus === 'DOWNLOADED',
+    isDownloaded: (data?.eventRecords[0]?.downloadStatus ?? downloadStatus) === 'DOWNLOADED',
   };
 }
 

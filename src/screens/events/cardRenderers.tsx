@@ -22,13 +22,14 @@ function renderEventCard(
   onOpen: EventHandler,
   onDelete?: EventHandler,
 ) {
-  const address = { environment: event.environment, eventId: event.id };
+  const { id: eventId, environment, downloadStatus } = event;
+  const record = { environment, eventId, downloadStatus };
   return (
     <EventCard
       {...toCard(event, timezone)}
       actionButton={
         <EventCardActionButton
-          {...address}
+          {...record}
           downloadSize={event.downloadSize}
           onDownloadPress={() => onDownload(event)}
           onOpenEventPress={() => onOpen(event)}
@@ -36,7 +37,7 @@ function renderEventCard(
       }
       isBrandedApp={Boolean(onDelete)}
       brandedDeleteButton={
-        onDelete && <BrandedAppDeleteEventButton {...address} onPress={() => onDelete(event)} />
+        onDelete && <BrandedAppDeleteEventButton {...record} onPress={() => onDelete(event)} />
       }
     />
   );

@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
+import { setNetworkState } from '@/platform/network/networkState.node';
+import * as eventActions from '@/replication/eventActions';
 import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
-import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createTestEvent } from '../../../sandbox/testEvent';
 import { isAccessCodeValid } from './accessCode';
@@ -27,17 +28,23 @@ test.each([
 });
 
 test('a download that was cut short, and can’t be taken up, says so and leaves the list', async () => {
+  // What an earlier download has said of the event doesn't hold for a refusal.
+  getEventStateMachine(id).setData((data) => ({ ...data, isOpenable: true }));
   await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADING_EVENT' });
   await phone.show(EventSearchScreen);
   // The sandbox refuses it: the phone has no code.
   fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
   expect(await screen.findByText(/couldn't be downloaded/)).toBeOnTheScreen();
+  expect(screen.queryByText('Open event')).toBeNull();
   expect(await screen.findByTestId('help-text-title', { includeHiddenElements: true })).toBeOnTheScreen();
 });
 
 test('an event whose download fails for what it lacks can be opened all the same', async () => {
   const openEvent = jest.spyOn(NavigationActions, 'openEvent').mockImplementation();
-  getEventStateMachine(id).setData((data) => ({ ...data, isOpenable: true }));
+  jest.spyOn(eventActions, 'downloadEvent').mockImplementationOnce(async () => {
+    getEventStateMachine(id).setData((data) => ({ ...data, isOpenable: true }));
+    throw new Error('The gateway can’t read some documents');
+  });
   await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADING_EVENT' });
   await phone.show(EventSearchScreen);
   fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
@@ -76,12 +83,22 @@ test.each([
 
 test('a branded app that was started offline hears of its events once it can', async () => {
   phone.sandbox.faults.set('event-search', { status: 503 });
-  mockNetInfoState(MockOfflineState);
+  setNetworkState({ isInternetReachable: false });
   const { result } = await phone.showHook(() => useListedEvents(false, false));
   await expect(result.current.refetchEvents()).rejects.toThrow();
   expect(result.current.hasHiddenEvents).toBe(false);
 
   phone.sandbox.faults.restoreAll();
-  act(() => mockNetInfoState(null));
+  act(() => setNetworkState({ isInternetReachable: true }));
   await waitFor(() => expect(result.current.hasHiddenEvents).toBe(true));
+});
+
+test('a branded app keeps its list for those who come back from an event while the service fails', async () => {
+  const open = () => phone.showHook(() => useListedEvents(false, false));
+  const before = await open();
+  await waitFor(() => expect(before.result.current.hasHiddenEvents).toBe(true));
+  await screen.unmountAsync();
+  phone.sandbox.faults.set('event-search', { status: 503 });
+  const after = await open();
+  expect(after.result.current.hasHiddenEvents).toBe(true);
 });

@@ -1,30 +1,39 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useAppState } from '@/components/device/useAppState';
 import { useQuery } from '@/graphql/client';
 import { GET_MY_EVENTS } from '@/graphql/operations/myEvents';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';
-import { useIsOffline } from '@/services/network';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { type BrandedEventsInfo, getBrandedEventsInfo } from './eventSearch';
 import { combineDownloadedAndVisibleEvents } from './eventsByTime';
 
-const NO_LIST: Required<BrandedEventsInfo> = { hasHiddenEvents: false, visibleEvents: {} };
+/** What the service has listed last. People leave the screen for an event, and may come back without a network. */
+let latestList: Required<BrandedEventsInfo> = { hasHiddenEvents: false, visibleEvents: {} };
 
 const logger = new Logger('EventSearchScreen');
 
 /** What the directory lists while nobody searches. It is read anew after each search. */
 export function useListedEvents(isDefaultApp: boolean, isSearchActive: boolean) {
-  const { data, previousData, refetch } = useQuery(GET_MY_EVENTS, { fetchPolicy: 'no-cache' });
-  const downloaded = (data ?? previousData)?.myEvents ?? undefined;
-  const [{ hasHiddenEvents, visibleEvents }, setBrandedList] = useState(NO_LIST);
-  const isOffline = useIsOffline();
+  const { data, previousData, error, refetch } = useQuery(GET_MY_EVENTS, { fetchPolicy: 'no-cache' });
+  const answer = data ?? previousData;
+  const downloaded = answer?.myEvents ?? undefined;
+  const isPhoneRead = Boolean(answer ?? error);
+  const [{ hasHiddenEvents, visibleEvents }, setBrandedList] = useState(latestList);
+  const [listStatus, setListStatus] = useState<'here' | 'failed'>();
 
   /** Says whether the list has come. Otherwise the last one stays. */
   const fetchBrandedList = useCallback(async () => {
     const { hasHiddenEvents, visibleEvents } = await getBrandedEventsInfo();
-    if (hasHiddenEvents === undefined) return false;
-    setBrandedList({ hasHiddenEvents, visibleEvents });
-    return true;
+    const isHere = hasHiddenEvents !== undefined;
+    if (isHere) {
+      latestList = { hasHiddenEvents, visibleEvents };
+      setBrandedList(latestList);
+    }
+    setListStatus(isHere ? 'here' : 'failed');
+    return isHere;
   }, []);
 
   // Also on the way back from an event, which a code or a login may have brought onto the phone.
@@ -34,11 +43,13 @@ export function useListedEvents(isDefaultApp: boolean, isSearchActive: boolean) 
     }, [isSearchActive, refetch]),
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an app that was started offline has no list yet
   useEffect(() => {
-    if (isDefaultApp || isSearchActive) return;
-    fetchBrandedList().finally(() => broadcaster.send(broadcastEvents.RECEIVED_BRANDED_EVENTS_LIST));
-  }, [isDefaultApp, isSearchActive, isOffline, fetchBrandedList]);
+    if (!isDefaultApp && !isSearchActive) void fetchBrandedList();
+  }, [isDefaultApp, isSearchActive, fetchBrandedList]);
+
+  useEffect(() => {
+    if (listStatus && isPhoneRead) broadcaster.send(broadcastEvents.RECEIVED_BRANDED_EVENTS_LIST);
+  }, [listStatus, isPhoneRead]);
 
   const refetchEvents = useCallback(async () => {
     await refetch();
@@ -46,10 +57,20 @@ export function useListedEvents(isDefaultApp: boolean, isSearchActive: boolean) 
       throw new Error('The events of this app did not arrive');
   }, [isDefaultApp, refetch, fetchBrandedList]);
 
-  const myEvents = useMemo(
-    () => (isDefaultApp ? downloaded : combineDownloadedAndVisibleEvents(downloaded, visibleEvents)),
-    [isDefaultApp, downloaded, visibleEvents],
-  );
+  const hasFailed = listStatus === 'failed';
+  useRetryAfterFailure(hasFailed, refetchEvents);
+  // Events may have begun or ended meanwhile.
+  useAppState({
+    didBecomeActive() {
+      if (!isSearchActive && !hasFailed) void fetchLogged(refetchEvents);
+    },
+  });
+
+  const myEvents = useMemo(() => {
+    if (isDefaultApp) return downloaded;
+    // Until then those on the phone would look as if they weren't.
+    return isPhoneRead ? combineDownloadedAndVisibleEvents(downloaded, visibleEvents) : undefined;
+  }, [isDefaultApp, isPhoneRead, downloaded, visibleEvents]);
 
   return {
     myEvents,
