@@ -1,5 +1,5 @@
 /** People type web addresses without a scheme, and the phone opens none like that. */
-export const enforceUrlProtocol = (address: string): string =>
+const enforceUrlProtocol = (address: string): string =>
   /^https?:\/\//i.test(address) ? address : `https://${address}`;
 
 /** Mends the address that the record holds under the key, if there is one. */

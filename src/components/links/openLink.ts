@@ -3,11 +3,21 @@ import { Linking } from 'react-native';
 /** What a text from outside may make the phone do: show a page or a screen of this app, start a mail or a call. */
 export const isSafeLink = (url: string): boolean => /^(https?|mailto|tel|zizazivizeri):/i.test(url);
 
+/** "fair.example/offers", perhaps with a port: nothing that has a scheme, and no mail. */
+const BARE_ADDRESS = /^[^\s:/?#@]+\.[^\s:/?#@]+(:\d+)?([/?#]|$)/;
+
+/** Planners type web addresses with and without a scheme, which phones don't open without one. */
+export function withScheme(url: string): string {
+  const address = url.trim();
+  return BARE_ADDRESS.test(address) ? `https://${address}` : address;
+}
+
 /** Opens the address outside the app. Fails when nothing on the phone can. */
 export async function openLink(url: string): Promise<void> {
   try {
-    if (!isSafeLink(url)) throw new Error('The address is no page, screen, mail or call.');
-    await Linking.openURL(url);
+    const address = withScheme(url);
+    if (!isSafeLink(address)) throw new Error('The address is no page, screen, mail or call.');
+    await Linking.openURL(address);
   } catch (cause) {
     throw new Error('Provided URL can not be handled', { cause });
   }

@@ -3,7 +3,7 @@ import { useContext } from 'react';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { isWebAddress } from '@/services/addresses/webAddresses';
 import { ThemeContext } from '@/theme';
-import { openLink } from './openLink';
+import { openLink, withScheme } from './openLink';
 
 /**
  * The way to an outside page: the system's browser, on Android a tab of it in the event's color. The answer
@@ -12,7 +12,8 @@ import { openLink } from './openLink';
 export function useExternalWebview(): (url: string) => Promise<void> {
   const { theme } = useContext(ThemeContext);
   return async (url) => {
-    if (operatingSystem !== 'android' || !isWebAddress(url)) return openLink(url);
-    await openBrowserAsync(url, { toolbarColor: theme.colors.primary, enableBarCollapsing: true });
+    const address = withScheme(url);
+    if (operatingSystem !== 'android' || !isWebAddress(address)) return openLink(address);
+    await openBrowserAsync(address, { toolbarColor: theme.colors.primary, enableBarCollapsing: true });
   };
 }

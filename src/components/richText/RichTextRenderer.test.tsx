@@ -30,6 +30,7 @@ const mail = { type: 'EMAIL_ADDRESS', subjectLine: 'Q&A cc=all' };
 
 test.each([
   [{ type: 'WEB_ADDRESS', url: 'https://a.b/c?d' }, 'https://a.b/c?d'],
+  [{ type: 'WEB_ADDRESS', url: ' a.b:80/c?d=https://e' }, 'https://a.b:80/c?d=https://e'],
   [{ ...mail, url: 'mailto:a@b.c' }, 'mailto:a@b.c?subject=Q%26A%20cc%3Dall'],
   [{ ...mail, url: 'mailto:a@b.c?cc=d@e.f' }, 'mailto:a@b.c?cc=d@e.f&subject=Q%26A%20cc%3Dall'],
   [{ type: 'EMAIL_ADDRESS', url: 'mailto:a@b.c' }, 'mailto:a@b.c'],

@@ -1,3 +1,4 @@
+import { withScheme } from '@/components/links/openLink';
 import { navigate } from '../navigationRef';
 import type { FilterRoute, RouteParams } from '../routeParams';
 import { type OpenMode, openInMode, pushEventScreenByRoute } from './opening';
@@ -24,7 +25,7 @@ export const contentActions = {
 
   /** Shows a web page inside the app. */
   openUrlInWebView(url: string, title: string): void {
-    navigate('WebView', { url, title });
+    navigate('WebView', { url: withScheme(url), title });
   },
 
   openAttachmentsScreen(

@@ -1,10 +1,9 @@
 import { track } from '@/account/analytics';
-import { isSafeLink } from '@/components/links/openLink';
+import { withScheme } from '@/components/links/openLink';
 import { ApolloErrorScreen } from '@/components/screen/stateScreens';
 import { WeblinksScreenView } from '@/components/webView/WeblinksScreenView';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { enforceUrlProtocol } from '@/graphql/urlProtocol';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
@@ -26,9 +25,6 @@ const GET_EXHIBITOR_WEBLINKS = localGql(`
     }
   }
 `);
-
-/** Planners type addresses with and without a scheme. */
-const withScheme = (url: string) => (isSafeLink(url) ? url : enforceUrlProtocol(url));
 
 function Weblinks() {
   const { eventId } = useEventContext();
@@ -74,7 +70,7 @@ function Weblinks() {
           },
           eventId,
         );
-        const address = withScheme(url.trim());
+        const address = withScheme(url);
         if (isWebAddress(address)) NavigationActions.openUrlInWebView(address, name);
         else openUrl(address);
       }}

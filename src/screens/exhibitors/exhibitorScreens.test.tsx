@@ -164,10 +164,7 @@ describe('an attendee', () => {
     await phone.show(WeblinksScreen, { route: 'Weblinks', params: { exhibitorId: 'spoke' } });
     for (const link of await screen.findAllByRole('button', { name: /:/ })) fireEvent.press(link);
     expect(outside.mock.calls).toEqual([['mailto:hi@spoke.example']]);
-    expect(inside.mock.calls.map(([url]) => url).sort()).toEqual([
-      'https://javascript:alert(1)',
-      'https://spoke.example:8080/offers',
-    ]);
+    expect(inside.mock.calls.map(([url]) => url)).toEqual(['https://spoke.example:8080/offers']);
     expect(sentFacts()).toContainEqual(
       expect.objectContaining({ id: 'weblink_viewed', entity_id: 'spoke', entity_type: 'exhibitor' }),
     );
