@@ -1,4 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showThemed } from '@/testing/showThemed';
 import { CheckboxFilterScreen } from './listFilterScreens';
 
@@ -18,4 +20,38 @@ test('with 28 values chosen elsewhere, two more can be chosen', () => {
   for (const text of ['Green', 'Red', 'Blue', 'Green', 'Blue']) fireEvent.press(screen.getByText(text));
   fireEvent.press(screen.getByText('View sessions'));
   expect(onViewResults).toHaveBeenCalledWith([options[0], options[2]]);
+});
+
+const navigation = createNavigationContainerRef<{ Menu: undefined; Group: undefined }>();
+const Stack = createNativeStackNavigator<{ Menu: undefined; Group: undefined }>();
+
+test.each([
+  ['its button', () => fireEvent.press(screen.getByText('All filters'))],
+  ["the phone's own way back", () => act(() => navigation.goBack())],
+])('a group hands over what was ticked: %s', (_, goBack) => {
+  const backToAllFilters = jest.fn();
+  showThemed(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Menu">{() => null}</Stack.Screen>
+        <Stack.Screen name="Group">
+          {() => (
+            <CheckboxFilterScreen
+              options={[{ id: 'red', text: 'Red' }]}
+              initialSelections={[]}
+              viewResultsLabel="Schedule-Filters-Modal-Button"
+              backToAllFilters={backToAllFilters}
+              onViewResults={jest.fn()}
+              onClose={jest.fn()}
+            />
+          )}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => navigation.navigate('Group'));
+  fireEvent.press(screen.getByText('Red'));
+  goBack();
+  expect(backToAllFilters.mock.calls).toEqual([[[{ id: 'red', text: 'Red' }]]]);
+  expect(navigation.getCurrentRoute()?.name).toBe('Menu');
 });

@@ -1,11 +1,14 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { useStylesContext } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
+import { useGoBack } from '../headers/useGoBack';
 import { MenuList } from '../menus/MenuList';
 import { MenuListParentItem } from '../menus/MenuListParentItem';
 import { MenuListSelectItem } from '../menus/MenuListSelectItem';
+import { useNavigation } from '../navigationAccessors';
 import { FilterListHeader, FilterPage, ViewResultsButton } from './pageParts';
 import { type FilterOption, useSelection } from './selection';
 
@@ -81,13 +84,31 @@ interface CheckboxFilterProps extends ListProps {
   options: readonly FilterOption[];
   initialSelections: readonly FilterOption[];
   onViewResults: (selection: readonly FilterOption[]) => void;
-  /** Without it there is no way back to a menu. */
+  /** Tells the menu behind what is chosen when people go back to it. Without it there is no such way. */
   backToAllFilters?: (selection: readonly FilterOption[]) => void;
   pageHeader?: TextKey;
   /** A title that is no text of the catalogue. */
   pageHeaderTitle?: string;
   /** Without it, any number of options can be chosen. */
   filterCount?: number;
+}
+
+/** The phone's own ways back take along what is chosen, too. */
+function BackToMenuButton({ onLeave, testID }: { onLeave: () => void; testID: string }) {
+  const { translate } = useLocale();
+  const navigation = useNavigation();
+  const leave = useEffectEvent(onLeave);
+  useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);
+  return (
+    <TextButton
+      iconName="back_medium"
+      style={styles.back}
+      label={translate('Filters-Modal-Back')}
+      accessibilityLabel={translate('Filters-Modal-Back-Accessibility')}
+      onPress={useGoBack()}
+      testID={testID}
+    />
+  );
 }
 
 /** The options of one group of filters. */
@@ -118,12 +139,8 @@ export function CheckboxFilterScreen({
       <FilterListHeader title={title} onClose={onClose} testID={testID} />
       <View style={[look.actionButtonsContainer, !backToAllFilters && styles.atEnd]}>
         {backToAllFilters && (
-          <TextButton
-            iconName="back_medium"
-            style={styles.back}
-            label={translate('Filters-Modal-Back')}
-            accessibilityLabel={translate('Filters-Modal-Back-Accessibility')}
-            onPress={() => backToAllFilters(selection)}
+          <BackToMenuButton
+            onLeave={() => backToAllFilters(selection)}
             testID={`${testID}-back-to-all-filters`}
           />
         )}

@@ -82,11 +82,7 @@ function MoreFilters({ stored }: { stored: ActiveAttendeeFilters }) {
           filterMapping: filters,
           selectedOtherActiveFilters: active,
           sendFilterAnalyticsHelper,
-          backToAllFilters(questionId, selection) {
-            if (navigation.isFocused()) return;
-            setEdited({ ...active, [questionId]: selection });
-            navigation.goBack();
-          },
+          backToAllFilters: (questionId, selection) => setEdited({ ...active, [questionId]: selection }),
         })
       }
       clearAllFilters={() => setEdited(clearMoreFilters(active, filters))}

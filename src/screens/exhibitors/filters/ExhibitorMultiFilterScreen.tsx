@@ -3,7 +3,7 @@ import { LoadedFilter } from '@/components/filters/LoadedFilter';
 import { MultiFilterScreen } from '@/components/filters/listFilterScreens';
 import { useNavigation } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
-import { type ActiveExhibitorFilters, GET_EXHIBITOR_FILTERS } from '@/graphql/operations/exhibitors';
+import { GET_EXHIBITOR_FILTERS } from '@/graphql/operations/exhibitors';
 import { useLocale } from '@/localization/localeContext';
 import { toLoadable } from '@/services/loadable';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
@@ -50,11 +50,7 @@ function FilterMenu({ event, getNextPage }: { event: EventSources; getNextPage: 
   const toGroup = (chosenInGroup: readonly unknown[]) => ({
     selectedValues: selection,
     filterCount: countFilters(selection) - chosenInGroup.length,
-    backToAllFilters(filters: ActiveExhibitorFilters) {
-      if (navigation.isFocused()) return;
-      setSelection(filters);
-      navigation.goBack();
-    },
+    backToAllFilters: setSelection,
   });
 
   const { sponsorshipLevels } = event.sponsorshipLevelsPaginated;

@@ -18,10 +18,8 @@ function FiltersMenu({ stored }: { stored: ScheduleFilters }) {
   const { apply, ...page } = useApplyFilters(stored);
   const [working, setWorking] = useState(stored);
 
-  const backToAllFilters = (key: string, selection: unknown) => {
+  const backToAllFilters = (key: string, selection: unknown) =>
     setWorking((former) => ({ ...former, [key]: selection }));
-    NavigationActions.goBack();
-  };
 
   return (
     <LoadedFilter state={useFilterOffer(regType, OPTIONS_A_PAGE)}>
