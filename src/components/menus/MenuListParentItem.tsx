@@ -43,7 +43,7 @@ export function MenuListParentItem({
             {item.text}
           </OptionalText>
           <OptionalText testID={`${testID}-subtext`} numberOfLines={1} style={[listItem.text, onDark?.text]}>
-            {item.subMenuItems?.join(', ')}
+            {item.subMenuItems?.filter(Boolean).join(', ')}
           </OptionalText>
         </View>
         <View style={listItem.rightAlignedIconContainer}>
