@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type Ref, useRef } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useBothRefs } from './useBothRefs';
 import { type CollapsibleProps, useCollapsibleList } from './useCollapsibleList';
 
@@ -39,6 +40,8 @@ export function CollapsibleFlatList<Item>({ ref, ...props }: CollapsibleFlatList
         maintainVisibleContentPosition={{ disabled: true }}
         drawDistance={DRAW_DISTANCE}
         {...listProps}
+        // In a browser the list would take the focus from a field whenever it moves, not only when it is dragged.
+        {...(operatingSystem === 'web' && { keyboardDismissMode: 'none' })}
         ref={useBothRefs(list, ref)}
       />
       {refreshError}

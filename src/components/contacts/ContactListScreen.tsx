@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactElement, type ReactNode, useState } from 'react';
+import { type ComponentType, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import type { SectionListHandle } from '../collapsible/CollapsibleSectionList';
@@ -40,6 +40,8 @@ export interface ContactListScreenProps<Order extends SortMenuItem>
   selectedSortMenuItem: string;
   onSort?: (order: Order) => void;
   searchTerm?: string;
+  /** The search that `data` answers. It lags behind what is typed. */
+  answeredTerm?: string;
   searchPlaceholder: string;
   onSearch?: (text: string) => void;
   noDataHeaderText: string;
@@ -74,12 +76,19 @@ SearchFooter.headerProps = {
 /** A list of people or places under a header with search and sorting. Both are its container's work. */
 export function ContactListScreen<Order extends SortMenuItem>(props: ContactListScreenProps<Order>) {
   const { data = [], error, filterBar, searchTerm = '', onSearch, onSort, styleOverrideKey } = props;
-  const { accessibilityLabel: labels = {}, testID = 'contact-list-screen' } = props;
+  const {
+    answeredTerm = searchTerm,
+    accessibilityLabel: labels = {},
+    testID = 'contact-list-screen',
+  } = props;
   const navigation = useNavigation();
   const list = useScrollToTopRef<SectionListHandle>();
   // A screen that comes back, as after a lost connection, may still be searching.
   const [isSearching, setIsSearching] = useState(searchTerm !== '');
   const [openedAt] = useState(Date.now);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what another search has found is read from its start
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [answeredTerm]);
 
   const sortButton = (onChoose: (order: Order) => void) => ({
     testID: `${testID}-sort-button`,
@@ -178,7 +187,7 @@ export function ContactListScreen<Order extends SortMenuItem>(props: ContactList
         }
         ListEmptyComponent={
           isSearching ? (
-            <NoResults text={searchTerm} testID={`${testID}-no-results`} />
+            <NoResults text={answeredTerm} testID={`${testID}-no-results`} />
           ) : (
             <EmptyStateFull
               illustrationKey={props.emptyStateIllustrationKey ?? 'profile_image_placeholder'}

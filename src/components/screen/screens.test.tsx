@@ -83,7 +83,7 @@ test('blocks take their colors in turn, and one that is left out takes none', ()
 
 test('a contact list searches, keeps its field while it waits, and clears the search on closing', async () => {
   const onSearch = jest.fn();
-  const draw = (state: { loading?: boolean; error?: boolean }) =>
+  const draw = (state: { loading?: boolean; error?: boolean; searchTerm?: string; answeredTerm?: string }) =>
     onRoute(
       <ContactListScreen
         testID="people"
@@ -106,6 +106,8 @@ test('a contact list searches, keeps its field while it waits, and clears the se
   fireEvent.changeText(searchField(), 'Ad');
   await waitFor(() => expect(onSearch).toHaveBeenLastCalledWith('Ad'));
   expect(screen.getByTestId('people-no-results')).toBeOnTheScreen();
+  screen.rerender(draw({ searchTerm: 'Ada', answeredTerm: 'Ad' }));
+  expect(screen.getByText(/results for "Ad"/)).toBeOnTheScreen();
   screen.rerender(draw({ loading: true }));
   expect(searchField()).toHaveDisplayValue('Ad');
 

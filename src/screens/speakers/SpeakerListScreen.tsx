@@ -45,6 +45,7 @@ function SpeakerList() {
       selectedSortMenuItem={sortKey}
       onSort={({ key }) => setSortKey(key)}
       searchTerm={searchText}
+      answeredTerm={list.answeredTerm}
       onSearch={setSearchText}
       searchPlaceholder={searchLabel}
       accessibilityLabel={{

@@ -8,6 +8,7 @@ import { createSpeakerSectioner, SORT_PARAMS, type SpeakerSortKey } from './spea
 interface Answer {
   speakers?: readonly ListedSpeaker[];
   key: SpeakerSortKey;
+  searchTerm: string;
   hasFeaturedSpeakers: boolean;
 }
 
@@ -24,15 +25,16 @@ export function useSpeakers(sortKey: SpeakerSortKey, searchTerm: string, feature
   });
 
   // The rows stay while a new search is under way, cut as they were sorted.
-  const answered = useRef<Answer>({ key: sortKey, hasFeaturedSpeakers: false });
+  const answered = useRef<Answer>({ key: sortKey, searchTerm, hasFeaturedSpeakers: false });
   if (query.data) {
     const hasFeaturedSpeakers = Boolean(query.data.event?.firstFeatured.speakers.length);
-    answered.current = { speakers: query.paginatedData, key: sortKey, hasFeaturedSpeakers };
+    answered.current = { speakers: query.paginatedData, key: sortKey, searchTerm, hasFeaturedSpeakers };
   }
   const { speakers, key, hasFeaturedSpeakers } = answered.current;
   const toSections = useMemo(() => createSpeakerSectioner(key, translate), [key, translate]);
   return {
     sections: useMemo(() => toSections(speakers ?? []), [speakers, toSections]),
+    answeredTerm: answered.current.searchTerm,
     hasFeaturedSpeakers,
     loading: !speakers && !query.error,
     error: Boolean(query.error),

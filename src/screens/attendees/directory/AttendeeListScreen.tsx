@@ -31,7 +31,8 @@ function Directory() {
   const [sortKey, setSortKey] = useState<AttendeeSortKey>();
   const sortOption = sortOptions.find(({ key }) => key === sortKey) ?? sortOptions[0];
   const [searchText, setSearchText] = useState('');
-  const directory = useDirectory(useDebounceValue(searchText), sortOption);
+  const searchTerm = useDebounceValue(searchText);
+  const directory = useDirectory(searchTerm, sortOption);
   const { search, questions, offersRecommended, isFiltered, refresh } = directory;
   const showProfile = useShowProfile(undefined, 'AttendeeListScreen', directory.visibility);
   useScreenViewTracking({ id: 'attendee_list_viewed', factOrigin });
@@ -72,6 +73,7 @@ function Directory() {
           styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.ATTENDEE_LIST}
           accessibilityLabel={accessibilityLabel}
           searchTerm={searchText}
+          answeredTerm={searchTerm}
           onSearch={setSearchText}
           searchPlaceholder={translate('AttendeeList-SearchAttendees')}
           sortMenuItems={sortOptions}

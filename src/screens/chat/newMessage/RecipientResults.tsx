@@ -14,7 +14,7 @@ interface Props {
 /** Whom a search has found, or that it has found nobody, or failed. */
 export function RecipientResults({ term, search, onSelect, testID }: Props) {
   const { translate } = useLocale();
-  const { sections, hasFailed, isEmpty, refetch } = search;
+  const { searchTerm, sections, hasFailed, isEmpty, refetch } = search;
   if (hasFailed) return <ErrorBody headerHeight={0} onRefresh={refetch} />;
   if (isEmpty) {
     const subtitle = translate('Universal-Filter-NoResult', { text: term });
@@ -22,6 +22,8 @@ export function RecipientResults({ term, search, onSelect, testID }: Props) {
   }
   return (
     <ContactList
+      // A new list begins at its top.
+      key={searchTerm}
       headerHeight={0}
       data={sections}
       keyboardShouldPersistTaps="handled"

@@ -18,6 +18,7 @@ export function useRecipientSearch(term: string, filterOutAttendeeIds?: Readonly
   });
   const isAnswered = !!term && term === searchTerm && !loading;
   return {
+    searchTerm,
     sections: formattedData,
     hasFailed: isAnswered && !!error,
     isEmpty: isAnswered && !error && formattedData.length === 0,

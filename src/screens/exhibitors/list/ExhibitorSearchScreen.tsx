@@ -47,7 +47,7 @@ function ExhibitorSearch() {
         <EmptyBody
           {...bindings}
           illustrationKey="search_placeholder"
-          subtitle={translate('Universal-Filter-NoResult', { text })}
+          subtitle={translate('Universal-Filter-NoResult', { text: searchTerm })}
           testID="exhibitor-search-no-results"
         />
       );

@@ -16,6 +16,11 @@ interface Request {
   categoryId?: string;
 }
 
+interface Answer extends Pick<Request, 'searchTerm'> {
+  exhibitors?: readonly ListedExhibitor[];
+  key: ExhibitorSortOption['key'];
+}
+
 /** The exhibitors that match the attendee's filters, and what stands around them in a list. */
 export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request) {
   const { eventId } = useEventContext();
@@ -49,12 +54,10 @@ export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request
   });
 
   // The rows stay while a new search is under way, cut as they were sorted.
-  const answered = useRef<{ exhibitors?: readonly ListedExhibitor[]; key: ExhibitorSortOption['key'] }>({
-    key: sortOption.key,
-  });
+  const answered = useRef<Answer>({ key: sortOption.key, searchTerm });
   if (query.data || hasNoMembers)
-    answered.current = { exhibitors: query.data && query.paginatedData, key: sortOption.key };
-  const { exhibitors, key } = answered.current;
+    answered.current = { exhibitors: query.data && query.paginatedData, key: sortOption.key, searchTerm };
+  const { exhibitors, key, searchTerm: answeredTerm } = answered.current;
   const sponsorLabel = translate('ExhibitorDetail-Sponsored');
   const sections = useMemo(
     () => formatExhibitorListData(exhibitors ?? [], key, sponsorLabel),
@@ -71,6 +74,7 @@ export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request
     ) : undefined,
     list: {
       data: sections,
+      answeredTerm,
       loading: !error && (isWaiting || (!hasNoMembers && !exhibitors)),
       error,
       onRefresh: () => (hasNoMembers ? categoryQuery.refetch() : query.refetch()),

@@ -90,6 +90,7 @@ export function FloorPlanLocationEntitiesSearchScreen() {
         setSortKey(key);
       }}
       searchTerm={searchTerm}
+      answeredTerm={pages.answeredTerm}
       searchPlaceholder=""
       onSearch={(text) => {
         // The field tells its text again to each new listener.

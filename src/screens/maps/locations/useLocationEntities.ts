@@ -65,7 +65,13 @@ export function useLocationEntities(
     skip,
   });
   // The rows stay while the next search or order is read.
-  const [shown, setShown] = useState(pages.data);
-  if (pages.data && pages.data !== shown) setShown(pages.data);
-  return { ...pages, entities: shown && getValueFromObject(shown).paginatedData };
+  const searchTerm = filters?.searchTerm ?? '';
+  const [shown, setShown] = useState({ data: pages.data, searchTerm });
+  if (pages.data && (pages.data !== shown.data || searchTerm !== shown.searchTerm))
+    setShown({ data: pages.data, searchTerm });
+  return {
+    ...pages,
+    entities: shown.data && getValueFromObject(shown.data).paginatedData,
+    answeredTerm: shown.searchTerm,
+  };
 }
