@@ -25,7 +25,8 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
   const [search, setSearch] = useState('');
   // The places are named in the app's language, which need not be the phone's.
   const tag = toStandardTag(locale);
-  const start = search.toLocaleLowerCase(tag);
+  // Keyboards put a blank behind a word that they complete.
+  const start = search.trim().toLocaleLowerCase(tag);
   const found = items
     .filter(({ text }) => text.toLocaleLowerCase(tag).startsWith(start))
     .map((place) => ({ id: place.code || 'blank', text: place.text, data: place }));
@@ -52,6 +53,7 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
         <MenuList
           data={found}
           keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
           separatorStyle={styles.separator}
           onPress={onItemPress}
         />
