@@ -151,6 +151,7 @@ export function ScheduleList({
         ListFooterComponent={listFooter}
         onEndReachedThreshold={2}
         viewabilityConfig={VIEWABILITY}
+        keyboardDismissMode="on-drag"
         onViewableSectionsChanged={useTopHeader ? undefined : recordTitles}
         style={[ground, style]}
         {...others}
