@@ -184,7 +184,11 @@ export const eventScreens: Record<ScreenRoute, ScreenEntry> = {
   GlobalGQLQuery: { screen: () => QueryTestScreen },
   GroupChannelParticipants: { screen: () => GroupChannelParticipantsScreen },
   Home: { screen: () => HomeScreen },
-  InteractiveVenueMap: { screen: () => InteractiveVenueMapScreen },
+  // A drag to the right moves the plan. Only one from the screen's edge goes back.
+  InteractiveVenueMap: {
+    screen: () => InteractiveVenueMapScreen,
+    options: { fullScreenGestureEnabled: false },
+  },
   JoinGame: { screen: () => JoinGameScreen },
   JoinGameAbout: { screen: () => JoinGameAboutScreen },
   LanguageSettings: { screen: () => LanguageSettingsScreen },

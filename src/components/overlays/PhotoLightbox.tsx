@@ -66,7 +66,8 @@ export function PhotoLightbox({
             <Animated.View style={[size, zoomStyle]}>
               <Image
                 source={imageUri}
-                contentFit="contain"
+                // Its frame has its shape. With another fit Android ends the app over a photo that is too large.
+                contentFit="fill"
                 accessible
                 accessibilityIgnoresInvertColors
                 accessibilityLabel={imageAccessibilityLabel}

@@ -12,6 +12,9 @@ import { MarkerPins, type MarkerPinsProps } from './MarkerPins';
 const FLOOR_PLAN_IMAGE_ZOOM_LEVEL = { MAX: 2.5, MAX_IOS: 50 };
 const MAX_ZOOM = FLOOR_PLAN_IMAGE_ZOOM_LEVEL[operatingSystem === 'android' ? 'MAX' : 'MAX_IOS'];
 
+/** In milliseconds. */
+const NEVER = 24 * 60 * 60 * 1000;
+
 export type ZoomHandle = ResumableZoomRefType;
 
 interface Props extends MarkerPinsProps {
@@ -41,6 +44,8 @@ export function ZoomablePlan({ name, imageUrl, isCovered, onTouchPlan, ref, ...p
         extendGestures
         // The library would report a press on a pin as a tap as well.
         tapsEnabled={false}
+        // Its long press would take the touch from a pin that is held.
+        longPressDuration={NEVER}
         onUpdate={onUpdate}
         onPanStart={onTouchPlan}
         onPinchStart={onTouchPlan}
@@ -50,7 +55,8 @@ export function ZoomablePlan({ name, imageUrl, isCovered, onTouchPlan, ref, ...p
             <Image
               source={imageUrl}
               contentFit="fill"
-              allowDownscaling={false}
+              // Android ends the app over a picture that is too large to draw, and shrinks only such a one.
+              allowDownscaling={operatingSystem === 'android'}
               accessible
               accessibilityLabel={name}
               accessibilityIgnoresInvertColors
