@@ -49,7 +49,8 @@ interface HeadlineProps {
 export function Headline({ enablePlaceholder, testID = 'headline', ...props }: HeadlineProps) {
   const { translate } = useLocale();
   const look = useThemedStyles(blockStyles);
-  const headlineText = props.headlineText || (enablePlaceholder && translate('Headline-Myprofile-Text'));
+  const headlineText =
+    props.headlineText?.trim() || (enablePlaceholder && translate('Headline-Myprofile-Text'));
   if (!headlineText) return null;
   return (
     <View style={styles.headline} testID="headline-container">

@@ -42,3 +42,8 @@ test('locked links that are empty are not sent, and open ones are', () => {
   expect(send(open)).toMatchObject({ facebookUrl: '', websiteUrl: 'ada.example' });
   expect(send(locked)).not.toHaveProperty('facebookUrl');
 });
+
+test('blanks alone are no company, and none surround what is saved', () => {
+  const values = { ...toFormValues(profile), company: ' ', biography: ' I walk. ' };
+  expect(toProfileInput(values)).toMatchObject({ title: null, company: '', biography: 'I walk.' });
+});

@@ -61,11 +61,17 @@ export function toFormValues(profile: Profile, plannerSettings?: PlannerSettings
   };
 }
 
+/** Blanks alone would count as a company or a headline. */
+const trimTexts = <Values extends object>(values: Values): Values =>
+  Object.fromEntries(
+    Object.entries(values).map(([name, value]) => [name, typeof value === 'string' ? value.trim() : value]),
+  ) as Values;
+
 /** The service takes places by their codes. Only a region that it doesn't list goes by name. */
 export function toProfileInput(values: ProfileValues) {
   const { socialMediaLinks, country, countryCode, region, regionCode, regionName, city, ...others } = values;
   return {
-    ...others,
+    ...trimTexts(others),
     ...toLinkUrls(socialMediaLinks),
     address: {
       countryCode: countryCode ?? '',
