@@ -8,8 +8,8 @@ import {
   type ViewStyle,
   type ViewToken,
 } from 'react-native';
-import { operatingSystem } from '@/platform/device/operatingSystem';
 import { growWithText } from '../device/growWithText';
+import { SCROLLABLE_IN_BROWSERS } from '../device/scrollableInBrowsers';
 import { resolveTestId } from '../testIds';
 import { PaginationDots } from './PaginationDots';
 import { PhotoCard, type PhotoCardContent, type PhotoCardProps } from './PhotoCard';
@@ -48,9 +48,6 @@ interface ByLayout {
   horizontal?: StyleProp<ViewStyle>;
   vertical?: StyleProp<ViewStyle>;
 }
-
-/** There, a row whose content may stand over its edges doesn't scroll. */
-const SCROLLABLE_IN_BROWSERS = { overflowX: 'auto', overflowY: 'hidden' } as ViewStyle;
 
 const WHOLE_CARDS: ViewabilityConfig = { viewAreaCoveragePercentThreshold: 100 };
 
@@ -145,7 +142,7 @@ export function PhotoCardList<Card extends PhotoCardContent>({
             styles.container,
             isMiniature && styles.miniContainer,
             overrides?.container,
-            operatingSystem === 'web' && SCROLLABLE_IN_BROWSERS,
+            SCROLLABLE_IN_BROWSERS,
           ]}
         />
       </View>

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, View } from 'react-native';
+import { SCROLLABLE_IN_BROWSERS } from '@/components/device/scrollableInBrowsers';
 import { injectTestId } from '@/components/testIds';
 import type { ConnectionListItem } from '@/shared/connections/connectionLists';
 import { useStylesContext } from '@/theme';
@@ -45,7 +46,7 @@ export function PendingRequestCardList({
       onEndReachedThreshold={2}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={[styles.content, SHADOW_ROOM]}
-      style={styles.container}
+      style={[styles.container, SCROLLABLE_IN_BROWSERS]}
     />
   );
 }
