@@ -95,7 +95,7 @@ const BlockContent = memo(function BlockContent({ name, screen: props, ...block 
         <ConnectionsBlock
           {...block}
           {...connectionOptions}
-          onViewAttendeesList={openAttendees}
+          onViewAttendeesList={props.attendeeListEnabled ? openAttendees : undefined}
           onViewConnectionsPress={props.openConnections}
         />
       );

@@ -12,8 +12,10 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { CONNECTED_CRITERIA, PENDING_CRITERIA } from '@/shared/connections/connectionLists';
 import { LockedConnections, OfflineConnections } from '@/shared/connections/connectionStates';
 import { useAttendeeConnections } from '@/shared/connections/useAttendeeConnections';
+import { displayableCommunityBlocks } from '@/shared/contentVisibility/visibilityRules';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { withNetworkCheck } from '@/shared/gates/withNetworkCheck';
+import { useUserWithAppConfig } from '@/shared/people/useUserWithAppConfig';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { ConnectionsScreenView } from './ConnectionsScreenView';
@@ -41,6 +43,14 @@ function useReloadOnReturn(reload: () => Promise<unknown>, onError: (hasFailed: 
   return [isOutdated, setIsOutdated] as const;
 }
 
+/** Opens the list of attendees, if the event has one for the user. */
+function useOpenAttendees(): (() => void) | undefined {
+  const { eventId } = useEventContext();
+  const { data } = useUserWithAppConfig(eventId);
+  const areas = displayableCommunityBlocks(data?.event?.appConfig ?? {}, data?.event?.user, []);
+  return areas.includes('ATTENDEE') ? () => NavigationActions.openAttendees(eventId) : undefined;
+}
+
 const renderFooter = ({
   hasNextPage,
   hasPageFailed,
@@ -53,6 +63,7 @@ function Connections({ isOnline }: { isOnline: boolean | null }) {
   useScreenViewTracking({ id: 'View Connections Page', factOrigin });
   const { eventId } = useEventContext();
   const { translate } = useLocale();
+  const openAttendees = useOpenAttendees();
   const pending = useAttendeeConnections({ criteria: PENDING_CRITERIA });
   const connected = useAttendeeConnections({ criteria: CONNECTED_CRITERIA });
   const [hasError, setHasError] = useState(false);
@@ -85,7 +96,7 @@ function Connections({ isOnline }: { isOnline: boolean | null }) {
             onIgnorePress={pending.onIgnoreInvitation}
             onError={setHasError}
             onRefresh={reload}
-            onViewAttendeesPress={() => NavigationActions.openAttendees(eventId)}
+            onViewAttendeesPress={openAttendees}
             onAttendeePress={(id) => NavigationActions.openAttendeeDetail(eventId, id, setIsOutdated)}
             testID="Connections"
           />

@@ -22,7 +22,8 @@ interface Props extends InvitationHandlers {
   isIncomplete: boolean;
   isReloading: boolean;
   onAttendeePress: (attendeeId: string) => void;
-  onViewAttendeesPress: () => void;
+  /** Nothing, where the event has no list of attendees. */
+  onViewAttendeesPress?: () => void;
   onLoadMorePendingRequests: () => void;
   onLoadMoreConnectedAttendees: () => void;
   pendingRequestsFooter: ReactElement | null;

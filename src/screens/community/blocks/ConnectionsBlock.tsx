@@ -27,7 +27,8 @@ export type ConnectionOptions = ReturnType<typeof useConnectionsBlock>['connecti
 type Card = ConnectionOptions['connections'][number];
 
 interface Props extends ConnectionOptions, BlockProps {
-  onViewAttendeesList: () => void;
+  /** Nothing, where the event has no list of attendees. */
+  onViewAttendeesList?: () => void;
   onViewConnectionsPress: () => void;
 }
 
@@ -97,11 +98,13 @@ export function ConnectionsBlock(props: Props) {
       <BlockBody testID={`${testID}-subtitle`}>{translate(`ConnectionsBlock-${mode}-Subtitle`)}</BlockBody>
       <AnimationViewWrapper style={entry}>
         {mode === 'EmptyState' ? (
-          <BlockButton
-            label={translate('ConnectionsBlock-EmptyState-Button')}
-            onPress={props.onViewAttendeesList}
-            testID={`${testID}-Button`}
-          />
+          props.onViewAttendeesList && (
+            <BlockButton
+              label={translate('ConnectionsBlock-EmptyState-Button')}
+              onPress={props.onViewAttendeesList}
+              testID={`${testID}-Button`}
+            />
+          )
         ) : (
           <CardCarousel
             testID={`${testID}-list`}
