@@ -56,7 +56,7 @@ function DiscussionsChatInfo() {
       description={detail?.description}
       status={describeStatus()}
       featuredLabel={detail?.isFeatured ? translate('Discussions-FeaturedTopic-Label') : undefined}
-      hasError={!!error || !discussionId}
+      hasError={!detail && (!!error || !discussionId)}
       onClose={() => navigation.goBack()}
       testID="discussions-chat-info-screen"
     />
