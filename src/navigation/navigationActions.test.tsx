@@ -3,8 +3,10 @@ import { NavigationContainer, type NavigationState, type PartialState } from '@r
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { Linking } from 'react-native';
 import { AuthManager } from '@/account/authManager';
 import { type ScreenNavigation, useNavigation } from '@/components/navigationAccessors';
+import { buildSettings } from '@/platform/shell/buildSettings';
 import { NavigationActions } from './navigationActions';
 import { isReadyRef, navigationRef, onNavigationReady } from './navigationRef';
 
@@ -148,4 +150,16 @@ test('screens open from anywhere, each at its place', async () => {
   expect(openScreens()).toEqual(['Events', 'EventMovedApps']);
   await go(NavigationActions.exitEvent);
   expect(openScreens()).toEqual(['Events']);
+});
+
+test('a release leaves the pages that it may not show to the browser', () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const open = () => ['http://a.b', 'https://a.b'].map((url) => NavigationActions.openUrlInWebView(url, 'A'));
+  open();
+  expect(openURL).not.toHaveBeenCalled();
+  jest.replaceProperty(buildSettings, 'SANDBOX_URL', undefined);
+  jest.replaceProperty(process.env, 'NODE_ENV', 'production');
+  open();
+  jest.restoreAllMocks();
+  expect(openURL.mock.calls).toEqual([['http://a.b']]);
 });

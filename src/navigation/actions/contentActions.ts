@@ -1,7 +1,9 @@
-import { withScheme } from '@/components/links/openLink';
+import { openLink, withScheme } from '@/components/links/openLink';
+import { buildSettings } from '@/platform/shell/buildSettings';
+import { sandboxAddress } from '@/services/settings/serviceAddresses';
 import { navigate } from '../navigationRef';
 import type { FilterRoute, RouteParams } from '../routeParams';
-import { type OpenMode, openInMode, pushEventScreenByRoute } from './opening';
+import { logger, type OpenMode, openInMode, pushEventScreenByRoute } from './opening';
 
 /** What the planner has put into the event: pages, speakers, exhibitors, maps and the game. */
 export const contentActions = {
@@ -23,9 +25,12 @@ export const contentActions = {
     openInMode(eventId, 'Announcements', { environment }, mode, backToHome);
   },
 
-  /** Shows a web page inside the app. */
+  /** Shows a web page inside the app. Releases can't show one without encryption, and leave it to the browser. */
   openUrlInWebView(url: string, title: string): void {
-    navigate('WebView', { url: withScheme(url), title });
+    const address = withScheme(url);
+    if (/^http:/i.test(address) && !sandboxAddress(buildSettings))
+      openLink(address).catch((error) => logger.error('Could not open a page', error));
+    else navigate('WebView', { url: address, title });
   },
 
   openAttachmentsScreen(
