@@ -12,6 +12,7 @@ import {
 } from '@/graphql/operations/liveQA';
 import { useLocale } from '@/localization/localeContext';
 import type { VariablesOf } from '@/services/gql';
+import { useRefetchWhenMoved } from '../sessions/useRefetchWhenMoved';
 import { LiveQAConfig } from './LiveQAConfig';
 import { clearResult } from './questionCache';
 
@@ -76,6 +77,7 @@ export function useLiveQAOperations(
     context: { acceptsPartialData: true },
     skip,
   });
+  useRefetchWhenMoved(sessionId, refetch, skip);
   // While it is read in another language the session stays, and with it its settings.
   const isRereading = loading && previousData?.event?.session?.id === sessionId;
   const answer = isRereading ? previousData : data;

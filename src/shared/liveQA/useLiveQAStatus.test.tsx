@@ -7,24 +7,33 @@ import { ACCESS_POINTS } from './constants';
 import { useLiveQAStatus } from './useLiveQAStatus';
 
 const event = createTestEvent({ sessionQA: [{ sessionId: 'panel' }] });
-event.documents.push(
-  {
-    ...testSession('panel'),
-    displayOnAgenda: true,
-    isIncluded: true,
-    startTime: '2090-05-01T08:00:00.000Z',
-    endTime: '2090-05-01T09:00:00.000Z',
-  },
-  { type: 'EventFeatures', id: event.id, eventId: event.id, mobileApp: { sessionQa: true } },
-);
+const panel = {
+  ...testSession('panel'),
+  displayOnAgenda: true,
+  isIncluded: true,
+  startTime: '2090-05-01T08:00:00.000Z',
+  endTime: '2090-05-01T09:00:00.000Z',
+};
+event.documents.push(panel, {
+  type: 'EventFeatures',
+  id: event.id,
+  eventId: event.id,
+  mobileApp: { sessionQa: true },
+});
 const phone = setUpPhone(event, ada);
 const sandbox = controlSandbox(() => phone.sandbox.url);
 
-test('the entry follows what moderators set', async () => {
+test('the entry follows the programme, and what moderators set', async () => {
   const { result } = await phone.showHook(() =>
     useLiveQAStatus(event.id, 'panel', ACCESS_POINTS.SESSION_DETAILS),
   );
+  const move = (startTime: string) =>
+    phone.context.eventDatabase.saveDocument('Session', 'panel', { ...panel, startTime });
   await waitFor(() => expect(result.current).toMatchObject({ status: "Hasn't started", isActive: false }));
+  await move('2020-05-01T08:00:00.000Z');
+  await waitFor(() => expect(result.current?.status).toBe('Happening now'));
+  await move(panel.startTime);
+  await waitFor(() => expect(result.current?.status).toBe("Hasn't started"));
 
   for (const [state, status] of [
     ['open', 'Happening now'],

@@ -4,6 +4,7 @@ import { useQuery } from '@/graphql/client';
 import { SESSION_DETAIL } from '@/graphql/operations/webcasts';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
+import { useRefetchWhenMoved } from '@/shared/sessions/useRefetchWhenMoved';
 import { useSessionStatus } from '@/shared/webcasts/useSessionStatus';
 import { useStreamStatusSubscriptions, useWebcastUpdateSubscriptions } from './streamSubscriptions';
 
@@ -43,6 +44,7 @@ export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale
   });
   useWebcastUpdateSubscriptions({ ...followed, skip: true });
   useRetryAfterFailure(error, refetch);
+  useRefetchWhenMoved(sessionId, refetch, !isLoggedIn);
 
   const isFirstLoad = networkStatus === NetworkStatus.loading;
   return { session, streamStatus, sessionStatus, isSessionEnded, isFirstLoad, refetch };

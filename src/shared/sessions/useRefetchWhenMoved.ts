@@ -1,0 +1,38 @@
+import { useEffect, useRef } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { useLocale } from '@/localization/localeContext';
+import { localGql } from '@/services/gql';
+import { fetchLogged } from '../refetch/fetchLogged';
+
+const GET_SESSION_TIMES = localGql(`
+  query getSessionTimes($eventId: ID!, $sessionId: ID!, $locale: String) {
+    event(eventId: $eventId) @client {
+      id
+      eventFeatures @client { id mobileApp }
+      session(id: $sessionId, locale: $locale) @client { id startTime endTime }
+    }
+  }
+`);
+
+/**
+ * Asks again for what the cache doesn't keep current, once organisers have moved the session or switched the event's
+ * features for the app.
+ */
+export function useRefetchWhenMoved(sessionId: string, refetch: () => unknown, skip: boolean): void {
+  const { eventId } = useEventContext();
+  const { locale } = useLocale();
+  const { data } = useQuery(GET_SESSION_TIMES, { variables: { eventId, sessionId, locale }, skip });
+  const { session, eventFeatures } = data?.event ?? {};
+  const plan = session && JSON.stringify([session.startTime, session.endTime, eventFeatures?.mobileApp]);
+
+  const last = useRef<{ sessionId: string; plan: string }>(undefined);
+  const latestRefetch = useRef(refetch);
+  latestRefetch.current = refetch;
+  useEffect(() => {
+    if (!plan) return;
+    const hasChanged = last.current?.sessionId === sessionId && last.current.plan !== plan;
+    last.current = { sessionId, plan };
+    if (hasChanged) fetchLogged(latestRefetch.current);
+  }, [sessionId, plan]);
+}
