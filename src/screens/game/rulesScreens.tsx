@@ -12,6 +12,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useEventId } from '@/shared/event/useEventId';
+import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { STYLE_OVERRIDE_CONTEXT_TYPE, useStylesContext } from '@/theme';
 
@@ -38,6 +39,7 @@ function Rules(header: Pick<AnimatedHeaderProps, 'headerLeftHidden' | 'headerRig
     variables: { eventId: useEventId(), locale },
     fetchPolicy: 'no-cache',
   });
+  useRefetch(query.refetch, query.loading);
   useLoggedError(logger, 'Error fetching game data', query.error);
   const rules = toLoadable(
     query,

@@ -21,6 +21,7 @@ function Sessions({ locationId, isLoggedIn }: { locationId: string } & AuthStatu
   const { locale, selectedTimezone: timezone = getDeviceTimezone() } = useLocale();
   const pages = usePaginatedData({
     query: GET_SESSIONS,
+    documentType: 'Session',
     variables: {
       eventId,
       locale,

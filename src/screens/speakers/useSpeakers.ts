@@ -17,6 +17,7 @@ export function useSpeakers(sortKey: SpeakerSortKey, searchTerm: string, feature
   const { locale, translate } = useLocale();
   const query = usePaginatedData({
     query: GET_SPEAKERS,
+    documentType: 'Speaker',
     variables: { eventId, searchTerm, sortBy: SORT_PARAMS[sortKey], locale, featured },
     getValueFromObject: (data) => data?.event?.speakersPaginated,
     setValue: ({ event }, paginatedData) => ({

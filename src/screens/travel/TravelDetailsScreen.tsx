@@ -12,6 +12,7 @@ import {
 import { useLocale } from '@/localization/localeContext';
 import { toLoadable } from '@/services/loadable';
 import { useConfig } from '@/shared/event/configContext';
+import { useRefetch } from '@/shared/refetch/useRefetch';
 import { planFlights, planStays } from './itinerary';
 import { TravelDetailsList } from './TravelDetailsList';
 import type { TravelKind } from './travelTabs';
@@ -25,12 +26,14 @@ export function TravelDetailsScreen() {
   const hotels = useQuery(GET_ATTENDEE_HOTEL_REQUEST, options);
   const flights = useQuery(GET_ATTENDEE_AIR_ACTUALS, options);
   const flags = useQuery(GET_TRAVEL_FLAGS_CONFIG, options);
+  const refetch = () => Promise.all([hotels, flights, flags].map((query) => query.refetch()));
+  useRefetch(refetch, hotels.loading || flights.loading || flags.loading);
 
   const state = toLoadable(
     {
       data: hotels.data && flights.data && flags.data && { ...hotels.data, ...flights.data, ...flags.data },
       error: hotels.error ?? flights.error ?? flags.error,
-      refetch: () => Promise.all([hotels.refetch(), flights.refetch(), flags.refetch()]),
+      refetch,
     },
     (travel) => travel,
   );

@@ -6,6 +6,8 @@ import { of } from 'rxjs';
 import { assembleClient } from '@/graphql/assembleClient';
 import { usePaginatedData } from './usePaginatedData';
 
+jest.mock('./useRefetch', () => ({ useRefetch: () => undefined }));
+
 interface Answer {
   speakers: { names: string[]; pageInfo: { cursor: string; hasNextPage: boolean } };
 }

@@ -4,6 +4,7 @@ import { useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { useQuery } from '@/graphql/client';
 import { fetchLogged } from './fetchLogged';
 import { createLaterPages } from './laterPages';
+import { useRefetch } from './useRefetch';
 
 interface Page<Item> {
   paginatedData?: readonly Item[] | null;
@@ -18,18 +19,21 @@ interface PaginatedQuery<Data, Item, Variables = OperationVariables> {
   /** The answer with other items on its page. */
   setValue: (data: Data, items: Item[]) => Data;
   skip?: boolean;
+  /** The type of the listed documents, where no monitor tells of new ones. */
+  documentType?: string;
 }
 
 const getNextCursor = (page: Page<unknown> | null | undefined): string | undefined =>
   (page?.pageInfo?.hasNextPage && page.pageInfo.cursor) || undefined;
 
-/** Reads a list page by page. */
+/** Reads a list page by page, and keeps it current. */
 export function usePaginatedData<Data, Item, Variables extends OperationVariables = OperationVariables>({
   query,
   variables,
   getValueFromObject,
   setValue,
   skip = false,
+  documentType,
 }: PaginatedQuery<Data, Item, Variables>) {
   const client = useApolloClient();
   const {
@@ -88,6 +92,7 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
       setFormer((latest) => (latest === before ? undefined : latest));
     }
   };
+  useRefetch(refetchAllPages, skip, documentType);
 
   return {
     data,

@@ -3,16 +3,20 @@ import { useCallback, useEffect, useRef } from 'react';
 import { onNetworkStateChange } from '@/platform/network/networkState';
 import { onAppActiveChange } from '@/platform/shell/appState';
 import { fetchLogged } from './fetchLogged';
+import { useDocumentChanges } from './useDocumentChanges';
 import { useReplicationStop } from './useReplicationStop';
 
 /** A connection that comes and goes refetches no more often. */
 const RECONNECT_PAUSE = 15_000;
 
+/** Documents come in parts, and a list is read only after the last one. */
+const SETTLING = 1000;
+
 /**
  * Keeps a screen current: it refetches when replication has ended, or the next time that people look at it,
- * and when the internet is back.
+ * and when the internet is back. A list names the type of its documents, to have new ones while it is open.
  */
-export function useRefetch(refetch: () => unknown, skip = false): void {
+export function useRefetch(refetch: () => unknown, skip = false, documentType?: string): void {
   const latest = useRef({ refetch, skip });
   latest.current = { refetch, skip };
   const isFocused = useRef(false);
@@ -24,11 +28,19 @@ export function useRefetch(refetch: () => unknown, skip = false): void {
     fetchLogged(latest.current.refetch);
   }, []);
 
-  useReplicationStop(() => {
-    if (skip) return;
+  const reportNews = () => {
+    if (latest.current.skip) return;
     isOutdated.current = true;
     if (isFocused.current) catchUp();
+  };
+  useReplicationStop(reportNews);
+
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useDocumentChanges(documentType, () => {
+    clearTimeout(settling.current);
+    settling.current = setTimeout(reportNews, SETTLING);
   });
+  useEffect(() => () => clearTimeout(settling.current), []);
 
   useFocusEffect(
     useCallback(() => {

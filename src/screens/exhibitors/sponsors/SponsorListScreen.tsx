@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
+import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useDebounceValue } from '@/shared/useDebounceValue';
 import { useOpenExhibitor } from '../exhibitorAccessors';
@@ -23,6 +24,7 @@ function SponsorList() {
     () => toSponsorSections(sponsors ?? [], translate('Sponsorship-Levels-Label-More')),
     [sponsors, translate],
   );
+  useRefetch(query.refetch, query.loading, 'Exhibitor');
   useScreenViewTracking({ id: 'sponsor_list_viewed' });
 
   return (

@@ -10,6 +10,7 @@ import { Logger } from '@/services/logging/logger';
 import { useEventId } from '@/shared/event/useEventId';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
+import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { GameLoginPrompt } from '../GameLoginPrompt';
 import { AttendeeAchievementsScreenView } from './AttendeeAchievementsScreenView';
@@ -34,6 +35,7 @@ function AttendeeAchievements() {
     variables: { eventId, attendeeId, locale },
     fetchPolicy: 'no-cache',
   });
+  useRefetch(query.refetch, query.loading);
   useLoggedError(logger, `Error loading attendee achievements of ${attendeeId} in ${eventId}`, query.error);
 
   const { attendee, appConfig } = query.data?.event ?? {};

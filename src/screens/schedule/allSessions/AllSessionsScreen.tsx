@@ -14,7 +14,6 @@ import { useEventReplicationStateMachine } from '@/replication/eventStateMachine
 import { textsIn } from '@/services/lists';
 import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
-import { useRefetch } from '@/shared/refetch/useRefetch';
 import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { countFilters, formatScheduleFilters } from '@/shared/sessions/scheduleFilters';
 import { formatAllSessionsListData } from '@/shared/sessions/scheduleSections';
@@ -48,13 +47,13 @@ function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsPr
   const filters = formatScheduleFilters(schedule.filters, eventStartDate, eventEndDate, timezone);
   const query = usePaginatedData({
     query: GET_SESSIONS,
+    documentType: 'Session',
     variables: { eventId, locale, filters, timezone, limit: PAGE_SIZE, startOfDay: sessionDates[0] },
     getValueFromObject,
     setValue: setSessionsPageValue,
   });
   const { data, error } = query;
   const sessions = data?.event?.sessionsPaginated.sessions;
-  useRefetch(query.refetchAllPages);
   const { list, snackBar } = usePagedSessionList(query, {
     isLoggedIn,
     factOrigin: SESSION_INTERACTION_ORIGINS.ALL_SESSIONS,

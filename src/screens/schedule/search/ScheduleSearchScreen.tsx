@@ -11,7 +11,6 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { toLoadable } from '@/services/loadable';
 import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
-import { useRefetch } from '@/shared/refetch/useRefetch';
 import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { usePagedSessionList } from '@/shared/sessions/useSessionList';
 import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
@@ -33,7 +32,6 @@ function ScheduleSearch({ eventId, isLoggedIn }: AuthStatus) {
   const { translate } = useLocale();
   const [term, setTerm] = useState('');
   const search = useScheduleSearch(eventId, term);
-  useRefetch(search.refetchAllPages, !shouldSearch(term));
   const { list, snackBar } = usePagedSessionList(search, {
     isLoggedIn,
     factOrigin: SESSION_INTERACTION_ORIGINS.SCHEDULE_SEARCH,

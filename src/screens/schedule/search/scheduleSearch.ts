@@ -37,6 +37,7 @@ export function useScheduleSearch(eventId: string, searchTerm: string) {
   const { isPlexaWebEnabled } = usePlexaConfig(eventId);
   const { data: answer, ...query } = usePaginatedData({
     query: SEARCH_FOR_SESSIONS,
+    documentType: 'Session',
     variables: { eventId, locale, searchTerm, limit: PAGE_SIZE },
     skip: !shouldSearch(searchTerm),
     getValueFromObject,
