@@ -54,7 +54,8 @@ function SpeakerList() {
         sortButton: translate('Universal-SortItems'),
       }}
       filterBar={
-        list.hasFeaturedSpeakers ? (
+        // A search may have left none, and the filter has to be seen as long as it is on.
+        list.hasFeaturedSpeakers || featured ? (
           <FeaturedSpeakerFilterBar
             isFeaturedSelected={featured}
             onChipPress={() => setFeatured(!featured)}

@@ -52,9 +52,8 @@ describe('an attendee', () => {
     fireEvent.press(screen.getByLabelText('Search speakers'));
     fireEvent.changeText(screen.getByPlaceholderText('Search speakers'), 'lund');
     await waitFor(() => expect(listedNames()).toEqual([]));
-    fireEvent.changeText(screen.getByPlaceholderText('Search speakers'), '');
-    fireEvent.press(await screen.findByLabelText('Clear filters'));
-    await waitFor(() => expect(listedNames()).toHaveLength(2));
+    fireEvent.press(screen.getByLabelText('Clear filters'));
+    await waitFor(() => expect(listedNames()).toEqual(['Bo Lund']));
   });
 
   test("sees a speaker's sessions, files and the links that lead somewhere", async () => {

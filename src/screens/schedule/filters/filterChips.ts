@@ -45,10 +45,12 @@ export function getFilterChips(
     : withCount(translate('Schedule-Filters-Labels-Times'), times.length);
   const others = countFilters(filters, 'date', 'time');
   const { dates, showBefore, showAfter } = dateOptions;
-  const hasSeveralDays = dates.length + Number(showBefore) + Number(showAfter) > 1;
+  const offered = [...(showBefore ? ['before'] : []), ...dates, ...(showAfter ? ['after'] : [])];
+  // A chosen day that has no sessions any more leaves the list empty, so people have to see it.
+  const hasDates = offered.length > 1 || days.some((day) => !offered.includes(day));
 
   return [
-    ...(hasSeveralDays ? [chip('date', nameDays(days), days.length)] : []),
+    ...(hasDates ? [chip('date', nameDays(days), days.length)] : []),
     chip('time', timeName, times.length),
     ...(hasOtherFilters
       ? [chip('other', withCount(translate('Filters-Labels-Filters'), others), others)]
