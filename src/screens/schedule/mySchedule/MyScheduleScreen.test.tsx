@@ -116,6 +116,14 @@ test('turns to a time that is asked for, also when it is asked for again', async
   await screen.findByText('Appointment farewell');
 });
 
+test('turns to the nearest day when the last appointment of the chosen one is cancelled', async () => {
+  await show();
+  await pressDay('5/4');
+  await screen.findByText('Appointment farewell');
+  await act(() => phone.context.eventDatabase.deleteDocument('AttendeeAppointment', 'farewell/ada'));
+  await screen.findByRole('button', { name: /May 3$/, selected: true });
+});
+
 test('follows the documents, and keeps the appointments after a start without the service', async () => {
   await show();
   await screen.findByText('Appointment tea');

@@ -15,7 +15,14 @@ interface Selection {
   sessionDate?: string;
   /** Nobody has asked for the day. */
   isByClock?: boolean;
+  /** The schedule has had something on the day. */
+  wasListed?: boolean;
 }
+
+const findNearest = (dates: readonly string[], day: string): string | undefined => {
+  const distance = (date: string) => Math.abs(Date.parse(date) - Date.parse(day));
+  return [...dates].sort((one, other) => distance(one) - distance(other))[0];
+};
 
 /** The day that the schedule shows: the one asked for by the route or by a press, until then the closest to now. */
 export function useSelectedDay(dates: readonly string[], now: string, timezone: string) {
@@ -29,6 +36,7 @@ export function useSelectedDay(dates: readonly string[], now: string, timezone: 
   const closest = first && clampDate(now, first, dates.at(-1) ?? first);
   // The tab stays open overnight.
   const isOutdated = day && closest && selection.isByClock && !isBetween(day, closest, closest, timezone);
+  const isListed = day && dates.some((date) => isBetween(day, date, date, timezone));
 
   if (requested !== selection.requested) {
     select({ timezone, requested, day: requested ?? day, sessionDate: requested });
@@ -37,6 +45,11 @@ export function useSelectedDay(dates: readonly string[], now: string, timezone: 
     select({ timezone, requested, day: sessionDate, sessionDate });
   } else if (closest && (!day || isOutdated)) {
     select({ ...selection, day: closest, isByClock: true });
+  } else if (isListed && !selection.wasListed) {
+    select({ ...selection, wasListed: true });
+  } else if (closest && day && !isListed && selection.wasListed && !selection.isByClock) {
+    // The last thing on the chosen day has been cancelled or moved.
+    select({ timezone, requested, day: findNearest(dates, day) });
   }
 
   const previousDay = useRef<string>(null);
