@@ -28,11 +28,11 @@ function formatAppointments(
   }));
 }
 
-const filterAppointments = (appointments: AppointmentRow[]): AppointmentRow[] =>
+const filterAppointments = (appointments: AppointmentRow[], now: number): AppointmentRow[] =>
   appointments.filter(
     ({ attendeeAppointmentStatus: status, endTime, isRequester }) =>
       PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST.includes(status?.toLowerCase() ?? '') &&
-      Date.parse(endTime) > Date.now() &&
+      Date.parse(endTime) > now &&
       !isRequester,
   );
 
@@ -40,7 +40,9 @@ const filterAppointments = (appointments: AppointmentRow[]): AppointmentRow[] =>
 export const formatAndFilterAppointments = ({
   appointments,
   scheduleItems,
+  now,
 }: {
   appointments: readonly Appointment[];
   scheduleItems: readonly Span[];
-}): AppointmentRow[] => filterAppointments(formatAppointments(appointments, scheduleItems));
+  now: number;
+}): AppointmentRow[] => filterAppointments(formatAppointments(appointments, scheduleItems), now);

@@ -12,6 +12,7 @@ import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { isTimedItem } from '@/shared/sessions/scheduleItems';
 import { useLoggedErrorMessage } from '@/shared/tracking/useLoggedErrorMessage';
+import { useNowAt } from '@/shared/useNowAt';
 import { formatAndFilterAppointments } from './appointmentRequests';
 
 const GET_SCHEDULED_TIMES = localGql(
@@ -38,6 +39,7 @@ export function useAppointmentRequests() {
   const { event, user } = own.data ?? own.previousData ?? {};
   const loading = !event && !own.error;
   const appointments = (user?.attendeeAppointments ?? []).filter(isTimedItem);
+  const now = useNowAt(appointments.map(({ endTime }) => Date.parse(endTime)));
   useRefetch(own.refetch, loading);
   useLoggedErrorMessage(logger, 'Error in getAttendeeAppointments query', own.error);
 
@@ -60,7 +62,7 @@ export function useAppointmentRequests() {
 
   const failed = [own, schedule].find(({ error }) => error);
   return {
-    requests: formatAndFilterAppointments({ appointments, scheduleItems }),
+    requests: formatAndFilterAppointments({ appointments, scheduleItems, now }),
     loading,
     /** Only after a failure. */
     retry: failed && (() => fetchLogged(failed.refetch)),

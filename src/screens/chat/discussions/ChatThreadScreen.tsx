@@ -4,11 +4,11 @@ import { BelowHeader } from '@/components/screen/bodies';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { RouteParams } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { useNowAt } from '@/shared/useNowAt';
 import { getKitViews } from '../loadChat';
 import { getClosingTime } from './chatTimes';
 import { ChatClosedState } from './notices';
 import { discussionTestIds } from './testIds';
-import { useNowAt } from './useNowAt';
 import { withDiscussionsLock } from './withDiscussionsLock';
 
 type Thread = RouteParams['ChatThread'];

@@ -5,9 +5,9 @@ import { Snackbar } from '@/components/snackbar/Snackbar';
 import { useLocale } from '@/localization/localeContext';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { Logger } from '@/services/logging/logger';
+import { useNowAt } from '@/shared/useNowAt';
 import { getClosingWarning, getWarningTimes } from '../chatTimes';
 import { discussionTestIds } from '../testIds';
-import { useNowAt } from '../useNowAt';
 
 interface Props {
   endDate: string;
