@@ -1,9 +1,12 @@
 import { GET_SESSION_WITH_APP_CONFIG } from '@/screens/session/sessionQuery';
+import { removeDateTimeOverride, setDateTimeOverride } from '@/services/dates';
 import type { ResultOf } from '@/services/gql';
+import { wait } from '@/services/wait';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
+import { readEntry } from '../../cache/cacheEntries';
 import { startCacheMonitors } from '../../cache/cacheMonitors';
-import { GET_SESSIONS } from '../../operations/sessions';
+import { GET_SESSIONS, SESSION_ROW_FRAGMENT } from '../../operations/sessions';
 import { entityCacheMonitors } from '..';
 
 const openSession = (id: string, associatedRegistrationTypes: string[] = []) => ({
@@ -24,6 +27,7 @@ const event = createTestEvent({
 });
 const variables = { eventId: event.id };
 
+type SessionRow = ResultOf<typeof SESSION_ROW_FRAGMENT>;
 type PageAnswer = ResultOf<typeof GET_SESSIONS>;
 
 let phone: TestPhone;
@@ -61,6 +65,24 @@ test('a report of many changes takes one read, and a list hears of it once', asy
   expect(renamed.filter(Boolean)).toEqual([talks.length]);
   // The other read tells whether all sessions are included.
   expect(query).toHaveBeenCalledTimes(2);
+  await stopMonitors();
+});
+
+test('a session that ends while people look at it can no longer be joined', async () => {
+  const { client, context } = phone;
+  await context.eventDatabase.updateDocument('Session', 'talk-0', { endTime: '2990-05-01T00:00:00Z' });
+  const setTimer = jest.spyOn(global, 'setInterval');
+  const stopMonitors = startCacheMonitors(entityCacheMonitors, client, context);
+  await client.query({ query: GET_SESSIONS, variables });
+  const hasEnded = () =>
+    readEntry<SessionRow>(client, 'Session:talk-0', SESSION_ROW_FRAGMENT)?.enrollmentPermissions
+      .showCompletedPill;
+  expect(hasEnded()).toBeUndefined();
+
+  setDateTimeOverride(new Date('2999-05-01T00:00:00Z'));
+  for (const [tick] of setTimer.mock.calls) tick();
+  while (!hasEnded()) await wait(10);
+  removeDateTimeOverride();
   await stopMonitors();
 });
 

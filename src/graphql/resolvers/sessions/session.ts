@@ -3,12 +3,14 @@ import { getSelectedCultureCode, overrideSessionTranslation } from '@/database/c
 import type { EventDatabase } from '@/database/eventDatabase';
 import { getSession } from '@/database/sessions/sessionQueries';
 import type { SessionRecord } from '@/database/sessions/sessionRows';
+import { getDateTimeOverride, toDate } from '@/services/dates';
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
 import { localGql, type ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { getModel, syncGatewayFields } from '../../answering/models';
-import type { LoaderContext, ResolverModule } from '../../answering/resolverContext';
+import type { CacheMonitor, LoaderContext, ResolverModule } from '../../answering/resolverContext';
 import { createResolverDefinition } from '../../answering/resolverDefinition';
+import { getCachedEntries } from '../../cache/cacheEntries';
 import {
   getCacheMonitor,
   getRelatedCacheMonitor,
@@ -18,6 +20,8 @@ import { SESSION_FRAGMENT } from '../../operations/sessions';
 import { asEventField } from '../injectContext';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
 import { getSessionEnrollmentPermissionsFor, SCREEN_RULES } from './sessionValidator';
+
+const logger = new Logger('gqlSessionResolver');
 
 export type Session = ResultOf<typeof SESSION_FRAGMENT>;
 
@@ -120,7 +124,7 @@ export const sessionResolverDefinition = createResolverDefinition({
   ) => ({ eventId: event.id, id, locale }),
   loadFromRemote: (_eventId, id, { eventDatabase }, locale) => loadSession(eventDatabase, id, locale),
   getDataFromRemoteResponse: toSession,
-  logger: new Logger('gqlSessionResolver'),
+  logger,
 });
 
 const { resolver: sessionResolver } = sessionResolverDefinition;
@@ -131,11 +135,35 @@ const getSessionIdOfEntry = (entryId: string): string | undefined => {
   return others.length === 1 ? sessionId : undefined;
 };
 
-/** A session changes with its own document, the user's entry for it, its seats, and the texts that all share. */
+/** In milliseconds. */
+const END_CHECK = 30_000;
+
+/** Nobody can join a session that has ended, and no document tells when it does. */
+const endedSessionsMonitor: CacheMonitor = async (client, { environment, eventId }) => {
+  const readClock = () => getDateTimeOverride() ?? new Date();
+  let lastCheck = readClock();
+  const refreshEnded = async () => {
+    const now = readClock();
+    const ended = getCachedEntries(client.cache, 'Session').flatMap(([, { id, endTime }]) => {
+      const end = toDate(endTime as string | null);
+      return lastCheck < end && end <= now ? String(id) : [];
+    });
+    lastCheck = now;
+    if (ended.length === 0) return;
+    await sessionResolverDefinition.updateCacheWithIds(client, environment, eventId, ended);
+  };
+  const timer = setInterval(() => {
+    refreshEnded().catch((error) => logger.error('Could not refresh the sessions that have ended', error));
+  }, END_CHECK);
+  return { stop: async () => clearInterval(timer) };
+};
+
+/** A session changes with its own document, the user's entry for it, its seats, the clock, and the texts that all share. */
 export const sessionCacheMonitors = [
   getCacheMonitor(sessionResolverDefinition),
   getRelatedCacheMonitor(sessionResolverDefinition, 'AttendeeSchedule', getSessionIdOfEntry),
   getRelatedCacheMonitor(sessionResolverDefinition, 'SessionCapacity', (id) => id),
+  endedSessionsMonitor,
   getTranslationCacheMonitor(sessionResolverDefinition, 'EventTranslation', 'AccountTranslation', 'Category'),
 ];
 
