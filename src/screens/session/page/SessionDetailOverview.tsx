@@ -106,18 +106,19 @@ export function SessionDetailOverview({
 function Times({ startTime, endTime }: DetailedSession) {
   const { translate, formatDateTimeRange } = useLocale();
   const look = useStylesContext().styles.detailScreens.sessionDetail;
-  if (!startTime || !endTime) return null;
+  if (!startTime) return null;
+  const end = endTime || startTime;
   return (
     <>
       <Text
         {...injectTestId(sessionTestIds.START_DATE)}
-        aria-label={formatDateTimeRange(startTime, endTime, SPOKEN_SESSION_TIME)}
+        aria-label={formatDateTimeRange(startTime, end, SPOKEN_SESSION_TIME)}
         style={look.category}
       >
-        {formatDateTimeRange(startTime, endTime, SESSION_TIME)}
+        {formatDateTimeRange(startTime, end, SESSION_TIME)}
       </Text>
       <OptionalText testID={sessionTestIds.DURATION} style={look.duration}>
-        {formatDuration(startTime, endTime, translate)}
+        {endTime && formatDuration(startTime, endTime, translate)}
       </OptionalText>
     </>
   );
