@@ -75,7 +75,9 @@ export function useAttendeeDetail(attendeeId: string) {
     refreshAll,
     isVisible: isCurrentUserVisible(attendee?.profileVisibility, settings?.defaultProfileVisibility === true),
     isRecommended: recommendations.attendeeRecommendations.some(({ id }) => id === attendeeId),
-    canMeet: Boolean(attendee?.canMeet && appointmentEvent?.id) && isPlexaWebEnabled,
+    canMeet:
+      Boolean(features?.APPOINTMENTS?.isEnabled && attendee?.canMeet && appointmentEvent?.id) &&
+      isPlexaWebEnabled,
     isMessagingEnabled: Boolean(features?.MESSAGING?.isEnabled),
     areConnectionsOn,
     connections: connections.data?.searchAttendeeMutualConnections,
