@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useStylesContext } from '@/theme';
 
 /** The list paints the rows' ground, so that a day in their margin shows through. */
@@ -17,7 +18,15 @@ export function useRowLook() {
     ],
     name: row.primaryText,
     location: [row.secondaryText, session.secondaryText],
-    timeRange: [row.tertiaryText, session.tertiaryText, session.timeRange],
-    timeRangeAndBadgeContainer: [session.timeRangeAndBadgeContainer, { columnGap: 8 }],
+    timeRange: [row.tertiaryText, session.tertiaryText, session.timeRange, layout.timeRange],
+    timeRangeAndBadgeContainer: [session.timeRangeAndBadgeContainer, layout.timeRangeAndBadge],
+    pillContainer: [session.pillContainer, layout.pill],
   };
 }
+
+const layout = StyleSheet.create({
+  // A long pill goes below the time rather than out of the row.
+  timeRangeAndBadge: { columnGap: 8, flexWrap: 'wrap' },
+  timeRange: { minWidth: '40%' },
+  pill: { maxWidth: '100%' },
+});
