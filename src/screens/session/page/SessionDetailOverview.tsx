@@ -107,7 +107,7 @@ function Times({ startTime, endTime }: DetailedSession) {
   const { translate, formatDateTimeRange } = useLocale();
   const look = useStylesContext().styles.detailScreens.sessionDetail;
   if (!startTime) return null;
-  const end = endTime || startTime;
+  const end = endTime ?? '';
   return (
     <>
       <Text
@@ -118,7 +118,7 @@ function Times({ startTime, endTime }: DetailedSession) {
         {formatDateTimeRange(startTime, end, SESSION_TIME)}
       </Text>
       <OptionalText testID={sessionTestIds.DURATION} style={look.duration}>
-        {endTime && formatDuration(startTime, endTime, translate)}
+        {formatDuration(startTime, end, translate)}
       </OptionalText>
     </>
   );
