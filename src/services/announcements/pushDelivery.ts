@@ -44,13 +44,16 @@ export async function registerAndGetDevicePushToken(setToken: SetToken): Promise
 export const onTokenRefresh = (setToken: SetToken) =>
   notifications.onToken((token) => setToken(toDeviceToken(token)));
 
-/** Shows the push messages that come while the app is in front. */
-export const onMessage = () =>
-  notifications.onMessage((message) => {
-    const data = getPayload(message);
-    notifications
-      .show(typeof data?.id === 'string' ? data.id : undefined, { ...message, data })
-      .catch((error) => logger.warn('Could not show a push message', error));
+/** Shows the push messages that come while the app is in front, unless they are for somebody else. */
+export const onMessage = (isForUser: (message: PushMessage) => Promise<boolean>) =>
+  notifications.onMessage(async (message) => {
+    try {
+      if (!(await isForUser(message))) return;
+      const data = getPayload(message);
+      await notifications.show(typeof data?.id === 'string' ? data.id : undefined, { ...message, data });
+    } catch (error) {
+      logger.warn('Could not show a push message', error);
+    }
   }, sandboxAddress(buildSettings));
 
 /** Any notification of the app: shown by the system while it was away, or by itself. */

@@ -11,6 +11,7 @@ import {
 } from '@/services/announcements/pushDelivery';
 import { buildConfig } from '@/services/settings/configuration';
 import { usePubNub } from '../announcements/PubNubProvider';
+import { isForUser } from './isForUser';
 import { onPressNotification } from './notificationLinking';
 import { logger } from './notificationPermission';
 import { toTappedNotification } from './tappedNotification';
@@ -37,7 +38,7 @@ export function useDevicePush(isGranted: boolean): () => Promise<void> {
 
   useEffect(() => {
     if (!usesPush || !isGranted) return;
-    const subscriptions = [onTokenRefresh(setDeviceToken), onMessage()];
+    const subscriptions = [onTokenRefresh(setDeviceToken), onMessage(isForUser)];
     return () => {
       for (const unsubscribe of subscriptions) unsubscribe();
     };

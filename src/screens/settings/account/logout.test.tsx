@@ -9,6 +9,7 @@ import { notifications } from '@/platform/push/notifications';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { getUnsentQuestionKey } from '@/services/unsentQuestions';
+import { isForUser } from '@/shared/notifications/isForUser';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import { SettingsScreen } from '../SettingsScreen';
@@ -143,6 +144,18 @@ test('takes the private announcements out of the system’s notifications', asyn
   jest.spyOn(notifications, 'listShown').mockResolvedValue(shown);
   await logOut({ client: phone.client, environment, eventId, isOnline: false });
   expect(shown.map(({ dismiss }) => dismiss.mock.calls.length)).toEqual([0, 1]);
+});
+
+test('push messages for the attendee alone, which go on coming without a network, are for nobody', async () => {
+  const areForUser = () =>
+    Promise.all(
+      [PUBLIC_CHANNEL, PRIVATE_CHANNEL].map((channelName) =>
+        isForUser({ data: { channelName, environment, entityId: eventId } }),
+      ),
+    );
+  expect(await areForUser()).toEqual([true, true]);
+  await logOut({ client: phone.client, environment, eventId, isOnline: false });
+  expect(await areForUser()).toEqual([true, false]);
 });
 
 test('a request that is refused in the middle of the logout is not taken for an expired login', async () => {
