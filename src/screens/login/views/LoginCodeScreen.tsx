@@ -28,6 +28,9 @@ interface Props {
 }
 
 const CODE_LENGTH = 6;
+/** A pasted code may bring blanks along, for which the input's own `maxLength` would cut digits. */
+const toCode = (text: string): string => text.replace(/\s/g, '').slice(0, CODE_LENGTH);
+
 const MUTATORS = { removeSubmitError: removeSubmitFieldErrorMutator<Values> };
 
 export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onClosePress }: Props) {
@@ -55,7 +58,7 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
             >
               {translate('Login-CodeFormScreen-Subtitle')}
             </Text>
-            <Field<string> name="code" validate={requiredCode}>
+            <Field<string> name="code" parse={toCode} validate={requiredCode}>
               {({ input, meta }) => (
                 <UnderlinedNumberFormInput
                   input={input}
@@ -67,7 +70,6 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
                   errorMessageStyle={styles.message}
                   textInput={{
                     placeholder: translate('Login-CodeFormScreen-VerificationCodeTextBox-Placeholder'),
-                    maxLength: CODE_LENGTH,
                     autoComplete: 'one-time-code',
                     onSubmitEditing: () => valid && !isOffline && handleSubmit(),
                   }}
