@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { memo, type ReactNode, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { growWithText } from '@/components/device/growWithText';
 import { useAppState } from '@/components/device/useAppState';
 import { EventGuideStageScreen } from '@/components/eventGuide/EventGuideStageScreen';
 import { getEventStage } from '@/components/eventGuide/eventStage';
@@ -28,6 +29,9 @@ import { useScheduleSections } from './sections/useScheduleSections';
 import { useVenueMap } from './sections/useVenueMap';
 import { useGuideClock } from './useGuideClock';
 import { useRefetchAsTimePasses } from './useRefetchAsTimePasses';
+
+/** That of the other snackbars, with two lines, and a gap. */
+const SNACKBAR_ROOM = growWithText(96, 2);
 
 interface Props {
   data: GuideData;
@@ -140,7 +144,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
         />
       </Page>
       {snackBar}
-      <NotificationsToast />
+      <NotificationsToast verticalOffset={SNACKBAR_ROOM} />
       <DigitalBadgeToast
         environment={environment}
         eventId={eventId}

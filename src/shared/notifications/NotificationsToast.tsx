@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
@@ -6,10 +7,12 @@ import { PERMISSIONS_GRANTED } from '@/platform/push/types';
 import { usePushNotifications } from './NotificationProvider';
 
 /** Tells, on the screen in front, how the system's question was answered. */
-export function NotificationsToast() {
+export function NotificationsToast({ verticalOffset }: { verticalOffset?: number }) {
   const { translate } = useLocale();
   const { permissionStatus, displayToast, setDisplayToast } = usePushNotifications();
   const isFocused = useIsFocused();
+  // The next screen would show it anew.
+  useEffect(() => (isFocused ? () => setDisplayToast(false) : undefined), [isFocused, setDisplayToast]);
   if (!displayToast || !isFocused) return null;
 
   const isNotificationsEnabled = permissionStatus === PERMISSIONS_GRANTED;
@@ -17,6 +20,7 @@ export function NotificationsToast() {
   return (
     <Snackbar
       visible
+      verticalOffset={verticalOffset}
       icon={isNotificationsEnabled ? 'checkmark_medium' : 'blocked_medium'}
       title={translate(
         isNotificationsEnabled
