@@ -3,11 +3,12 @@ import { notifications } from '@/platform/push/notifications';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import * as configuration from '@/services/settings/configuration';
 import { setUpPhone } from '@/testing/setUpPhone';
-import { createTestEvent } from '../../../sandbox/testEvent';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { NotificationProvider, usePushNotifications } from './NotificationProvider';
 import { useNotificationsBanner } from './useNotificationsBanner';
 
-const event = createTestEvent();
+const attendee = { ...ada, allowPushNotifications: false };
+const event = createTestEvent({ attendees: [attendee] });
 const phone = setUpPhone(event);
 
 const banners = {} as Record<'home' | 'announcements', ReturnType<typeof useNotificationsBanner>>;
@@ -53,6 +54,18 @@ test.each([
     await waitFor(() => expect(shown()).toEqual(expected));
   },
 );
+
+test('turns them on for the account, too, which may have switched them off', async () => {
+  const stored = () => phone.context.eventDatabase.getDocument('AttendeeLocal', ada.id);
+  await phone.logIn(attendee);
+  await show();
+  jest.spyOn(notifications, 'requestPermission').mockImplementation(async () => {
+    jest.spyOn(notifications, 'checkPermission').mockResolvedValue('granted');
+    return 'granted';
+  });
+  await act(() => banners.home.checkAndRequestForDeviceNotificationPermissions());
+  expect(await stored()).toMatchObject({ allowNotifications: true });
+});
 
 test('a planner’s preview offers none', async () => {
   jest.spyOn(configuration, 'isAppInLivePreview').mockReturnValue(true);

@@ -1,13 +1,17 @@
+import { useApolloClient } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { PushNotifications } from '@/components/eventGuide/sections/invitations';
 import { useEventContext } from '@/database/eventContext';
-import { PERMISSIONS_DENIED } from '@/platform/push/types';
+import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
+import { UPDATE_USER_ALLOW_NOTIFICATIONS } from '@/graphql/operations/users';
+import { PERMISSIONS_DENIED, PERMISSIONS_GRANTED } from '@/platform/push/types';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { isNotificationsVisible } from '@/replication/announcements/pubNubManager';
 import { buildConfig } from '@/services/settings/configuration';
+import { usePubNub } from '../announcements/PubNubProvider';
 import { usePushNotifications } from './NotificationProvider';
-import { logger } from './notificationPermission';
+import { getNotificationPermissionStatus, logger } from './notificationPermission';
 
 /** Where an event's banner was dismissed last. */
 interface Dismissal {
@@ -20,7 +24,9 @@ interface Dismissal {
  * once more beside the announcements; dismissed there, it stays away.
  */
 export function useNotificationsBanner(screen: keyof Dismissal): PushNotifications {
-  const { eventId } = useEventContext();
+  const client = useApolloClient();
+  const { eventId, eventDatabase } = useEventContext();
+  const { addPushChannels } = usePubNub();
   const { permissionStatus, checkAndRequestForDeviceNotificationPermissions } = usePushNotifications();
   const [dismissal, setDismissal] = useState<Dismissal>();
   const [slideReady, setSlideReady] = useState(false);
@@ -41,6 +47,20 @@ export function useNotificationsBanner(screen: keyof Dismissal): PushNotificatio
       });
   }, [eventId, isOffered, isFocused]);
 
+  async function turnOn() {
+    await checkAndRequestForDeviceNotificationPermissions();
+    try {
+      if ((await getNotificationPermissionStatus()) !== PERMISSIONS_GRANTED) return;
+      if (!(await getSignedInAttendeeId(eventDatabase))) return;
+      // The attendee may have switched them off, perhaps on another phone.
+      const variables = { eventId, attendee: { allowNotifications: true } };
+      await client.mutate({ mutation: UPDATE_USER_ALLOW_NOTIFICATIONS, variables });
+      await addPushChannels();
+    } catch (error) {
+      logger.error('Error while updating allow Notifications', error);
+    }
+  }
+
   async function removeNotificationsBanner() {
     const record = { isAnnouncementsScreen: false, isHomeScreen: false, [screen]: true };
     try {
@@ -55,7 +75,7 @@ export function useNotificationsBanner(screen: keyof Dismissal): PushNotificatio
   return {
     isVisible: isOffered && !!dismissal && !dismissal.isAnnouncementsScreen && !dismissal[screen],
     slideReady,
-    checkAndRequestForDeviceNotificationPermissions,
+    checkAndRequestForDeviceNotificationPermissions: turnOn,
     dismissNotificationsBanner: removeNotificationsBanner,
   };
 }
