@@ -109,19 +109,30 @@ test('displays a question at once, and takes it back when the service refuses', 
   expect(await findButtons('Display question')).toHaveLength(4);
 });
 
-test("drops a press that another moderator's decision has led to the wrong question", async () => {
-  await show('panel');
-  await screen.findByText('First?');
+async function declineElsewhere(text: string) {
+  await screen.findByText(text);
   // Again until the subscription is open.
   await waitFor(async () => {
-    await sandbox.moderateQuestion('panel', 'First?', 'declined');
-    expect(screen.queryByText('First?')).toBeNull();
+    await sandbox.moderateQuestion('panel', text, 'declined');
+    expect(screen.queryByText(text)).toBeNull();
   });
+}
+
+test("drops a press that another moderator's decision has led to the wrong question", async () => {
+  await show('panel');
+  await declineElsewhere('First?');
   await pressFirst('Approve');
   await act(() => wait(1_000));
   expect(stored('Second?')?.status).toBe('pending');
   await pressFirst('Approve');
   await waitFor(() => expect(stored('Second?')?.status).toBe('approved'));
+});
+
+test("takes a press on a question that another moderator's decision hasn't moved", async () => {
+  await show('panel');
+  await declineElsewhere('Second?');
+  await pressFirst('Approve');
+  await waitFor(() => expect(stored('First?')?.status).toBe('approved'));
 });
 
 test('marks new questions until the end of their list has been seen', async () => {

@@ -12,19 +12,20 @@ const THUMB_TRAVEL = 600;
 export function useAimedPresses(questions: ListedQuestion[], onPress: ChangeStatus): ChangeStatus {
   const shown = useRef(questions);
   const decidedHere = useRef(new Set<string>());
-  const movedAt = useRef(0);
+  const movedAt = useRef(new Map<string, number>());
 
   useEffect(() => {
     const listed = new Set(questions.map(({ id }) => id));
-    if (shown.current.some(({ id }) => !listed.has(id) && !decidedHere.current.has(id))) {
-      movedAt.current = Date.now();
+    const gap = shown.current.findIndex(({ id }) => !listed.has(id) && !decidedHere.current.has(id));
+    if (gap >= 0) {
+      for (const { id } of shown.current.slice(gap)) movedAt.current.set(id, Date.now());
     }
     shown.current = questions;
   }, [questions]);
 
   return useCallback(
     (id, status) => {
-      if (Date.now() - movedAt.current < THUMB_TRAVEL) return;
+      if (Date.now() - (movedAt.current.get(id) ?? 0) < THUMB_TRAVEL) return;
       decidedHere.current.add(id);
       onPress(id, status);
     },
