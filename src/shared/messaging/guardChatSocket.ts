@@ -53,7 +53,7 @@ function closeAbandonedSockets(connection: StableWSConnection): void {
     connection.ws?.close();
   };
   connection.onmessage = (socketId, message) => {
-    if (socketId === connection.wsID) onmessage(socketId, message);
+    if (socketId === connection.wsID && !connection.isDisconnected) onmessage(socketId, message);
     else message.target.close();
   };
 }

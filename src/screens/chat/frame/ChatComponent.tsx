@@ -23,7 +23,6 @@ import {
 import { LightSurface } from '@/components/blocks/LightSurface';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
-import { keepLoadedMessages } from '@/shared/messaging/keepMessages';
 import { reactionData } from '../reactions/reactionData';
 import { ChatOverlayProvider, type KitStyle } from './ChatOverlayProvider';
 import { ChatFrameContext } from './chatFrameContext';
@@ -126,7 +125,6 @@ export function ChatComponent({
     [textInputProps, testID],
   );
   const { channel } = channelProps;
-  useEffect(() => keepLoadedMessages(channel), [channel]);
   const markRead = useReadWhileFocused(channel);
   const { edit, startEdit, saveEdit } = useMessageEdit(client);
 
