@@ -95,9 +95,15 @@ export function createChatCalls(chat: Chat): Record<string, Handler> {
       watched?.delete(room);
       return {};
     }),
-    [`POST ${CHANNEL}/message`]: inRoom((room, { request, user }) => ({
-      message: room.describeMessage(chat.post(room, user, draftOf(request)), user.id),
-    })),
+    [`POST ${CHANNEL}/message`]: inRoom((room, { request, user }) => {
+      const draft = draftOf(request);
+      const [command] = draft.text?.match(/^\/\w+/) ?? [];
+      if (command) {
+        const text = `There is no command "${command}".`;
+        return { message: { ...draft, user, created_at: new Date().toISOString(), type: 'error', text } };
+      }
+      return { message: room.describeMessage(chat.post(room, user, draft), user.id) };
+    }),
     [`GET ${CHANNEL}/messages`]: inRoom((room, { request: { query }, user }) => {
       const ids = query.get('ids')?.split(',') ?? [];
       const asked = room.messages.filter(({ id }) => ids.includes(id));

@@ -196,6 +196,7 @@ describe('an attendee', () => {
 
     phone.sandbox.faults.set('chat', { status: 500, times: 1 });
     await expect(sendOnce(channel)(channel.cid, { id: 'refused' })).rejects.toThrow('500');
+    await expect(sendOnce(channel)(channel.cid, { id: 'command', text: '/lunch?' })).rejects.toThrow('lunch');
   });
 
   test('has a message once that is listed after it seemed to have failed, and keeps what is not listed', async () => {

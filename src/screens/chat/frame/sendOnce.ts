@@ -7,9 +7,7 @@ type Send = NonNullable<ChannelProps['doSendMessageRequest']>;
 export const sendOnce =
   (channel: Channel): Send =>
   async (_, message, options) => {
-    try {
-      return await channel.sendMessage(message, options);
-    } catch (error) {
+    const answer = await channel.sendMessage(message, options).catch(async (error) => {
       const found =
         message.id &&
         (await channel
@@ -18,5 +16,8 @@ export const sendOnce =
           .catch(() => undefined));
       if (!found) throw error;
       return found;
-    }
+    });
+    // What looks like a command that there is none of comes back with the reason in place of its text.
+    if (answer.message.type === 'error') throw new Error(answer.message.text);
+    return answer;
   };
