@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useEffect, useMemo, useReducer, useRef } from 'react';
 import type { Channel, StreamChat } from 'stream-chat';
+import { useAppState } from '@/components/device/useAppState';
 import { useStreamClient } from './StreamClientContext';
 
 interface MessagingState {
@@ -73,6 +74,13 @@ export function AttendeeMessagingProvider({ children }: { children: ReactNode })
       dispatch({ type: 'FORGET' });
     };
   }, [client]);
+
+  // The kit closes the connection when people leave the app, and opens it only where it still shows a chat.
+  useAppState({
+    didBecomeActive() {
+      if (client?.userID && client.wsConnection?.isDisconnected) void client.openConnection();
+    },
+  });
 
   const operations = useMemo(
     (): Omit<AttendeeMessaging, keyof MessagingState> => ({
