@@ -9,6 +9,7 @@ const streamKeysToZoziraKeys = {
   'Thread Reply': 'Chat-Options-Reply',
   'Edit Message': 'Messages-Options-Edit',
   'Copy Message': 'Messages-Options-Copy',
+  'Message copied to clipboard': 'TravelDetail-Air-Clipboard-Toast-Body',
   'Delete Message': 'Messages-Options-Delete',
   'Reconnecting...': 'Messages-Channel-Reconnecting',
   '{{ user }} is typing': 'AttendeeMessages-TypingIndicator',

@@ -7,6 +7,9 @@ import {
   useMessagesContext,
 } from 'stream-chat-expo';
 
+/** Android opens no keyboard before the window has its focus back from the message's menu. */
+const MENU_CLOSING = 100;
+
 interface Edit {
   original: LocalMessage;
   /** What the service didn't take. */
@@ -38,10 +41,13 @@ export function MessageEditor({ edit }: { edit?: Edit }) {
   const begin = useEffectEvent(({ original, unsaved }: Edit) => {
     if (unsaved) updateMessage(original);
     setEditingState({ ...original, ...unsaved });
-    inputBoxRef.current?.focus();
   });
+  const focusInput = useEffectEvent(() => inputBoxRef.current?.focus());
   useEffect(() => {
-    if (edit) begin(edit);
+    if (!edit) return;
+    begin(edit);
+    const timer = setTimeout(() => focusInput(), MENU_CLOSING);
+    return () => clearTimeout(timer);
   }, [edit]);
   return null;
 }
