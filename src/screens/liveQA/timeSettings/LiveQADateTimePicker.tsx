@@ -131,7 +131,14 @@ const styles = StyleSheet.create({
   // On a narrow phone the date and the time go below the title, and large ones below each other.
   row: { minHeight: 44, flexWrap: 'wrap', alignContent: 'center', rowGap: 4 },
   // As wide as its word, which phones overlook beside the `flex` of the default styles.
-  title: { flex: 0, flexGrow: 1, flexShrink: 1, flexBasis: 'auto', minWidth: growWithText(72, 2) },
+  title: {
+    flex: 0,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 'auto',
+    minWidth: growWithText(72, 2),
+    paddingRight: 8,
+  },
   moment: { flexGrow: 3, flexShrink: 1, minWidth: 252, flexDirection: 'row', flexWrap: 'wrap' },
   date: { minWidth: growWithText(150, 2), textAlign: 'left' },
   time: { minWidth: growWithText(84, 2) },
