@@ -328,7 +328,7 @@ test.each(VISIT)('%s', async (stop, go, shows) => {
   await layout.inspect(stop);
 });
 
-test('every text is whole, and in its place', () => {
+test('every text is whole and in its place, and every button can be touched', () => {
   expect(Array.from(layout.faults, ([fault, stop]) => `${stop}: ${fault}`)).toEqual([]);
 });
 

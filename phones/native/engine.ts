@@ -34,6 +34,8 @@ const ERROR_LEVEL = 3;
 type Callback = (...values: unknown[]) => void;
 
 const timers = new Map<number, NodeJS.Timeout>();
+/** What the app has put off for a few seconds, by its timer. */
+const putOff = new Map<number, () => void>();
 let lastTimer = 0;
 let hasEnded = false;
 
@@ -41,16 +43,27 @@ function startTimer(callback: Callback, delay: number, values: unknown[], isRepe
   const id = ++lastTimer;
   const run = () => {
     if (isRepeated) timers.get(id)?.refresh();
-    else timers.delete(id);
+    else endTimer(id);
     callApp(() => callback(...values));
   };
-  if (!hasEnded) timers.set(id, setTimeout(run, Math.max(0, delay)));
+  if (hasEnded) return id;
+  timers.set(id, setTimeout(run, Math.max(0, delay)));
+  if (!isRepeated && delay >= 1_000 && delay <= 6_000) putOff.set(id, run);
   return id;
 }
 
 function endTimer(id: number): void {
   clearTimeout(timers.get(id));
   timers.delete(id);
+  putOff.delete(id);
+}
+
+/** Lets those seconds pass at once, and tells whether the app did anything. */
+export function passSeconds(): boolean {
+  const due = [...putOff];
+  // What one does may end another.
+  for (const [id, run] of due) if (putOff.has(id)) run();
+  return due.length > 0;
 }
 
 export function endTimers(): void {

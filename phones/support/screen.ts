@@ -7,6 +7,9 @@ import { phone } from './phone';
 /** Nobody touches a screen that has just begun to change. */
 const REST = 100;
 
+/** iOS passes no touch to a view whose opacity is lower. */
+const FAINTEST = 0.01;
+
 /** A node, then those around it. */
 type Place = [node: Node, ...around: Node[]];
 type Wanted = string | RegExp;
@@ -86,10 +89,17 @@ async function touch(path: Place): Promise<void> {
   await wait(REST);
 }
 
+const getName = (node: Node) => node.props.accessibilityLabel ?? textOf(node);
+
+/** Names the buttons that have faded too far. Copies that are drawn to be measured are hidden from screen readers. */
+export const listUntouchable = (): string[] =>
+  listPlaces()
+    .filter((place) => isButton(place[0]) && place.some(({ props }) => Number(props.opacity ?? 1) < FAINTEST))
+    .map(([button]) => String(getName(button)));
+
 /** Touches the first button whose label, or else text, contains the pattern. */
 export async function press(pattern: string): Promise<void> {
   const name = new RegExp(pattern);
-  const getName = (node: Node) => node.props.accessibilityLabel ?? textOf(node);
   await touch(await find(`button ${name}`, (node) => isButton(node) && matches(name, getName(node))));
 }
 

@@ -7,9 +7,12 @@ import { Album } from '../layout/pictures';
 import { changeLanguage } from './language';
 import { phone } from './phone';
 import { sandbox } from './sandbox';
+import { listUntouchable } from './screen';
 
 /** In milliseconds: the longest of the animations that the app draws itself. */
 const LONGEST_ANIMATION = 600;
+/** Those that phones play end at once, and only have to be drawn. */
+const DRAWING = 200;
 
 /** What is right all the same, by stop. */
 const EXCEPTIONS: Record<string, RegExp> = {
@@ -18,6 +21,8 @@ const EXCEPTIONS: Record<string, RegExp> = {
   // Only Reanimated moves the plan until the pin is in its middle.
   'a room on a floor plan': /^"Studio Moss" is cut: left /,
   'the sessions of a room': /^"Studio Moss" is cut: left /,
+  // Blocks fade in once they are seen.
+  'the community': / is too faint to be touched$/,
 };
 
 /**
@@ -34,6 +39,9 @@ export function watchLayout() {
   const album = folder ? new Album(phone.system, folder) : undefined;
   /** A text is told of once, however often it is met. */
   const faults = new Map<string, string>();
+  const note = (stop: string, fault: string) => {
+    if (!EXCEPTIONS[stop]?.test(fault) && !faults.has(fault)) faults.set(fault, stop);
+  };
 
   return {
     faults,
@@ -47,10 +55,12 @@ export function watchLayout() {
       if (album || listFaults(phone.native.describeScreen()).length > 0) await wait(LONGEST_ANIMATION);
       const screen = phone.native.describeScreen();
       album?.add(stop, screen);
-      for (const fault of listFaults(screen)) {
-        if (!EXCEPTIONS[stop]?.test(fault) && !faults.has(fault)) faults.set(fault, stop);
-      }
+      for (const fault of listFaults(screen)) note(stop, fault);
       if (language !== ENGLISH) await changeLanguage(ENGLISH);
+      // Some controls fade when nobody touches them.
+      if (phone.native.passSeconds()) await wait(DRAWING);
+      if (listUntouchable().length > 0) await wait(LONGEST_ANIMATION);
+      for (const button of listUntouchable()) note(stop, `"${button}" is too faint to be touched`);
     },
     finish: () => album?.finish(),
   };
