@@ -58,7 +58,11 @@ function Privacy() {
   const isOffline = useIsOffline();
   const [outcome, setOutcome] = useState<Outcome>();
 
-  const config = useQuery(GET_USER_CONFIG, { variables: { eventId, locale } });
+  const config = useQuery(GET_USER_CONFIG, {
+    variables: { eventId, locale },
+    // The cache doesn't know what became of a change whose answer was lost.
+    fetchPolicy: 'cache-and-network',
+  });
   useLoggedError(logger, 'Error loading attendee detail', config.error);
   const { user, appConfig } = config.data?.event ?? {};
   const isLoggedIn = Boolean(user?.attendeeId);
