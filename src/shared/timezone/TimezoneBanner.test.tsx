@@ -33,7 +33,7 @@ test("people change to their device's time zone, and keep the filters that don't
   expect(screen.getByText('Viewing in Tokyo time')).toBeOnTheScreen();
 
   fireEvent.press(screen.getByText('Adjust'));
-  expect(screen.getByTestId('event-timezone-radio-button')).toBeChecked();
+  expect(await screen.findByTestId('event-timezone-radio-button')).toBeChecked();
   fireEvent.press(screen.getByTestId('device-timezone-radio-button'));
   const button = screen.getByTestId('time-zone-adjust-button');
   fireEvent.press(button);
