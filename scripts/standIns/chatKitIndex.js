@@ -11,6 +11,7 @@ export { ChannelList } from './components/ChannelList/ChannelList';
 export { ChannelListHeaderErrorIndicator } from './components/ChannelList/ChannelListHeaderErrorIndicator';
 export { ChannelListHeaderNetworkDownIndicator } from './components/ChannelList/ChannelListHeaderNetworkDownIndicator';
 export { Chat } from './components/Chat/Chat';
+export { KeyboardCompatibleView } from './components/KeyboardCompatibleView/KeyboardCompatibleView';
 export { Message } from './components/Message/Message';
 export { MessageComposer } from './components/MessageInput/MessageComposer';
 export { MessageList } from './components/MessageList/MessageList';

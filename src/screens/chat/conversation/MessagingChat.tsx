@@ -1,5 +1,4 @@
 import { useContext, useMemo } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Channel, StreamChat } from 'stream-chat';
 import { type ChannelProps, getGroupStyle, MessageComposer, useChannelContext } from 'stream-chat-expo';
 import { useLocale } from '@/localization/localeContext';
@@ -9,6 +8,7 @@ import { useUserInfo } from '@/shared/people/useUserInfo';
 import { getGroupChannelMembers, isGroupChannel } from '../channelMembers';
 import { MESSAGE_ACTIONS } from '../chatConstants';
 import { ChatComponent } from '../frame/ChatComponent';
+import { useDistanceBelowHeader } from '../frame/ChatKeyboardView';
 import { ChatMessageList } from '../frame/listParts';
 import { MessagingMessageSimple } from './messageParts';
 import { PartnersContext } from './partnersContext';
@@ -24,8 +24,6 @@ export interface MessagingChatProps {
   keyboardOffset?: number;
   testID?: string;
 }
-
-const USUAL_HEADER = 94;
 
 function ConversationStart() {
   const { channel } = useChannelContext();
@@ -55,7 +53,7 @@ export function MessagingChat({
   testID = 'messaging-chat',
 }: MessagingChatProps) {
   const { translate } = useLocale();
-  const { bottom } = useSafeAreaInsets();
+  const distanceBelowHeader = useDistanceBelowHeader();
   const { profile: sender } = useUserInfo();
   const recipientName = formatPerson.fullName({ person: attendee, translate });
   const partners = useMemo(() => {
@@ -72,7 +70,7 @@ export function MessagingChat({
         components={COMPONENTS}
         fullName={recipientName}
         messageActionsList={ACTIONS}
-        keyboardOffset={USUAL_HEADER + bottom + keyboardOffset}
+        keyboardOffset={distanceBelowHeader + keyboardOffset}
         testID={testID}
         messageContent={
           <>

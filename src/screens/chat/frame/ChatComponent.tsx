@@ -24,6 +24,7 @@ import { LightSurface } from '@/components/blocks/LightSurface';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
 import { reactionData } from '../reactions/reactionData';
+import { ChatKeyboardView } from './ChatKeyboardView';
 import { ChatOverlayProvider, type KitStyle } from './ChatOverlayProvider';
 import { ChatFrameContext } from './chatFrameContext';
 import { ChatDateSeparator, ChatTypingIndicator } from './listParts';
@@ -77,6 +78,7 @@ const DEFAULT_COMPONENTS: ComponentOverrides = {
   InlineDateSeparator: ChatDateSeparator,
   InlineUnreadIndicator: Nothing,
   InputButtons: Nothing,
+  KeyboardCompatibleView: ChatKeyboardView,
   LoadingErrorIndicator: ChatLoadingError,
   MessageComposerLeadingView: InputButtonsSlot,
   MessageInputTrailingView: MessageSendButton,

@@ -8,6 +8,7 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { RouteParams } from '@/navigation/routeParams';
 import { ChatComponent } from '../../frame/ChatComponent';
+import { useDistanceBelowHeader } from '../../frame/ChatKeyboardView';
 import { ChatMessageList } from '../../frame/listParts';
 import { ChatAttachButton } from '../../pictures/ChatAttachButton';
 import { useChatImageUpload } from '../../pictures/useChatImageUpload';
@@ -32,8 +33,6 @@ export interface ChatChannelViewProps
   isThread?: boolean;
   testID: string;
 }
-
-const HEADER_HEIGHT = 94;
 
 const Nothing = () => null;
 
@@ -87,7 +86,7 @@ const Messages = memo(function Messages({
 }: ChatChannelViewProps & { onTextHeight: (height: number) => void }) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
-  const { bottom } = useSafeAreaInsets();
+  const distanceBelowHeader = useDistanceBelowHeader();
   const { upload } = useChatImageUpload(entity.type.toLowerCase(), entity.id);
 
   const doFileUploadRequest = useCallback<NonNullable<ChannelProps['doFileUploadRequest']>>(
@@ -135,7 +134,7 @@ const Messages = memo(function Messages({
         onReply={openThread}
         textInputProps={textInputProps}
         style={STYLE}
-        keyboardOffset={HEADER_HEIGHT + bottom}
+        keyboardOffset={distanceBelowHeader}
         testID={testID}
         messageContent={
           <>
