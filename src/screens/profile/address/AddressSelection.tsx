@@ -6,6 +6,7 @@ import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { SearchInput } from '@/components/textInputs/SearchInput';
 import { toStandardTag } from '@/localization/intlFormatters';
 import { useLocale } from '@/localization/localeContext';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { ThemeContext } from '@/theme';
 import type { Place } from './useLocations';
 
@@ -53,7 +54,8 @@ export function AddressSelection({ items, onItemPress, ...frame }: Props) {
         <MenuList
           data={found}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
+          // In a browser the field would lose the focus when what is typed shortens the list.
+          keyboardDismissMode={operatingSystem === 'web' ? 'none' : 'on-drag'}
           separatorStyle={styles.separator}
           onPress={onItemPress}
         />
