@@ -54,9 +54,9 @@ export function SessionVideoOverlay({ illustration: Illustration, title, subtitl
   );
 }
 
-/** The page has no header meanwhile, so this too can be closed. */
+/** Fills the player's place, also the whole screen. The page has no header meanwhile, so this too can be closed. */
 export const SessionVideoLoading = ({ onClose }: { onClose: () => void }) => (
-  <View style={[box, { backgroundColor: '#1A2026' }]}>
+  <View style={[box, { flex: 1, backgroundColor: '#1A2026' }]}>
     <SmallSpinner color="white" />
     <PlayerCloseButton testId="session-video-loading" onClose={onClose} />
   </View>
