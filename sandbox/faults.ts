@@ -10,6 +10,8 @@ export interface Fault {
   body?: string;
   /** Hangs up without an answer, also on open connections, as when the network is gone. */
   cut?: boolean;
+  /** Loses the connections that are open without a word, as when a phone changes networks. New ones work. */
+  isSilent?: boolean;
   /** Does what it is asked for, and hangs up instead of saying so. */
   losesAnswers?: boolean;
   /** The chat takes no more connections for now, and tells each new one so. */
@@ -36,9 +38,13 @@ export class Faults {
 
   set(service: string, fault: Fault): void {
     this.byService.set(service, { ...fault });
-    if (!fault.cut) return;
-    for (const [connection, owner] of this.connections) {
-      if (service === owner || service === ALL_SERVICES) connection.destroy();
+    const open = [...this.connections].filter(([, owner]) => service === owner || service === ALL_SERVICES);
+    for (const [connection] of open) {
+      if (fault.cut) connection.destroy();
+      if (fault.isSilent) {
+        connection.pause();
+        connection.cork();
+      }
     }
   }
 

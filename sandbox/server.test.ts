@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { get } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
 import { WebSocket } from 'ws';
 import { type Sandbox, startSandbox } from './server';
 import { ada, createTestEvent } from './testEvent';
@@ -56,6 +57,27 @@ describe('faults', () => {
     await expect(search()).rejects.toThrow('fetch failed');
     expect((await control('DELETE', 'faults')).status).toBe(200);
     expect((await search()).status).toBe(200);
+  });
+
+  test('open connections die without a word, and new ones work', async () => {
+    const connect = async () => {
+      const socket = new WebSocket(
+        `${sandbox.url.replace('http', 'ws')}/api/graphql`,
+        'graphql-transport-ws',
+      );
+      await once(socket, 'open');
+      return socket;
+    };
+    const isAlive = (socket: WebSocket) => {
+      socket.ping();
+      return Promise.race([once(socket, 'pong').then(() => true), wait(100, false)]);
+    };
+    const before = await connect();
+    expect(await isAlive(before)).toBe(true);
+    await control('PUT', 'faults/all', { isSilent: true });
+    const after = await connect();
+    expect([await isAlive(before), await isAlive(after)]).toEqual([false, true]);
+    for (const socket of [before, after]) socket.terminate();
   });
 });
 

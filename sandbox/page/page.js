@@ -72,6 +72,7 @@ const faults = {
   'Fail (500)': { status: 500 },
   'Busy (429)': { status: 429 },
   Cut: { cut: true },
+  Silence: { isSilent: true },
   Nonsense: { body: '<p>Please log in to the hotel network.</p>' },
 };
 /** By the services' names. */
