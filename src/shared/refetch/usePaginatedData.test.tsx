@@ -2,7 +2,7 @@ import { ApolloLink, gql, type OperationVariables } from '@apollo/client';
 import { ApolloProvider } from '@apollo/client/react';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { of } from 'rxjs';
+import { Observable } from 'rxjs';
 import { assembleClient } from '@/graphql/assembleClient';
 import { usePaginatedData } from './usePaginatedData';
 
@@ -20,15 +20,28 @@ const SPEAKERS = gql`
 
 const requests: OperationVariables[] = [];
 
+/** Who stands before all others. */
+let newcomers: string[] = [];
+
+/** The answers that wait, while any have to. */
+let held: (() => void)[] | undefined;
+
 /** Five speakers for each letter, in pages whose cursor is the last name. */
 const service = new ApolloLink(({ variables }) => {
   requests.push(variables);
   const { letter, limit, cursor } = variables;
-  const all = [1, 2, 3, 4, 5].map((number) => `${letter}${number}`);
+  const all = [...newcomers, ...[1, 2, 3, 4, 5].map((number) => `${letter}${number}`)];
   const start = cursor ? all.indexOf(cursor) + 1 : 0;
   const names = all.slice(start, start + limit);
   const pageInfo = { cursor: names[names.length - 1], hasNextPage: start + limit < all.length };
-  return of({ data: { speakers: { names, pageInfo } } });
+  return new Observable((client) => {
+    const answer = () => {
+      client.next({ data: { speakers: { names, pageInfo } } });
+      client.complete();
+    };
+    if (held) held.push(answer);
+    else answer();
+  });
 });
 
 const client = assembleClient(service, {});
@@ -46,6 +59,14 @@ const useSpeakers = ({ letter }: { letter: string }) =>
     setValue: (data, names) => ({ speakers: { ...data.speakers, names } }),
   });
 
+const renameOnSecondPage = (letter: string, names: string[]) =>
+  act(() => {
+    const secondPage = { query: SPEAKERS, variables: { letter, limit: 2, cursor: `${letter}2` } };
+    client.cache.updateQuery<Answer>(secondPage, (page) => {
+      if (page) return { speakers: { ...page.speakers, names } };
+    });
+  });
+
 test('pages follow one another, each of them once', async () => {
   const { result, rerender } = renderHook(useSpeakers, { wrapper, initialProps: { letter: 'a' } });
   const expectNames = (...names: string[]) =>
@@ -56,12 +77,7 @@ test('pages follow one another, each of them once', async () => {
   await act(() => Promise.all([getNextPage(), getNextPage()]));
   await expectNames('a1', 'a2', 'a3', 'a4');
 
-  const secondPage = { query: SPEAKERS, variables: { letter: 'a', limit: 2, cursor: 'a2' } };
-  act(() => {
-    client.cache.updateQuery<Answer>(secondPage, (page) => {
-      if (page) return { speakers: { ...page.speakers, names: ['a3', 'Ada'] } };
-    });
-  });
+  renameOnSecondPage('a', ['a3', 'Ada']);
   await expectNames('a1', 'a2', 'a3', 'Ada');
 
   await act(() => result.current.refetchAllPages());
@@ -77,4 +93,21 @@ test('pages follow one another, each of them once', async () => {
   await act(() => getNextPage());
   await act(() => result.current.getNextPage());
   await expectNames('b1', 'b2', 'b3', 'b4');
+});
+
+test('a list that is read anew keeps its length, and what has changed meanwhile', async () => {
+  const { result } = renderHook(useSpeakers, { wrapper, initialProps: { letter: 'c' } });
+  await waitFor(() => expect(result.current.paginatedData).toEqual(['c1', 'c2']));
+  await act(() => result.current.getNextPage());
+
+  newcomers = ['c0'];
+  held = [];
+  const answerNext = () => act(async () => held?.shift()?.());
+  act(() => void result.current.refetchAllPages());
+  renameOnSecondPage('c', ['c3', 'Cleo']);
+  await waitFor(() => expect(result.current.paginatedData).toContain('Cleo'));
+  await answerNext();
+  expect(result.current.paginatedData).toEqual(['c1', 'c2', 'c3', 'Cleo']);
+  await answerNext();
+  expect(result.current.paginatedData).toEqual(['c0', 'c1', 'c2', 'c3']);
 });

@@ -58,9 +58,12 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
     [firstPage, laterPages],
   );
   // While the pages are read anew their chain may be broken, and the list must not shrink under the finger.
-  const [former, setFormer] = useState<{ later: typeof later; data: Data | undefined }>();
+  const [rereading, setRereading] = useState<{ later: typeof later }>();
+  const shown = useRef<Data>(undefined);
   const countIn = (pages: Data | undefined) => getValueFromObject(pages)?.paginatedData?.length ?? 0;
-  const data = former?.later === later && countIn(joined) < countIn(former.data) ? former.data : joined;
+  const isBroken = rereading?.later === later && countIn(joined) < countIn(shown.current);
+  const data = isBroken ? shown.current : joined;
+  shown.current = data;
   const { paginatedData, pageInfo } = getValueFromObject(data) ?? {};
   const items = paginatedData ?? [];
   const { cursor, hasNextPage } = pageInfo ?? {};
@@ -81,15 +84,15 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
 
   /** Everything that is on the screen. Page by page: as one answer, a long list would stall the screen. */
   const refetchAllPages = async (extra?: OperationVariables) => {
-    const before = { later, data };
+    const reading = { later };
     const cursorBehind = (page: Data | undefined) => getNextCursor(getValueFromObject(page));
-    setFormer(before);
+    setRereading(reading);
     try {
       const result = await refetch(extra);
       await later.reload(cursorBehind(result.data), cursorBehind, extra);
       return result;
     } finally {
-      setFormer((latest) => (latest === before ? undefined : latest));
+      setRereading((latest) => (latest === reading ? undefined : latest));
     }
   };
   useRefetch(refetchAllPages, skip, documentType);
