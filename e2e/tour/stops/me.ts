@@ -12,7 +12,10 @@ export const stops: Stops = {
   timezone: { at: 'me/settings-timezone', shows: 'Select your time zone preference.' },
   badge: {
     at: 'me/badge/false',
-    shows: { visitor: 'Well, this is unexpected', attendee: 'Use your QR code to check into the event.' },
+    shows: {
+      visitor: 'You must log in to view this content.',
+      attendee: 'Use your QR code to check into the event.',
+    },
   },
   badgeEditor: {
     at: 'me/badge/true',
