@@ -44,13 +44,25 @@ export const messageInput = ({ page }: App) => page.getByPlaceholder('Message', 
 export const message = ({ page }: App, text: string) =>
   page.getByTestId(chatTestIds.MESSAGE_TEXT).getByText(text, { exact: true });
 
-/** Keeps the finger on a message until its menu is there, which takes a busy page longer. */
+/**
+ * Keeps the finger on a message until its menu is there, which takes a busy page longer. A list that moves just then,
+ * as for a new message, takes the press, and whoever holds the message tries again.
+ */
 export async function hold(shown: Locator): Promise<void> {
   const page = shown.page();
-  await shown.hover();
-  await page.mouse.down();
-  await page.getByTestId(chatTestIds.MESSAGE_MENU).waitFor();
-  await page.mouse.up();
+  const menu = page.getByTestId(chatTestIds.MESSAGE_MENU);
+  const press = async () => {
+    await shown.hover();
+    await page.mouse.down();
+    const isOpen = await menu.waitFor({ timeout: 20_000 }).then(
+      () => true,
+      () => false,
+    );
+    await page.mouse.up();
+    return isOpen;
+  };
+  if (!(await press())) await press();
+  await menu.waitFor();
 }
 
 export async function sendMessage(app: App, text: string): Promise<void> {
