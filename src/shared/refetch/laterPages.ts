@@ -1,4 +1,5 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client';
+import { equal } from '@wry/equality';
 
 type Subscription = ReturnType<ReturnType<ApolloClient['watchQuery']>['subscribe']>;
 
@@ -36,8 +37,13 @@ export function createLaterPages<Data>(
     for (const listener of listeners) listener();
   }
 
+  const requestFor = (cursor: string, extra?: OperationVariables) => ({
+    query,
+    variables: { ...variables, ...extra, cursor },
+  });
+
   async function fetchPage(cursor: string, extra?: OperationVariables): Promise<Data | undefined> {
-    const page = { query, variables: { ...variables, ...extra, cursor } };
+    const page = requestFor(cursor, extra);
     const answer = await client.query({ ...page, fetchPolicy: 'network-only' });
     if (!listeners.size || subscriptions.has(cursor)) return answer.data;
     const follow = client.watchQuery<Data>({ ...page, fetchPolicy: 'cache-first' });
@@ -46,6 +52,16 @@ export function createLaterPages<Data>(
       follow.subscribe(({ data }) => data && change(new Map(pages).set(cursor, data as Data))),
     );
     return answer.data;
+  }
+
+  /** Most pages are as they were, and writing them to the cache again would cost more than reading them. */
+  async function refreshPage(cursor: string, extra?: OperationVariables): Promise<Data | undefined> {
+    const held = pages.get(cursor);
+    if (held) {
+      const { data } = await client.query({ ...requestFor(cursor, extra), fetchPolicy: 'no-cache' });
+      if (equal(data, held)) return held;
+    }
+    return fetchPage(cursor, extra);
   }
 
   function drop(cursors: ReadonlySet<string>): void {
@@ -78,7 +94,7 @@ export function createLaterPages<Data>(
       let cursor = first;
       for (let left = outdated.size; cursor && left > 0 && listeners.size; left -= 1) {
         outdated.delete(cursor);
-        cursor = cursorBehind(await fetchPage(cursor, extra));
+        cursor = cursorBehind(await refreshPage(cursor, extra));
       }
       drop(outdated);
     },
