@@ -85,7 +85,8 @@ export function keepMessages(client: StreamChat): void {
     const { messages, ...question } = (data ?? {}) as { messages?: Page };
     const [, type, id] = url.match(/\/channels\/([^/]+)\/([^/]+)\/query$/) ?? [];
     const state = client.activeChannels[`${type}:${id}`]?.state;
-    if (!state || messages?.id_lt) return post<Answer>(url, data, config);
+    const areNewest = Object.keys(messages ?? {}).every((name) => name === 'limit');
+    if (!state || !areNewest) return post<Answer>(url, data, config);
     const read = (page: Page) => post<ChannelAPIResponse>(url, { ...question, messages: page }, config);
     return (await readAnew(client, state, read)) as Answer;
   };
