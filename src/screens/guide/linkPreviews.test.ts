@@ -2,8 +2,10 @@ import { getImageFromUrl } from './linkPreviews';
 
 const PAGE = 'https://example.org/news/today';
 
-const answerWith = (html: string) =>
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(html));
+const answerWith = (body: string, type = 'text/html; charset=utf-8') =>
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async () => new Response(body, { headers: { 'Content-Type': type } }));
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -22,6 +24,12 @@ test.each([
 ])('the preview of %s is %j', async (html, expected) => {
   answerWith(html);
   expect(await getImageFromUrl(html, PAGE)).toBe(expected);
+});
+
+test('what is no page is not downloaded', async () => {
+  const fetch = answerWith('<meta property="og:image" content="1.png">', 'application/pdf');
+  expect(await getImageFromUrl('film', PAGE)).toBe('');
+  expect(fetch.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
 });
 
 test('a page is fetched once for a card, and only from the web', async () => {

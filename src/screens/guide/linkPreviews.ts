@@ -22,8 +22,17 @@ function findPreview(html: string): string {
 /** The address of a web page's preview picture; empty when it has none. */
 async function imageFetchClient(url: string): Promise<string> {
   if (!isWebAddress(url)) return '';
-  const request = new RequestBuilder({ url }).get().header('Accept', 'text/html, */*').build();
+  const download = new AbortController();
+  const request = new RequestBuilder({ url, signal: download.signal })
+    .get()
+    .header('Accept', 'text/html, */*')
+    .build();
   const response = await fetchAndRetryIfServerBusy(request, RETRIES);
+  // Phones would go on loading all of a film or a document.
+  if (!response.headers.get('Content-Type')?.includes('html')) {
+    download.abort();
+    return '';
+  }
   const preview = findPreview(await response.text());
   const address = preview && new URL(preview, response.url || url).href;
   return isWebAddress(address) ? address : '';
