@@ -9,14 +9,19 @@ test.each([
   [{ firstName: 'Ada', lastName: 'Moreno', prefix: 'Dr' }, 'Dr Ada Moreno'],
   [{ firstName: 'Ada', lastName: 'Moreno', prefix: 'Dr', designation: 'PhD' }, 'Dr Ada Moreno PhD'],
   [{ firstName: 'Ada' }, 'Ada'],
+  [{ firstName: 'Ada', designation: 'PhD' }, 'Ada, PhD'],
+  [{ lastName: 'Moreno', prefix: 'Dr' }, 'Dr Moreno'],
   [undefined, ''],
 ])('%j is called "%s"', (person, name) => {
   expect(formatPerson.displayName({ person, translate })).toBe(name);
 });
 
-test('the last name comes first where the list is sorted by it', () => {
-  const person = { firstName: 'Ada', lastName: 'Moreno' };
-  expect(formatPerson.fullName({ person, sortBy: ' LastName ', translate })).toBe('Moreno, Ada');
+test.each([
+  [{ firstName: 'Ada', lastName: 'Moreno' }, 'Moreno, Ada'],
+  [{ firstName: 'Ada', lastName: '' }, 'Ada'],
+  [{ firstName: null, lastName: 'Moreno' }, 'Moreno'],
+])('in a list sorted by the last name, %j is called "%s"', (person, name) => {
+  expect(formatPerson.fullName({ person, sortBy: ' LastName ', translate })).toBe(name);
 });
 
 test('only the links that a person has are offered', () => {

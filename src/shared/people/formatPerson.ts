@@ -36,7 +36,7 @@ export const formatPerson = {
   displayName({ person = {}, translate }: { person?: Person; translate: Translate }): string {
     const prefix = person.prefix ? '-withPrefix' : '';
     const designation = person.designation ? '-withDesignation' : '';
-    return translate(`Universal-FullName${prefix}${designation}`, withNames(person)).trim();
+    return closeGaps(translate(`Universal-FullName${prefix}${designation}`, withNames(person)));
   },
 
   fullName({
@@ -50,7 +50,7 @@ export const formatPerson = {
   }): string {
     const isLastNameFirst = sortBy.trim().toLowerCase() === 'lastname';
     const key = isLastNameFirst ? 'Universal-LastNameFirstName' : 'Universal-FullName';
-    return translate(key, withNames(person)).trim();
+    return closeGaps(translate(key, withNames(person)));
   },
 
   companyAndTitle: ({ title, company }: Person = {}): string => [title, company].filter(Boolean).join(', '),
@@ -86,3 +86,6 @@ export const formatPerson = {
 
 /** A message fails without a value for each of its places. */
 const withNames = (person: Person) => ({ firstName: null, lastName: null, ...person });
+
+/** Where a name is missing, its comma and its blanks go, too. */
+const closeGaps = (text: string) => text.replace(/^[\s,、，]+|[\s,、，]+$|\s+(?=[\s,、，])/g, '');
