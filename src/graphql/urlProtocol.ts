@@ -1,6 +1,8 @@
-/** People type web addresses without a scheme, and the phone opens none like that. */
-const enforceUrlProtocol = (address: string): string =>
-  /^https?:\/\//i.test(address) ? address : `https://${address}`;
+/** People type web addresses without a scheme, or paste them with blanks. The phone opens none like that. */
+function enforceUrlProtocol(typed: string): string {
+  const address = typed.trim();
+  return !address || /^https?:\/\//i.test(address) ? address : `https://${address}`;
+}
 
 /** Mends the address that the record holds under the key, if there is one. */
 export function enforceUrlProtocolByKey<Key extends string>(

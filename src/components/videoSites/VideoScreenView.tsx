@@ -1,4 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { withScheme } from '../links/openLink';
 import { EmbeddedPlayer } from './EmbeddedPlayer';
 import { getEmbedAddress } from './videoAddresses';
 
@@ -13,7 +14,11 @@ interface Props {
 export function VideoScreenView({ src, isTablet, style }: Props) {
   return (
     <View style={[{ flex: 1, alignSelf: 'stretch' }, style]}>
-      <EmbeddedPlayer autoplay address={getEmbedAddress(src)} layout={isTablet ? 'filling' : 'phone'} />
+      <EmbeddedPlayer
+        autoplay
+        address={getEmbedAddress(withScheme(src))}
+        layout={isTablet ? 'filling' : 'phone'}
+      />
     </View>
   );
 }

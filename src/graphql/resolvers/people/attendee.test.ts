@@ -139,6 +139,7 @@ test('what the service leaves open gets a sound value', () => {
     visibility: 'Private',
     allowPushNotifications: null,
     websiteUrl: 'ada.example',
+    linkedInUrl: ' https://in.example/ada ',
     twitterUrl: 'Http://x.example/ada',
   };
   expect(mapAttendeeOnlineToAttendeeCBModel(online)).toMatchObject({
@@ -147,6 +148,7 @@ test('what the service leaves open gets a sound value', () => {
     allowNotifications: true,
     registrationTypeId: NO_REGISTRATION_TYPE,
     websiteUrl: 'https://ada.example',
+    linkedInUrl: 'https://in.example/ada',
     twitterUrl: 'Http://x.example/ada',
     facebookUrl: null,
   });

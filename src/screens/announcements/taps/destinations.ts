@@ -51,7 +51,7 @@ async function openWebUrl(url?: string): Promise<void> {
   if (!url) return;
   try {
     // What is encoded already stays as it is.
-    await openLink(encodeURI(url).replace(/%25([\da-f]{2})/gi, '%$1'));
+    await openLink(encodeURI(url.trim()).replace(/%25([\da-f]{2})/gi, '%$1'));
   } catch (error) {
     logger.error('Unable to open url!', { url, error });
   }

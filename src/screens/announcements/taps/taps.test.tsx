@@ -66,7 +66,7 @@ test.each([
 );
 
 test.each([
-  ['https://example.com/a b%20c', [['https://example.com/a%20b%20c']]],
+  [' https://example.com/a b%20c ', [['https://example.com/a%20b%20c']]],
   ['intent://settings', []],
 ])('hands only safe addresses to the system: %s', (href, calls) => {
   jest.spyOn(NavigationActions, 'openAnnouncements').mockReturnValue();
