@@ -11,6 +11,7 @@ import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import type { ListedQuestion } from '../../screenData';
 import type { LimitBanner } from '../approveLimit';
+import { useAimedPresses } from './useAimedPresses';
 
 const EMPTY_TEXTS = {
   pending: 'SessionQAScreen-No-Pending-Question',
@@ -81,7 +82,8 @@ export function QAModeratorTab({
   ...list
 }: Props) {
   const { container } = useStylesContext().styles.screens.sessionQA;
-  const onApprove = isApproveDisabled ? undefined : onUpdateQuestionStatus;
+  const decide = useAimedPresses(questions, onUpdateQuestionStatus);
+  const onApprove = isApproveDisabled ? undefined : decide;
   const renderCard = useCallback(
     ({ item }: { item: ListedQuestion }) => (
       <QAQuestionCard
@@ -89,14 +91,14 @@ export function QAModeratorTab({
         question={item}
         isOnline={isOnline}
         onApprove={onApprove}
-        onDecline={onUpdateQuestionStatus}
+        onDecline={decide}
         onDisplay={onDisplay}
         onWriteAnswer={onWriteAnswer}
         onAttendeeNameClicked={onAttendeeNameClicked}
         testID={`${testID}-question-card`}
       />
     ),
-    [isOnline, onApprove, onUpdateQuestionStatus, onDisplay, onWriteAnswer, onAttendeeNameClicked, testID],
+    [isOnline, onApprove, decide, onDisplay, onWriteAnswer, onAttendeeNameClicked, testID],
   );
 
   return (

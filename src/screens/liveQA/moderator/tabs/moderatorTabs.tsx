@@ -15,7 +15,6 @@ import {
 import { QASortLabel } from '../../sorting';
 import { moderatorTestIds } from '../testIds';
 import { QAModeratorTab } from './QAModeratorTab';
-import { useAimedPresses } from './useAimedPresses';
 import { useEndOfList } from './useEndOfList';
 import { type ModeratorTabProps, withModeratorActions } from './withModeratorActions';
 
@@ -48,7 +47,6 @@ function AutoModerationNotice() {
 export const QAPendingTab = withModeratorActions(function PendingTab(tab) {
   const measuring = useEndOfList(tab.activeRoute && tab.badged ? tab.clearBadge : undefined);
   const questions = pendingScreenDataFormatter(tab.data, tab.attendeeId);
-  const mutateStatus = useAimedPresses(questions, tab.mutateStatus);
   return (
     <>
       {tab.isAutoModerated && <AutoModerationNotice />}
@@ -57,7 +55,6 @@ export const QAPendingTab = withModeratorActions(function PendingTab(tab) {
         {...measuring}
         emptyStateMode={tab.isAutoModerated ? 'blank' : 'pending'}
         questions={questions}
-        onUpdateQuestionStatus={mutateStatus}
         // Unlike elsewhere, new ones come last, and none is kept out of sight above.
         maintainVisibleContentPosition={{ disabled: false }}
         testID={moderatorTestIds.PENDING}
