@@ -75,8 +75,14 @@ export function TruncatedRTRText({
 
 function readContent(text: EditorData | string = ''): { htmlRows?: HtmlRow[]; editorData?: unknown } {
   const content = typeof text === 'string' ? parseJson(text) : text;
-  return typeof content === 'string' ? { htmlRows: readHtmlRows(content) } : { editorData: content };
+  return typeof content === 'string'
+    ? { htmlRows: readHtmlRows(withLineBreaks(content)) }
+    : { editorData: content };
 }
+
+/** Translations are often typed as plain text, whose lines HTML would join. */
+const withLineBreaks = (text: string) =>
+  /<\/?[a-z]/i.test(text) ? text : text.trim().replace(/\r\n?|\n/g, '<br>');
 
 /** Whatever isn't JSON stays as it is, and so does what is only by chance, like "1.50" or "true". */
 function parseJson(text: string): unknown {

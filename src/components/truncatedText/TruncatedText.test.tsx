@@ -73,6 +73,7 @@ test.each([
   ['a number', '1.50', '1.50'],
   ['a number in brackets', '[2]', '[2]'],
   ['a word that JSON knows', 'null', 'null'],
+  ['plain text', 'Much\n\nto say', 'Much\n\nto say'],
   ['HTML as JSON', '"<b>Much to say</b>"', 'Much to say'],
 ])('cuts %s at the height of its container', async (_, text, words) => {
   await show(<TruncatedRTRText {...labels} text={text as string} />, 250);

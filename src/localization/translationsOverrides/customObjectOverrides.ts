@@ -1,4 +1,5 @@
 import { DISCUSSIONS, EVENT_STATUS, PX_CUSTOM_OBJECTS } from './resourceKeys';
+import { paragraphsIn, type RichText, toRichText } from './richTexts';
 import {
   type EntityTranslations,
   entryOf,
@@ -99,21 +100,8 @@ export const overrideCustomPages = <Page extends { description?: unknown }>(
       : named;
   });
 
-/** A translation holds the whole rich text as JSON, or plain text: which may be "2027", and JSON as well. */
-function toRichText(translation: string): unknown {
-  try {
-    const parsed: unknown = JSON.parse(translation);
-    return typeof parsed === 'object' && parsed !== null && !Array.isArray(parsed) ? parsed : translation;
-  } catch {
-    return translation;
-  }
-}
-
-function hasText(richText: unknown): boolean {
-  const { content } = (richText ?? {}) as { content?: { blocks?: { text?: string }[] } };
-  const blocks = Array.isArray(content?.blocks) ? content.blocks : [];
-  return blocks.some((block) => typeof block?.text === 'string' && block.text.trim());
-}
+const hasText = (richText: unknown): boolean =>
+  paragraphsIn((richText as RichText | null)?.content).some((paragraph) => paragraph.trim());
 
 export const overrideDiscussionObjectTranslation = <Discussion extends Translatable>(
   discussion: Discussion,

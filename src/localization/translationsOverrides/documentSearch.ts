@@ -1,3 +1,4 @@
+import { toPlainText } from './richTexts';
 import type { EntityTranslations } from './texts';
 
 const STOP_WORDS = new Set(
@@ -11,7 +12,7 @@ export function documentSearch(fields: string[], translations: EntityTranslation
   const terms = removeCouchbaseStopWords(query.split(/\s+/).filter(Boolean));
   if (terms.length === 0) return [];
   const hasAllTerms = (text: unknown) => {
-    const lowered = typeof text === 'string' ? text.toLowerCase() : '';
+    const lowered = typeof text === 'string' ? toPlainText(text).toLowerCase() : '';
     return terms.every((term) => lowered.includes(term));
   };
   return Object.keys(translations).filter((id) =>

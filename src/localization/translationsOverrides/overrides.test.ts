@@ -101,6 +101,16 @@ test.each([
   expect(documentSearch(['name', 'description'], translations, query)).toEqual(ids);
 });
 
+test('a search reads the text of a translation, not its formats', () => {
+  const translations = {
+    html: { description: '<p class="text">Low <b>ti</b>de</p>' },
+    rich: { description: JSON.stringify(richText('Low tide')) },
+    plain: { description: 'Low tide' },
+  };
+  expect(documentSearch(['description'], translations, 'tide')).toEqual(['html', 'rich', 'plain']);
+  expect(documentSearch(['description'], translations, 'text')).toEqual([]);
+});
+
 test("a language without a catalogue reads the app's own texts in English", () => {
   expect(overrideDefaultTranslation('Universal-Cancel', 'ar-SA')).toBe('Cancel');
 });
