@@ -62,3 +62,14 @@ test.each([{ version: 1, content: { blocks } }, { blocks }])(
     expect(screen.getByText('House rules')).toBeOnTheScreen();
   },
 );
+
+test.each([
+  ['#123456', '#FFFFFF'],
+  ['#FFFF00', 'rgba(26,32,38,0.7)'],
+  ['transparent', 'rgba(26,32,38,0.7)'],
+])('a text on its own ground %s can be read', (ground, color) => {
+  const inlineStyleRanges = [{ offset: 0, length: 4, style: `bgcolor-${ground}` }];
+  const content = { blocks: [{ type: 'unstyled', text: 'Note', inlineStyleRanges }], entityMap: {} };
+  showThemed(<RichTextRenderer editorData={{ version: 1, content }} />);
+  expect(screen.getByText('Note')).toHaveStyle({ backgroundColor: ground, color });
+});

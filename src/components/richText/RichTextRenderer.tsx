@@ -2,7 +2,7 @@ import { useContext, useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { textsIn } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
-import { getTextColor, ThemeContext } from '@/theme';
+import { getTextColor, isColor, isReadable, layOn, ThemeContext } from '@/theme';
 import { recordOf } from '@/theme/records';
 import { LinkText } from '../links/LinkText';
 import { BlockTypes, type EditorEntity, ENTITY_TYPES } from './editorData';
@@ -45,9 +45,13 @@ export function RichTextRenderer({
   const marginBottom = paragraphSpacing || PARAGRAPH_SPACING;
   const indent = listIndentWidth || LIST_INDENT_WIDTH;
 
-  // Formatted texts have colors of their own, made for white.
-  const getStyleInBlock = ({ backgroundColor = theme.colors.base }: TextStyle) =>
-    !theme.colors.baseIsCloseToWhite && { color: getTextColor(theme, String(backgroundColor)) };
+  // Formatted texts have colors of their own, made for white, and may lie on dark grounds of their own.
+  function getStyleInBlock({ color = 'black', backgroundColor }: TextStyle) {
+    const { base, baseIsCloseToWhite } = theme.colors;
+    const ground = isColor(backgroundColor) ? layOn(base, backgroundColor) : base;
+    const isFine = baseIsCloseToWhite && (ground === base || isReadable(String(color), ground));
+    return !isFine && { color: getTextColor(theme, ground) };
+  }
 
   const drawSection = ({ id, text, style }: Section) => (
     <Text key={id} style={[style, getStyleInBlock(style), externalStyle]}>
