@@ -240,5 +240,5 @@ const PIN_BOX = { ...PIN_SIZE, marginLeft: -ICON_SIZE / 2, marginTop: -ICON_SIZE
 const styles = StyleSheet.create({
   layer: { position: 'absolute', left: 0, top: 0, transformOrigin: 'top left', pointerEvents: 'box-none' },
   selected: { zIndex: 1 },
-  tooltip: { ...PIN_BOX, position: 'absolute', pointerEvents: 'box-none' },
+  tooltip: { ...PIN_BOX, position: 'absolute', zIndex: 1, pointerEvents: 'box-none' },
 });
