@@ -6,7 +6,8 @@ const CREATION = '    super.onCreate(null)';
 
 // `readLaunchOptions` comes from ./withRootComponent.js.
 const PLAIN_INTENT = `    // What had opened the activity before, such as a link, has been followed. A tester's launch options still hold.
-    if (savedInstanceState != null) {
+    val isFromRecentApps = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isFromRecentApps) {
       setIntent(android.content.Intent(android.content.Intent.ACTION_MAIN).putExtras(readLaunchOptions(intent)))
     }
 `;
@@ -37,8 +38,8 @@ const KOTLIN = `  private var wasInFront = false
 `;
 
 /**
- * Android creates the activity anew when people return after it had ended the app, and when they have changed the
- * size of their texts or their language.
+ * Android creates the activity anew when people return after it had ended the app, and when they have changed their
+ * language. From the list of recent apps it hands over what had opened the app the last time.
  */
 module.exports = (config) =>
   withMainActivity(config, (mod) => {

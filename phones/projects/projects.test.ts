@@ -132,9 +132,14 @@ describe('Android', () => {
     ['opens the mail addresses and phone numbers of web pages', 'AndroidManifest.xml', /"mailto".*"tel"/s],
     ['draws its font in every weight', APPLICATION, /addCustomFont\("Roboto".*loadReactNative\(/s],
     ['notices dead connections', APPLICATION, /setOkHttpClientFactory.*loadReactNative\(/s],
-    ['opens no old link when people return', ACTIVITY, /savedInstanceState != null.*super\.onCreate\(/s],
+    ['keeps its screens when a keyboard falls asleep', 'AndroidManifest.xml', /\|navigation\|fontScale"/],
+    [
+      'opens no old link when people return',
+      ACTIVITY,
+      /savedInstanceState != null \|\| isFromRecentApps.*super\.onCreate\(/s,
+    ],
     ['survives a link that brings people back', ACTIVITY, /if \(wasInFront\) return super\.onNewIntent/],
-    ['opens the photos after a change of text size', ACTIVITY, /onHostDestroy\(\).*super\.onDestroy\(/s],
+    ['opens the photos after a change of language', ACTIVITY, /onHostDestroy\(\).*super\.onDestroy\(/s],
   ])('%s', (_benefit, file, pattern) => {
     expect(readProjectFile(`android/app/src/main/${file}`)).toMatch(pattern);
   });
