@@ -7,8 +7,7 @@ import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
 
-/** By key: Playwright can't aim a click at a frame that has no origin. */
-const pressOnPage = (name: string) => app.webPage().getByRole('button', { name, exact: true }).press('Enter');
+const pressOnPage = (name: string) => app.pressOnWebPage('button', name);
 const card = (name: string) =>
   app.page.getByTestId(calendarTestIds.APPOINTMENT_CARD).filter({ hasText: name });
 

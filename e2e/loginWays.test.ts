@@ -173,8 +173,7 @@ describe('by a magic link', () => {
 });
 
 describe('by single sign-on', () => {
-  // Playwright can't aim a click inside a frame that has no origin.
-  const choose = (name: string) => app.webPage().getByRole('link', { name }).press('Enter');
+  const choose = (name: string) => app.pressOnWebPage('link', name);
 
   it('shows the service’s own page to somebody who is not registered', async () => {
     await app.restart(`/production/events/${PIPPIN_DAYS_ID}`);

@@ -60,6 +60,14 @@ export class App {
     return this.page.frameLocator('iframe[sandbox]');
   }
 
+  /**
+   * Playwright can't aim a click at a frame that has no origin. A pressed key often leads to another page, and in a
+   * frame that leaves, Chromium may never say that it is done.
+   */
+  pressOnWebPage(role: 'button' | 'link', name: string): Promise<void> {
+    return this.webPage().getByRole(role, { name, exact: true }).dispatchEvent('click');
+  }
+
   /** Waits until the text is on the screen. */
   see(text: string | RegExp): Promise<void> {
     return this.page.getByText(text).filter({ visible: true }).first().waitFor();
