@@ -10,7 +10,7 @@ import { isNotificationsVisible } from '@/replication/announcements/pubNubManage
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { useAccountActions } from './account/useAccountActions';
-import { nameLanguage } from './language/nameLanguage';
+import { type EventLocale, nameLanguage } from './language/nameLanguage';
 import { SettingsScreenView } from './SettingsScreenView';
 
 const GET_SETTINGS_SCREEN_DATA = localGql(`
@@ -30,7 +30,9 @@ export function SettingsScreen() {
   const account = useAccountActions();
 
   const { eventLocales = [], selectedLocale } = locales.data?.event ?? {};
-  const language = eventLocales.find(({ cultureCode }) => cultureCode === selectedLocale?.cultureCode);
+  const isSelected = ({ cultureCode }: EventLocale) => cultureCode === selectedLocale?.cultureCode;
+  // An event may withdraw a language that somebody reads it in.
+  const language = eventLocales.find(isSelected);
   const state = toLoadable(settings, ({ event }) => Boolean(event?.user.attendeeId));
 
   return (
@@ -44,7 +46,7 @@ export function SettingsScreen() {
             <SettingsScreenView
               isLoggedIn={isLoggedIn}
               displayNotificationsSettings={isNotificationsVisible()}
-              isMultiLingual={Boolean(language) && eventLocales.length > 1}
+              isMultiLingual={eventLocales.some((offered) => !isSelected(offered))}
               selectedLocale={language && nameLanguage(language, translate)}
               onClickPrivacy={NavigationActions.openPrivacy}
               onClickNotifications={NavigationActions.openNotifications}

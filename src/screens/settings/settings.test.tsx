@@ -114,22 +114,31 @@ test('keeps the chosen time zone', async () => {
   );
 });
 
-test('speaks the chosen language at once', async () => {
-  const locales = [
-    { localeId: 1033, languageName: 'English', cultureCode: 'en-US', isDefault: true },
-    { localeId: 1031, languageName: 'Deutsch', cultureCode: 'de-DE', isDefault: false },
-  ];
-  for (const locale of locales) {
-    const fields = {
-      ...locale,
-      id: locale.cultureCode,
-      eventId: event.id,
-      languageCountry: locale.languageName,
-    };
-    await phone.context.eventDatabase.updateDocument('EventLocale', fields.id, fields);
-  }
-  await phone.show(LanguageSettingsScreen, { route: 'LanguageSettings' });
-  fireEvent.press(await screen.findByText('Deutsch (DE)'));
-  await screen.findByText('Sprache');
-  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Deutsch (DE)');
+describe('in an event with several languages', () => {
+  const english = { localeId: 1033, languageName: 'English', cultureCode: 'en-US', isDefault: true };
+  const german = { localeId: 1031, languageName: 'Deutsch', cultureCode: 'de-DE', isDefault: false };
+  const toDocument = (locale: typeof english) => ({
+    ...locale,
+    id: locale.cultureCode,
+    eventId: event.id,
+    languageCountry: locale.languageName,
+  });
+  const offer = (locale: typeof english) =>
+    phone.context.eventDatabase.updateDocument('EventLocale', locale.cultureCode, toDocument(locale));
+
+  test('speaks the chosen language at once', async () => {
+    await offer(english);
+    await offer(german);
+    await phone.show(LanguageSettingsScreen, { route: 'LanguageSettings' });
+    fireEvent.press(await screen.findByText('Deutsch (DE)'));
+    await screen.findByText('Sprache');
+    expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Deutsch (DE)');
+  });
+
+  test('lets people leave a language that was withdrawn', async () => {
+    await offer(english);
+    await phone.context.eventDatabase.updateDocument('SelectedLocale', event.id, toDocument(german));
+    await phone.show(SettingsScreen, { route: 'SettingsScreen' });
+    expect(await screen.findByTestId(settingsTestIds.LANGUAGE)).toBeOnTheScreen();
+  });
 });
