@@ -104,6 +104,11 @@ test('the consent changes only when the service has taken it', async () => {
   await screen.findByRole('radio', { name: 'They may not', checked: true });
   expect(attendee).toMatchObject({ consentChoiceId: 'out' });
   expect(await stored('ExhibitorConsent')).toMatchObject({ choiceId: 'out' });
+
+  phone.sandbox.faults.set('graphql', { losesAnswers: true, times: 1 });
+  fireEvent.press(screen.getByText('They may'));
+  await screen.findByRole('radio', { name: 'They may', checked: true });
+  expect(attendee).toMatchObject({ consentChoiceId: 'in' });
 });
 
 test('keeps the chosen time zone', async () => {

@@ -74,18 +74,39 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
   const asked = isOnline ? me?.exhibitorConsentQuestion : storedQuestion;
   const question = isComplete(asked) ? asked : undefined;
 
+  async function confirm(choiceId: string): Promise<void> {
+    await keep(choiceId);
+    setConfirmed({ choiceId, replaces: me });
+  }
+
+  /** On bad Wi-Fi it may be only the answer that is lost, and exhibitors already go by the new choice. */
+  async function isChoiceNow(choiceId: string): Promise<boolean> {
+    try {
+      const { data } = await client.query({
+        query: EXHIBITOR_CONSENT,
+        variables: { locale },
+        fetchPolicy: 'no-cache',
+      });
+      const actualId = data?.me?.exhibitorConsentAnswer?.choice?.id;
+      if (actualId) await confirm(actualId);
+      return actualId === choiceId;
+    } catch (error) {
+      logger.warn('Could not ask whether the exhibitor consent was changed', error);
+      return false;
+    }
+  }
+
   const { choose: chooseLast } = useLastChoice(async (choiceId: string) => {
     if (!question) return false;
     try {
       const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
       const acceptedId = await makeConsentChoice(client, environment, question, choiceId, headers);
-      await keep(choiceId);
       if (acceptedId !== choiceId) throw new Error('mutation response does not match selected option');
-      setConfirmed({ choiceId, replaces: me });
+      await confirm(choiceId);
       return true;
     } catch (error) {
       logger.error('Error updating exhibitor consent setting: ', error);
-      return false;
+      return isChoiceNow(choiceId);
     }
   });
 
