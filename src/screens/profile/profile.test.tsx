@@ -87,8 +87,10 @@ test('what another phone has changed meanwhile stays, and a text that is put bac
   Object.assign(attendee, { biography: 'Tea', visibility: 'Private' });
   type('Job title', 'Roaster');
   await press('Save');
+  await waitFor(() =>
+    expect(attendee).toMatchObject({ title: 'Roaster', biography: 'Tea', visibility: 'Private' }),
+  );
   await waitFor(async () => expect(await stored()).toMatchObject({ bio: 'Tea', profileVisibility: 2 }));
-  expect(attendee).toMatchObject({ title: 'Roaster', biography: 'Tea', visibility: 'Private' });
 });
 
 test('a required field keeps from saving while it is empty, unless it is locked', async () => {

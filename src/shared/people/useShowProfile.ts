@@ -13,7 +13,6 @@ import { useLocale } from '@/localization/localeContext';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchLogged } from '../refetch/fetchLogged';
-import { fetchCurrentUserProfile } from './attendeeProfile';
 
 const { PUBLIC, PRIVATE, UNSET } = ATTENDEE_PROFILE_VISIBILITY;
 
@@ -22,6 +21,12 @@ const UPDATE_VISIBILITY = localGql(`
     updateUserProfile(eventId: $eventId, input: $input, locale: $locale) @client {
       visibility
     }
+  }
+`);
+
+const GET_VISIBILITY = localGql(`
+  query getVisibility($eventId: ID) {
+    userProfile(eventId: $eventId) @client { visibility }
   }
 `);
 
@@ -34,10 +39,15 @@ const nameOf = (visibility?: number | null) =>
 
 type Visibility = typeof PUBLIC | typeof PRIVATE;
 
-/** On bad Wi-Fi it may be only the answer to the change that is lost. */
+/** On bad Wi-Fi it may be only the answer to the change that is lost. What the phone has stored can't tell. */
 async function isVisibilityNow(client: ApolloClient, eventId: string, visibility: Visibility) {
   try {
-    return (await fetchCurrentUserProfile(client, eventId))?.profileVisibility === visibility;
+    const { data } = await client.query({
+      query: GET_VISIBILITY,
+      variables: { eventId },
+      fetchPolicy: 'no-cache',
+    });
+    return data?.userProfile.visibility === visibility;
   } catch (error) {
     logger.warn('Could not ask whether the profile visibility was changed', error);
     return false;

@@ -1,6 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
 import { setNetworkState } from '@/platform/network/networkState.node';
+import { UPDATE_USER_PROFILE } from '@/screens/profile/profileQueries';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
 import type { DemoAttendee } from '../../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
@@ -118,6 +119,22 @@ test('an answer that comes after a change of the profile does not take it back',
 
   await pause(800);
   expect(await stored()).toMatchObject({ company: 'Bakery' });
+});
+
+test('open screens follow a change of which no answer came', async () => {
+  await readCompany();
+  phone.sandbox.faults.set('graphql', { losesAnswers: true, times: 1 });
+  const change = phone.client.query({
+    query: UPDATE_USER_PROFILE,
+    variables: { eventId: event.id, input: { company: 'Bakery' } },
+    fetchPolicy: 'no-cache',
+  });
+  await expect(change).rejects.toThrow();
+
+  await pause(500);
+  expect(attendeeResolverDefinition.readFromCache(phone.client, `Attendee:${ada.id}`)).toMatchObject({
+    company: 'Bakery',
+  });
 });
 
 test('other attendees are never kept', async () => {

@@ -1,4 +1,3 @@
-import type { EventDatabase } from '@/database/eventDatabase';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import type { StoredDocument } from '@/platform/documents/types';
 import { toError } from '@/services/errors';
@@ -125,12 +124,18 @@ async function isGoodEnough({ lastUpdatedTimestamp = 0 }: StoredProfile): Promis
   return (await fetchNetworkState()).isInternetReachable === false;
 }
 
-/** After a change of which no answer came: whoever reads the profile next asks the service what became of it. */
-export async function distrustOwnProfile(eventDatabase: EventDatabase): Promise<void> {
+/**
+ * After a change of which no answer came, the service is asked what became of it, and open screens follow. Should that
+ * fail, too, whoever reads the profile next asks again.
+ */
+export async function renewOwnProfile(context: ResolverContext): Promise<void> {
+  const { eventDatabase, eventId } = context;
   const id = await getSignedInAttendeeId(eventDatabase);
   if (!id || !(await eventDatabase.getDocument('AttendeeLocal', id))) return;
   const timestamps = { lastUpdatedTimestamp: 0, localModificationTimestamp: Date.now() };
   await eventDatabase.updateDocument('AttendeeLocal', id, timestamps);
+  // Not shared with other readers: their request may have left before the change.
+  await fetchAttendee(eventId, id, context, { isCurrentUser: true });
 }
 
 async function isSignedIn(

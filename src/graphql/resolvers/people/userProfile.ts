@@ -1,10 +1,11 @@
 import { ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH } from '@/database/people/attendeeConstants';
 import { logFailure } from '@/database/queryFailures';
+import { toError } from '@/services/errors';
 import type { ResultOf } from '@/services/gql';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
-import { distrustOwnProfile } from './attendee';
+import { renewOwnProfile } from './attendee';
 import { readProfileVisibility } from './attendeeMapping';
 
 /** The attendee's own profile as the GraphQL service keeps it, for editing. */
@@ -69,17 +70,19 @@ async function userProfileResolver(
 async function updateUserProfileResolver(
   _parent: object,
   { input, locale }: { input: ProfileInput; locale?: string },
-  { client, eventDatabase }: ResolverContext,
+  context: ResolverContext,
 ): Promise<UserProfile> {
   const { visibility, ...profile } = input;
   const visibilityWord =
     visibility === undefined ? {} : { visibility: ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH[visibility] };
-  const update = client.mutate({
+  const update = context.client.mutate({
     mutation: UPDATE_PROFILE_SECURED,
     variables: { profile: { ...profile, ...visibilityWord }, locale },
   });
-  const { data } = await logFailure(update, logger, 'Error posting user profile: ').catch(async (failure) => {
-    await distrustOwnProfile(eventDatabase);
+  const { data } = await logFailure(update, logger, 'Error posting user profile: ').catch((failure) => {
+    renewOwnProfile(context).catch((error: unknown) =>
+      logger.warn('Could not ask what became of the profile', toError(error).message),
+    );
     throw failure;
   });
   return toUserProfile(data?.updateProfileSecured);
