@@ -134,6 +134,8 @@ async function recordChange(
 
 function explain(context: EnrollmentContext, payload: EnrollmentPayload, details: RefusalDetail[]) {
   const { client, eventId, locale, translate } = context;
+  // The service names one hurdle at a time. What was given up for those before stays given up.
+  const withGivenUp = (ids: string[]) => [...ids, ...payload.sessionCancellations];
   return getRegistrationErrorAlert(details, {
     translate,
     addedSessionId: payload.sessionRegistrations[0],
@@ -142,8 +144,8 @@ function explain(context: EnrollmentContext, payload: EnrollmentPayload, details
       const { data } = await client.query({ query: GET_SESSIONS_BY_IDS, variables, fetchPolicy: 'no-cache' });
       return data?.event?.sessions ?? [];
     },
-    switchTo: (session, idsToCancel) => startEnrollmentChange(context, session, idsToCancel),
-    showConflict: (id, conflicting) => NavigationActions.openSessionConflict(eventId, id, conflicting),
+    switchTo: (session, ids) => startEnrollmentChange(context, session, withGivenUp(ids)),
+    showConflict: (id, ids) => NavigationActions.openSessionConflict(eventId, id, withGivenUp(ids)),
     showGroup: (id, group) => NavigationActions.openSessionGroupSelectSession(eventId, id, group),
   }).catch((error) => void logger.error('Could not explain a refusal', error));
 }

@@ -23,6 +23,8 @@ const event = createTestEvent({
     groups: [
       { sessionIds: ['walk', 'ride'], isRequired: true },
       { sessionIds: ['tour'], isClosed: true },
+      { sessionIds: ['cupping', 'brewing'] },
+      { sessionIds: ['cupping', 'roasting'] },
     ],
     count: { min: 1, max: 2 },
   },
@@ -31,6 +33,7 @@ event.documents = [
   ...event.documents.filter(({ type }) => type !== 'Session'),
   session('tasting', 10),
   session('roasting', 10),
+  session('cupping', 10),
   session('walk', 11),
   session('ride', 12),
   session('tour', 13),
@@ -164,6 +167,25 @@ test('a second session of a group is switched for the first in one request', asy
   expect(await screen.findByText(ADDED)).toBeOnTheScreen();
   expect(swaps).toHaveBeenCalledTimes(1);
   await expectSchedule('ride');
+});
+
+test('a session that excludes two others is switched for both', async () => {
+  const openConflict = jest.spyOn(NavigationActions, 'openSessionConflict').mockImplementation();
+  const pressInNextAlert = async (option: string) => {
+    await waitFor(() => expect(screen.queryByText('Keep')).toBeNull());
+    fireEvent.press(await screen.findByText(option));
+  };
+  await open();
+  await toggle('brewing', 'tasting', 'cupping');
+  fireEvent.press(await screen.findByText('Switch sessions'));
+  await pressInNextAlert('View Schedule');
+  await waitFor(() => expect(openConflict).toHaveBeenCalledWith(event.id, 'cupping', ['tasting', 'brewing']));
+
+  await toggle('tasting', 'roasting', 'cupping');
+  fireEvent.press(await screen.findByText('Switch sessions'));
+  await pressInNextAlert('Switch sessions');
+  expect(await screen.findByText(ADDED)).toBeOnTheScreen();
+  await expectSchedule('cupping');
 });
 
 test('an expired token is renewed unnoticed', async () => {
