@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { AppState, View } from 'react-native';
 import { AuthManager } from '@/account/authManager';
 import { calendarTestIds } from '@/components/calendar/testIds';
 import { NavigationActions } from '@/navigation/navigationActions';
@@ -114,6 +114,13 @@ test('turns to a time that is asked for, also when it is asked for again', async
   await screen.findByText('Session opening');
   act(() => navigationRef.current?.setParams(params));
   await screen.findByText('Appointment farewell');
+
+  // People may have scrolled. A new grid begins at the time.
+  const grid = screen.getByTestId(calendarTestIds.SCROLL_VIEW);
+  act(() => navigationRef.current?.navigate('ModalContent', { modalContent: <View /> }));
+  act(() => navigationRef.current?.goBack());
+  act(() => navigationRef.current?.setParams(params));
+  expect(screen.getByTestId(calendarTestIds.SCROLL_VIEW)).not.toBe(grid);
 });
 
 test('turns to the nearest day when the last appointment of the chosen one is cancelled', async () => {

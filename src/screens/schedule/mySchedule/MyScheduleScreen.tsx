@@ -18,9 +18,8 @@ import { CalendarDay } from './CalendarDay';
 import { useScheduleDates } from './useScheduleDates';
 import { useSelectedDay } from './useSelectedDay';
 
-/** The time as of each drawing, of which a return to the screen or to the app causes one. */
+/** The time as of each drawing, of which a return to the app causes one. */
 function useNow(): string {
-  useIsFocused();
   useAppState();
   return formatStartOfMinute(getDateTimeOverride() ?? Date.now());
 }
@@ -42,9 +41,15 @@ function MySchedule({ isLoggedIn, activeRoute }: Props) {
   const { eventId } = useEventContext();
   const { translate, selectedTimezone: timezone = getDeviceTimezone() } = useLocale();
   const { statusChecks } = useEventReplicationStateMachine(eventId, { statusChecks: ['isChangingUser'] });
+  const isFocused = useIsFocused();
   const now = useNow();
   const { dates, isAllSessionsVisible, ...schedule } = useScheduleDates(timezone, isLoggedIn);
-  const { day, sessionDate, selectDay } = useSelectedDay(schedule.isCurrent ? dates : [], now, timezone);
+  const { day, sessionDate, requests, selectDay } = useSelectedDay(
+    schedule.isCurrent ? dates : [],
+    now,
+    timezone,
+    isFocused && activeRoute,
+  );
 
   if (schedule.hasFailed) return <ScheduleError onRetry={schedule.retry} />;
   if (!isLoggedIn && !statusChecks.isChangingUser) {
@@ -68,7 +73,8 @@ function MySchedule({ isLoggedIn, activeRoute }: Props) {
     >
       {day && (
         <CalendarDay
-          key={day}
+          // Anew, it scrolls to the time.
+          key={`${day} ${requests}`}
           day={day}
           timezone={timezone}
           indicatorTime={now}

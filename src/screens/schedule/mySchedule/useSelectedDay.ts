@@ -7,8 +7,10 @@ import { clampDate, isBetween, isInstant } from '@/services/dates';
 
 interface Selection {
   timezone: string;
-  /** What the route asked for when this was selected. */
+  /** What the route asks for. */
   requested?: string;
+  /** How often it has asked since a day was chosen here. */
+  requests?: number;
   /** The start of the day, or any time in it. */
   day?: string;
   /** The time that another screen wants shown. */
@@ -25,7 +27,7 @@ const findNearest = (dates: readonly string[], day: string): string | undefined 
 };
 
 /** The day that the schedule shows: the one asked for by the route or by a press, until then the closest to now. */
-export function useSelectedDay(dates: readonly string[], now: string, timezone: string) {
+export function useSelectedDay(dates: readonly string[], now: string, timezone: string, isInFront: boolean) {
   const { eventId } = useEventContext();
   const navigation = useNavigation();
   const { selectedSessionDate = null } = useNavigationParams('Schedule');
@@ -39,7 +41,12 @@ export function useSelectedDay(dates: readonly string[], now: string, timezone: 
   const isListed = day && dates.some((date) => isBetween(day, date, date, timezone));
 
   if (requested !== selection.requested) {
-    select({ timezone, requested, day: requested ?? day, sessionDate: requested });
+    const requests = (selection.requests ?? 0) + 1;
+    select(
+      requested
+        ? { timezone, requested, requests, day: requested, sessionDate: requested }
+        : { ...selection, requested },
+    );
   } else if (timezone !== selection.timezone) {
     // The start of a day in one zone may lie on the day before in another.
     select({ timezone, requested, day: sessionDate, sessionDate });
@@ -52,6 +59,12 @@ export function useSelectedDay(dates: readonly string[], now: string, timezone: 
     select({ timezone, requested, day: findNearest(dates, day) });
   }
 
+  // So that the same time, asked for again, is a change.
+  const isServed = !sessionDate || !isInFront;
+  useEffect(() => {
+    if (requested && isServed) navigation.setParams({ selectedSessionDate: null });
+  }, [requested, isServed, navigation]);
+
   const previousDay = useRef<string>(null);
   useEffect(() => {
     if (!day) return;
@@ -59,11 +72,7 @@ export function useSelectedDay(dates: readonly string[], now: string, timezone: 
     previousDay.current = day;
   }, [day, eventId]);
 
-  function selectDay(date: string) {
-    select({ timezone, requested, day: date });
-    // So that the same time, asked for again, is a change.
-    if (requested) navigation.setParams({ selectedSessionDate: null });
-  }
+  const selectDay = (date: string) => select({ timezone, requested, day: date });
 
-  return { day, sessionDate, selectDay };
+  return { day, sessionDate, requests: selection.requests, selectDay };
 }
