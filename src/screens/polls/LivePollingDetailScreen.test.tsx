@@ -112,19 +112,18 @@ test('an answer whose confirmation was lost is found again', async () => {
   expect(screen.getByText('Your response has been submitted')).toBeOnTheScreen();
 });
 
-test('the second card of a displayed question keeps its choices while an answer is on its way', async () => {
+test('what was picked stays when the question goes on display, and shows on both its cards', async () => {
   const hall = getHallByName(phone.sandbox.world, 'opening');
-  hall.display = { currentQuestionType: 'livePolling', pollId: 'drinks', questionId: 'which' };
   for (const poll of hall.polls) poll.timeSetting = 'automatic';
-  await phone.logIn(ada);
-  await show();
-  const [tea] = await screen.findAllByRole('radio', { name: /Tea/ });
-  if (tea) fireEvent.press(tea);
+  await pickTea();
+  hall.display = { currentQuestionType: 'livePolling', pollId: 'drinks', questionId: 'which' };
+  await act(() => phone.client.refetchQueries({ include: 'active' }));
+  await waitFor(() => expect(screen.getAllByRole('radio', { name: /Tea/, checked: true })).toHaveLength(2));
+
   await sandbox.delay('graphql', 1000);
-  for (const submit of await screen.findAllByRole('button', { name: 'Submit response' }))
-    fireEvent.press(submit);
+  for (const submit of screen.getAllByRole('button', { name: 'Submit response' })) fireEvent.press(submit);
   expect(screen.getAllByRole('radio', { name: /Tea/ })).toHaveLength(2);
-  expect(screen.getByRole('radio', { name: /Coffee/ })).toBeDisabled();
+  expect(screen.queryByRole('radio', { name: /Coffee/ })).toBeNull();
   expect(await screen.findAllByText('80%')).not.toHaveLength(0);
 });
 
