@@ -11,6 +11,7 @@ import { GET_RANDOM_ATTENDEE_IMAGES } from '@/graphql/operations/attendees';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { onAppActiveChange } from '@/platform/shell/appState';
 import { watchOnlineChanges } from '@/services/network';
 import { useConnectionsBlock } from '@/shared/connections/useConnectionsBlock';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
@@ -48,7 +49,7 @@ function useShouldRefresh(): boolean {
   return shouldRefresh;
 }
 
-/** Only the first load shows as one. Later ones run behind the blocks, whenever the screen or the network is back. */
+/** Only the first load shows as one. Later ones run behind the blocks, whenever people or the network are back. */
 function useFirstLoad(isReading: boolean, reload: () => void): boolean {
   const [hasLoaded, setHasLoaded] = useState(false);
   if (!hasLoaded && !isReading) setHasLoaded(true);
@@ -58,7 +59,12 @@ function useFirstLoad(isReading: boolean, reload: () => void): boolean {
     useCallback(() => {
       const reloadBehind = () => latest.current.hasLoaded && latest.current.reload();
       reloadBehind();
-      return watchOnlineChanges((isOnline) => isOnline && reloadBehind());
+      const subscriptions = [watchOnlineChanges, onAppActiveChange].map((watch) =>
+        watch((isBack) => isBack && reloadBehind()),
+      );
+      return () => {
+        for (const unsubscribe of subscriptions) unsubscribe();
+      };
     }, []),
   );
   return !hasLoaded;

@@ -5,6 +5,7 @@ import { GET_ASSIGNED_POLLS } from '@/graphql/operations/polls';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { localGql } from '@/services/gql';
+import { useRefetch } from '../refetch/useRefetch';
 import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 
 const GET_POLLING_FEATURE = localGql(
@@ -35,6 +36,7 @@ export function useLivePollingStatus(eventId: string, sessionId: string, skip = 
     fetchPolicy: 'cache-and-network',
     skip: !hasFeature,
   });
+  useRefetch(refetch, !hasFeature);
   useRetryAfterFailure(error, refetch);
   const attendeeId = event?.user.attendeeId ?? null;
   return {

@@ -8,6 +8,7 @@ import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { type Attendance, getSurveyStatus, isEligible, SURVEY_STATUS, type SurveyEntry } from './surveyRules';
@@ -42,7 +43,7 @@ export function useSurveyStatus(sessionId: string, attendance: Attendance): Surv
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
   });
-
+  useRefetch(refetch, !isLoggedIn);
   useRetryAfterFailure(error, refetch);
   const wasEnrolled = useRef(enrolled);
   useEffect(() => {
