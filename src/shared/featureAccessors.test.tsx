@@ -1,4 +1,7 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { useQuery } from '@/graphql/client';
+import { GET_PLEXA_CONFIG } from '@/graphql/operations/events';
+import { setNetworkState } from '@/platform/network/networkState.node';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../sandbox/testEvent';
 import { usePlexaConfig } from './event/usePlexaConfig';
@@ -6,6 +9,21 @@ import { useUserInfo } from './people/useUserInfo';
 
 const event = createTestEvent();
 const phone = setUpPhone(event);
+
+test('asks for the web product again after a lost request, or nobody would see an appointment', async () => {
+  await phone.logIn(ada);
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  const { result } = await phone.showHook(() => ({
+    web: usePlexaConfig(event.id),
+    failure: useQuery(GET_PLEXA_CONFIG).error,
+  }));
+  await waitFor(() => expect(result.current.failure).toBeDefined());
+  expect(result.current.web.isPlexaWebEnabled).toBe(false);
+
+  phone.sandbox.faults.restoreAll();
+  for (const isInternetReachable of [false, true]) act(() => setNetworkState({ isInternetReachable }));
+  await waitFor(() => expect(result.current.web.isPlexaWebEnabled).toBe(true));
+});
 
 test('knows who uses the event, and what the web product allows to attendees', async () => {
   const nobody = await phone.showHook(() => ({ user: useUserInfo(), web: usePlexaConfig(event.id) }));

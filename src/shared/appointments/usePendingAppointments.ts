@@ -4,6 +4,7 @@ import { GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS } from '@/graphql/operation
 import { usePlexaConfig } from '../event/usePlexaConfig';
 import { useAuthStatus } from '../gates/withAuthStatus';
 import { fetchLogged } from '../refetch/fetchLogged';
+import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { useAppointmentCacheMonitors } from './useAppointmentCacheMonitors';
 
 // Without the time: the cache keeps every question with its answer, and each moment would make a new one.
@@ -16,11 +17,12 @@ const appointmentFilters = {
 export function usePendingAppointments() {
   const { eventId, isLoggedIn } = useAuthStatus();
   const { isPlexaWebEnabled } = usePlexaConfig(eventId);
-  const { data, previousData, refetch } = useQuery(GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS, {
+  const { data, previousData, error, refetch } = useQuery(GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS, {
     variables: { eventId, appointmentFilters },
     fetchPolicy: 'cache-and-network',
     skip: !isLoggedIn,
   });
+  useRetryAfterFailure(error, refetch);
   useAppointmentCacheMonitors(() => {
     if (isLoggedIn) fetchLogged(refetch);
   });
