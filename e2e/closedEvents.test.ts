@@ -1,5 +1,6 @@
 import { eventsTestIds } from '../src/screens/events/testIds';
 import { setUpApp } from './support/app';
+import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
 
@@ -29,7 +30,14 @@ it('asks for a login where nobody gets in without one', async () => {
   await app.press('Close');
 
   await app.askForEvent('Hearth & Hull');
-  await app.logIn({ firstName: 'Delia', lastName: 'Hawksworth', email: 'delia@hearthandhull.example' });
+  const delia = { firstName: 'Delia', lastName: 'Hawksworth', email: 'delia@hearthandhull.example' };
+  await app.askForCode(delia);
+  await sandbox.fail('login', 423);
+  await app.enterCode();
+  await app.heading('Too many failed login attempts').waitFor();
+  await sandbox.restoreAll();
+  await app.press('Go to login');
+  await app.logIn(delia);
   await app.openAllSessions();
   await app.sessionRow('The accounts, with coffee').waitFor();
 });

@@ -85,7 +85,7 @@ describe('by a mailed code', () => {
     await expectVisitor();
   });
 
-  it('asks for the name again when the service fails after a right code', async () => {
+  it('starts over with the name as it was typed when the service fails after a right code', async () => {
     await openLogin();
     await app.askForCode(idris);
     await sandbox.fail('graphql', 500);
@@ -93,7 +93,16 @@ describe('by a mailed code', () => {
     await app.see('Well, this is unexpected');
     await sandbox.restoreAll();
     await app.press('Go to login');
-    await app.heading('Enter verification code').waitFor({ state: 'detached' });
+    await app.press('Tap to continue');
+
+    await sandbox.loseAnswers('login');
+    await app.enterCode();
+    await app.see('Well, this is unexpected');
+    await sandbox.restoreAll();
+    await app.press('Go to login');
+    await app.press('Tap to verify code');
+    await app.see('Well, this is unexpected');
+    await app.press('Go to login');
     await app.page.getByTestId(loginTestIds.NAME_CHALLENGE_TITLE).waitFor();
     await app.press('Close');
     await expectVisitor();

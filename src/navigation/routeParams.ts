@@ -239,6 +239,13 @@ type LoginStep = LoginParams & Partial<EventAddress>;
 
 export type LoginType = 'login_screen' | 'magic_link';
 
+/** Who somebody says they are. */
+export interface Person {
+  firstName: string;
+  lastName: string;
+  email: string;
+}
+
 /** The screen on which a login stands at the moment. The flow goes from screen to screen and outlives each. */
 export interface LoginHost {
   client: ApolloClient;
@@ -264,8 +271,9 @@ interface EntryParams {
   MagicLinkExpired: LoginParams & EventAddress;
   MagicLinkOffline: undefined;
   /** With `hasFailed` the login starts over, and says why. */
-  LoginNameChallenge: LoginStep & { hasFailed?: boolean };
+  LoginNameChallenge: LoginStep & { hasFailed?: boolean; person?: Person };
   LoginCodeChallenge: LoginStep & {
+    person: Person;
     userSessionId: string;
     codeVerifier: string;
     state: string;

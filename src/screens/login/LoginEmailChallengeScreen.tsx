@@ -22,6 +22,7 @@ export const LoginEmailChallengeScreen = () => <FirstStep {...useNavigationParam
 export function FirstStep({
   hasFailed,
   hasTimedOut,
+  person,
   ...others
 }: NonNullable<RouteParams['LoginNameChallenge']>) {
   const { eventId } = useEventContext();
@@ -30,5 +31,5 @@ export function FirstStep({
 
   if (loading && !data) return null;
   if (data?.event?.plexaSSOEvent) return <SSONameChallengeScreen params={params} />;
-  return <NameChallengeScreen params={params} hasFailed={hasFailed} hasTimedOut={hasTimedOut} />;
+  return <NameChallengeScreen {...{ params, hasFailed, hasTimedOut, person }} />;
 }

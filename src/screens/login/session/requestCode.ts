@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 import { oAuthLogin } from '@/account/oauth';
-import type { EventAddress } from '@/navigation/routeParams';
+import type { EventAddress, Person } from '@/navigation/routeParams';
 import { localGql } from '@/services/gql';
 import { readParameter } from './loginAddresses';
 
@@ -16,12 +16,6 @@ const START_USER_SESSION = localGql(`
     }
   }
 `);
-
-export interface Person {
-  firstName: string;
-  lastName: string;
-  email: string;
-}
 
 /** Has the login service mail a code to somebody, or name the page on which they are to sign on instead. */
 export async function requestCode(

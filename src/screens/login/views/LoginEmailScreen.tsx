@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import type { Person } from '@/navigation/routeParams';
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import type { Person } from '../session/requestCode';
 import { loginTestIds } from '../testIds';
 import { type Language, LanguageSelector } from './LanguageSelector';
 import { LoginPage } from './LoginPage';

@@ -6,7 +6,7 @@ import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
 import { useValidators } from '@/components/forms/useValidators';
 import { useLocale } from '@/localization/localeContext';
-import type { Person } from '../session/requestCode';
+import type { Person } from '@/navigation/routeParams';
 import { loginTestIds } from '../testIds';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
