@@ -150,6 +150,10 @@ test('screens open from anywhere, each at its place', async () => {
   expect(openScreens()).toEqual(['Events', 'EventMovedApps']);
   await go(NavigationActions.exitEvent);
   expect(openScreens()).toEqual(['Events']);
+
+  await go(() => NavigationActions.openLogin('production', 'E1'));
+  await go(NavigationActions.goBack);
+  expect(openScreens()).toEqual(['EventGuide']);
 });
 
 test('a release leaves the pages that it may not show to the browser', () => {
