@@ -31,7 +31,8 @@ import { ChatDateSeparator, ChatTypingIndicator } from './listParts';
 import { type HeldMessage, MessageMenu } from './MessageMenu';
 import { MessageSendButton } from './MessageSendButton';
 import type { MessageActionsList } from './messageActions';
-import { MessageEditor, useMessageEdit } from './messageEdit';
+import { MessageEditor } from './messageEdit';
+import { saveEdit } from './saveEdit';
 import { sendOnce } from './sendOnce';
 import { ChatLoadingError, useSyncAfterFailure } from './syncAfterFailure';
 
@@ -120,6 +121,7 @@ export function ChatComponent({
   testID = 'chat-component',
 }: Props) {
   const [held, setHeld] = useState<HeldMessage>();
+  const [edit, setEdit] = useState<{ message: LocalMessage }>();
   const frame = useMemo(() => ({ testID }), [testID]);
   const { height } = useWindowDimensions();
   const textInput = useMemo(
@@ -128,7 +130,6 @@ export function ChatComponent({
   );
   const { channel } = channelProps;
   const markRead = useReadWhileFocused(channel);
-  const { edit, startEdit, saveEdit } = useMessageEdit(client);
 
   return (
     <LightSurface testID={testID}>
@@ -142,7 +143,7 @@ export function ChatComponent({
                 additionalTextInputProps={textInput}
                 doMarkReadRequest={markRead}
                 doSendMessageRequest={sendOnce(channel)}
-                doUpdateMessageRequest={saveEdit}
+                doUpdateMessageRequest={saveEdit(channel)}
                 keyboardVerticalOffset={keyboardOffset}
                 // Left no room below a tall header, the kit's closed picker would take itself for open.
                 topInset={height}
@@ -160,7 +161,7 @@ export function ChatComponent({
                     {...held}
                     actionsList={messageActionsList}
                     onReply={onReply}
-                    onEdit={startEdit}
+                    onEdit={(message) => setEdit({ message })}
                     onClose={() => setHeld(undefined)}
                   />
                 )}

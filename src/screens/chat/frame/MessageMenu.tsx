@@ -2,7 +2,12 @@ import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LocalMessage } from 'stream-chat';
-import { type MessageActionHandlers, useChatContext, useMessagesContext } from 'stream-chat-expo';
+import {
+  type MessageActionHandlers,
+  useChannelContext,
+  useChatContext,
+  useMessagesContext,
+} from 'stream-chat-expo';
 import { Icon, type IconName } from '@/components/icons/Icon';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
 import { injectTestId } from '@/components/testIds';
@@ -13,6 +18,7 @@ import { Logger } from '@/services/logging/logger';
 import { type AppTheme, getTextColorOnDarkOrLight, useStylesContext } from '@/theme';
 import { OverlayReactionList } from '../reactions/OverlayReactionList';
 import { chatTestIds } from '../testIds';
+import { deleteMessage, discardUnsent } from './deleteMessage';
 import { getDelivery, getMenuActions, type MenuAction, type MessageActionsList } from './messageActions';
 
 export interface HeldMessage {
@@ -147,15 +153,14 @@ export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, on
 /** Stays when the deletion fails, so that it can be tried again. */
 function DeleteConfirmation({ message, onClose }: Pick<Props, 'message' | 'onClose'>) {
   const { translate } = useLocale();
-  const { client } = useChatContext();
-  const { removeMessage } = useMessagesContext();
+  const { channel } = useChannelContext();
   const [isBusy, setIsBusy] = useState(false);
 
   async function remove(): Promise<void> {
     setIsBusy(true);
     try {
-      if (getDelivery(message) === 'failed') await removeMessage(message);
-      else await client.deleteMessage(message.id);
+      if (getDelivery(message) === 'failed') discardUnsent(channel, message);
+      else await deleteMessage(channel, message);
       onClose();
     } catch (error) {
       logger.warn(`Could not delete a message: ${error}`);

@@ -1,53 +1,75 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import type { LocalMessage, StreamChat } from 'stream-chat';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import type { Channel, LocalMessage, MessageComposer } from 'stream-chat';
 import {
-  type ChannelProps,
+  useChannelContext,
+  useMessageComposer,
   useMessageComposerAPIContext,
   useMessageInputContext,
-  useMessagesContext,
 } from 'stream-chat-expo';
+import { findOwnCopy, onOwnCopies } from './ownCopy';
+import { failed, findEditor, unsaved } from './saveEdit';
 
 /** Android opens no keyboard before the window has its focus back from the message's menu. */
 const MENU_CLOSING = 100;
 
-interface Edit {
-  original: LocalMessage;
-  /** What the service didn't take. */
-  unsaved?: { text?: string };
-}
-
-/** The kit shows an edit before it is saved, and would go on showing it when that fails. */
-export function useMessageEdit(client: StreamChat) {
-  const [edit, setEdit] = useState<Edit>();
-  const saveEdit = useCallback<NonNullable<ChannelProps['doUpdateMessageRequest']>>(
-    async (_, message, options) => {
-      try {
-        return await client.updateMessage(message, undefined, options);
-      } catch (error) {
-        setEdit((running) => running && { ...running, unsaved: { text: message.text } });
-        throw error;
-      }
-    },
-    [client],
-  );
-  return { edit, saveEdit, startEdit: (original: LocalMessage) => setEdit({ original }) };
-}
-
-/** Puts the edited message into the input. After a failure the list gets its old text back, the input the new. */
-export function MessageEditor({ edit }: { edit?: Edit }) {
+/**
+ * Puts the message that people want to edit into the input; and an edit that has failed, if the input is free then, or
+ * when they come back to the chat. Else it waits until they edit that message again.
+ */
+export function MessageEditor({ edit }: { edit?: { message: LocalMessage } }) {
+  const { channel } = useChannelContext();
+  const composer = useMessageComposer();
   const { setEditingState } = useMessageComposerAPIContext();
   const { inputBoxRef } = useMessageInputContext();
-  const { updateMessage } = useMessagesContext();
-  const begin = useEffectEvent(({ original, unsaved }: Edit) => {
-    if (unsaved) updateMessage(original);
-    setEditingState({ ...original, ...unsaved });
+  const isFocused = useIsFocused();
+  const [changes, noteChange] = useReducer((count: number) => count + 1, 0);
+
+  const begin = useEffectEvent((message: LocalMessage) => {
+    const editor = findEditor(channel, message);
+    if (editor && !unsaved.delete(editor)) editor.initState({ composition: message });
+    setEditingState(message);
   });
   const focusInput = useEffectEvent(() => inputBoxRef.current?.focus());
   useEffect(() => {
     if (!edit) return;
-    begin(edit);
+    begin(edit.message);
     const timer = setTimeout(() => focusInput(), MENU_CLOSING);
     return () => clearTimeout(timer);
   }, [edit]);
+
+  const resume = useEffectEvent(() => {
+    const message = findOwnCopy(channel, failed.get(channel) ?? {});
+    if (!message || message.type === 'deleted') return;
+    const editor = findEditor(channel, message);
+    const isFree = composer.contextType !== 'message' && composer.compositionIsEmpty;
+    if (editor && unsaved.has(editor) && isFree && editor.threadId === composer.threadId) begin(message);
+  });
+  useEffect(() => onOwnCopies(channel, noteChange), [channel]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failure changes the phone's copy
+  useEffect(() => {
+    if (isFocused) resume();
+  }, [isFocused, changes]);
+
+  useKeepTyped(composer, channel);
   return null;
+}
+
+/** The client would start the editor anew with each reaction and reply to its message. */
+function useKeepTyped(composer: MessageComposer, channel: Channel): void {
+  useEffect(() => {
+    const { editedMessage, initState } = composer;
+    if (!editedMessage) return;
+    composer.initState = (news) => {
+      if (news) composer.setEditedMessage(findOwnCopy(channel, editedMessage));
+      else initState();
+    };
+    return () => {
+      composer.initState = initState;
+    };
+  }, [composer, channel]);
+
+  const last = useRef(composer);
+  last.current = composer;
+  useEffect(() => () => void unsaved.add(last.current), []);
 }

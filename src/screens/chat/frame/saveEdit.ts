@@ -1,0 +1,47 @@
+import type { Channel, LocalMessage, MessageComposer } from 'stream-chat';
+import type { ChannelProps } from 'stream-chat-expo';
+import { findOwnCopy, replaceOwnCopy } from './ownCopy';
+
+type SaveEdit = NonNullable<ChannelProps['doUpdateMessageRequest']>;
+
+/** The client keeps an editor for each message, and in it what was typed last, whatever became of that. */
+export const findEditor = (channel: Channel, { id }: LocalMessage): MessageComposer | undefined =>
+  channel.getClient().messageComposerCache.peek(`message_${id}`);
+
+/** Editors with a text that was neither saved nor cancelled. */
+export const unsaved = new WeakSet<MessageComposer>();
+
+/** The message in each chat whose edit has failed last. */
+export const failed = new WeakMap<Channel, LocalMessage>();
+
+type Content = { text?: string; attachments?: readonly unknown[] };
+
+const isSame = (one: Content, other: Content) =>
+  one.text === other.text && (one.attachments?.length ?? 0) === (other.attachments?.length ?? 0);
+
+/** The kit shows an edit before it is saved, and would go on showing it when that fails. */
+export const saveEdit =
+  (channel: Channel): SaveEdit =>
+  async (_, message, options) => {
+    const client = channel.getClient();
+    const edited = findOwnCopy(channel, message);
+    const editor = edited && findEditor(channel, edited);
+    const original = editor?.editedMessage;
+    try {
+      return await client.updateMessage(message, undefined, options);
+    } catch (error) {
+      if (!edited) throw error;
+      const stored = await client.getMessage(edited.id).catch(() => undefined);
+      if (stored && isSame(stored.message, message)) return stored;
+      const shown = findOwnCopy(channel, edited);
+      const isStillEdited = shown?.updated_at.getTime() === edited.updated_at.getTime();
+      const current = stored?.message ?? (isStillEdited ? original : shown);
+      if (!current) throw error;
+      if (editor && current.type !== 'deleted') {
+        unsaved.add(editor);
+        failed.set(channel, edited);
+      }
+      replaceOwnCopy(channel, current);
+      throw error;
+    }
+  };
