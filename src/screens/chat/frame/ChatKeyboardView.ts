@@ -7,7 +7,8 @@ type Properties = ConstructorParameters<typeof KeyboardCompatibleView>[0];
 
 /**
  * Keeps the input above the keyboard. The kit's own view hears only of changes, while it is shown and the app is in
- * front: not of a keyboard that is open already, nor of one that has gone meanwhile.
+ * front: not of a keyboard that is open already, nor of one that has gone meanwhile. On iOS it hears only when a keyboard
+ * sets out, and one that leaves with the screen before has done that.
  */
 export class ChatKeyboardView extends KeyboardCompatibleView {
   constructor(properties: Properties) {
@@ -15,6 +16,10 @@ export class ChatKeyboardView extends KeyboardCompatibleView {
     const listen = this.setKeyboardListeners;
     this.setKeyboardListeners = () => {
       listen();
+      this._subscriptions.push(
+        Keyboard.addListener('keyboardDidHide', this._onKeyboardHide),
+        Keyboard.addListener('keyboardDidShow', this._onKeyboardChange),
+      );
       const endCoordinates = Keyboard.isVisible() && Keyboard.metrics();
       this._keyboardEvent = endCoordinates ? { duration: 0, easing: 'keyboard', endCoordinates } : null;
       void this._updateBottomIfNecessary();
