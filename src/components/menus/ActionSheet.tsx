@@ -6,6 +6,7 @@ import { type AppTheme, applyColorManipulations } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
 import { useKeyboard } from '../device/useKeyboard';
 import type { IconName } from '../icons/Icon';
+import { useCloseWithScreen } from '../overlays/useCloseWithScreen';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 import { MenuListItem } from './MenuListItem';
@@ -67,6 +68,11 @@ export function ActionSheet<Item extends BottomSheetItem>({
     setIsWanted(false);
     setIsShown(true);
   }
+
+  useCloseWithScreen(() => {
+    setIsWanted(false);
+    setIsShown(false);
+  });
 
   // From 0, below the screen's edge, to 1: the way is as long as the rows of the moment.
   const [raised] = useState(() => new Animated.Value(0));

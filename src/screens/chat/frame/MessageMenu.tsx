@@ -10,6 +10,7 @@ import {
 } from 'stream-chat-expo';
 import { Icon, type IconName } from '@/components/icons/Icon';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
+import { useCloseWithScreen } from '@/components/overlays/useCloseWithScreen';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
@@ -75,6 +76,7 @@ export function MessageMenu({ message, handlers, y = 0, actionsList, onReply, on
   const room = useWindowDimensions().height - insets.bottom - MARGIN;
   const [height, setHeight] = useState(0);
   const [isDeleting, setIsDeleting] = useState(false);
+  useCloseWithScreen(onClose);
   const isMine = message.user?.id === client.userID;
   const actions = getMenuActions(message, isMine, actionsList);
   const side = useMessagesContext().forceAlignMessages || (isMine ? 'right' : 'left');

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useCloseWithScreen } from '@/components/overlays/useCloseWithScreen';
 import { SearchInput } from '@/components/textInputs/SearchInput';
 import { getCultureCode } from '@/components/utilities/texts';
 import { useLocale } from '@/localization/localeContext';
@@ -26,6 +27,7 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
   const close = () => setIsOpen(false);
+  useCloseWithScreen(close);
 
   const options = languages.map((language) => ({
     localeId: language.localeId,

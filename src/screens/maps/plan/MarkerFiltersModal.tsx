@@ -5,6 +5,7 @@ import { chosenState } from '@/components/buttons/chosenState';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Icon } from '@/components/icons/Icon';
 import { MARKER_TYPES_DATA } from '@/components/maps/markerTypes';
+import { useCloseWithScreen } from '@/components/overlays/useCloseWithScreen';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
 import { ThemeContext, useStylesContext } from '@/theme';
@@ -33,6 +34,7 @@ export function MarkerFiltersModal({
   const [isShown, setIsShown] = useState(false);
   const { slide, modalAnimatedStyle } = useBottomSheetSlide({ contentHeight });
   const close = () => slide(SHEET.HIDDEN, () => setIsShown(false));
+  useCloseWithScreen(() => setIsShown(false));
 
   return (
     <>
