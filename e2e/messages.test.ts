@@ -1,4 +1,4 @@
-import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
+import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { chatTestIds } from '../src/screens/chat/testIds';
 import { App, setUpApp } from './support/app';
 import { aiko, idris, lars, logInAs, nora, TITLE } from './support/fernlight';
@@ -112,9 +112,10 @@ it('catches up after a cut, though the first call fails, and gives a new convers
   await message(writer, 'From my tablet').waitFor();
 });
 
+const begin = (from: string, to: string, text: string) =>
+  sandbox.chat('write', { eventId: FERNLIGHT_ID, from, to, text });
+
 it('lists conversations that could not be read when they began', async () => {
-  const begin = (from: string, to: string, text: string) =>
-    sandbox.chat('write', { eventId: FERNLIGHT_ID, from, to, text });
   await sandbox.fail('chat', 500);
   const refused = reader.page.waitForResponse(/group-messaging.*\/query\?/);
   await begin(lars.id, aiko.id, 'Lunch?');
@@ -126,6 +127,17 @@ it('lists conversations that could not be read when they began', async () => {
   await reader.goBack();
   await reader.page.getByText('Lunch?').waitFor();
   await reader.page.getByText('Lunch, you two?').waitFor();
+});
+
+it('lists a conversation whose next message comes before it could be read', async () => {
+  const finn = fernlightId('attendee', 'finn');
+  await sandbox.loseAnswers('chat');
+  const lost = reader.page.waitForEvent('requestfailed');
+  await begin(finn, aiko.id, 'Hello');
+  await lost;
+  await sandbox.restoreAll();
+  await begin(finn, aiko.id, 'Coffee?');
+  await reader.page.getByText('Coffee?').waitFor();
 });
 
 const inGroup = { eventId: FERNLIGHT_ID, from: idris.id, to: `${aiko.id}, ${nora.id}` };
