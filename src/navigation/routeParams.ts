@@ -137,7 +137,12 @@ interface OwnEventParams {
   Messages: None;
   NewMessage: None;
   NewMessageV2: None;
-  MessageDetails: Origin & { attendee?: ConversationAttendee; attendeeIsVisible?: boolean };
+  MessageDetails: Origin & {
+    attendee?: ConversationAttendee;
+    attendeeIsVisible?: boolean;
+    /** Of the group's channel. Without it, the conversation is with the attendee alone. */
+    groupId?: string;
+  };
   Discussions: Origin & TabRoot;
   DiscussionsDetails: Origin & { discussionId: string; screenTitle: string };
   ChatThread: {
