@@ -16,6 +16,9 @@ interface Entity {
   entityId: string;
 }
 
+/** In milliseconds. Nothing can be sent until a picture has arrived or failed. */
+const LONGEST_UPLOAD = 120_000;
+
 const logger = new Logger('Chat upload image');
 
 async function createLink(client: ApolloClient, filename: string, entity: Entity) {
@@ -58,7 +61,8 @@ export function useChatImageUpload(entityType: string, entityId: string) {
       if (!link?.location) throw new Error('Chat Image upload - Create upload link failed');
       const { location, uniqueFilename } = link;
       const headers = { 'Content-Type': 'multipart/form-data' };
-      await fetch(location, { method: 'PUT', headers, body: await readFileBytes(uri) });
+      const body = await readFileBytes(uri);
+      await fetch(location, { method: 'PUT', headers, body, signal: AbortSignal.timeout(LONGEST_UPLOAD) });
 
       const image = await waitForImage(client, uniqueFilename, entity);
       if (!image) throw new Error('Chat Image upload - File is not uploaded correctly');
