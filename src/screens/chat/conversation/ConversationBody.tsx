@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { LoadingState } from '@/components/spinners/LoadingState';
+import { useStylesContext } from '@/theme';
 import { getKitViews } from '../loadChat';
 import type { MessagingChatProps } from './MessagingChat';
 import type { Conversation } from './useConversation';
@@ -14,7 +15,8 @@ const Messages = memo(function Messages(props: MessagingChatProps) {
 
 /** The wait for a conversation, and then its messages. */
 export function ConversationBody({ conversation, ...others }: Props) {
-  if (conversation.is !== 'ready') return <LoadingState />;
+  const { backgroundColor } = useStylesContext().styles.messaging.messageScreen.container;
+  if (conversation.is !== 'ready') return <LoadingState backgroundColor={backgroundColor} />;
   const { client, channel } = conversation;
   return <Messages key={channel.cid} client={client} channel={channel} {...others} />;
 }
