@@ -9,6 +9,7 @@ import { getKitViews } from '../loadChat';
 import { getClosingTime } from './chatTimes';
 import { ChatClosedState } from './notices';
 import { discussionTestIds } from './testIds';
+import { useDiscussion } from './useDiscussion';
 import { withDiscussionsLock } from './withDiscussionsLock';
 
 type Thread = RouteParams['ChatThread'];
@@ -17,7 +18,9 @@ type Thread = RouteParams['ChatThread'];
 const isFromRoom = (params: Partial<Thread>): params is Thread => typeof params.setThread === 'function';
 
 function Replies({ chatClient, channel, thread, setThread, additionalProps: { title, ...room } }: Thread) {
-  const closingTime = getClosingTime(room.endDate);
+  // The room beneath asks for it anew when the chat is about to close.
+  const { endDate = room.endDate } = useDiscussion(room.entity.id, 'cache-first').timeRange;
+  const closingTime = getClosingTime(endDate);
   const isClosed = useNowAt([closingTime]) >= closingTime;
   useEffect(() => {
     setThread(thread);
@@ -34,6 +37,7 @@ function Replies({ chatClient, channel, thread, setThread, additionalProps: { ti
           ) : (
             <ChatChannelView
               {...room}
+              endDate={endDate}
               key={thread.id}
               isThread
               chatClient={chatClient}

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import * as pauses from '@/platform/network/spreadPause';
+import { wait } from '@/services/wait';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { endTimers } from '@/testing/timers';
 import { controlSandbox } from '../../../../e2e/support/sandboxControl';
@@ -77,6 +78,15 @@ test.each([
 test('a room opens by itself at its time', async () => {
   setHours(1 / 3600, 1);
   await openRoom();
+  await screen.findByText('The room');
+});
+
+test('a room that is prolonged meanwhile is open after its old end', async () => {
+  setHours(-1, 3 / 3600);
+  await openRoom();
+  await screen.findByText('The room');
+  setHours(-1, 1);
+  await act(() => wait(3_000));
   await screen.findByText('The room');
 });
 

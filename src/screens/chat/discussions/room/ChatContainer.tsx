@@ -10,6 +10,7 @@ import { getKitViews } from '../../loadChat';
 import { getClosingTime, getCurrentStatus } from '../chatTimes';
 import { ChatClosedState, ChatErrorScreen, ChatNotOpenYetEmptyState, ChatSetupPlaceholder } from '../notices';
 import type { ChatChannelViewProps } from '../surface/ChatChannelView';
+import { useProlongation } from '../useDiscussion';
 import type { VerifyAnswer } from './channelConnection';
 import type { FactSubject } from './discussionFacts';
 import { useChatAnalytics } from './useChatAnalytics';
@@ -55,6 +56,7 @@ function UsableChat({ settings, stream, startDate, endDate, placeholder, onError
     if (error) onError();
   }, [error, onError]);
 
+  useProlongation(entity.id, endDate);
   const [thread, setThread] = useState<LocalMessage | null>(null);
   useFocusEffect(useCallback(() => setThread(null), []));
 

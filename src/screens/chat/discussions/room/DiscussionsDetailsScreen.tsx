@@ -3,10 +3,6 @@ import { ClickableHeaderTitle } from '@/components/headerParts/ClickableHeaderTi
 import { WhenSlow } from '@/components/placeholders/WhenSlow';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
-import { useEventContext } from '@/database/eventContext';
-import { useQuery } from '@/graphql/client';
-import { DISCUSSION_DETAIL } from '@/graphql/operations/discussions';
-import { EVENT_QUERY } from '@/graphql/operations/events';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
@@ -16,11 +12,10 @@ import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { ENTITY_TYPES } from '../../chatConstants';
 import { WithVisibilityCheck } from '../../WithVisibilityCheck';
-import { getTextDate } from '../chatTimes';
 import { GoVisibleToDiscuss } from '../DiscussionsVisibilityScreen';
-import { DISCUSSIONS_SERVICE } from '../discussionsService';
 import { ChatErrorScreen } from '../notices';
 import { ChatPlaceholder } from '../placeholders';
+import { useDiscussion } from '../useDiscussion';
 import { withDiscussionsLock } from '../withDiscussionsLock';
 import { ChatContainer } from './ChatContainer';
 import { useDiscussionCalls } from './useDiscussionCalls';
@@ -41,20 +36,11 @@ function RoomTitle({ title }: { title: string }) {
 }
 
 function DiscussionRoom({ id, screenTitle }: { id: string; screenTitle?: string }) {
-  const { eventId } = useEventContext();
-  const { locale } = useLocale();
   const { attendeeId } = useUserInfo();
   const roles = useAuthorizedRoles();
   const calls = useDiscussionCalls(id, attendeeId);
-  const event = useQuery(EVENT_QUERY, { variables: { eventId } });
-  const { data, error, refetch } = useQuery(DISCUSSION_DETAIL, {
-    variables: { id, locale },
-    context: DISCUSSIONS_SERVICE,
-    fetchPolicy: 'network-only',
-    nextFetchPolicy: 'cache-first',
-  });
+  const { detail, timeRange, isLoading, error, refetch } = useDiscussion(id, 'network-only');
   useRetryAfterFailure(error, refetch);
-  const detail = data?.discussionDetail;
   const [hasChatFailed, setHasChatFailed] = useState(false);
   const onError = useCallback(() => setHasChatFailed(true), []);
   useRetryAfterFailure(hasChatFailed, () => setHasChatFailed(false));
@@ -67,18 +53,13 @@ function DiscussionRoom({ id, screenTitle }: { id: string; screenTitle?: string 
 
   function renderBody() {
     if (error || hasChatFailed) return <ChatErrorScreen testID={`${TEST_ID}-chat-error`} />;
-    if (!data || (event.loading && !event.data)) return placeholder;
-    const ownHours = {
-      isCustom: detail?.textCustomTimeFrameEnabled,
-      startDate: detail?.textStartDate,
-      endDate: detail?.textEndDate,
-    };
+    if (isLoading) return placeholder;
     return (
       <ChatContainer
         settings={{
           ...detail?.chatSettings,
           ...calls,
-          timeRange: getTextDate(ownHours, event.data?.event ?? {}),
+          timeRange,
           entity: { id, type: ENTITY_TYPES.DISCUSSIONS },
           withImageUpload: true,
           additionalAnalyticsData: { attendeeId, discussionName: detail?.title },

@@ -1,0 +1,67 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { DISCUSSION_DETAIL } from '@/graphql/operations/discussions';
+import { EVENT_QUERY } from '@/graphql/operations/events';
+import { useLocale } from '@/localization/localeContext';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
+import { useNowAt } from '@/shared/useNowAt';
+import { getClosingTime, getTextDate } from './chatTimes';
+import { DISCUSSIONS_SERVICE } from './discussionsService';
+
+/** A discussion, and the hours of its chat. */
+export function useDiscussion(id: string, fetchPolicy: 'network-only' | 'cache-first') {
+  const { eventId } = useEventContext();
+  const { locale } = useLocale();
+  const event = useQuery(EVENT_QUERY, { variables: { eventId } });
+  const { data, error, refetch } = useQuery(DISCUSSION_DETAIL, {
+    variables: { id, locale },
+    context: DISCUSSIONS_SERVICE,
+    fetchPolicy,
+    nextFetchPolicy: 'cache-first',
+  });
+  const detail = data?.discussionDetail;
+  const ownHours = {
+    isCustom: detail?.textCustomTimeFrameEnabled,
+    startDate: detail?.textStartDate,
+    endDate: detail?.textEndDate,
+  };
+  return {
+    detail,
+    timeRange: getTextDate(ownHours, event.data?.event ?? {}),
+    isLoading: !data || (event.loading && !event.data),
+    error,
+    refetch,
+  };
+}
+
+const MINUTE = 60_000;
+
+/** Asks for the discussion anew just before its chat closes, and as it does: its planners may have prolonged it. */
+export function useProlongation(id: string, endDate: string): void {
+  const graphql = useApolloClient();
+  const { locale } = useLocale();
+  const closingTime = getClosingTime(endDate);
+  const times = [closingTime - MINUTE, closingTime];
+  const now = useNowAt(times);
+  const passed = times.filter((time) => time <= now).length;
+
+  const [hasFailed, setHasFailed] = useState(false);
+  // A query of its own, as a failure must not take the place of the chat.
+  const ask = async () => {
+    const variables = { id, locale };
+    const query = { query: DISCUSSION_DETAIL, variables, context: DISCUSSIONS_SERVICE };
+    const hasCome = await fetchLogged(() => graphql.query({ ...query, fetchPolicy: 'network-only' }));
+    setHasFailed(!hasCome);
+  };
+  useRetryAfterFailure(hasFailed, ask);
+
+  const passedBefore = useRef(passed);
+  const askAnew = useEffectEvent(ask);
+  useEffect(() => {
+    if (passed > passedBefore.current) void askAnew();
+    passedBefore.current = passed;
+  }, [passed]);
+}
