@@ -2,7 +2,7 @@ import type { ChannelState, Event } from 'stream-chat';
 import { getClosingWarning, getCurrentStatus, getTextDate } from './chatTimes';
 import { filterDiscussions } from './list/filterDiscussions';
 import { getMessageFact } from './room/discussionFacts';
-import { isSentByModerator, needsAnotherPage } from './surface/messageRules';
+import { countReplies, isSentByModerator, needsAnotherPage } from './surface/messageRules';
 
 const START = '2030-05-01T08:00:00.000Z';
 const END = '2030-05-01T10:00:00.000Z';
@@ -72,6 +72,11 @@ test.each([
   expect(
     needsAnotherPage([...Array(kept).fill({ type: 'reply' }), ...Array(deleted).fill({ type: 'deleted' })]),
   ).toBe(isNeeded);
+});
+
+test('the replies of a thread count also when only a page of them is loaded', () => {
+  const page = [...Array(23).fill({ type: 'reply' }), ...Array(2).fill({ type: 'deleted' })];
+  expect([countReplies(page, 45), countReplies(page)]).toEqual([43, 23]);
 });
 
 test.each([

@@ -13,7 +13,7 @@ import { OpenThreadContext } from './openThreadContext';
 
 const logger = new Logger('ChatMessageReplies');
 
-/** The service's own count includes the deleted replies, and serves where the others can't be read. */
+/** Without the deleted ones, as far as they can be read. */
 function useReplyCount(channel: Channel, messageId: string, serviceCount: number): number {
   const [count, setCount] = useState(0);
   useFocusEffect(
@@ -21,7 +21,7 @@ function useReplyCount(channel: Channel, messageId: string, serviceCount: number
       if (serviceCount === 0) return;
       let isCurrent = true;
       channel.getReplies(messageId, {}).then(
-        ({ messages }) => isCurrent && setCount(countReplies(messages)),
+        ({ messages }) => isCurrent && setCount(countReplies(messages, serviceCount)),
         (error) => {
           logger.info(`Could not count the replies: ${error}`);
           if (isCurrent) setCount(serviceCount);

@@ -37,12 +37,13 @@ export function ChatThreadFooter() {
   }, [isIncomplete, threadLoadingMore, loadMoreThread]);
 
   if (!thread || isIncomplete) return null;
+  const replyCount = countReplies(threadMessages, threadHasMore ? thread.reply_count : 0);
   return (
     <View {...injectTestId(THREAD_FOOTER)}>
       <Message message={thread} groupStyles={['single']} preventPress threadList />
       <View style={styles.row}>
         <Text {...injectTestId(`${THREAD_FOOTER}-reply`)} maxFontSizeMultiplier={2} style={styles.count}>
-          {translate('Chat-Thread-Reply', { replyCount: countReplies(threadMessages) })}
+          {translate('Chat-Thread-Reply', { replyCount })}
         </Text>
         <View style={styles.line} />
       </View>

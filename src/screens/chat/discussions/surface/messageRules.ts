@@ -27,8 +27,9 @@ export function isSentByModerator(
 
 type Replies = readonly { type?: string }[];
 
-export const countReplies = (replies: Replies): number =>
-  replies.filter(({ type }) => type !== 'deleted').length;
+/** The service's own total includes the deleted replies, and those that aren't loaded. */
+export const countReplies = (loaded: Replies, total = 0): number =>
+  Math.max(total, loaded.length) - loaded.filter(({ type }) => type === 'deleted').length;
 
 /** Deleted replies take no room, so a page of them gives nothing to scroll to the next one by. */
 export function needsAnotherPage(replies: Replies): boolean {
