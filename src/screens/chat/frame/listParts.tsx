@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
   MessageList,
@@ -61,11 +61,31 @@ function useReadAtNewest(): MessageListProps['onListScroll'] {
   };
 }
 
+/** The kit goes to what one has just written in a room only, and leaves a thread where it is. */
+function useOwnReplyInSight(isThread = false): MessageListProps['setFlatListRef'] {
+  const { client } = useChatContext();
+  const { threadMessages } = useThreadContext();
+  const list = useRef<Parameters<NonNullable<MessageListProps['setFlatListRef']>>[0]>(null);
+  const last = threadMessages.at(-1);
+  const isNew = isThread && last?.status === 'sending' && last.user?.id === client.userID;
+  const newReply = isNew ? last.id : undefined;
+  useEffect(() => {
+    if (!newReply) return;
+    // The list needs a moment to take it up.
+    const timer = setTimeout(() => list.current?.scrollToOffset({ offset: 0 }));
+    return () => clearTimeout(timer);
+  }, [newReply]);
+  return (shown) => {
+    list.current = shown;
+  };
+}
+
 /** The kit's list. It keeps the reader's place when messages arrive, unless that is at the newest. */
 export function ChatMessageList({ additionalFlatListProps, ...others }: MessageListProps) {
   const { testID } = useContext(ChatFrameContext);
   const olderMessages = useOlderMessagesInBrowser(others.threadList);
   const readAtNewest = useReadAtNewest();
+  const setList = useOwnReplyInSight(others.threadList);
   return (
     <>
       {/* The kit's own place for it covers the first message. */}
@@ -73,6 +93,7 @@ export function ChatMessageList({ additionalFlatListProps, ...others }: MessageL
       <MessageList
         onListScroll={others.threadList ? undefined : readAtNewest}
         {...others}
+        setFlatListRef={setList}
         additionalFlatListProps={{
           testID: `${testID}-scroll-view`,
           maintainVisibleContentPosition: KEEP_PLACE,
