@@ -1,19 +1,20 @@
 import type { Channel, ChannelState, Event } from 'stream-chat';
 import { translate } from '@/localization/appTranslation';
-import { isReadByOthers } from './conversation/messageTexts';
+import { findReader } from './conversation/messageTexts';
 import { getMessagingFacts } from './conversation/messagingFacts';
 import { getMenuActions } from './frame/messageActions';
 import { getMessageLine } from './inbox/previewTexts';
 import { getFilename, isAcceptedImage } from './pictures/chatPictures';
 
 test.each([
-  ['by its sender alone', { ada: 20, ben: 5 }, false],
-  ['by the other, though the sender is not marked yet', { ada: 5, ben: 10 }, true],
-])('a message read %s', (_, readAt, isRead) => {
+  ['by its sender alone', { ada: 20, ben: 5 }, undefined],
+  ['by the other, though the sender is not marked yet', { ada: 5, ben: 10 }, 'ben'],
+  ['by one of a group', { ada: 20, ben: 5, cleo: 15 }, 'cleo'],
+])('a message read %s', (_, readAt, reader) => {
   const read = Object.fromEntries(
-    Object.entries(readAt).map(([id, time]) => [id, { last_read: new Date(time) }]),
+    Object.entries(readAt).map(([id, time]) => [id, { user: { id }, last_read: new Date(time) }]),
   ) as ChannelState['read'];
-  expect(isReadByOthers({ user: { id: 'ada' }, created_at: new Date(10) }, read)).toBe(isRead);
+  expect(findReader({ user: { id: 'ada' }, created_at: new Date(10) }, read)?.id).toBe(reader);
 });
 
 test.each([

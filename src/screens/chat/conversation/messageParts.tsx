@@ -11,8 +11,9 @@ import { isGroupChannel } from '../channelMembers';
 import { getDelivery } from '../frame/messageActions';
 import { ResendButton } from '../frame/ResendButton';
 import { MessageReactions } from '../reactions/MessageReactions';
+import { getSenderName } from '../senderName';
 import { chatTestIds } from '../testIds';
-import { getSpokenFooter, getSpokenText, isReadByOthers } from './messageTexts';
+import { findReader, getSpokenFooter, getSpokenText } from './messageTexts';
 import { PartnersContext } from './partnersContext';
 
 /** An avatar with its margin. */
@@ -65,11 +66,14 @@ function MessageText() {
 function MessagingMessageFooter() {
   const { message, isMyMessage: isMine = false } = useMessageContext();
   const { channel } = useChannelContext();
-  const { recipientName } = useContext(PartnersContext);
+  const partners = useContext(PartnersContext);
   const { translate, formatTime } = useLocale();
   const styles = useThemedStyles(themedStyles);
   const time = formatTime(message.created_at, { hour: 'numeric', minute: '2-digit' });
-  const isRead = isMine && isReadByOthers(message, channel.state.read);
+  const reader = isMine ? findReader(message, channel.state.read) : undefined;
+  const isRead = !!reader;
+  const readerName = isGroupChannel(channel) && getSenderName(reader, translate);
+  const recipientName = readerName || partners.recipientName;
   const { color } = isRead ? styles.read : styles.time;
   return (
     <View

@@ -1,11 +1,12 @@
 import type { ChannelState, LocalMessage } from 'stream-chat';
 import type { Translate } from '@/localization/translate';
 
-/** The service counts a message as read by its own sender. */
-export const isReadByOthers = (
+/** Whoever has read a message, besides its sender, whom the service counts too. */
+export const findReader = (
   { user, created_at }: Pick<LocalMessage, 'user' | 'created_at'>,
   read: ChannelState['read'],
-): boolean => Object.entries(read).some(([id, { last_read }]) => id !== user?.id && last_read >= created_at);
+): LocalMessage['user'] =>
+  Object.values(read).find((reader) => reader.user.id !== user?.id && reader.last_read >= created_at)?.user;
 
 const withHint = (text: string, translate: Translate) =>
   `${text}, ${translate('Messages-MessageText-AccessibilityLabel')}`;
