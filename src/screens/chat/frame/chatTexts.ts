@@ -17,8 +17,16 @@ const streamKeysToZoziraKeys = {
   Resend: 'Messages-Options-Resend',
   Reply: 'Chat-Options-Reply',
   You: 'Messages-Channel-You',
-  // The reason is a line for the log.
+  "You can't send messages in this channel": 'Chat-Closed-Subtitle',
+  'Error loading messages for this channel...': 'Messages-GeneralErrorState-Body',
+  'Error while loading, please reload/refresh': 'Messages-GeneralErrorState-Body',
+  'Edit message request failed': 'Generic-Server-Error',
+  'Send message request failed': 'Generic-Server-Error',
+  'Failed to copy message': 'Generic-Server-Error',
+  'Error uploading attachment': 'Generic-Server-Error',
+  // The reasons are lines for the log.
   'Attachment upload failed due to {{reason}}': 'Generic-Server-Error',
+  'Attachment upload blocked due to {{reason}}': 'Document-Type-Unsupported',
 } satisfies Record<string, TextKey>;
 
 /** The app's wording for the kit's texts, as far as the dictionary has it. Without a name nothing is formatted. */
