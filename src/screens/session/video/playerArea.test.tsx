@@ -67,7 +67,11 @@ test('waits for a late stream, plays it, and checks out when it finishes', async
   await screen.findByText('We’re almost ready');
 
   await changeStream('Processing', () => screen.getByTestId('video-player'));
-  fireEvent(await findPlayer(), 'stateChange', 'Playing');
+  const { streamUrl } = (await findPlayer()).props;
+  fireEvent(await findPlayer(), 'error', new Error('403'));
+  const player = await findPlayer();
+  expect(player.props.streamUrl).not.toBe(streamUrl);
+  fireEvent(player, 'stateChange', 'Playing');
   fireEvent.press(screen.getByLabelText('View full screen'));
   await changeStream('Finished', () => screen.getByText('The stream has ended'));
   await expectEncounters(['CHECKIN', 0], ['CHECKOUT', 0]);
@@ -111,6 +115,29 @@ test('starts a stream that breaks off once more, with a new token', async () => 
   expect(next.props.streamUrl).not.toBe(streamUrl);
   fireEvent(next, 'error', new Error('404'));
   await screen.findByText('Well, this is unexpected');
+});
+
+test('a failure is over when the stream has been off the air', async () => {
+  await watch();
+  fireEvent(await findPlayer(), 'error', new Error('404'));
+  await screen.findByText('Well, this is unexpected');
+  await changeStream('Disconnected', () => screen.getByText('The stream has ended'));
+  await changeStream('Processing', () => screen.getByTestId('video-player'));
+});
+
+test('a session that is prolonged has not ended for whoever is in it', async () => {
+  const endIn = async (minutes: number) => {
+    const session = event.documents.find(({ id }) => id === 'keynote');
+    const change = { endTime: new Date(Date.now() + minutes * 60_000).toISOString() };
+    phone.sandbox.world.documents.save(event, { ...session, type: 'Session', id: 'keynote', ...change });
+    await act(() => phone.context.eventDatabase.updateDocument('Session', 'keynote', change));
+  };
+  await endIn(1);
+  await setStreamStatus(phone.sandbox, 'keynote', 'Disconnected');
+  await watch();
+  await screen.findByText('The session has ended');
+  await endIn(30);
+  await screen.findByText('The stream has ended');
 });
 
 test('adds the session for somebody who wants to watch it, and plays with their token', async () => {

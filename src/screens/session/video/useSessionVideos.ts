@@ -1,6 +1,6 @@
 import { NetworkStatus } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { track } from '@/account/analytics';
 import { SOURCE, WEBCAST_FORMAT } from '@/components/video/videoVocabulary';
 import { useEventContext } from '@/database/eventContext';
@@ -10,6 +10,7 @@ import { GENERATE_WEBCAST_SIGNATURE_V2, PUBLISH_ENCOUNTER } from '@/graphql/oper
 import type { VariablesOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { useUserInfo } from '@/shared/people/useUserInfo';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { getViewType } from '@/shared/webcasts/sessionStatus';
 import { determineVendor } from '@/shared/webcasts/webcast';
 import { canWatchNow, isOver } from './streamRules';
@@ -47,25 +48,38 @@ export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale:
   const [token, setToken] = useState<string>();
   const { setVideoActivity } = UserActivityHeartbeat();
 
+  // A stream that goes off or on the air has left its failures behind.
+  const [lastStatus, setLastStatus] = useState(streamStatus);
+  if (streamStatus !== lastStatus) {
+    setLastStatus(streamStatus);
+    setPlaybackError(false);
+  }
+
   // An open player stays to say that the stream has ended.
   const isOffered = canWatchNow(session, sessionStatus);
   const [showWatchNowSession, setShowWatchNowSession] = useState(isOffered);
   const isHeld = isLoggedIn && (showVirtualRoom || isOver({ streamStatus, sessionStatus }));
   if (!isHeld && showWatchNowSession !== isOffered) setShowWatchNowSession(isOffered);
 
+  const tokens = useRef({ requested: 0, held: 0 }).current;
   const fetchAndSetToken = useCallback(async () => {
+    const request = ++tokens.requested;
     try {
       const { data } = await client.mutate({
         mutation: GENERATE_WEBCAST_SIGNATURE_V2,
         variables: { sessionId },
       });
       const signature = data?.generateWebcastSignatureV2?.signature;
-      if (signature) setToken(signature);
+      // Another token starts the player anew, and an earlier one may come later.
+      if (!signature || request < tokens.held) return;
+      tokens.held = request;
+      setToken(signature);
     } catch (error) {
       logger.warn('Could not get the playback token', error);
-      setPlaybackError(true);
+      // With the token at hand the player finds out by itself.
+      if (!tokens.held) setPlaybackError(true);
     }
-  }, [client, sessionId]);
+  }, [client, sessionId, tokens]);
 
   const publishEncounter = ({ variables }: { variables: VariablesOf<typeof PUBLISH_ENCOUNTER> }) =>
     client.mutate({ mutation: PUBLISH_ENCOUNTER, variables });
@@ -77,6 +91,8 @@ export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale:
     // The new answer: whoever has enrolled just now needs the token before the player starts.
     if (data?.sessionDetail?.enrolled && data.sessionDetail.webcast) await fetchAndSetToken();
   }
+
+  useRetryAfterFailure(showVirtualRoom && playbackError, refetchStreamingDetails);
 
   function trackSessionVideos(id: VideoFactId, orientation?: string) {
     if (webcast?.format === WEBCAST_FORMAT.PRE_RECORDED) return;
