@@ -98,6 +98,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
     sessionId,
     enrolled,
     hideEnrollment,
+    hasCheckInBelow: Boolean(checkInWindow),
     liveViewers,
     isLiveViewCountFeatureEnabled,
     onPressWatchNow: () =>

@@ -16,16 +16,25 @@ import { WatchSessionButton } from './WatchSessionButton';
 
 /** With the live bar. */
 const LIVE_HEIGHT = 250;
+/** Of the bar for the check-in, without the phone's own inset. */
+const CHECK_IN_HEIGHT = 80;
 
 export type PlayerArea = ReturnType<typeof usePlayerArea>;
 
 interface PlayerAreaProps extends LiveStream {
   hideEnrollment: boolean;
+  /** The bar for the check-in lies at the bottom of the page. */
+  hasCheckInBelow: boolean;
   onPressWatchNow: () => void;
 }
 
 /** The parts of the session page that belong to its live stream. The page places each. */
-export function usePlayerArea({ hideEnrollment, onPressWatchNow, ...stream }: PlayerAreaProps) {
+export function usePlayerArea({
+  hideEnrollment,
+  hasCheckInBelow,
+  onPressWatchNow,
+  ...stream
+}: PlayerAreaProps) {
   const { streamDetails, enrolled, trackSessionVideos } = stream;
   const { showWatchNowSession, showVirtualRoom, webcastFormat, fetchAndSetToken } = streamDetails;
   const [isMuted, setIsMuted] = useState(true);
@@ -85,19 +94,23 @@ export function usePlayerArea({ hideEnrollment, onPressWatchNow, ...stream }: Pl
         onPress={onPressWatchNow}
       />
     ),
-    muteSnackbar: isPlayerShown && isLive && isMuted && <MuteSnackbar onUnmute={() => setIsMuted(false)} />,
+    muteSnackbar: isPlayerShown && isLive && isMuted && (
+      <MuteSnackbar hasCheckInBelow={hasCheckInBelow} onUnmute={() => setIsMuted(false)} />
+    ),
   };
 }
 
-function MuteSnackbar({ onUnmute }: { onUnmute: () => void }) {
+function MuteSnackbar({ hasCheckInBelow, onUnmute }: { hasCheckInBelow: boolean; onUnmute: () => void }) {
   const { translate } = useLocale();
   const [isVisible, setIsVisible] = useState(true);
+  const inset = useSafeAreaInsets().bottom;
   return (
     <Snackbar
       visible={isVisible}
       onDismiss={() => setIsVisible(false)}
       title={translate('Mute-Toast-Title')}
       duration="medium"
+      verticalOffset={hasCheckInBelow ? CHECK_IN_HEIGHT + inset : undefined}
       testID="SessionDetail-mute-toast"
       action={{
         label: translate('Unmute-Toast-Label'),
