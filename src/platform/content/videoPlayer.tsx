@@ -4,6 +4,8 @@ import { Platform } from 'react-native';
 import type { PlayerState, VideoPlayerProps } from './videoPlayerProps';
 
 const PROGRESS_INTERVAL = 500;
+/** In intervals. A player that has just been told to play may take a moment. */
+const LONGEST_STANDSTILL = 4;
 /** In milliseconds. A player may wait for ever on a server that says nothing. */
 const LONGEST_START = 30_000;
 const FILL = { width: '100%', height: '100%' } as const;
@@ -88,7 +90,11 @@ function Stream(props: VideoPlayerProps) {
     if (paused) return player.pause();
     player.play();
     // The library's own reports never stop in a browser. Nor does it tell when a seek is done.
+    let standstill = 0;
     const timer = setInterval(() => {
+      const isStill = player.status === 'readyToPlay' && !player.playing;
+      standstill = isStill ? standstill + 1 : 0;
+      if (standstill === LONGEST_STANDSTILL) latest.current.onInterrupted();
       if (isSeeking.current) latest.current.onSeek();
       isSeeking.current = false;
       latest.current.onProgress(player.currentTime);

@@ -15,5 +15,7 @@ export interface VideoPlayerProps {
   /** None come while it is paused. */
   onProgress: (seconds: number) => void;
   onSeek: () => void;
+  /** The phone has stopped it, as for a call, and won't go on by itself. */
+  onInterrupted: () => void;
   onError: (error: Error) => void;
 }

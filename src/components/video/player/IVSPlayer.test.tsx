@@ -49,3 +49,9 @@ test('a burst of presses skips once, and no further than the film goes', () => {
   pass(300);
   expect(setCurrentPlayTime.mock.calls).toEqual([[35], [0]]);
 });
+
+test('offers to go on after the phone has stopped it', () => {
+  fireEvent(screen.getByTestId('video-player'), 'interrupted');
+  press('Play video');
+  expect(screen.getByTestId('video-player')).toHaveProp('paused', false);
+});

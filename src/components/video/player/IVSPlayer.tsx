@@ -80,6 +80,7 @@ export function IVSPlayer({
             if (state === 'Ended') setIsPaused(true);
             onPlayerStateChange(state);
           }}
+          onInterrupted={() => setIsPaused(true)}
           onProgress={(time) => dragState.current === PAN_GESTURE_STATE.INACTIVE && onProgress(time)}
           onSeek={() => {
             if (dragState.current === PAN_GESTURE_STATE.UPDATING)
