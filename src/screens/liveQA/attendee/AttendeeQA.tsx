@@ -170,6 +170,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
       {asking.isOutcomeShown && !isOffline && (
         <SubmissionSnackbars
           isAutoModerated={isAutoModerated}
+          hasEnded={phase === 'ended'}
           onRetry={asking.failedInput && (() => asking.retry().then(list.redraw))}
           onDismiss={asking.dismissOutcome}
           verticalOffset={verticalOffset}
