@@ -3,9 +3,14 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FormInput } from '@/components/modals/FormInputTaskModal';
 import { Logger } from '@/services/logging/logger';
 import { getUnsentQuestionKey } from '@/services/unsentQuestions';
+import { within } from '@/services/wait';
 import { useAsyncStorage } from '@/shared/deviceStorage';
 import type { SessionIds, useLiveQAOperations } from '@/shared/liveQA/accessors';
-import { allQuestionsRequest, receiveOwnQuestion } from '@/shared/liveQA/questionCache';
+import {
+  allQuestionsRequest,
+  getAllQuestionCacheData,
+  receiveOwnQuestion,
+} from '@/shared/liveQA/questionCache';
 
 const DEFAULT_PREFERENCES = { shouldShowInstructional: true, anonymousDefaultValue: false };
 
@@ -13,6 +18,19 @@ export type AskPreferences = typeof DEFAULT_PREFERENCES;
 
 type Submit = ReturnType<typeof useLiveQAOperations>['Mutation']['question']['submit'];
 type NewQuestion = Parameters<Submit>[0];
+
+/** What was sent last. The service may have taken it, and only its confirmation been lost. */
+interface Attempt extends NewQuestion {
+  /** Those with the same text that were there before. */
+  earlierIds: string[];
+}
+
+interface UnsentQuestion extends FormInput {
+  attempt?: Attempt;
+}
+
+/** In milliseconds: people wait for the outcome. */
+const LONGEST_LOOK_UP = 3_000;
 
 const logger = new Logger('LiveQASessionQuery');
 
@@ -24,14 +42,14 @@ export function useAskQuestion(
   const client = useApolloClient();
   const storage = useAsyncStorage(`${eventId}-${sessionId}-${attendeeId}`, DEFAULT_PREFERENCES);
   const unsentKey = getUnsentQuestionKey(sessionId, attendeeId ?? '');
-  const unsentStorage = useAsyncStorage<FormInput | undefined>(unsentKey, undefined);
+  const unsentStorage = useAsyncStorage<UnsentQuestion | undefined>(unsentKey, undefined);
   const [preferences, setPreferences] = useState(DEFAULT_PREFERENCES);
-  const [failedInput, setFailedInput] = useState<FormInput>();
+  const [failedInput, setFailedInput] = useState<UnsentQuestion>();
   /** Until it is dismissed. */
   const [isOutcomeShown, setIsOutcomeShown] = useState(false);
-  const unsent = useRef<FormInput>(undefined);
+  const unsent = useRef<UnsentQuestion>(undefined);
 
-  const keepUnsent = useCallback((input?: FormInput) => {
+  const keepUnsent = useCallback((input?: UnsentQuestion) => {
     unsent.current = input;
     setFailedInput(input);
   }, []);
@@ -41,26 +59,50 @@ export function useAskQuestion(
     unsentStorage.getDataFromStorage(keepUnsent);
   }, [storage, unsentStorage, keepUnsent]);
 
-  async function findOnService({ text, isAnonymous }: NewQuestion) {
+  function begin(asked: NewQuestion): Attempt {
+    const last = unsent.current?.attempt;
+    if (last?.text === asked.text && last.isAnonymous === asked.isAnonymous) return last;
+    const known = getAllQuestionCacheData(client, allQuestionsRequest(eventId, sessionId));
+    const alike = known?.qaQuestions?.questions.filter(({ text }) => text === asked.text) ?? [];
+    return { ...asked, earlierIds: alike.map(({ id }) => id) };
+  }
+
+  async function findOnService({ text, isAnonymous, earlierIds }: Attempt) {
     const request = allQuestionsRequest(eventId, sessionId);
     const { data } = await client.query({ ...request, fetchPolicy: 'no-cache' });
     return data?.qaQuestions?.questions.find(
-      (one) => one.text === text && one.isAnonymous === isAnonymous && one.attendeeId === attendeeId,
+      (one) =>
+        one.text === text &&
+        one.isAnonymous === isAnonymous &&
+        one.attendeeId === attendeeId &&
+        !earlierIds.includes(one.id),
     );
+  }
+
+  async function send(asked: NewQuestion, attempt: Attempt) {
+    try {
+      return await submit(asked);
+    } catch (error) {
+      const lookUp = findOnService(attempt).catch(() => undefined);
+      const taken = await within(LONGEST_LOOK_UP, lookUp, undefined);
+      if (taken) return taken;
+      throw error;
+    }
   }
 
   /** Answers whether the service has taken the question. */
   async function ask(input: FormInput): Promise<boolean> {
     const { textInputValue, checkBoxValue: isAnonymous } = input;
     const asked = { text: textInputValue.replace(/\s+/g, ' ').trim(), isAnonymous };
-    const hasFailed = unsent.current !== undefined;
+    const attempt = begin(asked);
+    const isRepeated = attempt === unsent.current?.attempt;
+    const sent = { ...input, attempt };
     setIsOutcomeShown(false);
     keepUnsent(undefined);
-    unsentStorage.saveDataToStorage(input);
+    unsentStorage.saveDataToStorage(sent);
     try {
-      // The service may have taken it the last time, and only its confirmation been lost.
-      const question = (hasFailed && (await findOnService(asked))) || (await submit(asked));
-      unsentStorage.removeDataFromStorage(input);
+      const question = (isRepeated && (await findOnService(attempt))) || (await send(asked, attempt));
+      unsentStorage.removeDataFromStorage(sent);
       const chosen = {
         shouldShowInstructional: preferences.shouldShowInstructional && isAnonymous,
         anonymousDefaultValue: isAnonymous,
@@ -70,7 +112,7 @@ export function useAskQuestion(
       return true;
     } catch (error) {
       logger.warn('Submitting the question failed', error);
-      keepUnsent(input);
+      keepUnsent(sent);
       return false;
     } finally {
       setIsOutcomeShown(true);
@@ -81,10 +123,11 @@ export function useAskQuestion(
   function putOff(input: FormInput) {
     if (!failedInput) return;
     const isCleared = input.textInputValue.trim() === '';
+    const left = { ...input, attempt: failedInput.attempt };
     setIsOutcomeShown(false);
-    keepUnsent(isCleared ? undefined : input);
-    if (isCleared) unsentStorage.removeDataFromStorage(input);
-    else unsentStorage.saveDataToStorage(input);
+    keepUnsent(isCleared ? undefined : left);
+    if (isCleared) unsentStorage.removeDataFromStorage(left);
+    else unsentStorage.saveDataToStorage(left);
   }
 
   return {
