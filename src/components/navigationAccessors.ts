@@ -1,4 +1,5 @@
 import {
+  CommonActions,
   getFocusedRouteNameFromRoute,
   type NavigationContainerRef,
   NavigationContainerRefContext,
@@ -35,6 +36,18 @@ export function useNavigationRef(): RefObject<ScreenNavigation> {
 export function useFocusCheck(): () => boolean {
   const navigation = useContext(NavigationContext);
   return () => navigation?.isFocused() ?? true;
+}
+
+/** Gives a function that takes the caller's screen away, also from behind others. Once it has gone, that does nothing. */
+export function useLeaveScreen(): () => void {
+  const navigation = useNavigation();
+  const source = useContext(NavigationRouteContext)?.key;
+  return () => {
+    const { key: target, routes } = navigation.getState();
+    if (routes.some(({ key }) => key === source)) {
+      navigation.dispatch({ ...CommonActions.goBack(), source, target });
+    }
+  };
 }
 
 /** Calls back whenever people come to the caller's screen. */

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { useContext, useState } from 'react';
-import { AppState, Button } from 'react-native';
+import { AppState, Button, Text } from 'react-native';
 import { GET_ALL_QUESTIONS, GET_SESSION_SETTINGS_FOR_ATTENDEE } from '@/graphql/operations/liveQA';
 import { LocaleContext, LocaleProvider } from '@/localization/localeContext';
+import { navigationRef } from '@/navigation/navigationRef';
 import * as accessibility from '@/platform/device/accessibility';
 import * as pauses from '@/platform/network/spreadPause';
 import { wait } from '@/services/wait';
@@ -28,8 +29,9 @@ const asked = (text: string, change: Partial<AskedQuestion>): AskedQuestion => (
   ...change,
 });
 
+const bo = { id: 'bo', firstName: 'Bo', lastName: 'Lund', email: 'bo@example.com' };
 const event = createTestEvent({
-  attendees: [ada, { id: 'bo', firstName: 'Bo', lastName: 'Lund', email: 'bo@example.com' }],
+  attendees: [ada, bo],
   sessionQA: [
     {
       sessionId: 'panel',
@@ -130,6 +132,20 @@ test('finds a question that was taken without its confirmation arriving', async 
   expect(hall().questions).toHaveLength(3);
 });
 
+test('sends a question that repeats an earlier one, also at the second attempt', async () => {
+  await open();
+  await type('Who pays?');
+  await press('Submit');
+  await screen.findByText('Your question has been submitted for approval.');
+  await type('Who pays?');
+  await sandbox.fail('graphql', 500);
+  await press('Submit');
+  const failure = await screen.findByTestId(attendeeTestIds.CREATE_ERROR_SNACKBAR);
+  await sandbox.restoreAll();
+  fireEvent.press(within(failure).getByRole('button'));
+  await waitFor(() => expect(hall().questions).toHaveLength(4));
+});
+
 test('an older list, still on its way, undoes no vote', async () => {
   const letListArrive = await openWithSlowList();
   await press('Upvote question');
@@ -176,6 +192,43 @@ test('sends a question once, and tells its anonymous asker of the approval', asy
 
   await type('And then?');
   expect(screen.getByRole('checkbox')).toBeChecked();
+});
+
+const openNotification = () =>
+  act(() => navigationRef.navigate('FadeInContent', { modalContent: <Text>News</Text> }));
+
+test('keeps a question under a page that a notification opens, and what becomes of it', async () => {
+  await open();
+  await type('Who pays?');
+  openNotification();
+  expect(screen.queryByTestId('NewQuestion-Question')).toBeNull();
+  act(() => navigationRef.goBack());
+  expect(await screen.findByDisplayValue('Who pays?')).toBeOnTheScreen();
+
+  await sandbox.delay('graphql', 500);
+  await press('Submit');
+  openNotification();
+  await waitFor(() => expect(navigationRef.getRootState()?.routes).toHaveLength(2));
+  expect(hall().questions).toHaveLength(3);
+  act(() => navigationRef.goBack());
+  expect(await screen.findByText('Your question has been submitted for approval.')).toBeOnTheScreen();
+  await type('');
+  expect(screen.getByTestId('NewQuestion-Question')).toHaveDisplayValue('');
+});
+
+test('keeps what is half written for whoever is logged in, and for nobody else', async () => {
+  await open();
+  await type('Who pays?');
+  for (const [attendee, expected] of [
+    [ada, 'Who pays?'],
+    [bo, ''],
+  ] as const) {
+    await screen.unmountAsync();
+    await phone.logIn(attendee);
+    await show();
+    fireEvent.press(await screen.findByTestId(attendeeTestIds.ASK_BUTTON));
+    expect(await screen.findByTestId('NewQuestion-Question')).toHaveDisplayValue(expected);
+  }
 });
 
 test('keeps a question that could not be sent', async () => {

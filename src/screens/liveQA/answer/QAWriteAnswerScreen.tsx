@@ -9,6 +9,7 @@ import { SET_QUESTION_ANSWER } from '@/graphql/operations/liveQA';
 import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
+import { useDraft } from '@/shared/drafts/useDraft';
 import { WRITE_ANSWER_ACTION_TYPE } from '@/shared/liveQA/constants';
 import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { forModerators } from '../moderator/forModerators';
@@ -26,6 +27,8 @@ function WriteAnswer() {
   const { translate } = useLocale();
   const client = useApolloClient();
   const form = useSaveAndLeave((error) => logger.error('Setting the question answer failed >>>', error));
+  // An answer that was posted since is newer.
+  const draft = useDraft<string>(`answer ${question.id} ${question.answer ?? ''}`);
   useLogEntity({ session: { id: sessionId } }, 'View LiveQA Write Answer Screen');
 
   function nameChange(answer?: string | null) {
@@ -49,7 +52,9 @@ function WriteAnswer() {
 
   async function submit(questionId: string, text?: string) {
     const change = await form.save(() => send(questionId, text));
-    if (change) saveCallback(change);
+    if (!change) return;
+    draft.forget();
+    saveCallback(change);
   }
 
   return (
@@ -62,6 +67,8 @@ function WriteAnswer() {
               question={question.text}
               author={nameAsker(question, translate)}
               answer={question.answer}
+              draft={draft.read()}
+              onChange={draft.keep}
               onPost={submit}
               onSave={submit}
               onDelete={submit}

@@ -90,9 +90,10 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
   function openAskModal() {
     track({ id: 'add_question_tap', session_id: sessionId }, eventId);
     showAskQuestionModal(navigation, {
+      sessionId,
       preferences: asking.preferences,
       profile: user.profile,
-      draft: asking.failedInput,
+      unsent: asking.failedInput,
       onSubmit: (input, close) => asking.ask(input).then(list.redraw).then(close),
       onCancel(input) {
         asking.putOff(input);

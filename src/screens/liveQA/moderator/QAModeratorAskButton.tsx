@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { track } from '@/account/analytics';
 import { useNavigation } from '@/components/navigationAccessors';
 import { Snackbar } from '@/components/snackbar/Snackbar';
@@ -17,13 +18,15 @@ export function QAModeratorAskButton({
   const { eventId, sessionId, isOnline, hasReachedLimitation, redraw } = useModeration();
   const { translate } = useLocale();
   const navigation = useNavigation();
+  const isInFront = useIsFocused();
 
   function openModal() {
     track({ id: 'add_question_tap', session_id: sessionId }, eventId);
     showAskQuestionModal(navigation, {
+      sessionId,
       preferences: asking.preferences,
       profile: user.profile,
-      draft: asking.failedInput,
+      unsent: asking.failedInput,
       onSubmit(input, close) {
         close();
         asking.ask(input).then(redraw);
@@ -47,7 +50,7 @@ export function QAModeratorAskButton({
 
   return (
     <>
-      {asking.isOutcomeShown && (
+      {asking.isOutcomeShown && isInFront && (
         <Snackbar
           {...outcome}
           visible

@@ -175,6 +175,25 @@ test('keeps an answer that could not be saved, and saves it once', async () => {
   expect(stored('A?')?.answer).toContain('Because.');
 });
 
+test('brings back an answer that was being written, until another has been posted', async () => {
+  const question = { id: 'A?', text: 'A?', isAnonymous: true };
+  const open = (answer?: string) =>
+    phone.show(QAWriteAnswerScreen, {
+      route: 'WriteAnswer',
+      params: { eventId: event.id, sessionId: 'panel', question: { ...question, answer } },
+    });
+  await open();
+  fireEvent.changeText(await screen.findByLabelText('Write response'), 'Because');
+  for (const [posted, expected] of [
+    [undefined, 'Because'],
+    ['So.', 'So.'],
+  ] as const) {
+    await screen.unmountAsync();
+    await open(posted);
+    expect(await screen.findByDisplayValue(expected)).toBeOnTheScreen();
+  }
+});
+
 test('feeds a list of its own, and repeats a change that has failed', async () => {
   const List = withModeratorQueries<ListedQuestion[]>(
     ({ questions: [first], mutateStatus }) => (
