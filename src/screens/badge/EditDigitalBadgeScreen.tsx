@@ -7,6 +7,7 @@ import type { RouteParams } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
+import { useDraft } from '@/shared/drafts/useDraft';
 import { EditDigitalBadgeScreenView } from './EditDigitalBadgeScreenView';
 import type { BadgeDetails } from './qrPayload';
 
@@ -16,6 +17,7 @@ function Editor({ attendee }: RouteParams['EditDigitalBadge']) {
   const client = useApolloClient();
   const navigation = useNavigationRef();
   const showFailure = useFailureAlert({ withTabBar: false });
+  const draft = useDraft<BadgeDetails>('badge');
 
   function close(): void {
     if (navigation.current.isFocused()) navigation.current.goBack();
@@ -31,6 +33,7 @@ function Editor({ attendee }: RouteParams['EditDigitalBadge']) {
     };
     try {
       await client.mutate({ mutation: UPDATE_ATTENDEE_DIGITAL_BADGE_INFO, variables });
+      draft.forget();
       close();
     } catch (error) {
       logger.error('error editing attendee digital badge info', error);
@@ -38,7 +41,15 @@ function Editor({ attendee }: RouteParams['EditDigitalBadge']) {
     }
   }
 
-  return <EditDigitalBadgeScreenView details={attendee} onSave={save} onClose={close} />;
+  return (
+    <EditDigitalBadgeScreenView
+      details={attendee}
+      draft={draft.read()}
+      onChange={draft.keep}
+      onSave={save}
+      onClose={close}
+    />
+  );
 }
 
 /** Changes what is printed with the badge. The changes stay on this phone. */

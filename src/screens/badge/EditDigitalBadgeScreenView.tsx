@@ -13,12 +13,16 @@ import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScr
 import { centeredColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
+import { FormDraft } from '@/shared/drafts/FormDraft';
 import { useStylesContext } from '@/theme';
 import type { BadgeDetails } from './qrPayload';
 import { badgeTestIds } from './testIds';
 
 interface Props {
   details: BadgeDetails;
+  /** What was typed before, to go on with. */
+  draft?: BadgeDetails;
+  onChange?: (details: BadgeDetails) => void;
   onSave: (details: BadgeDetails) => Promise<void>;
   onClose: () => void;
 }
@@ -73,12 +77,12 @@ function Fields({ initial }: { initial: BadgeDetails }) {
   });
 }
 
-export function EditDigitalBadgeScreenView({ details, onSave, onClose }: Props) {
+export function EditDigitalBadgeScreenView({ details, draft = details, onChange, onSave, onClose }: Props) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.screens.editDigitalBadgeScreen;
-  const [initial] = useState(details);
+  const [[initial, start]] = useState([details, draft] as const);
   return (
-    <Form<BadgeDetails> initialValues={initial} onSubmit={onSave}>
+    <Form<BadgeDetails> initialValues={start} onSubmit={onSave}>
       {({ handleSubmit, submitting }) => (
         <AnimatedScreen
           title={translate('Digital-Badge-Screen-Title')}
@@ -110,6 +114,7 @@ export function EditDigitalBadgeScreenView({ details, onSave, onClose }: Props) 
                     {translate('Edit-Digital-Badge-Subtitle')}
                   </Text>
                   <Fields initial={initial} />
+                  {onChange && <FormDraft onChange={onChange} />}
                 </KeyboardAwareScrollView>
               </LightSurfaceThemeProvider>
             </BelowHeader>

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-na
 import { useLocale } from '@/localization/localeContext';
 import type { Person } from '@/navigation/routeParams';
 import { operatingSystem } from '@/platform/device/operatingSystem';
+import { useDraft } from '@/shared/drafts/useDraft';
 import { loginTestIds } from '../testIds';
 import { type Language, LanguageSelector } from './LanguageSelector';
 import { LoginPage } from './LoginPage';
@@ -50,6 +51,12 @@ export function LoginEmailScreen(props: Props) {
   // Android takes the focus from a field with the keyboard, and its clear button would go too.
   const [lastField, setLastField] = useState<NameField>();
   const hideClearButton = () => setLastField(undefined);
+  const draft = useDraft<Person>('login');
+
+  function close(): void {
+    draft.forget();
+    props.onClosePress();
+  }
 
   function openPolicy(url: string, title: string): void {
     hideClearButton();
@@ -60,17 +67,19 @@ export function LoginEmailScreen(props: Props) {
   const doNotSellText = ccpaData?.ccpaLinkText;
 
   return (
-    <LoginPage isOffline={isOffline} onClosePress={props.onClosePress}>
+    <LoginPage isOffline={isOffline} onClosePress={close}>
       <LoginTitle style={base.title} testID={loginTestIds.NAME_CHALLENGE_TITLE}>
         {translate('Login-Title')}
       </LoginTitle>
       {notice ? <Text style={[base.subheader, styles.notice]}>{notice}</Text> : null}
       <NameForm
-        defaultValues={props.defaultValues}
+        defaultValues={draft.read() ?? props.defaultValues}
         isOffline={isOffline}
         clearableField={operatingSystem === 'android' ? lastField : undefined}
         onFieldFocus={setLastField}
+        onChange={draft.keep}
         onSubmit={(person) => {
+          draft.forget();
           hideClearButton();
           return props.onSubmitForm(person);
         }}

@@ -7,6 +7,7 @@ import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
 import { useValidators } from '@/components/forms/useValidators';
 import { useLocale } from '@/localization/localeContext';
 import type { Person } from '@/navigation/routeParams';
+import { FormDraft } from '@/shared/drafts/FormDraft';
 import { loginTestIds } from '../testIds';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
@@ -18,6 +19,7 @@ interface Props {
   /** The field that shows its clear button even without the focus. */
   clearableField?: NameField;
   onFieldFocus: (name: NameField) => void;
+  onChange: (person: Person) => void;
   onSubmit: (person: Person) => Promise<void>;
 }
 
@@ -50,7 +52,14 @@ function useFieldOrder(): NameField[] {
   return isLastNameFirst ? ['lastName', 'firstName', 'email'] : ['firstName', 'lastName', 'email'];
 }
 
-export function NameForm({ defaultValues, isOffline, clearableField, onFieldFocus, onSubmit }: Props) {
+export function NameForm({
+  defaultValues,
+  isOffline,
+  clearableField,
+  onFieldFocus,
+  onChange,
+  onSubmit,
+}: Props) {
   const { base, email: look } = useLoginScreenStyles();
   const { translate } = useLocale();
   const { required, requiredEmail } = useValidators();
@@ -77,6 +86,7 @@ export function NameForm({ defaultValues, isOffline, clearableField, onFieldFocu
     <Form<Person> initialValues={initialValues} onSubmit={submit}>
       {({ handleSubmit, invalid, submitting }) => (
         <View style={look.formContainer}>
+          <FormDraft onChange={onChange} />
           {order.map((name, position) => (
             <Field<string> key={name} name={name} validate={name === 'email' ? validateEmail : required}>
               {({ input, meta }) => (
