@@ -1,7 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@/components/navigationAccessors';
 import { UPDATE_GROUP_MESSAGING_CHANNEL_NAME } from '@/graphql/operations/chat';
-import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
 import { EditGroupNameModal } from './EditGroupNameModal';
 
@@ -19,17 +18,10 @@ export function useRenameGroup(onError: () => void): (groupId: string) => void {
       logger.error('Error updating group channel name:', error);
       onError();
     }
-    // The phone's back button may have closed the dialog meanwhile.
-    if (!navigation.isFocused()) NavigationActions.goBack();
   }
 
   return (groupId) =>
     navigation.navigate('FadeInContentWithoutTabBar', {
-      modalContent: (
-        <EditGroupNameModal
-          onSave={(name) => rename(groupId, name)}
-          onCancel={() => NavigationActions.goBack()}
-        />
-      ),
+      modalContent: <EditGroupNameModal groupId={groupId} onSave={(name) => rename(groupId, name)} />,
     });
 }
