@@ -10,6 +10,7 @@ import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
 import { AlwaysVisibleOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { Snackbar } from '@/components/snackbar/Snackbar';
 import { centeredColumn } from '@/components/tabletLayout';
 import { useLocale } from '@/localization/localeContext';
 import { ThemeContext } from '@/theme';
@@ -41,6 +42,9 @@ interface Props extends CardBranding, CCPALinkProps {
   isOffline: boolean;
   styleOverrideKey?: string;
   onPhotoHeaderPress: () => void;
+  /** The last save has, and people haven't been told yet. */
+  hasFailed: boolean;
+  onDismissFailure: () => void;
   onSave: (input: ProfileInput) => void;
   onClose: () => void;
 }
@@ -98,27 +102,38 @@ export function ProfileEditScreen(props: Props) {
       onSubmit={(values) => void onSave(pickChanges(values))}
     >
       {({ handleSubmit, invalid }) => (
-        <AnimatedScreen
-          title={translate('Edit-Profile')}
-          headerTitle={CompactTextHeader}
-          headerLeft={<CancelButton onPress={props.onClose} />}
-          headerRight={<SaveButton disabled={isOffline || invalid} onPress={handleSubmit} />}
-          styleOverrideKey={props.styleOverrideKey}
-        >
-          {({ headerHeight }) => (
-            <BelowHeader headerHeight={headerHeight}>
-              <LightSurface style={{ backgroundColor: background2 }}>
-                <KeyboardAwareScrollView
-                  snackbar={isOffline ? AlwaysVisibleOfflineSnackbar : undefined}
-                  testID={profileTestIds.EDITOR}
-                >
-                  <ProfileVisibilityInput />
-                  <Sections {...props} />
-                </KeyboardAwareScrollView>
-              </LightSurface>
-            </BelowHeader>
-          )}
-        </AnimatedScreen>
+        <>
+          <AnimatedScreen
+            title={translate('Edit-Profile')}
+            headerTitle={CompactTextHeader}
+            headerLeft={<CancelButton onPress={props.onClose} />}
+            headerRight={<SaveButton disabled={isOffline || invalid} onPress={handleSubmit} />}
+            styleOverrideKey={props.styleOverrideKey}
+          >
+            {({ headerHeight }) => (
+              <BelowHeader headerHeight={headerHeight}>
+                <LightSurface style={{ backgroundColor: background2 }}>
+                  <KeyboardAwareScrollView
+                    snackbar={isOffline ? AlwaysVisibleOfflineSnackbar : undefined}
+                    testID={profileTestIds.EDITOR}
+                  >
+                    <ProfileVisibilityInput />
+                    <Sections {...props} />
+                  </KeyboardAwareScrollView>
+                </LightSurface>
+              </BelowHeader>
+            )}
+          </AnimatedScreen>
+          <Snackbar
+            visible={props.hasFailed}
+            icon="blocked_medium"
+            title={translate('Profile-ErrorMessage-Header')}
+            body={translate('Profile-ErrorMessage-Body')}
+            duration="short"
+            action={{ label: translate('Profile-ErrorMessage-RetryButton'), onPress: handleSubmit }}
+            onDismiss={props.onDismissFailure}
+          />
+        </>
       )}
     </Form>
   );

@@ -2,9 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { CompactTextHeader } from '@/components/headers/TextHeader';
 import { useGoBack } from '@/components/headers/useGoBack';
 import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
-import { useNavigationRef } from '@/components/navigationAccessors';
+import { useFocusCheck } from '@/components/navigationAccessors';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
-import { Snackbar } from '@/components/snackbar/Snackbar';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
 import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
@@ -13,6 +12,7 @@ import { toError } from '@/services/errors';
 import type { Loadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
+import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { useCcpaLink } from '@/shared/links/useCcpaLink';
 import { ImagePicker, PROFILE_PHOTO } from '@/shared/people/ImagePicker';
 import { LoginPromptScreen } from '@/shared/people/LoginPromptScreen';
@@ -48,30 +48,37 @@ function useLoadedProfile(isGuest: boolean): Loadable<LoadedProfile> {
 
 function useSaving(isGuest: boolean, photo?: PickedImage) {
   const service = useProfileService(isGuest);
-  const navigation = useNavigationRef();
+  const { translate } = useLocale();
+  const { showErrorAlert } = useShowAlert();
+  const isInFront = useFocusCheck();
   const goBack = useGoBack();
-  const [isSaving, setIsSaving] = useState(false);
-  const [failedInput, setFailedInput] = useState<ProfileInput>();
+  const [state, setState] = useState<'editing' | 'saving' | 'failed'>('editing');
   const isUnderWay = useRef(false);
 
   async function save(input: ProfileInput): Promise<void> {
     if (isUnderWay.current) return;
     isUnderWay.current = true;
-    setFailedInput(undefined);
-    setIsSaving(true);
+    setState('saving');
     try {
       await service.save(input, photo);
-      if (navigation.current.isFocused()) goBack();
+      setState('editing');
+      goBack();
     } catch (error) {
       logger.error(`Error saving profile: ${toError(error).message}`);
-      setFailedInput(input);
+      setState(isInFront() ? 'failed' : 'editing');
+      if (!isInFront())
+        showErrorAlert({
+          headerText: translate('Profile-ErrorMessage-Header'),
+          bodyText: translate('Profile-ErrorMessage-Body'),
+        });
     } finally {
       isUnderWay.current = false;
-      setIsSaving(false);
     }
   }
 
-  return { save, isSaving, failedInput, dismissFailure: () => setFailedInput(undefined) };
+  const dismissFailure = () => setState((current) => (current === 'failed' ? 'editing' : current));
+
+  return { state, save, dismissFailure };
 }
 
 interface EditorProps extends LoadedProfile {
@@ -81,11 +88,10 @@ interface EditorProps extends LoadedProfile {
 }
 
 function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
-  const { translate } = useLocale();
   const { styleOverrideKey } = useNavigationParams('Profile');
   const picker = useRef<ActionSheetHandle>(null);
   const [photo, setPhoto] = useState<PickedImage>();
-  const { save, isSaving, failedInput, dismissFailure } = useSaving(isGuest, photo);
+  const { state, save, dismissFailure } = useSaving(isGuest, photo);
 
   return (
     <>
@@ -99,6 +105,8 @@ function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
         {...ccpaLink}
         styleOverrideKey={styleOverrideKey}
         onPhotoHeaderPress={() => picker.current?.show()}
+        hasFailed={state === 'failed'}
+        onDismissFailure={dismissFailure}
         onSave={save}
         onClose={useGoBack()}
       />
@@ -108,18 +116,7 @@ function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
         onTakePicture={setPhoto}
         onSelectedPictures={(image) => setPhoto(image)}
       />
-      {isSaving && <LoadingScreen />}
-      {failedInput && (
-        <Snackbar
-          visible
-          icon="blocked_medium"
-          title={translate('Profile-ErrorMessage-Header')}
-          body={translate('Profile-ErrorMessage-Body')}
-          duration="short"
-          action={{ label: translate('Profile-ErrorMessage-RetryButton'), onPress: () => save(failedInput) }}
-          onDismiss={dismissFailure}
-        />
-      )}
+      {state === 'saving' && <LoadingScreen />}
     </>
   );
 }

@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
+import { updateSelectedLocale } from '@/graphql/updateSelectedLocale';
 import { LocaleProvider } from '@/localization/localeContext';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
@@ -91,6 +92,34 @@ test('what another phone has changed meanwhile stays, and a text that is put bac
     expect(attendee).toMatchObject({ title: 'Roaster', biography: 'Tea', visibility: 'Private' }),
   );
   await waitFor(async () => expect(await stored()).toMatchObject({ bio: 'Tea', profileVisibility: 2 }));
+});
+
+test('"Try again" saves what was typed since', async () => {
+  await showEditor();
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  type('Job title', 'Barista');
+  await press('Save');
+  await screen.findByText('Try saving again');
+  phone.sandbox.faults.restoreAll();
+  type('Headline', 'Tea');
+  await press('Try again');
+  await waitFor(() => expect(attendee).toMatchObject({ title: 'Barista', biography: 'Tea' }));
+});
+
+test('another language leaves what was typed', async () => {
+  await showEditor();
+  type('Job title', 'Barista');
+  const { client, context } = phone;
+  const german = {
+    id: 'de-DE',
+    localeId: 1031,
+    languageName: 'Deutsch',
+    languageCountry: 'DE',
+    cultureCode: 'de-DE',
+  };
+  await act(() => updateSelectedLocale(client, context.environment, context.eventId, german));
+  await screen.findByText('Speichern');
+  expect(screen.getByDisplayValue('Barista')).toBeOnTheScreen();
 });
 
 test('a required field keeps from saving while it is empty, unless it is locked', async () => {

@@ -1,9 +1,14 @@
 import { useRef, useState } from 'react';
 import { useNavigation } from '@/components/navigationAccessors';
+import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 
-/** For a form that closes once the service has taken it: sends once, and leaves once. */
+/**
+ * For a form that closes once the service has taken it: sends once, and leaves once. Who has left it by themselves is
+ * told of a failure all the same.
+ */
 export function useSaveAndLeave(onFailure: (error: unknown) => void) {
   const navigation = useNavigation();
+  const showFailure = useFailureAlert();
   const [state, setState] = useState<'editing' | 'saving' | 'failed'>('editing');
   const isUnderWay = useRef(false);
 
@@ -25,6 +30,7 @@ export function useSaveAndLeave(onFailure: (error: unknown) => void) {
       isUnderWay.current = false;
       onFailure(error);
       setState('failed');
+      if (!navigation.isFocused()) showFailure();
       return undefined;
     }
   }
