@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { MessagingProviders } from '@/screens/chat/MessagingProviders';
+import { EventAlerts } from '@/shared/alerts/alertQueue';
 import { EventEntityCacheMonitor } from './EventEntityCacheMonitor';
 import { EventLocaleProvider } from './EventLocaleProvider';
 import { EventThemeProvider } from './EventThemeProvider';
@@ -11,7 +12,9 @@ export function EventScreenProviders({ children }: { children: ReactNode }) {
       <EventEntityCacheMonitor />
       <EventThemeProvider>
         <EventLocaleProvider>
-          <MessagingProviders>{children}</MessagingProviders>
+          <MessagingProviders>
+            <EventAlerts>{children}</EventAlerts>
+          </MessagingProviders>
         </EventLocaleProvider>
       </EventThemeProvider>
     </>

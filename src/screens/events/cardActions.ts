@@ -191,19 +191,22 @@ export function useDeletion(refetchEvents: () => Promise<unknown>): EventHandler
 
   return useCallback(
     ({ environment, id }) => {
-      let isConfirmed = false;
+      let question: string | undefined;
       const isAsking = () => navigationRef.getCurrentRoute()?.key === question;
       const close = () => {
         if (isAsking()) dismissAlert();
       };
       const confirm = async () => {
-        if (isConfirmed) return;
-        isConfirmed = true;
+        if (question) return;
+        question = navigationRef.getCurrentRoute()?.key;
         const conclude = await deleteEvent(client, environment, id, isAsking).then(
           () => close,
           (error) => {
             logger.error(`Could not delete event "${id}"`, error);
-            return showGenericFailure;
+            return () => {
+              close();
+              showGenericFailure();
+            };
           },
         );
         await fetchLogged(refetchEvents);
@@ -213,11 +216,14 @@ export function useDeletion(refetchEvents: () => Promise<unknown>): EventHandler
         headerText: translate('EventCard-DeleteAlertTitle'),
         bodyText: translate('EventCard-DeleteAlertBody'),
         options: [
-          { label: translate('Universal-Cancel'), testID: eventsTestIds.DELETE_ALERT_CANCEL, onPress: close },
+          {
+            label: translate('Universal-Cancel'),
+            testID: eventsTestIds.DELETE_ALERT_CANCEL,
+            onPress: dismissAlert,
+          },
           { label: translate('Generic-OK'), testID: eventsTestIds.DELETE_ALERT_OK, onPress: confirm },
         ],
       });
-      const question = navigationRef.getCurrentRoute()?.key;
     },
     [client, translate, showAlert, dismissAlert, showGenericFailure, refetchEvents],
   );

@@ -2,34 +2,57 @@ import { NavigationContainer, type RouteProp } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { navigationRef } from '@/navigation/navigationRef';
+import { wait } from '@/services/wait';
 import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
+import { CLOSING_TIME } from './afterDialog';
+import { EventAlerts } from './alertQueue';
 import { useShowAlert } from './useShowAlert';
 
-type Routes = { Guide: undefined; FadeInContent: { modalContent: ReactNode } };
+type Routes = { Guide: undefined; Directory: undefined; FadeInContent: { modalContent: ReactNode } };
 const Stack = createNativeStackNavigator<Routes>();
 
 let alerts: ReturnType<typeof useShowAlert>;
 
-function Guide() {
+function Session() {
   alerts = useShowAlert();
   return null;
 }
 
+const Guide = () => (
+  <EventAlerts>
+    <Session />
+  </EventAlerts>
+);
+
 const ModalContent = ({ route }: { route: RouteProp<Routes, 'FadeInContent'> }) => route.params.modalContent;
 
-test('an error is told over the screen until people have read it', async () => {
+test('alerts are told one after the other, and none once their event is left', async () => {
   render(
     <RuntimeConfigProvider config={defaultRuntimeConfig}>
-      <NavigationContainer>
+      <NavigationContainer ref={navigationRef}>
         <Stack.Navigator>
           <Stack.Screen name="Guide" component={Guide} />
+          <Stack.Screen name="Directory">{() => null}</Stack.Screen>
           <Stack.Screen name="FadeInContent" component={ModalContent} />
         </Stack.Navigator>
       </NavigationContainer>
     </RuntimeConfigProvider>,
   );
-  await act(async () => alerts.showErrorAlert({ bodyText: 'No coffee' }));
-  expect(screen.getByText('No coffee')).toBeOnTheScreen();
-  await act(async () => fireEvent.press(screen.getByText('OK')));
+  const tell = (bodyText: string) => act(async () => alerts.showErrorAlert({ bodyText }));
+  await tell('No coffee');
+  await tell('No tea');
+  expect(screen.queryByText('No tea')).toBeNull();
+  const ok = screen.getByText('OK');
+  await act(async () => {
+    fireEvent.press(ok);
+    fireEvent.press(ok);
+  });
   expect(screen.queryByText('No coffee')).toBeNull();
+  expect(await screen.findByText('No tea')).toBeOnTheScreen();
+
+  await tell('No water');
+  await act(async () => navigationRef.resetRoot({ routes: [{ name: 'Directory' }] }));
+  await act(() => wait(2 * CLOSING_TIME));
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Directory');
 });

@@ -1,7 +1,7 @@
-import { useCallback, useMemo } from 'react';
+import { useContext, useMemo } from 'react';
 import { ConfirmationModal, type ConfirmationModalProps } from '@/components/modals/ConfirmationModal';
-import { useNavigationRef } from '@/components/navigationAccessors';
 import { useLocale } from '@/localization/localeContext';
+import { closeDialog, EventLeftContext, queueAlert } from './alertQueue';
 
 export type AlertProps = Pick<
   ConfirmationModalProps,
@@ -10,20 +10,17 @@ export type AlertProps = Pick<
 
 /** Asks and tells people things over the current screen, and over the tab bar if need be. */
 export function useShowAlert({ withTabBar = true } = {}) {
-  const navigation = useNavigationRef();
+  const isEventLeft = useContext(EventLeftContext);
   const { translate } = useLocale();
 
-  const showAlert = useCallback(
-    ({ headerText, bodyText, options, onOptionSelected }: AlertProps) => {
-      const route = withTabBar ? 'FadeInContent' : 'FadeInContentWithoutTabBar';
-      const modalContent = <ConfirmationModal {...{ headerText, bodyText, options, onOptionSelected }} />;
-      navigation.current.navigate(route, { modalContent });
-    },
-    [navigation, withTabBar],
-  );
-
   return useMemo(() => {
-    const dismissAlert = () => navigation.current.goBack();
+    const dismissAlert = closeDialog;
+    const showAlert = ({ headerText, bodyText, options, onOptionSelected }: AlertProps) =>
+      queueAlert({
+        route: withTabBar ? 'FadeInContent' : 'FadeInContentWithoutTabBar',
+        modalContent: <ConfirmationModal {...{ headerText, bodyText, options, onOptionSelected }} />,
+        isEventLeft,
+      });
     const showErrorAlert = ({
       options = [{ label: translate('Generic-OK') }],
       onOptionSelected = dismissAlert,
@@ -35,5 +32,5 @@ export function useShowAlert({ withTabBar = true } = {}) {
       ...others
     }: Partial<AlertProps> = {}) => showErrorAlert({ headerText, bodyText, ...others });
     return { showAlert, showErrorAlert, showOfflineAlert, dismissAlert };
-  }, [navigation, showAlert, translate]);
+  }, [isEventLeft, withTabBar, translate]);
 }
