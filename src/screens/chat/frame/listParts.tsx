@@ -20,6 +20,7 @@ import { type AppTheme, getTextColorOnDarkOrLight } from '@/theme';
 import { getSenderName } from '../senderName';
 import { chatTestIds } from '../testIds';
 import { ChatFrameContext } from './chatFrameContext';
+import { useLoadMore } from './useLoadMore';
 
 const logger = new Logger('ChatMessageList');
 
@@ -91,6 +92,7 @@ export function ChatMessageList({ additionalFlatListProps, ...others }: MessageL
       {/* The kit's own place for it covers the first message. */}
       <NetworkDownIndicator />
       <MessageList
+        loadMore={useLoadMore()}
         onListScroll={others.threadList ? undefined : readAtNewest}
         {...others}
         setFlatListRef={setList}
