@@ -11,6 +11,7 @@ import { GET_ANNOUNCEMENTS_WITH_APP_CONFIG } from '@/graphql/operations/userAnno
 import { useLocale } from '@/localization/localeContext';
 import { fetchPubnubHistoryAndMessageAction } from '@/replication/announcements/catchUp';
 import { describeFailure } from '@/replication/announcements/pubNubClient';
+import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
 import { usePubNub } from '@/shared/announcements/PubNubProvider';
 import { useAcceptAppointment, useDeclineAppointment } from '@/shared/appointments/appointmentAnswers';
@@ -23,7 +24,9 @@ import { useRefetch } from '@/shared/refetch/useRefetch';
 import { AnnouncementsScreenView } from './AnnouncementsScreenView';
 import { type Announcement, toRows } from './announcementRules';
 import { onNotificationScreenHandler } from './taps/onNotificationScreenHandler';
-import { logger, useReadMarking } from './useReadMarking';
+import { useReadMarking } from './useReadMarking';
+
+const logger = new Logger('AnnouncementsScreen');
 
 export function AnnouncementsScreen() {
   const { eventId, environment } = useEventContext();

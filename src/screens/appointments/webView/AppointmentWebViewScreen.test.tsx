@@ -1,9 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { AuthManager } from '@/account/authManager';
+import { GET_ANNOUNCEMENTS_WITH_READ_FILTER } from '@/graphql/operations/userAnnouncements';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { WebViewProps } from '@/platform/content/webViewProps';
+import { createAnnouncements } from '@/replication/announcements/intake';
 import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
+import { channelOf } from '../../../../sandbox/services/announcements/channels';
 import { appointmentTestIds } from '../testIds';
 import { AppointmentWebViewScreen } from './AppointmentWebViewScreen';
 
@@ -90,6 +93,22 @@ test('listens only to the platform’s pages, and only to what they have done', 
   await post(decline);
   await screen.findByText('Appointment declined.');
   expect(await readAppointment('tea')).toBeFalsy();
+});
+
+test('takes the invitation that was answered from the announcements', async () => {
+  const metadata = { entity: { entityId: 'tea', action: 'INVITE', canAccept: true } };
+  const invitation = { notificationId: 'invitation', timeToken: '17000000000000000', metadata };
+  await createAnnouncements({ client: phone.client, ...phone.context, attendeeId: 'ada' }, [
+    { ...invitation, channelName: channelOf(event, 'ada', '-appt') },
+  ]);
+  const countUnread = async () => {
+    const unread = { eventId: event.id, filters: { isRead: false } };
+    return (await phone.ask(GET_ANNOUNCEMENTS_WITH_READ_FILTER, unread)).event?.user?.announcements?.length;
+  };
+  expect(await countUnread()).toBe(1);
+  await openPage(VIEW);
+  await post(await submit({ operation: 'ACCEPT_APPT' }));
+  await waitFor(async () => expect(await countUnread()).toBe(0));
 });
 
 test('reports what the platform has done even when the phone could not keep it', async () => {

@@ -15,6 +15,7 @@ import {
   type PageReport,
   readPageMessage,
 } from './pageMessages';
+import { useMarkInvitationRead } from './useMarkInvitationRead';
 
 const logger = new Logger('AppointmentWebViewScreen');
 
@@ -29,6 +30,7 @@ export interface PageOptions {
 export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound }: PageOptions) {
   const client = useApolloClient();
   const { environment, eventId } = useEventContext();
+  const markInvitationRead = useMarkInvitationRead(attendeeId);
   const { name = '', appointmentId, operation } = useNavigationParams('AppointmentWebView');
   // The service redirects to its pages, so only the first load tells where they are.
   const pageOrigin = useRef<string>(undefined);
@@ -49,6 +51,7 @@ export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound 
       } finally {
         // It is done, and replication will bring it: who saw no success would do it again.
         onSuccess(report.successText);
+        await markInvitationRead(report.data.id);
       }
     }
   }
