@@ -1,5 +1,6 @@
 import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { Logger } from './logging/logger';
+import { learnServiceTime } from './serviceTime';
 import { wait } from './wait';
 
 /** One value for all requests of this run of the app. */
@@ -127,10 +128,14 @@ function toQueryText(value: QueryValue): string {
 const LONGEST_ANSWER = 20_000;
 
 /** As the platform's `fetch`, but a service that stays silent is given up. */
-export function fetchInTime(input: RequestInfo | URL, init?: RequestInit): Promise<Response> {
+export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit): Promise<Response> {
   const request = new Request(input, init);
   const signal = AbortSignal.any([request.signal, AbortSignal.timeout(LONGEST_ANSWER)]);
-  return fetch(request, { signal });
+  const askedAt = Date.now();
+  const response = await fetch(request, { signal });
+  // Others may come from a cache.
+  if (request.method === 'POST') learnServiceTime(response.headers.get('Date'), askedAt);
+  return response;
 }
 
 const requestLogger = new Logger('RequestBuilder');

@@ -8,8 +8,10 @@ import { LOGOUT } from '@/graphql/operations/login';
 import { DELETE_USER_DATA, REVOKE_STREAM_JWT } from '@/graphql/operations/users';
 import { updatePubNubOnLogout } from '@/replication/announcements/retiredConfigs';
 import { updateReplicationForAuthenticationChange } from '@/replication/eventActions';
+import { formatDate } from '@/services/dates';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { getServiceTime } from '@/services/serviceTime';
 import { within } from '@/services/wait';
 
 export interface Logout {
@@ -28,7 +30,7 @@ const waitBriefly = (work: Promise<void>): Promise<void> => within(PATIENCE, wor
 
 /** The chat's tokens go first: that takes the login. Never fails. */
 async function tellServices({ client, environment, eventId, isOnline }: Logout, attendeeId?: string) {
-  const input = { revokeTokensIssuedBefore: new Date().toISOString() };
+  const input = { revokeTokensIssuedBefore: formatDate(getServiceTime()) };
   try {
     const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
     await client

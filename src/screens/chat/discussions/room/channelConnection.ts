@@ -3,6 +3,7 @@ import type { VERIFY_TEXT_DISCUSSION_ACCESS } from '@/graphql/operations/discuss
 import { toTime } from '@/services/dates';
 import { toError } from '@/services/errors';
 import type { ResultOf } from '@/services/gql';
+import { getServiceTime } from '@/services/serviceTime';
 
 export type VerifyAnswer = ResultOf<typeof VERIFY_TEXT_DISCUSSION_ACCESS>['verifyTextDiscussionAccess'];
 
@@ -27,7 +28,7 @@ const VERIFY_BUFFER = 60_000;
 const NOTIFICATION_TIME = 1000;
 
 const getBusyWait = (resetAt: string | null): number =>
-  Math.max(toTime(resetAt) - Date.now() || 0, 0) + Math.floor(Math.random() * VERIFY_BUFFER);
+  Math.max(toTime(resetAt) - getServiceTime() || 0, 0) + Math.floor(Math.random() * VERIFY_BUFFER);
 
 /** One attempt to enter a discussion's channel, whose membership the discussions service grants when it has time. */
 export class ChannelConnection {

@@ -1,0 +1,13 @@
+/** How far the services' clocks are ahead of the phone's, as far as their answers show that it is wrong. */
+let lead = 0;
+
+/** Takes in the date that an answer bears, in full seconds. It must not come from a cache. */
+export function learnServiceTime(date: string | null, askedAt: number): void {
+  const second = Date.parse(date ?? '');
+  if (Number.isNaN(second)) return;
+  const [least, most] = [second - Date.now(), second + 1000 - askedAt];
+  lead = Math.min(Math.max(lead, least), most);
+}
+
+/** The time now by the services' clocks, to compare with theirs. */
+export const getServiceTime = (): number => Date.now() + lead;
