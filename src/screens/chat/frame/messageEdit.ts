@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Channel, LocalMessage, MessageComposer } from 'stream-chat';
 import {
   useChannelContext,
@@ -23,11 +23,12 @@ export function MessageEditor({ edit }: { edit?: { message: LocalMessage } }) {
   const { setEditingState } = useMessageComposerAPIContext();
   const { inputBoxRef } = useMessageInputContext();
   const isFocused = useIsFocused();
-  const [changes, noteChange] = useReducer((count: number) => count + 1, 0);
+  const [lastFailed, setLastFailed] = useState<LocalMessage>();
 
   const begin = useEffectEvent((message: LocalMessage) => {
     const editor = findEditor(channel, message);
     if (editor && !unsaved.delete(editor)) editor.initState({ composition: message });
+    if (failed.get(channel)?.id === message.id) failed.delete(channel);
     setEditingState(message);
   });
   const focusInput = useEffectEvent(() => inputBoxRef.current?.focus());
@@ -45,11 +46,11 @@ export function MessageEditor({ edit }: { edit?: { message: LocalMessage } }) {
     const isFree = composer.contextType !== 'message' && composer.compositionIsEmpty;
     if (editor && unsaved.has(editor) && isFree && editor.threadId === composer.threadId) begin(message);
   });
-  useEffect(() => onOwnCopies(channel, noteChange), [channel]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a failure changes the phone's copy
+  useEffect(() => onOwnCopies(channel, () => setLastFailed(failed.get(channel))), [channel]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure, and whenever people come back
   useEffect(() => {
     if (isFocused) resume();
-  }, [isFocused, changes]);
+  }, [isFocused, lastFailed]);
 
   useKeepTyped(composer, channel);
   return null;
