@@ -54,7 +54,7 @@ const scheduleDatesResolver = (
   { eventDatabase }: ResolverContext,
 ) => getScheduleDates({ ...range, database: eventDatabase, documentTypes: documentTypes ?? undefined });
 
-/** For when an item of the schedule has come, gone or moved. */
+/** For when an item of the schedule has come, gone or moved, or the event's zone cuts other days. */
 export function showDateChange({ cache }: ApolloClient, { eventId }: EventContextValue): void {
   forgetAggregates(cache, eventId);
   evictFields(
@@ -81,5 +81,8 @@ export const sessionAggregateResolvers: ResolverModule = {
     uniqueScheduleDates: uniqueScheduleDatesResolver,
     scheduleDates: scheduleDatesResolver,
   },
-  monitors: [onAnyChange(['Session'], showDateChange), onAnyChange(['Session'], showInclusionChange)],
+  monitors: [
+    onAnyChange(['Session', 'Event'], showDateChange),
+    onAnyChange(['Session'], showInclusionChange),
+  ],
 };

@@ -22,10 +22,10 @@ const PAGE = localGql(`
 `);
 
 const PROGRAMME = localGql(`
-  query programme($eventId: ID!, $locale: String) {
+  query programme($eventId: ID!, $locale: String, $timezone: String = "America/Los_Angeles") {
     event(eventId: $eventId) @client {
       areAllSessionsIncluded
-      sessionDates(timezone: "America/Los_Angeles")
+      sessionDates(timezone: $timezone)
       categoriesPaginated(locale: $locale) @client { categories { id name } }
       sessions(locale: $locale) @client {
         id name categoryName enrollmentPermissions
@@ -222,6 +222,9 @@ describe('a programme in two languages', () => {
       { startTime: '2030-05-01T06:50:00.000Z' },
       ({ sessionDates }) => sessionDates.length === 1,
     );
+    const inNewZone = watchAnswers(phone.client, PROGRAMME, { eventId, locale, timezone: 'Asia/Kolkata' });
+    await phone.context.eventDatabase.updateDocument('Event', eventId, { zoneId: 'Asia/Kolkata' });
+    await inNewZone.until(({ event }) => event?.sessionDates[0] === '2030-04-30T18:30:00.000Z');
     await change(
       'EventTranslation',
       `${eventId}/${locale}`,
