@@ -51,6 +51,13 @@ describe('an attendee', () => {
     expect(await screen.findByText('Session tasting')).toBeOnTheScreen();
   });
 
+  test('sees a new session in the open list', async () => {
+    await phone.show(ScheduleTabViewScreen, allSessions);
+    await screen.findByText('Session tasting');
+    await phone.context.eventDatabase.saveDocument('Session', 'brewing', session('brewing', 1));
+    expect(await screen.findByText('Session brewing')).toBeOnTheScreen();
+  });
+
   test('loses the choices of a filter that the planner has withdrawn, and no others', async () => {
     const category = [{ id: 'coffee', text: 'Coffee' }];
     await store({ time: ['morning'], category, roast: [{ id: 'Dark-roast', text: 'Dark' }] });

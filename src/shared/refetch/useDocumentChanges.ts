@@ -3,16 +3,24 @@ import type { CacheMonitor } from '@/graphql/answering/resolverContext';
 import { cacheMonitorWithCBChangeListener } from '@/graphql/cache/cacheMonitors';
 import { useEventCacheMonitors } from '@/graphql/cache/useEventCacheMonitors';
 
-/** Calls back whenever documents of a type change, while the caller is shown. */
-export function useDocumentChanges(documentType: string | undefined, onChange: () => void): void {
-  const latest = useRef(onChange);
-  latest.current = onChange;
+/** Says of a changed document whether it concerns the caller. It is asked before the cache follows the change. */
+export type ChangeCheck = (id: string) => Promise<boolean>;
+
+/** Calls back whenever documents of a type, or of several ("Hotel|Flight"), change, while the caller is shown. */
+export function useDocumentChanges(
+  documentType: string | undefined,
+  onChange: () => void,
+  isConcerned: ChangeCheck = async () => true,
+): void {
+  const latest = useRef({ onChange, isConcerned });
+  latest.current = { onChange, isConcerned };
   const monitors = useMemo((): CacheMonitor[] => {
     if (!documentType) return [];
-    const report = async () => latest.current();
+    const report = async () => latest.current.onChange();
+    const mapId = async (id: string) => ((await latest.current.isConcerned(id)) ? id : undefined);
     return [
       (client, context) =>
-        cacheMonitorWithCBChangeListener(client, context, documentType, report, (id) => id),
+        cacheMonitorWithCBChangeListener(client, context, `(${documentType})`, report, mapId),
     ];
   }, [documentType]);
   useEventCacheMonitors(monitors);

@@ -4,6 +4,7 @@ import { useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { useQuery } from '@/graphql/client';
 import { fetchLogged } from './fetchLogged';
 import { createLaterPages } from './laterPages';
+import type { ChangeCheck } from './useDocumentChanges';
 import { useRefetch } from './useRefetch';
 
 interface Page<Item> {
@@ -21,6 +22,8 @@ interface PaginatedQuery<Data, Item, Variables = OperationVariables> {
   skip?: boolean;
   /** The type of the listed documents, where no monitor tells of new ones. */
   documentType?: string;
+  /** Whether the list has to be read anew for a changed document. Otherwise each change counts. */
+  hasMoved?: ChangeCheck;
 }
 
 const getNextCursor = (page: Page<unknown> | null | undefined): string | undefined =>
@@ -34,6 +37,7 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
   setValue,
   skip = false,
   documentType,
+  hasMoved,
 }: PaginatedQuery<Data, Item, Variables>) {
   const client = useApolloClient();
   const {
@@ -95,7 +99,7 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
       setRereading((latest) => (latest === reading ? undefined : latest));
     }
   };
-  useRefetch(refetchAllPages, skip, documentType);
+  useRefetch(refetchAllPages, skip, documentType, hasMoved);
 
   return {
     data,

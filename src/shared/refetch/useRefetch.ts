@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { onNetworkStateChange } from '@/platform/network/networkState';
 import { onAppActiveChange } from '@/platform/shell/appState';
 import { fetchLogged } from './fetchLogged';
-import { useDocumentChanges } from './useDocumentChanges';
+import { type ChangeCheck, useDocumentChanges } from './useDocumentChanges';
 import { useReplicationStop } from './useReplicationStop';
 
 /** A connection that comes and goes refetches no more often. */
@@ -14,9 +14,15 @@ const SETTLING = 1000;
 
 /**
  * Keeps a screen current: it refetches when replication has ended, or the next time that people look at it,
- * and when the internet is back. A list names the type of its documents, to have new ones while it is open.
+ * and when the internet is back. What doesn't follow its documents through the cache names their type, as a list does
+ * to have new ones while it is open; and perhaps which of their changes concern it.
  */
-export function useRefetch(refetch: () => unknown, skip = false, documentType?: string): void {
+export function useRefetch(
+  refetch: () => unknown,
+  skip = false,
+  documentType?: string,
+  isConcerned?: ChangeCheck,
+): void {
   const latest = useRef({ refetch, skip });
   latest.current = { refetch, skip };
   const isFocused = useRef(false);
@@ -38,10 +44,11 @@ export function useRefetch(refetch: () => unknown, skip = false, documentType?: 
   useReplicationStop(reportNews);
 
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useDocumentChanges(documentType, () => {
+  const settle = () => {
     clearTimeout(settling.current);
     settling.current = setTimeout(reportNews, SETTLING);
-  });
+  };
+  useDocumentChanges(documentType, settle, isConcerned);
   useEffect(() => () => clearTimeout(settling.current), []);
 
   useFocusEffect(

@@ -1,4 +1,4 @@
-import { type ReactElement, useMemo, useState } from 'react';
+import { type ReactElement, useEffect, useMemo, useState } from 'react';
 import { LightSurface } from '@/components/blocks/LightSurface';
 import type { SectionListHandle } from '@/components/collapsible/CollapsibleSectionList';
 import { useScrollToTopRef } from '@/components/navigationAccessors';
@@ -24,6 +24,7 @@ import { TrackView } from '@/shared/tracking/screenTime';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { ScheduleFilterBar } from '../filters/ScheduleFilterBar';
 import { type FilteredSchedule, useScheduleFilters } from '../filters/useScheduleFilters';
+import { createSessionPlaces } from './sessionPlaces';
 
 const PAGE_SIZE = 50;
 
@@ -42,18 +43,22 @@ interface FilteredSessionsProps {
 
 function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsProps) {
   const { sessionDates, eventStartDate, eventEndDate, timezone } = schedule;
-  const { eventId } = useEventContext();
+  const { eventId, eventDatabase } = useEventContext();
   const { translate, locale } = useLocale();
   const filters = formatScheduleFilters(schedule.filters, eventStartDate, eventEndDate, timezone);
+  const [places] = useState(() => createSessionPlaces(eventDatabase));
   const query = usePaginatedData({
     query: GET_SESSIONS,
     documentType: 'Session',
+    // Under a filter, any change can bring or take a session.
+    hasMoved: countFilters(schedule.filters) > 0 ? undefined : places.hasMoved,
     variables: { eventId, locale, filters, timezone, limit: PAGE_SIZE, startOfDay: sessionDates[0] },
     getValueFromObject,
     setValue: setSessionsPageValue,
   });
   const { data, error } = query;
   const sessions = data?.event?.sessionsPaginated.sessions;
+  useEffect(() => places.remember(sessions ?? []), [places, sessions]);
   const { list, snackBar } = usePagedSessionList(query, {
     isLoggedIn,
     factOrigin: SESSION_INTERACTION_ORIGINS.ALL_SESSIONS,
