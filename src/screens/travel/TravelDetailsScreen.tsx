@@ -17,6 +17,8 @@ import { planFlights, planStays } from './itinerary';
 import { TravelDetailsList } from './TravelDetailsList';
 import type { TravelKind } from './travelTabs';
 
+const TRAVEL_DOCUMENTS = 'HotelRequestDetails|AirActualDetails|EventAppConfig';
+
 /** The flights and hotel rooms that the planner has booked for the attendee. */
 export function TravelDetailsScreen() {
   const { eventId } = useEventContext();
@@ -27,7 +29,7 @@ export function TravelDetailsScreen() {
   const flights = useQuery(GET_ATTENDEE_AIR_ACTUALS, options);
   const flags = useQuery(GET_TRAVEL_FLAGS_CONFIG, options);
   const refetch = () => Promise.all([hotels, flights, flags].map((query) => query.refetch()));
-  useRefetch(refetch, hotels.loading || flights.loading || flags.loading);
+  useRefetch(refetch, hotels.loading || flights.loading || flags.loading, TRAVEL_DOCUMENTS);
 
   const state = toLoadable(
     {
