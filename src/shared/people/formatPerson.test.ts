@@ -26,9 +26,12 @@ test.each([
 
 test('only the links that a person has are offered', () => {
   const relatedWebsites = [{ name: 'Blog', url: 'https://blog.example' }];
-  const links = formatPerson.socialLinks({ facebookUrl: '', workPhone: '123', relatedWebsites }, translate);
+  const links = formatPerson.socialLinks(
+    { email: ' ', facebookUrl: '', workPhone: '+1 23', relatedWebsites },
+    translate,
+  );
   expect(links).toMatchObject([
-    { type: 'phone', url: 'tel:123' },
+    { type: 'phone', url: 'tel:+123' },
     { type: 'link', url: 'https://blog.example', accessibilityLabel: 'Blog' },
   ]);
 });

@@ -61,7 +61,10 @@ export const formatPerson = {
     keyPrefix: LinkLabelPrefix = 'ContactDetail-QuickLinks-AccessibilityLabel',
   ): SocialLink[] {
     if (!person) return [];
-    const { email, workPhone, relatedWebsites } = person;
+    const { workPhone, relatedWebsites } = person;
+    // iOS 16 opens no mail address or phone number with blanks.
+    const email = person.email?.trim();
+    const number = workPhone?.replace(/\s/g, '');
     const label = (kind: 'Facebook' | 'Twitter' | 'LinkedIn' | 'Website') =>
       translate(`${keyPrefix}-${kind}`);
     const links = [
@@ -71,7 +74,7 @@ export const formatPerson = {
       ['linkedin', label('LinkedIn'), person.linkedInUrl],
       ['instagram', 'Instagram', person.instagramUrl],
       ['link', label('Website'), person.websiteUrl],
-      ['phone', workPhone ?? '', workPhone && `tel:${workPhone}`],
+      ['phone', workPhone ?? '', number && `tel:${number}`],
     ] as const;
     return [
       ...links.flatMap(([type, accessibilityLabel, url]) =>
