@@ -29,7 +29,7 @@ async function imageFetchClient(url: string): Promise<string> {
     .build();
   const response = await fetchAndRetryIfServerBusy(request, RETRIES);
   // Phones would go on loading all of a film or a document.
-  if (!response.headers.get('Content-Type')?.includes('html')) {
+  if (!/html/i.test(response.headers.get('Content-Type') ?? '')) {
     download.abort();
     return '';
   }

@@ -48,3 +48,8 @@ test('a name is no path, and only the web is downloaded from', async () => {
   expect(await shareFileIOS('file:///data/event.db', 'Plan', 'pdf')).toBe(false);
   expect(jest.mocked(downloadFile).mock.calls).toEqual([['https://a.b/c', '____event._db']]);
 });
+
+test('a name is as long as phones take it', async () => {
+  await openInNewScreen('https://a.b/c', 'แผนที่'.repeat(20), 'docx');
+  expect(downloadFile).toHaveBeenCalledWith('https://a.b/c', `${'แผนที่'.repeat(13)}แผ.docx`);
+});
