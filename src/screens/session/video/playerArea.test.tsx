@@ -4,6 +4,7 @@ import { setUpPhone } from '@/testing/setUpPhone';
 import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
 import { ada, testSession } from '../../../../sandbox/testEvent';
 import { SessionDetailScreen } from '../SessionDetailScreen';
+import { sessionTestIds } from '../testIds';
 
 const event = createStreamedEvent();
 event.webcasts?.push({ sessionId: 'clinic', format: 'Live' });
@@ -115,6 +116,34 @@ test('starts a stream that breaks off once more, with a new token', async () => 
   expect(next.props.streamUrl).not.toBe(streamUrl);
   fireEvent(next, 'error', new Error('404'));
   await screen.findByText('Well, this is unexpected');
+});
+
+test('an answer that was on its way when the stream began to play puts nothing older over it', async () => {
+  await setStreamStatus(phone.sandbox, 'keynote', 'Standby');
+  await watch();
+  await screen.findByText('We’re almost ready');
+
+  const { fetch } = globalThis;
+  let deliver = () => undefined as unknown;
+  const isOnItsWay = new Promise<void>((resolve) => {
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async (request, options) => {
+      const body = request instanceof Request ? await request.clone().text() : '';
+      const response = await fetch(request, options);
+      if (body.includes('sessionDetail')) {
+        await new Promise((arrive) => {
+          deliver = () => act(async () => arrive(undefined));
+          resolve();
+        });
+      }
+      return response;
+    });
+  });
+  const { refreshControl } = screen.getByTestId(sessionTestIds.SCROLL_VIEW).props;
+  act(() => void refreshControl.props.onRefresh());
+  await isOnItsWay;
+  await changeStream('Processing', () => screen.getByTestId('video-player'));
+  await deliver();
+  expect(await findPlayer()).toBeOnTheScreen();
 });
 
 test('a failure is over when the stream has been off the air', async () => {

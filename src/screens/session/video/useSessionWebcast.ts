@@ -1,22 +1,37 @@
 import { NetworkStatus } from '@apollo/client';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { SESSION_DETAIL } from '@/graphql/operations/webcasts';
+import type { ResultOf } from '@/services/gql';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useRefetchWhenMoved } from '@/shared/sessions/useRefetchWhenMoved';
 import { useSessionStatus } from '@/shared/webcasts/useSessionStatus';
 import { useStreamStatusSubscriptions, useWebcastUpdateSubscriptions } from './streamSubscriptions';
 
+type BroadcastSession = NonNullable<ResultOf<typeof SESSION_DETAIL>['sessionDetail']>;
+
+function withStreamStatus(session: BroadcastSession, status: string | null): BroadcastSession {
+  const { webcast } = session;
+  if (!webcast?.player?.stream) return session;
+  const player = { ...webcast.player, stream: { ...webcast.player.stream, status } };
+  return { ...session, webcast: { ...webcast, player } };
+}
+
 /** The session as the service broadcasts it, kept current. A visitor gets none. */
 export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale: string) {
   const { eventId } = useEventContext();
-  const { data, error, networkStatus, refetch, updateQuery } = useQuery(SESSION_DETAIL, {
+  const { data, error, loading, networkStatus, refetch, updateQuery } = useQuery(SESSION_DETAIL, {
     variables: { id: sessionId, locale, exhibitorTranslationsFlag: false },
     skip: !isLoggedIn,
     fetchPolicy: 'network-only',
+    notifyOnNetworkStatusChange: true,
   });
-  const session = isLoggedIn ? data?.sessionDetail : undefined;
+  /** Told since the last answer. One that is on its way may not know it yet. */
+  const [news, setNews] = useState<{ streamStatus: string | null }>();
+  const answer = isLoggedIn ? data?.sessionDetail : undefined;
+  const session = answer && news ? withStreamStatus(answer, news.streamStatus) : answer;
   const webcast = session?.webcast;
   const streamStatus = webcast?.player?.stream?.status;
   const { status: sessionStatus, isSessionEnded } = useSessionStatus({
@@ -27,11 +42,16 @@ export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale
   const refetchData = () => void (isLoggedIn && fetchLogged(refetch));
 
   // Written into the answer, so that the next answer replaces it even when that is the same as the last.
-  function setStreamStatus(status: string | null) {
-    if (!session || !webcast?.player?.stream) return refetchData();
-    const player = { ...webcast.player, stream: { ...webcast.player.stream, status } };
-    updateQuery(() => ({ sessionDetail: { ...session, webcast: { ...webcast, player } } }));
-  }
+  const storeNews = useEffectEvent(() => {
+    if (session) updateQuery(() => ({ sessionDetail: session }));
+    setNews(undefined);
+  });
+  useEffect(() => {
+    if (news && !loading) storeNews();
+  }, [news, loading]);
+
+  const setStreamStatus = (streamStatus: string | null) =>
+    webcast?.player?.stream ? setNews({ streamStatus }) : refetchData();
 
   const followed = { eventId, sessionId, refetchData };
   useStreamStatusSubscriptions({
