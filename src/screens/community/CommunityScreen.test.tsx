@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import * as pauses from '@/platform/network/spreadPause';
 import { wait } from '@/services/wait';
 import { removeInvitation } from '@/shared/connections/connectionCache';
+import { holdAnswer } from '@/testing/holdAnswer';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { contactIdOf } from '../../../sandbox/services/graphql/profiles';
@@ -63,6 +64,22 @@ describe('an attendee', () => {
     fireEvent.press(await screen.findByTestId('recommendation-card-connect-Ben'));
     await screen.findByText('Invitation to connect sent!');
     await screen.findByTestId('recommendation-card-profile-Ben');
+  });
+
+  test('finds nothing undone by an answer that was on its way', async () => {
+    await show();
+    await screen.findByTestId('recommendation-card-dismiss-Ben');
+    const answer = holdAnswer('getAttendeeRecommendations');
+    act(() => void phone.client.refetchQueries({ include: ['GET_ATTENDEE_RECOMMENDATIONS'] }));
+    await answer.isHeld();
+    fireEvent.press(screen.getByTestId('recommendation-card-dismiss-Ben'));
+    fireEvent.press(screen.getByTestId('recommendation-card-connect-Cleo'));
+    await screen.findByTestId('recommendation-card-profile-Cleo');
+    await waitFor(() => expect(screen.queryByText('Ben Okoro')).toBeNull());
+    await answer.deliver();
+    await act(() => phone.client.refetchQueries({ include: [] }));
+    expect(screen.queryByText('Ben Okoro')).toBeNull();
+    expect(screen.getByTestId('recommendation-card-profile-Cleo')).toBeOnTheScreen();
   });
 
   test('keeps the card of an accepted invitation for a moment, but not one that was answered elsewhere', async () => {

@@ -4,6 +4,7 @@ import { useQuery } from '@/graphql/client';
 import { GET_ATTENDEE_RECOMMENDATIONS } from '@/graphql/operations/attendeeDirectory';
 import { GET_EVENT_CONFIG } from '@/graphql/operations/events';
 import { Logger } from '@/services/logging/logger';
+import { fetchLogged } from '../refetch/fetchLogged';
 
 const CONFIG_POLL_INTERVAL = 12 * 60 * 60 * 1000;
 
@@ -24,7 +25,7 @@ export function useAttendeeRecommendations(
   const features = config.data?.event?.appConfig?.features;
   const skip = !isLoggedIn || !features?.MATCHMAKING?.isEnabled || !features.ATTENDEE_LIST?.isEnabled;
   const query = useQuery(GET_ATTENDEE_RECOMMENDATIONS, { fetchPolicy, skip });
-  const { refetch } = query;
+  const { refetch, observable } = query;
 
   const error = config.error ?? query.error;
   useEffect(() => {
@@ -52,6 +53,10 @@ export function useAttendeeRecommendations(
     refetchRecommendations: useCallback(async () => {
       if (!skip) await refetch();
     }, [skip, refetch]),
+    /** Settles with the answer that is on its way, if there is one. What people do meanwhile isn't in it. */
+    async settleRead() {
+      if (observable.getCurrentResult().loading) await fetchLogged(refetch);
+    },
     queryLoading: query.loading,
     /** The service was asked, and has never answered. */
     hasFailed: !!query.error && !records,

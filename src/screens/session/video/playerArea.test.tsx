@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BackHandler, type HardwareBackPressEvent } from 'react-native';
+import { holdAnswer } from '@/testing/holdAnswer';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
 import { ada, testSession } from '../../../../sandbox/testEvent';
@@ -123,26 +124,12 @@ test('an answer that was on its way when the stream began to play puts nothing o
   await watch();
   await screen.findByText('We’re almost ready');
 
-  const { fetch } = globalThis;
-  let deliver = () => undefined as unknown;
-  const isOnItsWay = new Promise<void>((resolve) => {
-    jest.spyOn(globalThis, 'fetch').mockImplementation(async (request, options) => {
-      const body = request instanceof Request ? await request.clone().text() : '';
-      const response = await fetch(request, options);
-      if (body.includes('sessionDetail')) {
-        await new Promise((arrive) => {
-          deliver = () => act(async () => arrive(undefined));
-          resolve();
-        });
-      }
-      return response;
-    });
-  });
+  const answer = holdAnswer('sessionDetail');
   const { refreshControl } = screen.getByTestId(sessionTestIds.SCROLL_VIEW).props;
   act(() => void refreshControl.props.onRefresh());
-  await isOnItsWay;
+  await answer.isHeld();
   await changeStream('Processing', () => screen.getByTestId('video-player'));
-  await deliver();
+  await answer.deliver();
   expect(await findPlayer()).toBeOnTheScreen();
 });
 
