@@ -35,12 +35,12 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
   const isOffline = useIsPollingOffline();
   const roles = useAuthorizedRoles();
   const earlier = useEarlierChoices(eventId, sessionId, 'cache-first');
-  /** Of the answer sent last, until its notice is dismissed. */
-  const [sentChoices, setSentChoices] = useState<string[]>();
+  /** The answer sent last, until its notice is dismissed. */
+  const [sent, setSent] = useState<{ choices: string[]; count: number }>();
   const { refetch } = earlier;
   const settle = useCallback(
     (choices: string[], isAccepted: boolean) => {
-      setSentChoices(choices);
+      setSent((before) => ({ choices, count: (before?.count ?? 0) + 1 }));
       // The service may have taken the answer, and only its confirmation been lost.
       if (!isAccepted) fetchLogged(refetch);
     },
@@ -50,7 +50,7 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
     { eventId, sessionId, attendeeId, earlierChoices: earlier.choices },
     settle,
   );
-  const isAccepted = sentChoices?.every((choice) => answers.myChoices.includes(choice));
+  const isAccepted = sent?.choices.every((choice) => answers.myChoices.includes(choice));
   const actions = {
     onSubmit: submit,
     onStatusChange: useUpdateQuestionStatus(eventId, sessionId),
@@ -89,11 +89,13 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
         )}
       </FetchDataHandler>
       <Snackbar
-        visible={sentChoices !== undefined}
+        // A screen reader tells only of a new notice.
+        key={`${sent?.count} ${isAccepted}`}
+        visible={sent !== undefined}
         title={translate(isAccepted ? 'PollDetailScreen-Response-Submitted' : 'Generic-ErrorAlert-Body')}
         icon={isAccepted ? 'select_medium' : undefined}
         duration="short"
-        onDismiss={() => setSentChoices(undefined)}
+        onDismiss={() => setSent(undefined)}
         testID="live-polling-snackbar"
       />
       <OfflineNotice />
