@@ -36,7 +36,7 @@ test.each<[SnackbarProps['duration'], number]>([
   expect(onDismiss).toHaveBeenCalledTimes(1);
 });
 
-test('stays while a screen reader is on, even if that is known only later', async () => {
+test('stays while a screen reader is on, even if that is known only later, until it is touched', async () => {
   let answer: (isOn: boolean) => void = () => undefined;
   jest.spyOn(accessibility, 'isScreenReaderOn').mockReturnValue(
     new Promise((resolve) => {
@@ -48,6 +48,8 @@ test('stays while a screen reader is on, even if that is known only later', asyn
   await act(async () => answer(true));
   pass(60_000);
   expect(onDismiss).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: /Saved/ }));
+  expect(onDismiss).toHaveBeenCalledTimes(1);
 });
 
 test('its action answers and then dismisses it', () => {

@@ -1,5 +1,5 @@
 import { useContext } from 'react';
-import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Animated, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { announce } from '@/platform/device/accessibility';
 import { applyColorManipulations, getTextColor, layOn, ThemeContext } from '@/theme';
 import { SystemTextButton } from '../buttons/SystemTextButton';
@@ -39,7 +39,7 @@ export function Snackbar({
   style,
 }: SnackbarProps) {
   const { theme } = useContext(ThemeContext);
-  const opacity = useToastTimes(visible, duration, onDismiss);
+  const { opacity, isClosedByTouch } = useToastTimes(visible, duration, onDismiss);
   if (!visible) return null;
 
   const { base, fontBase } = theme.colors;
@@ -47,6 +47,7 @@ export function Snackbar({
   const backgroundColor = layOn(base, applyColorManipulations(fontBase, { opacity: 80 }));
   const color = getTextColor(theme, fontBase);
   const spokenText = `${title}, ${body ?? ''}`;
+  const TitleBox = isClosedByTouch ? Pressable : View;
   return (
     <Animated.View
       role="alert"
@@ -64,16 +65,21 @@ export function Snackbar({
       ) : null}
       <View style={styles.texts}>
         <View style={styles.header}>
-          <Text
+          <TitleBox
             accessible
             aria-label={spokenText}
-            numberOfLines={2}
-            maxFontSizeMultiplier={MAX_FONT_SCALE}
-            style={[theme.text.h5, styles.title, body ? undefined : styles.titleAlone, { color }]}
-            {...injectTestId(`${testID}-title`)}
+            {...(isClosedByTouch && { role: 'button', onPress: onDismiss })}
+            style={[styles.title, body ? undefined : styles.titleAlone]}
           >
-            {title}
-          </Text>
+            <Text
+              numberOfLines={2}
+              maxFontSizeMultiplier={MAX_FONT_SCALE}
+              style={[theme.text.h5, { color }]}
+              {...injectTestId(`${testID}-title`)}
+            >
+              {title}
+            </Text>
+          </TitleBox>
           {action ? (
             <View style={[styles.action, body ? styles.actionOverBody : undefined]}>
               <SystemTextButton

@@ -9,24 +9,16 @@ export type SnackbarDuration = keyof typeof DURATIONS | number;
 const FADE_IN = 200;
 const FADE_OUT = 100;
 
-/** Fades a toast in, hides it after its time, and reports when it has gone. The result is its opacity. */
-export function useToastTimes(
-  visible: boolean,
-  duration: SnackbarDuration,
-  onDismiss: () => void,
-): Animated.Value {
+/**
+ * Fades a toast in, hides it after its time, and reports when it has gone. Whoever listens to the screen needs an
+ * unknown time to reach the toast, and closes it themselves.
+ */
+export function useToastTimes(visible: boolean, duration: SnackbarDuration, onDismiss: () => void) {
   const [opacity] = useState(() => new Animated.Value(0));
   const isScreenReaderOn = useScreenReaderEnabled();
+  const time = typeof duration === 'number' ? duration : DURATIONS[duration];
   const latest = useRef({ stay: 0, onDismiss });
-  latest.current = {
-    // Whoever listens to the screen needs an unknown time to reach the toast.
-    stay: isScreenReaderOn
-      ? DURATIONS.infinite
-      : typeof duration === 'number'
-        ? duration
-        : DURATIONS[duration],
-    onDismiss,
-  };
+  latest.current = { stay: isScreenReaderOn ? DURATIONS.infinite : time, onDismiss };
 
   // The owner of a hidden toast may have asked to show it, and not have been drawn yet: only a drawing tells.
   const [hasFadedHidden, setHasFadedHidden] = useState(false);
@@ -60,5 +52,5 @@ export function useToastTimes(
     };
   }, [visible, opacity]);
 
-  return opacity;
+  return { opacity, isClosedByTouch: isScreenReaderOn && Number.isFinite(time) };
 }
