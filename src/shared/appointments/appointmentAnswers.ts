@@ -1,19 +1,23 @@
 import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client';
 import type { GraphQLFormattedError } from 'graphql';
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
+import { useNavigation } from '@/components/navigationAccessors';
 import { ACCEPT_APPOINTMENT, DECLINE_APPOINTMENT } from '@/graphql/operations/appointments';
 import { useLocale } from '@/localization/localeContext';
 import type { Translate } from '@/localization/translate';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import { useShowAlert } from '../alerts/useShowAlert';
 import { deleteAppointment, isAmongRequesters, saveAppointment, toStoredTime } from './appointmentDocuments';
 import { APPOINTMENT, APPOINTMENT_TYPES, getAppointmentDocumentId } from './appointmentVocabulary';
 
 type Accepted = NonNullable<ResultOf<typeof ACCEPT_APPOINTMENT>['acceptAppointment']>;
 type MarkRead = (announcementIds: string[]) => unknown;
 
-/** True once the platform has the answer. Otherwise the appointment's page has opened, and says why. */
+type ShowRefusal = (id: string, name: string, failure: unknown) => void;
+
+/** True once the platform has the answer. Otherwise people have been told that it hasn't. */
 export type Answer = (id: string, name: string, announcementId: string) => Promise<true | undefined>;
 
 interface Refusal extends GraphQLFormattedError {
@@ -52,6 +56,22 @@ function getErrorKey(failure: unknown): string | undefined {
   return errors[0]?.errorInfo?.additionalInfo?.response?.errors?.[0]?.resx;
 }
 
+/** The appointment's page says why. People who are elsewhere by then stay there, and learn only that it failed. */
+function useShowRefusal(eventId: string): ShowRefusal {
+  const navigation = useNavigation();
+  const { translate } = useLocale();
+  const { showErrorAlert } = useShowAlert();
+  return useCallback(
+    (id, name, failure) => {
+      if (navigation.isFocused()) {
+        const { APPOINTMENT: type } = APPOINTMENT_TYPES;
+        NavigationActions.openViewAppointmentWebView(eventId, name, id, type, getErrorKey(failure));
+      } else showErrorAlert({ headerText: name, bodyText: translate('Generic-ErrorAlert-Header') });
+    },
+    [eventId, navigation, showErrorAlert, translate],
+  );
+}
+
 interface Steps<Result> {
   send: (id: string) => Promise<Result>;
   sendFailure: string;
@@ -59,20 +79,14 @@ interface Steps<Result> {
   mirrorFailure: string;
 }
 
-function createAnswer<Result>(eventId: string, markRead: MarkRead, steps: Steps<Result>): Answer {
+function createAnswer<Result>(markRead: MarkRead, showRefusal: ShowRefusal, steps: Steps<Result>): Answer {
   return async (id, name, announcementId) => {
     let result: Result;
     try {
       result = await steps.send(id);
     } catch (error) {
       logger.error(steps.sendFailure, error);
-      NavigationActions.openViewAppointmentWebView(
-        eventId,
-        name,
-        id,
-        APPOINTMENT_TYPES.APPOINTMENT,
-        getErrorKey(error),
-      );
+      showRefusal(id, name, error);
       return undefined;
     }
     // Also when the screen has closed by then.
@@ -90,9 +104,10 @@ export function useAcceptAppointment(
   attendeeId: string,
 ): Answer {
   const { translate } = useLocale();
+  const showRefusal = useShowRefusal(eventId);
   return useMemo(
     () =>
-      createAnswer(eventId, markRead, {
+      createAnswer(markRead, showRefusal, {
         async send(id) {
           const { data } = await client.mutate({ mutation: ACCEPT_APPOINTMENT, variables: { id, source } });
           if (!data?.acceptAppointment) throw new Error('The answer names no appointment.');
@@ -116,7 +131,7 @@ export function useAcceptAppointment(
         },
         mirrorFailure: 'Error upserting attendee appointment document',
       }),
-    [client, markRead, eventId, attendeeId, translate],
+    [client, markRead, showRefusal, eventId, attendeeId, translate],
   );
 }
 
@@ -127,9 +142,10 @@ export function useDeclineAppointment(
   eventId: string,
   attendeeId: string,
 ): Answer {
+  const showRefusal = useShowRefusal(eventId);
   return useMemo(
     () =>
-      createAnswer(eventId, markRead, {
+      createAnswer(markRead, showRefusal, {
         send: (id) =>
           client.mutate({
             mutation: DECLINE_APPOINTMENT,
@@ -139,6 +155,6 @@ export function useDeclineAppointment(
         mirror: (id) => deleteAppointment(client, id, attendeeId),
         mirrorFailure: 'Error deleting attendee appointment document',
       }),
-    [client, markRead, eventId, attendeeId],
+    [client, markRead, showRefusal, attendeeId],
   );
 }

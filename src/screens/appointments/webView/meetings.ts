@@ -38,14 +38,21 @@ export async function findMeeting(client: ApolloClient, url: string): Promise<Me
   }
 }
 
-/** Opens it outside the app. Whoever knows its address can join, so logs name only the site. */
+/**
+ * Opens it outside the app, unless people have gone elsewhere by then. Whoever knows its address can join, so logs name
+ * only the site.
+ */
 export async function joinMeeting(
   client: ApolloClient,
   event: { environment: string; eventId: string },
   { meetingSolution, meetingUrl }: Meeting,
+  isAwaited: () => boolean,
 ): Promise<void> {
   if (!isWebAddress(meetingUrl)) throw new Error('The address of the meeting is none on the web.');
-  if (meetingSolution === 'QVX') return openLink(meetingUrl);
+  const open = async (address: string) => {
+    if (isAwaited()) await openLink(address);
+  };
+  if (meetingSolution === 'QVX') return open(meetingUrl);
   if (meetingSolution !== 'AWS_CHIME') {
     logger.error('Unknown meeting solution', { meetingSolution, meetingUrl: getOrigin(meetingUrl) });
     return;
@@ -60,5 +67,5 @@ export async function joinMeeting(
   });
   const code = data?.createOneTimeAccessCode.oneTimeUseCode;
   if (!code) throw new Error('meeting code not found');
-  await openLink(getMeetingAddress(event, meetingId, code));
+  await open(getMeetingAddress(event, meetingId, code));
 }

@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useRef } from 'react';
+import { useFocusCheck } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
@@ -31,6 +32,7 @@ export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound 
   const client = useApolloClient();
   const { environment, eventId } = useEventContext();
   const markInvitationRead = useMarkInvitationRead(attendeeId);
+  const isInFront = useFocusCheck();
   const { name = '', appointmentId, operation } = useNavigationParams('AppointmentWebView');
   // The service redirects to its pages, so only the first load tells where they are.
   const pageOrigin = useRef<string>(undefined);
@@ -40,7 +42,7 @@ export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound 
       NavigationActions.openAddToCalendarWebView(eventId, { name, url: report.url });
     } else if (report.is === 'joinMeeting') {
       const meeting = await findMeeting(client, report.detailsLink);
-      if (meeting) await joinMeeting(client, { environment, eventId }, meeting);
+      if (meeting) await joinMeeting(client, { environment, eventId }, meeting, isInFront);
       else onMeetingNotFound();
     } else {
       const format =

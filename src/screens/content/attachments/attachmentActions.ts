@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useRef } from 'react';
 import { track } from '@/account/analytics';
+import { useFocusCheck } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { pushEventScreenByRoute } from '@/navigation/actions/opening';
@@ -30,12 +31,14 @@ export function useExhibitorContentLink() {
 /** Opens a file inside the app; on Android in another one, if only that can show it. */
 export function useViewAttachment() {
   const { eventId } = useEventContext();
+  const isInFront = useFocusCheck();
   return async (file: Attachment, info: EntityInfo) => {
     track(getViewedFact(file, info), eventId);
     track(getDocumentOpenedFact(file, info, false), eventId);
     const fileUri = file.fileUri ?? '';
     const needsOtherApp = operatingSystem === 'android' && !getViewerKind(file.extension, operatingSystem);
-    if (needsOtherApp && (await openInNewScreen(fileUri, file.fileName ?? '', file.extension ?? ''))) return;
+    const { fileName, extension } = file;
+    if (needsOtherApp && (await openInNewScreen(fileUri, fileName ?? '', extension ?? '', isInFront))) return;
     pushEventScreenByRoute(eventId, 'DocumentViewer', { ...info, attachmentId: file.id ?? '', fileUri });
   };
 }
@@ -44,6 +47,7 @@ export function useViewAttachment() {
 export function useShareAttachment() {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
+  const isInFront = useFocusCheck();
   const isSharing = useRef(false);
   return async (file: Attachment, info: EntityInfo) => {
     if (isSharing.current) return;
@@ -54,6 +58,7 @@ export function useShareAttachment() {
       file.fileUri ?? '',
       file.fileName ?? '',
       file.extension ?? '',
+      isInFront,
       recordDownload,
     );
     isSharing.current = false;

@@ -36,16 +36,23 @@ test.each([
     return sheet();
   });
   const onComplete = jest.fn();
-  await shareFileAndroid('https://a.b/c', 'Plan', 'PDF', onComplete);
+  await shareFileAndroid('https://a.b/c', 'Plan', 'PDF', () => true, onComplete);
   const content = { url: 'file:///copy', type: 'application/pdf', filename: 'Plan' };
   expect(openShareSheet).toHaveBeenCalledWith(content);
   expect(onComplete).toHaveBeenCalledTimes(downloads);
   expect(file.delete).toHaveBeenCalledTimes(1);
 });
 
+test('a file that comes late opens over nothing that people have turned to', async () => {
+  expect(await shareFileAndroid('https://a.b/c', 'Plan', 'PDF', () => false)).toBe(true);
+  expect(await openInNewScreen('https://a.b/c', 'Plan', 'PDF', () => false)).toBe(true);
+  expect(openShareSheet).not.toHaveBeenCalled();
+  expect(file.openInOtherApp).not.toHaveBeenCalled();
+});
+
 test('a name is no path, and only the web is downloaded from', async () => {
-  expect(await openInNewScreen('https://a.b/c', '../../event', '/db')).toBe(true);
-  expect(await shareFileIOS('file:///data/event.db', 'Plan', 'pdf')).toBe(false);
+  expect(await openInNewScreen('https://a.b/c', '../../event', '/db', () => true)).toBe(true);
+  expect(await shareFileIOS('file:///data/event.db', 'Plan', 'pdf', () => true)).toBe(false);
   expect(jest.mocked(downloadFile).mock.calls).toEqual([['https://a.b/c', '____event._db']]);
 });
 

@@ -12,14 +12,24 @@ async function download(url: string, fileName: string, extension: string) {
   return downloadFile(url, `${toFileName(fileName)}.${toFileName(extension)}`);
 }
 
-/** The function that it makes answers false when the file didn't get as far as the share sheet. */
+/**
+ * The function that it makes answers false when the file didn't get as far as the share sheet. That stays closed if
+ * `isAwaited` says that people have left the file before it came.
+ */
 const sharingAs =
   (present: (file: StoredFile, type: string, filename: string) => Promise<SharedContent>) =>
-  async (url: string, fileName: string, extension: string, onComplete?: () => void): Promise<boolean> => {
+  async (
+    url: string,
+    fileName: string,
+    extension: string,
+    isAwaited: () => boolean,
+    onComplete?: () => void,
+  ): Promise<boolean> => {
     let wasOffered = false;
     try {
       const file = await download(url, fileName, extension);
       try {
+        if (!isAwaited()) return true;
         const content = await present(file, getMimeType(extension), toFileName(fileName));
         const wasShared = await openShareSheet(content);
         wasOffered = true;
@@ -41,16 +51,21 @@ export const shareFileAndroid = sharingAs(async (file, type, filename) => ({
 
 export const shareFileIOS = sharingAs(async ({ uri }, type) => ({ url: uri, type }));
 
-/** Answers whether another app has opened the file. Its copy stays, for that app to read. */
-export async function openInNewScreen(url: string, fileName: string, extension: string): Promise<boolean> {
+/** Answers false when no other app opens a file that people still wait for. Its copy stays, for that app to read. */
+export async function openInNewScreen(
+  url: string,
+  fileName: string,
+  extension: string,
+  isAwaited: () => boolean,
+): Promise<boolean> {
   try {
     const file = await download(url, fileName, extension);
-    await file.openInOtherApp(getMimeType(extension));
+    if (isAwaited()) await file.openInOtherApp(getMimeType(extension));
     return true;
   } catch (error) {
     new Logger('openInNewScreen').error(
       `Failed to open "${fileName}.${extension}"  in external app\nError: ${toError(error).message}.`,
     );
-    return false;
+    return !isAwaited();
   }
 }
