@@ -40,5 +40,9 @@ export function navigateToPage(
     ['community', () => NavigationActions.openCommunity(environment, eventId)],
   ]).get(kind);
   if (open) open();
-  else logger.warn('Navigation not implemented');
+  else {
+    logger.warn('Navigation not implemented');
+    // The planner may have deleted it, and the page says so.
+    NavigationActions.openCustomPage(environment, eventId, kind);
+  }
 }

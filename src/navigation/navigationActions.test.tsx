@@ -7,6 +7,7 @@ import { Linking } from 'react-native';
 import { AuthManager } from '@/account/authManager';
 import { type ScreenNavigation, useNavigation } from '@/components/navigationAccessors';
 import { buildSettings } from '@/platform/shell/buildSettings';
+import { navigateToPage } from './navigateToPage';
 import { NavigationActions } from './navigationActions';
 import { isReadyRef, navigationRef, onNavigationReady } from './navigationRef';
 
@@ -145,6 +146,8 @@ test('screens open from anywhere, each at its place', async () => {
   await go(NavigationActions.openMagicLinkOfflineError);
   expect(openScreens()).toEqual(['MagicLinkOffline']);
   await go(() => openEvent('production', 'E1'));
+  await go(() => navigateToPage('production', 'E1', 'deleted'));
+  expect(parameters()).toMatchObject({ customPageId: 'deleted' });
 
   await go(NavigationActions.openEventMovedAppsError);
   expect(openScreens()).toEqual(['Events', 'EventMovedApps']);
