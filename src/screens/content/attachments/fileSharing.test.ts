@@ -57,6 +57,6 @@ test('a name is no path, and only the web is downloaded from', async () => {
 });
 
 test('a name is as long as phones take it', async () => {
-  await openInNewScreen('https://a.b/c', 'แผนที่'.repeat(20), 'docx');
+  await openInNewScreen('https://a.b/c', 'แผนที่'.repeat(20), 'docx', () => true);
   expect(downloadFile).toHaveBeenCalledWith('https://a.b/c', `${'แผนที่'.repeat(13)}แผ.docx`);
 });
