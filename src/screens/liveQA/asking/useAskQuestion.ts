@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FormInput } from '@/components/modals/FormInputTaskModal';
+import { useFocusCheck, useScreenFocus } from '@/components/navigationAccessors';
 import { Logger } from '@/services/logging/logger';
 import { getUnsentQuestionKey } from '@/services/unsentQuestions';
 import { within } from '@/services/wait';
@@ -47,6 +48,8 @@ export function useAskQuestion(
   const [failedInput, setFailedInput] = useState<UnsentQuestion>();
   /** Until it is dismissed. */
   const [isOutcomeShown, setIsOutcomeShown] = useState(false);
+  const isInFront = useFocusCheck();
+  const isOutcomeDue = useRef(false);
   const unsent = useRef<UnsentQuestion>(undefined);
 
   const keepUnsent = useCallback((input?: UnsentQuestion) => {
@@ -58,6 +61,15 @@ export function useAskQuestion(
     storage.getDataFromStorage(setPreferences);
     unsentStorage.getDataFromStorage(keepUnsent);
   }, [storage, unsentStorage, keepUnsent]);
+
+  function showOutcome(isShown: boolean) {
+    // The dialog, or a page that a notification has opened, may still lie over the notice.
+    isOutcomeDue.current = isShown && !isInFront();
+    setIsOutcomeShown(isShown && !isOutcomeDue.current);
+  }
+  useScreenFocus(() => {
+    if (isOutcomeDue.current) showOutcome(true);
+  });
 
   function begin(asked: NewQuestion): Attempt {
     const last = unsent.current?.attempt;
@@ -97,7 +109,7 @@ export function useAskQuestion(
     const attempt = begin(asked);
     const isRepeated = attempt === unsent.current?.attempt;
     const sent = { ...input, attempt };
-    setIsOutcomeShown(false);
+    showOutcome(false);
     keepUnsent(undefined);
     unsentStorage.saveDataToStorage(sent);
     try {
@@ -115,7 +127,7 @@ export function useAskQuestion(
       keepUnsent(sent);
       return false;
     } finally {
-      setIsOutcomeShown(true);
+      showOutcome(true);
     }
   }
 
@@ -124,7 +136,7 @@ export function useAskQuestion(
     if (!failedInput) return;
     const isCleared = input.textInputValue.trim() === '';
     const left = { ...input, attempt: failedInput.attempt };
-    setIsOutcomeShown(false);
+    showOutcome(false);
     keepUnsent(isCleared ? undefined : left);
     if (isCleared) unsentStorage.removeDataFromStorage(left);
     else unsentStorage.saveDataToStorage(left);
@@ -134,7 +146,7 @@ export function useAskQuestion(
     preferences,
     failedInput,
     isOutcomeShown,
-    dismissOutcome: () => setIsOutcomeShown(false),
+    dismissOutcome: () => showOutcome(false),
     ask,
     putOff,
     /** Sends the failed question once, however often it is called. */

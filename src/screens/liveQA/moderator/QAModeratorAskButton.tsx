@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { track } from '@/account/analytics';
 import { useNavigation } from '@/components/navigationAccessors';
 import { Snackbar } from '@/components/snackbar/Snackbar';
@@ -18,7 +17,6 @@ export function QAModeratorAskButton({
   const { eventId, sessionId, isOnline, hasReachedLimitation, redraw } = useModeration();
   const { translate } = useLocale();
   const navigation = useNavigation();
-  const isInFront = useIsFocused();
 
   function openModal() {
     track({ id: 'add_question_tap', session_id: sessionId }, eventId);
@@ -50,7 +48,7 @@ export function QAModeratorAskButton({
 
   return (
     <>
-      {asking.isOutcomeShown && isInFront && (
+      {asking.isOutcomeShown && (
         <Snackbar
           {...outcome}
           visible
