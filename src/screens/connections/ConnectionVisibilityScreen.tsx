@@ -35,8 +35,9 @@ export function ConnectionVisibilityScreen() {
     // A link to this screen names nobody.
     if (!attendeeData?.contactId) return false;
     try {
-      if (!(await invite(attendeeData))) return false;
-      setConnectionToast?.({ type: TOAST_TYPES.CONNECT_SUCCESS, visible: true });
+      // Otherwise an invitation by the other attendee waits, which their profile shows.
+      if (await invite(attendeeData))
+        setConnectionToast?.({ type: TOAST_TYPES.CONNECT_SUCCESS, visible: true });
       return true;
     } catch (error) {
       setConnectionToast?.({ type: TOAST_TYPES.CONNECT_ERROR, visible: true });

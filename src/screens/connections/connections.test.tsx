@@ -54,7 +54,7 @@ describe('a visitor', () => {
 });
 
 describe('with two invitations', () => {
-  const attendees = [ada, person('Ben'), person('Cleo')];
+  const attendees = [ada, person('Ben'), person('Cleo'), person('Dora')];
   const event = createTestEvent({ attendees });
   beforeEach(() => {
     event.connections = [withAda('Ben', 'waiting'), withAda('Cleo', 'waiting')];
@@ -119,6 +119,22 @@ describe('with two invitations', () => {
     await waitFor(() => expect(listed()).toEqual(['Cleo', 'Ben']));
     await act(() => result.current.requests.cancelOrRemove(ben));
     await waitFor(() => expect(listed()).toEqual(['Cleo', '']));
+  });
+
+  test('an invitation that comes in the meantime is listed, and no failure for whoever wanted to send one', async () => {
+    const { result } = await phone.showHook(() => ({
+      pending: useAttendeeConnections({ criteria: PENDING_CRITERIA }).connectionsData.map(({ id }) => id),
+      count: usePendingConnectionsSubscription(event.id, ada.id, true),
+      requests: useConnectionRequests('AttendeeDetails'),
+    }));
+    await waitFor(() => expect(result.current).toMatchObject({ pending: ['Ben', 'Cleo'], count: 2 }));
+    await fetch(`${phone.sandbox.url}/control/graphql/invite`, {
+      method: 'POST',
+      body: JSON.stringify({ from: 'Dora@example.com', to: ada.email }),
+    });
+    const dora = { id: 'Dora', contactId: contactIdOf(person('Dora')) };
+    expect(await act(() => result.current.requests.invite(dora))).toBe(false);
+    await waitFor(() => expect(result.current.pending).toEqual(['Ben', 'Cleo', 'Dora']));
   });
 
   test('a failed read is no empty list, and can be tried again', async () => {

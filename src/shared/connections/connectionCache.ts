@@ -61,13 +61,24 @@ export function removeInvitation(cache: ApolloCache, contactId: string): void {
   changeList(cache, PENDING_CRITERIA, (entries) => without(entries, contactId));
 }
 
+/** The invitations that are listed; nothing before the list is read. */
+export function readInvitations(cache: ApolloCache): readonly Connection[] | null | undefined {
+  const variables = { criteria: PENDING_CRITERIA };
+  const list = cache.readQuery({ query: SEARCH_ATTENDEE_CONNECTIONS, variables });
+  return list?.searchAttendeeConnections?.data;
+}
+
+/** At the end of the list, where they move none that is about to be answered. */
+export function addInvitations(cache: ApolloCache, invitations: readonly Connection[]): void {
+  changeList(cache, PENDING_CRITERIA, (entries) => {
+    const listed = new Set(entries.map(({ contactId }) => contactId));
+    return [...entries, ...invitations.filter(({ contactId }) => !listed.has(contactId))];
+  });
+}
+
 /** Puts it at the head of the connections. */
 function acceptInvitation(cache: ApolloCache, contactId: string): void {
-  const variables = { criteria: PENDING_CRITERIA };
-  const invitations = cache.readQuery({ query: SEARCH_ATTENDEE_CONNECTIONS, variables });
-  const accepted = invitations?.searchAttendeeConnections?.data?.find(
-    (entry) => entry.contactId === contactId,
-  );
+  const accepted = readInvitations(cache)?.find((entry) => entry.contactId === contactId);
   removeInvitation(cache, contactId);
   if (accepted)
     changeList(cache, CONNECTED_CRITERIA, (entries) => [accepted, ...without(entries, contactId)]);
@@ -128,12 +139,8 @@ export function addUserToConnectionsOf(
   changeConnectionsOf(cache, attendeeId, 1, (entries) => [...entries, entry]);
 }
 
-export function removeUserFromConnectionsOf(
-  cache: ApolloCache,
-  attendeeId: string,
-  userId: string | null | undefined,
-): void {
+export function removeFromConnectionsOf(cache: ApolloCache, attendeeId: string, removedId: string): void {
   changeConnectionsOf(cache, attendeeId, -1, (entries) =>
-    entries.filter((entry) => entry.attendeeId !== userId && entry.id !== userId),
+    entries.filter((entry) => entry.attendeeId !== removedId && entry.id !== removedId),
   );
 }

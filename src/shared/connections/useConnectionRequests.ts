@@ -12,7 +12,7 @@ import {
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { useUserInfo } from '../people/useUserInfo';
-import { type ConnectionStatus, removeUserFromConnectionsOf, writeConnection } from './connectionCache';
+import { type ConnectionStatus, removeFromConnectionsOf, writeConnection } from './connectionCache';
 
 const GET_CONNECTION_STATUS = remoteGql(`
   query GET_ATTENDEE_CONNECTION_STATUS($attendeeId: ID) {
@@ -33,18 +33,18 @@ type Contact = OtherAttendee & { contactId: string };
 /** The contacts about whom a request is on its way, whichever screen sent it. */
 const busyContacts = new WeakMap<ApolloClient, Set<string>>();
 
+/** Answers whether the request was sent and has done what it says. */
 async function sendOnce(
   client: ApolloClient,
   { id, contactId }: OtherAttendee,
-  send: (other: Contact) => Promise<unknown>,
+  send: (other: Contact) => Promise<boolean>,
 ): Promise<boolean> {
   if (!contactId) throw new Error('The attendee has no contact id');
   const busy = busyContacts.get(client) ?? new Set();
   if (busy.has(contactId)) return false;
   busyContacts.set(client, busy.add(contactId));
   try {
-    await send({ id, contactId });
-    return true;
+    return await send({ id, contactId });
   } finally {
     busy.delete(contactId);
   }
@@ -65,25 +65,30 @@ async function readStatus(client: ApolloClient, { id }: Contact): Promise<Connec
 }
 
 /**
- * Answers the status that was known before. A refusal counts only if the service has another status than the wanted
- * one: its first answer may have been lost, or another phone of the user may have been faster.
+ * Answers the status that holds now, and the one that was known before. A refusal counts only if the service has
+ * another status than the wanted one: its first answer may have been lost, or another phone of the user may have been
+ * faster. An invitation isn't refused either where one by the other attendee waits for the user.
  */
 async function change(
   client: ApolloClient,
   other: Contact,
   wanted: ConnectionStatus,
   mutation: TypedDocumentNode<unknown, { contactId: string }>,
-): Promise<unknown> {
+): Promise<{ status: ConnectionStatus; previous: unknown }> {
+  let status = wanted;
   try {
     await client.mutate({ mutation, variables: { contactId: other.contactId } });
   } catch (failure) {
     const actual = await readStatus(client, other);
-    if (actual !== wanted) {
-      if (actual) writeConnection(client.cache, other, actual);
+    if (!actual) throw failure;
+    status = actual;
+    const isCrossed = wanted === 'AWAITING_RESPONSE' && actual === 'PENDING';
+    if (actual !== wanted && !isCrossed) {
+      writeConnection(client.cache, other, actual);
       throw failure;
     }
   }
-  return writeConnection(client.cache, other, wanted);
+  return { status, previous: writeConnection(client.cache, other, status) };
 }
 
 const partiesOf = (initiator: Partial<OtherAttendee>, recipient: Partial<OtherAttendee>) => ({
@@ -95,7 +100,8 @@ const partiesOf = (initiator: Partial<OtherAttendee>, recipient: Partial<OtherAt
 
 /**
  * Asks the service, and once it agrees, writes the new status and records the fact. A request fails with the
- * service's error; it answers false and does nothing while another about the same person is on its way.
+ * service's error; it answers false and does nothing while another about the same person is on its way, and where that
+ * person has invited the user first.
  */
 export function useConnectionRequests(factOrigin: string) {
   const client = useApolloClient();
@@ -107,35 +113,44 @@ export function useConnectionRequests(factOrigin: string) {
     return {
       invite: (other: OtherAttendee) =>
         sendOnce(client, other, async (contact) => {
-          await change(client, contact, 'AWAITING_RESPONSE', REQUEST_ATTENDEE_CONNECTION);
+          const wanted = 'AWAITING_RESPONSE';
+          const { status } = await change(client, contact, wanted, REQUEST_ATTENDEE_CONNECTION);
+          if (status !== wanted) return false;
           track({ id: 'Send Connection Request', ...partiesOf(user, other), factOrigin }, eventId);
+          return true;
         }),
 
       accept: (other: OtherAttendee) =>
         sendOnce(client, other, async (contact) => {
           await change(client, contact, 'CONNECTED', ACCEPT_ATTENDEE_CONNECTION);
           track({ id: 'Accept Connection Request', ...partiesOf(other, user), factOrigin }, eventId);
+          return true;
         }),
 
       decline: (other: OtherAttendee) =>
         sendOnce(client, other, async (contact) => {
           await change(client, contact, 'DECLINED', DECLINE_ATTENDEE_CONNECTION);
           track({ id: 'Decline Connection Request', ...partiesOf(other, user), factOrigin }, eventId);
+          return true;
         }),
 
       cancelOrRemove: (other: OtherAttendee) =>
         sendOnce(client, other, async (contact) => {
-          const previous = await change(
+          const { previous } = await change(
             client,
             contact,
             'NOT_CONNECTED',
             CANCEL_OR_REMOVE_ATTENDEE_CONNECTION,
           );
-          if (previous === undefined) return;
+          if (previous === undefined) return true;
           const wasConnected = previous === 'CONNECTED';
-          if (wasConnected) removeUserFromConnectionsOf(client.cache, other.id, attendeeId);
+          if (wasConnected && attendeeId) {
+            removeFromConnectionsOf(client.cache, other.id, attendeeId);
+            removeFromConnectionsOf(client.cache, attendeeId, other.id);
+          }
           const id = wasConnected ? 'Remove Connection' : 'Cancel Connection Request';
           track({ id, ...partiesOf(user, other) }, eventId);
+          return true;
         }),
     };
   }, [client, eventId, attendeeId, contactId, factOrigin]);
