@@ -4,6 +4,8 @@ import { defaultDataIdFromObject, InMemoryCache, type StoreObject } from '@apoll
 export const EMBEDDED_TYPE = 'Embedded';
 
 const KEY_FIELDS: Record<string, string> = {
+  // The ids are those of the connections, of which each stands in the lists of two people and names the other one.
+  AttendeeMutualConnection: 'attendeeId',
   AttendeePoll: 'pollId',
   PollQuestion: 'questionId',
   PollQuestionChoice: 'choiceId',

@@ -16,6 +16,8 @@ import { setUpPhone } from '@/testing/setUpPhone';
 import type { Connection, DemoAttendee } from '../../../sandbox/events/types';
 import { contactIdOf } from '../../../sandbox/services/graphql/profiles';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { useConnectionsOf } from '../attendees/connections/useConnectionsOf';
+import { useAttendeeDetail } from '../attendees/detail/useAttendeeDetail';
 import { ConnectionsScreen } from './ConnectionsScreen';
 import { ConnectionVisibilityScreen } from './ConnectionVisibilityScreen';
 
@@ -38,6 +40,10 @@ function hurryRetries(): void {
   AppState.currentState = 'active';
   jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
 }
+
+/** The first names of an attendee's connections. */
+const useConnectedNames = (id: string) =>
+  useConnectionsOf(id).data?.searchAttendeeMutualConnections?.data?.map(({ firstName }) => firstName);
 
 const showConnections = (phone: ReturnType<typeof setUpPhone>) =>
   phone.show(ConnectionsScreen, { route: 'Connections' });
@@ -119,6 +125,23 @@ describe('with two invitations', () => {
     await waitFor(() => expect(listed()).toEqual(['Cleo', 'Ben']));
     await act(() => result.current.requests.cancelOrRemove(ben));
     await waitFor(() => expect(listed()).toEqual(['Cleo', '']));
+  });
+
+  test('an ended connection leaves the lists of both people', async () => {
+    event.connections = [withAda('Ben', 'connected')];
+    const { result } = await phone.showHook(() => ({
+      profile: useAttendeeDetail('Ben').attendee,
+      own: useConnectedNames(ada.id),
+      others: useConnectedNames('Ben'),
+      requests: useConnectionRequests('AttendeeDetails'),
+    }));
+    await waitFor(() =>
+      expect(result.current).toMatchObject({ profile: { id: 'Ben' }, own: ['Ben'], others: ['Ada'] }),
+    );
+    await act(() =>
+      result.current.requests.cancelOrRemove({ id: 'Ben', contactId: contactIdOf(person('Ben')) }),
+    );
+    await waitFor(() => expect(result.current).toMatchObject({ own: [], others: [] }));
   });
 
   test('an invitation that comes in the meantime is listed, and no failure for whoever wanted to send one', async () => {
