@@ -1,6 +1,8 @@
 import { createTranslate } from '@/localization/translate';
 import { getFilterChips } from './filterChips';
 
+const toolkit = { translate: createTranslate('en-US', {}), formatDate: String };
+
 const day = (date: number) => `2030-05-0${date}T00:00:00.000Z`;
 
 test.each([
@@ -14,7 +16,15 @@ test.each([
     timezone: 'UTC',
     dateOptions: { dates: dates.map(day), showBefore: false, showAfter: false },
   };
-  const toolkit = { translate: createTranslate('en-US', {}), formatDate: String };
   const chips = getFilterChips(schedule, false, toolkit);
   expect(chips.map(({ id }) => id)).toEqual(isShown ? ['date', 'time'] : ['time']);
+});
+
+test('a choice can be cleared after the last option of all filters was deleted', () => {
+  const schedule = {
+    filters: { category: [{ id: 'craft', text: 'Craft' }] },
+    timezone: 'UTC',
+    dateOptions: { dates: [], showBefore: false, showAfter: false },
+  };
+  expect(getFilterChips(schedule, false, toolkit).at(-1)).toMatchObject({ id: 'other', selected: true });
 });

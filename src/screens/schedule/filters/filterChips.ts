@@ -46,13 +46,13 @@ export function getFilterChips(
   const others = countFilters(filters, 'date', 'time');
   const { dates, showBefore, showAfter } = dateOptions;
   const offered = [...(showBefore ? ['before'] : []), ...dates, ...(showAfter ? ['after'] : [])];
-  // A chosen day that has no sessions any more leaves the list empty, so people have to see it.
+  // A chosen day without sessions, or an option that was deleted, leaves the list empty, so people have to see it.
   const hasDates = offered.length > 1 || days.some((day) => !offered.includes(day));
 
   return [
     ...(hasDates ? [chip('date', nameDays(days), days.length)] : []),
     chip('time', timeName, times.length),
-    ...(hasOtherFilters
+    ...(hasOtherFilters || others > 0
       ? [chip('other', withCount(translate('Filters-Labels-Filters'), others), others)]
       : []),
   ];
