@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { createContext, type ReactElement, type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { dispatch, navigateBack, navigationRef } from '@/navigation/navigationRef';
+import { navigatorRoutes } from '@/navigation/routes';
 import { CLOSING_TIME } from './afterDialog';
 
 interface Alert {
@@ -21,8 +22,11 @@ function isDialogInFront(): boolean {
   return params !== undefined && 'modalContent' in params;
 }
 
+/** An event that is still opening has no navigator to show a dialog. The directory's would leave the event for it. */
+const isOpeningEvent = () => (navigationRef.current?.getCurrentRoute()?.name ?? '') in navigatorRoutes;
+
 function openNext(): void {
-  if (isClosing || isDialogInFront()) return;
+  if (isClosing || isDialogInFront() || isOpeningEvent()) return;
   const next = waiting.shift();
   if (!next) {
     unsubscribe?.();
