@@ -26,11 +26,11 @@ export const contentActions = {
   },
 
   /** Shows a web page inside the app. Releases can't show one without encryption, and leave it to the browser. */
-  openUrlInWebView(url: string, title: string): void {
+  openUrlInWebView(url: string, title: string, route: 'WebView' | 'PrivacyWebView' = 'WebView'): void {
     const address = withScheme(url);
     if (/^http:/i.test(address) && !sandboxAddress(buildSettings))
       openLink(address).catch((error) => logger.error('Could not open a page', error));
-    else navigate('WebView', { url: address, title });
+    else navigate(route, { url: address, title });
   },
 
   openAttachmentsScreen(
