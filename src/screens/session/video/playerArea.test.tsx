@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { BackHandler, type HardwareBackPressEvent } from 'react-native';
+import { AppState, BackHandler, type HardwareBackPressEvent } from 'react-native';
+import * as pauses from '@/platform/network/spreadPause';
 import { holdAnswer } from '@/testing/holdAnswer';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
@@ -106,7 +107,8 @@ test('says so when playing fails, and plays at the next try', async () => {
   expect(await findPlayer()).toBeOnTheScreen();
 });
 
-test('starts a stream that breaks off once more, with a new token', async () => {
+test('starts a stream that breaks off once more, with a new token, and tries again later', async () => {
+  AppState.currentState = 'active';
   await watch();
   const player = await findPlayer();
   const { streamUrl } = player.props;
@@ -115,8 +117,10 @@ test('starts a stream that breaks off once more, with a new token', async () => 
   expect(screen.queryByTestId('video-player')).toBeNull();
   const next = await findPlayer();
   expect(next.props.streamUrl).not.toBe(streamUrl);
+  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
   fireEvent(next, 'error', new Error('404'));
   await screen.findByText('Well, this is unexpected');
+  expect(await findPlayer()).toBeOnTheScreen();
 });
 
 test('an answer that was on its way when the stream began to play puts nothing older over it', async () => {
