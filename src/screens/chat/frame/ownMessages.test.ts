@@ -1,6 +1,6 @@
 import { type LocalMessage, type MessageResponse, StreamChat } from 'stream-chat';
 import { deleteMessage, discardUnsent } from './deleteMessage';
-import { saveEdit } from './saveEdit';
+import { failed, saveEdit } from './saveEdit';
 import { sendOnce } from './sendOnce';
 
 type Answer = Partial<MessageResponse> | number | 'lost';
@@ -83,3 +83,16 @@ test.each<[string, Answer, string | undefined, string]>([
   await saved.catch(() => undefined);
   expect(shown()?.text).toBe(text);
 });
+
+test.each([false, true])(
+  'an edit that has failed is kept, unless people edit the message anew: %s',
+  async (isAnew) => {
+    const { client, channel, message } = setUp({ status: 'received' });
+    const editor = { editedMessage: message };
+    client.messageComposerCache.add('message_m', editor as never);
+    const saved = saveEdit(channel)('', { ...message, text: 'Hello' });
+    if (isAnew) editor.editedMessage = { ...message };
+    await expect(saved).rejects.toThrow('timeout');
+    expect(failed.has(channel)).toBe(!isAnew);
+  },
+);

@@ -37,7 +37,8 @@ export const saveEdit =
       const isStillEdited = shown?.updated_at.getTime() === edited.updated_at.getTime();
       const current = stored?.message ?? (isStillEdited ? original : shown);
       if (!current) throw error;
-      if (editor && current.type !== 'deleted') {
+      const isEditedAnew = editor?.editedMessage !== original;
+      if (editor && current.type !== 'deleted' && !isEditedAnew) {
         unsaved.add(editor);
         failed.set(channel, edited);
       }
