@@ -38,6 +38,16 @@ test('declines an invitation, which then leaves the list', async () => {
   await screen.findByText('No announcements yet');
 });
 
+test('offers no answer to an invitation that was accepted elsewhere', async () => {
+  await invite('tea');
+  await phone.show(AnnouncementsScreen);
+  await screen.findByText('Decline');
+  const accepted = { attendeeAppointmentStatus: 'confirmed' };
+  await act(() => phone.context.eventDatabase.updateDocument('AttendeeAppointment', 'tea/ada', accepted));
+  await waitFor(() => expect(screen.queryByText('Decline')).toBeNull());
+  expect(screen.getByText(/invited you to Tea/)).toBeOnTheScreen();
+});
+
 test('offers the answer again when the platform refuses it', async () => {
   const openPage = jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
   await invite('gone');

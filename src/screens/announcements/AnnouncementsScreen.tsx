@@ -24,6 +24,7 @@ import { useRefetch } from '@/shared/refetch/useRefetch';
 import { AnnouncementsScreenView } from './AnnouncementsScreenView';
 import { type Announcement, toRows } from './announcementRules';
 import { onNotificationScreenHandler } from './taps/onNotificationScreenHandler';
+import { useAcceptedAppointments } from './useAcceptedAppointments';
 import { useReadMarking } from './useReadMarking';
 
 const logger = new Logger('AnnouncementsScreen');
@@ -43,9 +44,10 @@ export function AnnouncementsScreen() {
   });
   useRefetch(refetch, loading);
   const { attendeeId, announcements } = (data ?? previousData)?.event?.user ?? {};
+  const acceptedIds = useAcceptedAppointments();
   const rows = useMemo(
-    () => toRows(announcements ?? [], { translate, formatDateTime }),
-    [announcements, translate, formatDateTime],
+    () => toRows(announcements ?? [], { translate, formatDateTime }, acceptedIds),
+    [announcements, translate, formatDateTime, acceptedIds],
   );
 
   const { collect, markAsRead } = useReadMarking(attendeeId, isOffline);

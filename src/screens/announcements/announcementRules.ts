@@ -74,11 +74,24 @@ function getAnnouncementWithApptSpecificContent(announcement: Announcement, text
   return { ...announcement, body, linkedContent: { contentType: 'LinkedPage', content } };
 }
 
+/** An invitation tells how things stood when it was sent. */
+function bringUpToDate(announcement: Announcement, acceptedIds: ReadonlySet<string>): Announcement {
+  const entity = announcement.metadata?.entity;
+  if (entity?.action?.toUpperCase() !== INVITE || !acceptedIds.has(entity.entityId)) return announcement;
+  const metadata = { ...announcement.metadata, entity: { ...entity, recipientStatus: 'CONFIRMED' } };
+  return { ...announcement, metadata };
+}
+
 /** News of an appointment leaves the list once it is read. */
-export const toRows = (announcements: readonly Announcement[], texts: Texts): Announcement[] =>
+export const toRows = (
+  announcements: readonly Announcement[],
+  texts: Texts,
+  acceptedIds: ReadonlySet<string> = new Set(),
+): Announcement[] =>
   announcements.flatMap((announcement) => {
     if (!isApptAnnouncementChannel(announcement.channelName)) return announcement;
-    return announcement.isRead ? [] : getAnnouncementWithApptSpecificContent(announcement, texts);
+    if (announcement.isRead) return [];
+    return bringUpToDate(getAnnouncementWithApptSpecificContent(announcement, texts), acceptedIds);
   });
 
 /** Such an invitation is read when it is answered, not when it is seen. */
