@@ -123,7 +123,7 @@ test('an answer that comes after a change of the profile does not take it back',
 
 test('open screens follow a change of which no answer came', async () => {
   await readCompany();
-  phone.sandbox.faults.set('graphql', { losesAnswers: true, times: 1 });
+  phone.sandbox.faults.set('graphql', { losesAnswers: true, times: 2 });
   const change = phone.client.query({
     query: UPDATE_USER_PROFILE,
     variables: { eventId: event.id, input: { company: 'Bakery' } },
@@ -131,7 +131,7 @@ test('open screens follow a change of which no answer came', async () => {
   });
   await expect(change).rejects.toThrow();
 
-  await pause(500);
+  await pause(2500);
   expect(attendeeResolverDefinition.readFromCache(phone.client, `Attendee:${ada.id}`)).toMatchObject({
     company: 'Bakery',
   });

@@ -5,7 +5,7 @@ import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState } from '@/services/network';
 import { shareRunning } from '@/services/shareRunning';
-import { within } from '@/services/wait';
+import { wait, within } from '@/services/wait';
 import type { Model } from '../../answering/models';
 import type {
   LoaderContext,
@@ -34,6 +34,9 @@ const FRESH_FOR = 180_000;
  * lost: it is stored and shown then.
  */
 const PATIENCE = 3000;
+
+/** After a change without an answer, in milliseconds. */
+const RENEWAL_PAUSES = [2_000, 5_000, 15_000, 30_000, 60_000, 120_000];
 
 export type Attendee = AttendeeProfile & { eventId: string };
 
@@ -125,17 +128,26 @@ async function isGoodEnough({ lastUpdatedTimestamp = 0 }: StoredProfile): Promis
 }
 
 /**
- * After a change of which no answer came, the service is asked what became of it, and open screens follow. Should that
- * fail, too, whoever reads the profile next asks again.
+ * After a change of which no answer came, the service is asked what became of it until it has answered, and open
+ * screens follow.
  */
 export async function renewOwnProfile(context: ResolverContext): Promise<void> {
   const { eventDatabase, eventId } = context;
   const id = await getSignedInAttendeeId(eventDatabase);
-  if (!id || !(await eventDatabase.getDocument('AttendeeLocal', id))) return;
+  const readStored = () => eventDatabase.getDocument<StoredProfile>('AttendeeLocal', id);
+  if (!id || !(await readStored())) return;
   const timestamps = { lastUpdatedTimestamp: 0, localModificationTimestamp: Date.now() };
   await eventDatabase.updateDocument('AttendeeLocal', id, timestamps);
-  // Not shared with other readers: their request may have left before the change.
-  await fetchAttendee(eventId, id, context, { isCurrentUser: true });
+  // Another reader may have heard of it meanwhile, or the attendee have logged out.
+  const isUnheard = async () => (await readStored())?.lastUpdatedTimestamp === 0;
+  for (const pause of RENEWAL_PAUSES) {
+    if (!(await isUnheard())) return;
+    // Not shared with other readers: their request may have left before the change.
+    await fetchAttendee(eventId, id, context, { isCurrentUser: true }).catch((failure: unknown) =>
+      logger.warn('Could not ask what became of the profile', toError(failure).message),
+    );
+    if (await isUnheard()) await wait(pause);
+  }
 }
 
 async function isSignedIn(

@@ -81,7 +81,7 @@ async function updateUserProfileResolver(
   });
   const { data } = await logFailure(update, logger, 'Error posting user profile: ').catch((failure) => {
     renewOwnProfile(context).catch((error: unknown) =>
-      logger.warn('Could not ask what became of the profile', toError(error).message),
+      logger.error('Could not follow what became of the profile', toError(error).message),
     );
     throw failure;
   });

@@ -11,6 +11,7 @@ import { useLocale } from '@/localization/localeContext';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { makeConsentChoice, updateExhibitorConsentChoice } from '@/shared/login/agreements';
+import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { useLastChoice } from '../useLastChoice';
 
@@ -54,6 +55,8 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
   const stored = local.data?.event?.exhibitorConsent;
   const answeredId = me?.exhibitorConsentAnswer?.choice?.id ?? undefined;
   const [confirmed, setConfirmed] = useState<{ choiceId: string; replaces: typeof me }>();
+  const [unclear, setUnclear] = useState<{ since: typeof me }>();
+  useRetryAfterFailure(unclear !== undefined && unclear.since === me, remote.refetch);
 
   // The service decides what exhibitors get, whatever becomes of the phone's copy.
   const keep = useCallback(
@@ -77,6 +80,7 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
   async function confirm(choiceId: string): Promise<void> {
     await keep(choiceId);
     setConfirmed({ choiceId, replaces: me });
+    setUnclear(undefined);
   }
 
   /** On bad Wi-Fi it may be only the answer that is lost, and exhibitors already go by the new choice. */
@@ -92,6 +96,7 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
       return actualId === choiceId;
     } catch (error) {
       logger.warn('Could not ask whether the exhibitor consent was changed', error);
+      setUnclear({ since: me });
       return false;
     }
   }
