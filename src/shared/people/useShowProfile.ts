@@ -13,6 +13,7 @@ import { useLocale } from '@/localization/localeContext';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchLogged } from '../refetch/fetchLogged';
+import { fetchCurrentUserProfile } from './attendeeProfile';
 
 const { PUBLIC, PRIVATE, UNSET } = ATTENDEE_PROFILE_VISIBILITY;
 
@@ -39,7 +40,7 @@ const nameOf = (visibility?: number | null) =>
 
 type Visibility = typeof PUBLIC | typeof PRIVATE;
 
-/** On bad Wi-Fi it may be only the answer to the change that is lost. What the phone has stored can't tell. */
+/** On bad Wi-Fi it may be only the answer to the change that is lost. What the phone has stored may be older. */
 async function isVisibilityNow(client: ApolloClient, eventId: string, visibility: Visibility) {
   try {
     const { data } = await client.query({
@@ -50,7 +51,9 @@ async function isVisibilityNow(client: ApolloClient, eventId: string, visibility
     return data?.userProfile.visibility === visibility;
   } catch (error) {
     logger.warn('Could not ask whether the profile visibility was changed', error);
-    return false;
+    // The phone goes on asking for the whole profile, and may have heard by now.
+    const profile = await fetchCurrentUserProfile(client, eventId).catch(() => null);
+    return profile?.profileVisibility === visibility;
   }
 }
 

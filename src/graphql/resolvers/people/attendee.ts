@@ -1,11 +1,13 @@
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import type { StoredDocument } from '@/platform/documents/types';
+import { RetryTimer } from '@/platform/network/retryTimer';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { toError } from '@/services/errors';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState } from '@/services/network';
 import { shareRunning } from '@/services/shareRunning';
-import { wait, within } from '@/services/wait';
+import { within } from '@/services/wait';
 import type { Model } from '../../answering/models';
 import type {
   LoaderContext,
@@ -34,9 +36,6 @@ const FRESH_FOR = 180_000;
  * lost: it is stored and shown then.
  */
 const PATIENCE = 3000;
-
-/** After a change without an answer, in milliseconds. */
-const RENEWAL_PAUSES = [2_000, 5_000, 15_000, 30_000, 60_000, 120_000];
 
 export type Attendee = AttendeeProfile & { eventId: string };
 
@@ -127,6 +126,18 @@ async function isGoodEnough({ lastUpdatedTimestamp = 0 }: StoredProfile): Promis
   return (await fetchNetworkState()).isInternetReachable === false;
 }
 
+/** Of the own profile, by event. They end with the login. */
+const renewals = new Map<string, RetryTimer>();
+
+function endRenewal(eventId: string): void {
+  renewals.get(eventId)?.stop();
+  renewals.delete(eventId);
+}
+
+broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, ({ eventId }: { eventId: string }) =>
+  endRenewal(eventId),
+);
+
 /**
  * After a change of which no answer came, the service is asked what became of it until it has answered, and open
  * screens follow.
@@ -138,16 +149,22 @@ export async function renewOwnProfile(context: ResolverContext): Promise<void> {
   if (!id || !(await readStored())) return;
   const timestamps = { lastUpdatedTimestamp: 0, localModificationTimestamp: Date.now() };
   await eventDatabase.updateDocument('AttendeeLocal', id, timestamps);
-  // Another reader may have heard of it meanwhile, or the attendee have logged out.
-  const isUnheard = async () => (await readStored())?.lastUpdatedTimestamp === 0;
-  for (const pause of RENEWAL_PAUSES) {
-    if (!(await isUnheard())) return;
-    // Not shared with other readers: their request may have left before the change.
-    await fetchAttendee(eventId, id, context, { isCurrentUser: true }).catch((failure: unknown) =>
-      logger.warn('Could not ask what became of the profile', toError(failure).message),
-    );
-    if (await isUnheard()) await wait(pause);
+
+  async function renew(): Promise<void> {
+    try {
+      // Another reader may have heard of it meanwhile.
+      if (id && (await readStored())?.lastUpdatedTimestamp === 0)
+        // Not shared with them: their request may have left before the change.
+        await fetchAttendee(eventId, id, context, { isCurrentUser: true });
+    } catch (failure) {
+      logger.warn('Could not ask what became of the profile', toError(failure).message);
+      if (renewals.get(eventId) === timer) timer.tryLater();
+    }
   }
+  const timer = new RetryTimer(() => void renew());
+  endRenewal(eventId);
+  renewals.set(eventId, timer);
+  timer.tryNow();
 }
 
 async function isSignedIn(

@@ -25,8 +25,9 @@ export function useVisibilitySetting(
   async function toggle(shouldBeVisible: boolean): Promise<void> {
     const outcome = await choose(shouldBeVisible);
     if (!outcome) return;
-    const { isSaved, saved: isVisible = wasVisible } = outcome;
-    setAccepted(isVisible);
+    const { isSaved, saved, saved: isVisible = wasVisible } = outcome;
+    // Otherwise the stored value goes on leading: it may tell by now what became of the change.
+    if (saved !== undefined) setAccepted(saved);
     if (isSaved) report(isVisible ? 'shown' : 'hidden');
     else report(isVisible ? 'stillVisible' : 'stillHidden');
   }
