@@ -46,11 +46,11 @@ function Profile({ attendeeId, attendee, detail }: ProfileProps) {
   const { createMessageFAB } = useStylesContext().styles.messaging.attendeeDetail;
   const { formattedProfileDesignSettings } = useProfileSettings();
   const record = { ...attendee, id: attendeeId };
-  const { controls, overlays } = useConnecting(record);
   const showProfile = useShowProfile(detail.refreshAll, 'AttendeeDetails', attendee.profileVisibility);
   const socialLinks = formatPerson.socialLinks(attendee, translate);
   const openSocialLink = useOpenSocialLink(socialLinks);
   const name = formatPerson.displayName({ person: attendee, translate });
+  const { controls, overlays } = useConnecting(record, name);
   const { isCurrentUser, profileImageUrl } = attendee;
 
   useEffect(() => {
