@@ -1,7 +1,8 @@
 // Prints what the app's own machinery costs, and whether it is within its targets: npm run bench
+// Only some budgets of the screens, by words of theirs: npm run bench -- "500 sessions"
 import './bench/nodeFacilities';
 import { browserMeasurements } from './bench/browser';
-import { budgetMeasurements } from './bench/budgets';
+import { budgetMeasurements, measureLines } from './bench/budgets';
 import { bundleMeasurements } from './bench/bundles';
 import { clientMeasurements } from './bench/client';
 import { demoScreenMeasurements } from './bench/demoScreens';
@@ -22,8 +23,8 @@ const measurements = [
   ...floorPlanMeasurements,
 ];
 
-async function run(): Promise<void> {
-  for (const measure of measurements) {
+async function run(words?: string): Promise<void> {
+  for (const measure of words ? [measureLines(words)] : measurements) {
     for (const { what, measured, target, isMet } of await measure()) {
       console.log(
         `${isMet === false ? '✗' : '✓'} ${what}: ${measured}${target ? ` (target: ${target})` : ''}`,
@@ -33,4 +34,4 @@ async function run(): Promise<void> {
   }
 }
 
-run();
+run(process.argv[2]);

@@ -62,7 +62,7 @@ const budgets: Line[] = [
 
 export const budgetMeasurements = [
   withExport('the budgets of the screens', async () => [
-    ...(await onBenchPhone(USUAL_SIZE, AS_ON_PHONES, measureBudgets)),
+    ...(await onBenchPhone(USUAL_SIZE, AS_ON_PHONES, (phone) => measureBudgets(phone))),
     await onBenchPhone(USUAL_SIZE, AS_ON_PHONES, measureCrowdedDay),
     compare(
       'first page at 10,000 sessions',
@@ -78,10 +78,21 @@ export const budgetMeasurements = [
   ]),
 ];
 
-async function measureBudgets(phone: BenchPhone): Promise<Finding[]> {
+/** The lines of the budgets that hold these words. */
+export const measureLines = (words: string) =>
+  withExport(words, () =>
+    onBenchPhone(USUAL_SIZE, AS_ON_PHONES, (phone) =>
+      measureBudgets(
+        phone,
+        budgets.filter(([what]) => what.includes(words)),
+      ),
+    ),
+  );
+
+async function measureBudgets(phone: BenchPhone, lines = budgets): Promise<Finding[]> {
   await download(phone);
   const findings: Finding[] = [];
-  for (const [what, budget, ...steps] of budgets) {
+  for (const [what, budget, ...steps] of lines) {
     // Going through a whole list takes long, and evens out by itself.
     findings.push(
       judge(what, await measureLastStep(phone, steps, steps.includes(fling) ? 1 : ROUNDS), budget),
