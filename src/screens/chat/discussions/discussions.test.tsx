@@ -1,6 +1,7 @@
 import '@/testing/webSocket';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { useState } from 'react';
+import { AppState, Text } from 'react-native';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import * as pauses from '@/platform/network/spreadPause';
 import { wait } from '@/services/wait';
@@ -121,6 +122,29 @@ test('a message in the room reports participation', async () => {
   await waitFor(() => expect([...chat.connections.values()][0]?.watched.has(room)).toBe(true));
   chat.post(room, chatUserOf(event, ada), { text: 'Dark' });
   await waitFor(() => expect(beans.participants).toEqual([ada.id]));
+});
+
+function TwoTabs() {
+  const [areBothOpen, setBothOpen] = useState(true);
+  return (
+    <>
+      <DiscussionsDetailsScreen />
+      {areBothOpen && <DiscussionsDetailsScreen />}
+      <Text onPress={() => setBothOpen(false)}>Leave one</Text>
+    </>
+  );
+}
+
+test('a room stays live when the same one is left in another tab', async () => {
+  await phone.logIn(ada);
+  await phone.show(TwoTabs, { route: 'DiscussionsDetails', params: { discussionId: 'beans' } });
+  await waitFor(() => expect(screen.getAllByText('The room')).toHaveLength(2));
+  const { chat } = phone.sandbox.world;
+  const isWatched = () => [...chat.connections.values()][0]?.watched.has(chat.room('discussion', 'beans'));
+  await waitFor(() => expect(isWatched()).toBe(true));
+  fireEvent.press(screen.getByText('Leave one'));
+  await act(() => wait(200));
+  expect(isWatched()).toBe(true);
 });
 
 test('a list that failed can be tried again, and then outlasts a failure', async () => {

@@ -1,4 +1,5 @@
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
+import type { Channel } from 'stream-chat';
 import { Logger } from '@/services/logging/logger';
 import { useChatService, useStreamClient } from '@/shared/messaging/StreamClientContext';
 import { ChannelConnection, type ConnectionState, type VerifyAnswer } from './channelConnection';
@@ -11,6 +12,9 @@ interface Options {
 }
 
 const DISCONNECTED: ConnectionState = { status: 'disconnected' };
+
+/** How many rooms watch a channel. Two tabs can show the same discussion, and the service knows one watch for both. */
+const rooms = new WeakMap<Channel, number>();
 
 const logger = new Logger('useChatChannel');
 
@@ -50,9 +54,12 @@ export function useChatChannel(entityId: string, channelId: string | null, optio
   const channel = state.status === 'connected' ? state.channel : undefined;
   useEffect(() => {
     if (!channel) return;
+    rooms.set(channel, (rooms.get(channel) ?? 0) + 1);
     channel.watch().catch((error) => logger.warn(`Could not watch a discussion: ${error}`));
     return () => {
-      if (channel.disconnected) return;
+      const others = (rooms.get(channel) ?? 1) - 1;
+      rooms.set(channel, others);
+      if (others > 0 || channel.disconnected) return;
       channel.stopWatching().catch((error) => logger.warn(`Could not stop watching a discussion: ${error}`));
     };
   }, [channel]);
