@@ -36,17 +36,22 @@ const areAllSessionsIncludedResolver = (_event: object, _args: object, context: 
 const toDays = (startTimes: string[], timezone: string): string[] =>
   [...new Set(startTimes.filter(isInstant).map((time) => formatStartOfDay(time, timezone)))].sort();
 
-const sessionDatesResolver = (_event: object, { timezone }: { timezone: string }, context: ResolverContext) =>
-  sessionDatesCache(context, async () => toDays(await getSessionDates(context.eventDatabase), timezone));
+// Only the times are kept: in another zone they fall on other days.
 
-const uniqueScheduleDatesResolver = (
+const sessionDatesResolver = async (
+  _event: object,
+  { timezone }: { timezone: string },
+  context: ResolverContext,
+) => toDays(await sessionDatesCache(context, () => getSessionDates(context.eventDatabase)), timezone);
+
+const uniqueScheduleDatesResolver = async (
   _event: object,
   { timezone, documentTypes }: { timezone: string; documentTypes?: string[] | null },
   context: ResolverContext,
-) =>
-  uniqueScheduleDatesCache(context, async () =>
-    toDays(await getUniqueScheduleDates(context.eventDatabase, documentTypes ?? undefined), timezone),
-  );
+) => {
+  const find = () => getUniqueScheduleDates(context.eventDatabase, documentTypes ?? undefined);
+  return toDays(await uniqueScheduleDatesCache(context, find), timezone);
+};
 
 const scheduleDatesResolver = (
   _event: object,

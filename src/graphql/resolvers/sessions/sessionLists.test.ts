@@ -223,7 +223,6 @@ describe('a programme in two languages', () => {
       ({ sessionDates }) => sessionDates.length === 1,
     );
     const inNewZone = watchAnswers(phone.client, PROGRAMME, { eventId, locale, timezone: 'Asia/Kolkata' });
-    await phone.context.eventDatabase.updateDocument('Event', eventId, { zoneId: 'Asia/Kolkata' });
     await inNewZone.until(({ event }) => event?.sessionDates[0] === '2030-04-30T18:30:00.000Z');
     await change(
       'EventTranslation',
