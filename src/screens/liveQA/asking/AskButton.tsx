@@ -6,6 +6,7 @@ import { useStylesContext } from '@/theme';
 
 interface Props extends Pick<ViewProps, 'onLayout'> {
   disabled?: boolean;
+  loading: boolean;
   onPress: () => void;
   testID: string;
 }

@@ -46,6 +46,8 @@ export function useAskQuestion(
   const unsentStorage = useAsyncStorage<UnsentQuestion | undefined>(unsentKey, undefined);
   const [preferences, setPreferences] = useState(DEFAULT_PREFERENCES);
   const [failedInput, setFailedInput] = useState<UnsentQuestion>();
+  /** Only one question is kept until the service has taken it, so that the next one waits. */
+  const [isSending, setIsSending] = useState(false);
   /** Until it is dismissed. */
   const [isOutcomeShown, setIsOutcomeShown] = useState(false);
   const isInFront = useFocusCheck();
@@ -109,6 +111,7 @@ export function useAskQuestion(
     const attempt = begin(asked);
     const isRepeated = attempt === unsent.current?.attempt;
     const sent = { ...input, attempt };
+    setIsSending(true);
     showOutcome(false);
     keepUnsent(undefined);
     unsentStorage.saveDataToStorage(sent);
@@ -127,6 +130,7 @@ export function useAskQuestion(
       keepUnsent(sent);
       return false;
     } finally {
+      setIsSending(false);
       showOutcome(true);
     }
   }
@@ -145,6 +149,7 @@ export function useAskQuestion(
   return {
     preferences,
     failedInput,
+    isSending,
     isOutcomeShown,
     dismissOutcome: () => showOutcome(false),
     ask,

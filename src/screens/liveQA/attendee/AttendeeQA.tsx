@@ -162,6 +162,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
       </AnimatedScreen>
       {canAsk && (
         <AskButton
+          loading={asking.isSending}
           onPress={openAskModal}
           onLayout={({ nativeEvent }) => setAskButtonHeight(nativeEvent.layout.height)}
           testID={attendeeTestIds.ASK_BUTTON}

@@ -58,7 +58,12 @@ export function QAModeratorAskButton({
         />
       )}
       {isOnline && session.settings?.qaEnabled !== false && (
-        <AskButton disabled={hasReachedLimitation} onPress={openModal} testID={moderatorTestIds.ASK} />
+        <AskButton
+          disabled={hasReachedLimitation}
+          loading={asking.isSending}
+          onPress={openModal}
+          testID={moderatorTestIds.ASK}
+        />
       )}
     </>
   );

@@ -98,6 +98,17 @@ test('approves up to the limit, after a failure too', async () => {
   expect(screen.getByTestId(ids.ASK)).toBeDisabled();
 });
 
+test('takes the next own question once the one before has arrived', async () => {
+  await show('panel');
+  await pressFirst('Ask a question');
+  fireEvent.changeText(await screen.findByTestId('NewQuestion-Question'), 'Mine?');
+  await sandbox.delay('graphql', 500);
+  await pressFirst('Submit');
+  await waitFor(() => expect(screen.getByTestId(ids.ASK)).toBeBusy());
+  await screen.findByText('Question submitted');
+  expect(screen.getByTestId(ids.ASK)).toBeEnabled();
+});
+
 test('displays a question at once, and takes it back when the service refuses', async () => {
   await show('panel');
   fireEvent.press(await screen.findByTestId(ids.APPROVED_TAB));
