@@ -52,9 +52,13 @@ function WriteAnswer() {
 
   async function submit(questionId: string, text?: string) {
     const change = await form.save(() => send(questionId, text));
-    if (!change) return;
-    draft.forget();
-    saveCallback(change);
+    if (change) {
+      draft.forget();
+      saveCallback(change);
+    } else if (text && draft.read() === undefined) {
+      // Whoever has gone back meanwhile took it for posted.
+      draft.keep(text);
+    }
   }
 
   return (

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation, useScreenFocus } from '@/components/navigationAccessors';
+import { afterDialog } from '@/shared/alerts/afterDialog';
 import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 
 /**
@@ -11,10 +12,15 @@ export function useSaveAndLeave(onFailure: (error: unknown) => void) {
   const showFailure = useFailureAlert();
   const [state, setState] = useState<'editing' | 'saving' | 'failed'>('editing');
   const isUnderWay = useRef(false);
+  const isSaved = useRef(false);
 
   const leave = () => {
     if (navigation.isFocused()) navigation.goBack();
   };
+  // A notice may have lain over the form when the answer came.
+  useScreenFocus(() => {
+    if (isSaved.current) afterDialog(leave);
+  });
 
   /** Resolves to the answer, if this call has brought one. */
   async function save<Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> {
@@ -23,6 +29,7 @@ export function useSaveAndLeave(onFailure: (error: unknown) => void) {
     setState('saving');
     try {
       const answer = await send();
+      isSaved.current = true;
       setState('editing');
       leave();
       return answer;
