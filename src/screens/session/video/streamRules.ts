@@ -59,6 +59,11 @@ export function nextIntermission(
   return current && INTERMISSIONS.indexOf(current) > INTERMISSIONS.indexOf(next) ? current : next;
 }
 
+/** Since the session began, that is: a rehearsal doesn't count, nor does what was on before a postponement. */
+export const hasBeenOnAir = ({ streamStatus, sessionStatus }: Statuses, wasBefore: boolean): boolean =>
+  (sessionStatus === SESSION_STATUS.DURING || sessionStatus === SESSION_STATUS.AFTER) &&
+  (wasBefore || streamStatus === STREAM_STATUS.PROCESSING);
+
 /** For those who wait, a session that was postponed or whose stream is late is still about to start. */
 export function allowForLateStart(
   { streamStatus, sessionStatus }: Statuses,

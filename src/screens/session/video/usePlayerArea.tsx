@@ -11,7 +11,7 @@ import {
 import { useLocale } from '@/localization/localeContext';
 import { IVSLiveStreamingContainer, type LiveStream } from './IVSLiveStreamingContainer';
 import { PlayerFrame } from './PlayerFrame';
-import { allowForLateStart, isOver } from './streamRules';
+import { allowForLateStart, hasBeenOnAir, isOver } from './streamRules';
 import { WatchSessionButton } from './WatchSessionButton';
 
 /** With the live bar. */
@@ -42,8 +42,9 @@ export function usePlayerArea({
   // The inset changes as the screen turns.
   const [safeAreaTop] = useState(useSafeAreaInsets().top);
   const isOnAir = streamDetails.streamStatus === STREAM_STATUS.PROCESSING;
-  const [hasStreamed, setHasStreamed] = useState(isOnAir);
-  if (isOnAir && !hasStreamed) setHasStreamed(true);
+  const [hasStreamed, setHasStreamed] = useState(false);
+  const hasStreamedNow = hasBeenOnAir(streamDetails, hasStreamed);
+  if (hasStreamedNow !== hasStreamed) setHasStreamed(hasStreamedNow);
 
   const needsToken = enrolled && showWatchNowSession && webcastFormat !== WEBCAST_FORMAT.PRE_RECORDED;
   useEffect(() => {
