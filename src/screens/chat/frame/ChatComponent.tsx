@@ -32,9 +32,8 @@ import { type HeldMessage, MessageMenu } from './MessageMenu';
 import { MessageSendButton } from './MessageSendButton';
 import type { MessageActionsList } from './messageActions';
 import { MessageEditor } from './messageEdit';
-import { saveEdit } from './saveEdit';
-import { sendOnce } from './sendOnce';
 import { ChatLoadingError, useSyncAfterFailure } from './syncAfterFailure';
+import { useMessageRequests } from './useMessageRequests';
 
 interface Props {
   client: StreamChat;
@@ -132,6 +131,7 @@ export function ChatComponent({
   );
   const { channel } = channelProps;
   const markRead = useReadWhileFocused(channel);
+  const requests = useMessageRequests(channel);
 
   return (
     <LightSurface testID={testID}>
@@ -144,8 +144,7 @@ export function ChatComponent({
                 {...DEFAULT_OPTIONS}
                 additionalTextInputProps={textInput}
                 doMarkReadRequest={markRead}
-                doSendMessageRequest={sendOnce(channel)}
-                doUpdateMessageRequest={saveEdit(channel)}
+                {...requests}
                 keyboardVerticalOffset={keyboardOffset}
                 // Left no room below a tall header, the kit's closed picker would take itself for open.
                 topInset={height}
