@@ -1,10 +1,13 @@
 import { eventsTestIds } from '../src/screens/events/testIds';
+import { loginTestIds } from '../src/screens/login/testIds';
 import { setUpApp } from './support/app';
 import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
 
 const QUILT_PARLIAMENT = '/production/events/4e8b1f63-a90c-4d75-92fe-67b3c5d0a18f';
+
+const delia = { firstName: 'Delia', lastName: 'Hawksworth', email: 'delia@hearthandhull.example' };
 
 it('asks for the code of an event that needs one', async () => {
   await app.askForEvent('Nightjar Reading Weekend');
@@ -23,6 +26,17 @@ it('asks for the code of an event that needs one', async () => {
   await app.sessionRow('Porridge and silence').waitFor();
 });
 
+it('says so when the network goes right after the login', async () => {
+  await app.restart();
+  await app.askForEvent('Hearth & Hull');
+  await app.askForCode(delia);
+  await app.enterCode();
+  await app.page.getByTestId(loginTestIds.SUCCESS).waitFor();
+  await sandbox.cut('all');
+  await app.heading('Event couldn’t be opened').waitFor();
+  await app.press('Go to directory');
+});
+
 it('asks for a login where nobody gets in without one', async () => {
   await app.restart();
   await app.askForEvent('Hearth & Hull');
@@ -30,7 +44,6 @@ it('asks for a login where nobody gets in without one', async () => {
   await app.press('Close');
 
   await app.askForEvent('Hearth & Hull');
-  const delia = { firstName: 'Delia', lastName: 'Hawksworth', email: 'delia@hearthandhull.example' };
   await app.askForCode(delia);
   await sandbox.fail('login', 423);
   await app.enterCode();

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { useNavigationChildRouteName } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
 import { GraphQLClientProvider } from '@/graphql/client';
@@ -54,7 +54,7 @@ function EventGraphQLProvider({ children }: Props) {
 
 function EventContainerView({ children }: Props) {
   const { environment, eventId } = useEventContext();
-  const isInEvent = useNavigationChildRouteName() === eventNavigator.name;
+  const isInFront = useNavigationChildRouteName() === eventNavigator.name;
   const { machine, statusChecks } = useEventReplicationStateMachine(eventId, {
     statusChecks: ['isError', 'isPreviewDownloaded', 'isEventMoved'],
   });
@@ -62,7 +62,11 @@ function EventContainerView({ children }: Props) {
   const splashImageSource = useEventSplashImage(eventId, isPreviewDownloaded);
   useEventReporting(isPreviewDownloaded);
 
-  const problem = isError && findLaunchProblem(machine.data.error, isPreviewDownloaded, isInEvent);
+  // An error takes the event's screens away. Their route names what was opened first by then, which may be the login.
+  const isInEvent = useRef(false);
+  isInEvent.current = isInFront || (isError && isInEvent.current);
+
+  const problem = isError && findLaunchProblem(machine.data.error, isPreviewDownloaded, isInEvent.current);
   if (problem === 'over') return <EventIsOver />;
   if (problem === 'locked') return <EventIsLocked requiresLogin={machine.data.error?.info.requiresLogin} />;
   if (problem) return <LaunchErrorScreen />;
