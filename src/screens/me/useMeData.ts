@@ -35,6 +35,7 @@ export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
   });
   useLoggedError(logger, 'Error loading the profile', me.error);
   useRefetch(() => Promise.all([me.refetch(), travel.refetch()]), me.loading || travel.loading);
+  useRetryAfterFailure(me.error, me.refetch);
 
   const { user, appConfig, privacyPolicy = [] } = me.data?.event ?? {};
   const isGuest = user?.profile?.isGuest;
