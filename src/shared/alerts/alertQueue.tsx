@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { createContext, type ReactElement, type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { dispatch, navigateBack, navigationRef } from '@/navigation/navigationRef';
+import type { RouteName } from '@/navigation/routeParams';
 import { navigatorRoutes } from '@/navigation/routes';
 import { CLOSING_TIME } from './afterDialog';
 
@@ -22,11 +23,17 @@ function isDialogInFront(): boolean {
   return params !== undefined && 'modalContent' in params;
 }
 
-/** An event that is still opening has no navigator to show a dialog. The directory's would leave the event for it. */
-const isOpeningEvent = () => (navigationRef.current?.getCurrentRoute()?.name ?? '') in navigatorRoutes;
+/**
+ * An event that is still opening has no navigator to show a dialog: the directory's would leave the event for it. And
+ * a pressed notification opens its page only while nothing covers the screen that waits for it.
+ */
+function isOpening(): boolean {
+  const name = navigationRef.current?.getCurrentRoute()?.name ?? '';
+  return name in navigatorRoutes || name === ('NotificationClickHandler' satisfies RouteName);
+}
 
 function openNext(): void {
-  if (isClosing || isDialogInFront() || isOpeningEvent()) return;
+  if (isClosing || isDialogInFront() || isOpening()) return;
   const next = waiting.shift();
   if (!next) {
     unsubscribe?.();

@@ -1,4 +1,4 @@
-import { NavigationContainer, type RouteProp } from '@react-navigation/native';
+import { NavigationContainer, type RouteProp, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
@@ -9,7 +9,12 @@ import { CLOSING_TIME } from './afterDialog';
 import { EventAlerts } from './alertQueue';
 import { useShowAlert } from './useShowAlert';
 
-type Routes = { Guide: undefined; Directory: undefined; FadeInContent: { modalContent: ReactNode } };
+type Routes = {
+  Guide: undefined;
+  Directory: undefined;
+  NotificationClickHandler: undefined;
+  FadeInContent: { modalContent: ReactNode };
+};
 const Stack = createNativeStackNavigator<Routes>();
 
 let alerts: ReturnType<typeof useShowAlert>;
@@ -34,6 +39,7 @@ test('alerts are told one after the other, and none once their event is left', a
         <Stack.Navigator>
           <Stack.Screen name="Guide" component={Guide} />
           <Stack.Screen name="Directory">{() => null}</Stack.Screen>
+          <Stack.Screen name="NotificationClickHandler">{() => null}</Stack.Screen>
           <Stack.Screen name="FadeInContent" component={ModalContent} />
         </Stack.Navigator>
       </NavigationContainer>
@@ -50,6 +56,13 @@ test('alerts are told one after the other, and none once their event is left', a
   });
   expect(screen.queryByText('No coffee')).toBeNull();
   expect(await screen.findByText('No tea')).toBeOnTheScreen();
+
+  await act(async () => navigationRef.dispatch(StackActions.push('NotificationClickHandler')));
+  await tell('No milk');
+  await act(() => wait(2 * CLOSING_TIME));
+  expect(navigationRef.getCurrentRoute()?.name).toBe('NotificationClickHandler');
+  await act(async () => navigationRef.dispatch(StackActions.replace('Directory')));
+  expect(await screen.findByText('No milk')).toBeOnTheScreen();
 
   await tell('No water');
   await act(async () => navigationRef.resetRoot({ routes: [{ name: 'Directory' }] }));
