@@ -129,9 +129,10 @@ export function ChatComponent({
     () => ({ ...TEXT_INPUT, ...textInputProps, testID: `${testID}-text-input` }),
     [textInputProps, testID],
   );
-  const { channel } = channelProps;
+  const { channel, threadList, thread } = channelProps;
   const markRead = useReadWhileFocused(channel);
-  const requests = useMessageRequests(channel);
+  const threadId = threadList && thread && 'id' in thread ? thread.id : undefined;
+  const requests = useMessageRequests(channel, threadId);
 
   return (
     <LightSurface testID={testID}>

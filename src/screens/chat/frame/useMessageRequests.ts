@@ -1,6 +1,7 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import type { Channel } from 'stream-chat';
 import type { ChannelProps } from 'stream-chat-expo';
-import { useFocusCheck } from '@/components/navigationAccessors';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
@@ -10,16 +11,27 @@ import { sendOnce } from './sendOnce';
 
 type Requests = Required<Pick<ChannelProps, 'doSendMessageRequest' | 'doUpdateMessageRequest'>>;
 
+/** The chats that people look at. One that is opened anew shows what was sent from it before. */
+const inFront = new Set<{ channel: Channel; threadId?: string }>();
+
 const logger = new Logger('useMessageRequests');
 
 /** Sends and saves messages. In the chat each says itself that it has failed; whoever has left the chat is told. */
-export function useMessageRequests(channel: Channel): Requests {
-  const isInFront = useFocusCheck();
+export function useMessageRequests(channel: Channel, threadId?: string): Requests {
+  const isFocused = useIsFocused();
   const { translate } = useLocale();
   const { showAlert, dismissAlert } = useShowAlert({ withTabBar: false });
 
+  useEffect(() => {
+    if (!isFocused) return;
+    const chat = { channel, threadId };
+    inFront.add(chat);
+    return () => void inFront.delete(chat);
+  }, [channel, threadId, isFocused]);
+
   function tellAbsent(messageText = '', resend?: () => void): void {
-    if (isInFront() || channel.disconnected) return;
+    const isInSight = [...inFront].some((chat) => chat.channel === channel && chat.threadId === threadId);
+    if (isInSight || channel.disconnected) return;
     const again = { label: translate('Messages-Options-Resend'), onPress: resend };
     showAlert({
       headerText: translate('Generic-ErrorAlert-Header'),
