@@ -227,6 +227,23 @@ test('an offline logout leaves nothing private, and the service hears of it late
   expect(await getRetiredPubNubConfigs()).toEqual([]);
 });
 
+test('whoever the service has logged out goes on getting push messages for everybody', async () => {
+  await phone.logIn(ada);
+  manager.deviceToken = { token: 'phone' };
+  await follow();
+  await until(() => control('devices'), { phone: channelsOf(event, ada.id) });
+  // The login's end has the phone register anew, which may be faster than the removal of the attendee's data.
+  const registration = jest.spyOn(manager, 'saveConfig');
+  AuthManager.getInstance().setUserDataRemoval(async (...data) => {
+    await until(async () => registration.mock.calls.length > 0, true);
+    await removeUserData(...data);
+  });
+  for (const login of phone.sandbox.world.logins.of(ada.id)) phone.sandbox.world.logins.end(login);
+  await expect(AuthManager.getInstance().refreshToken(eventId, environment, true)).rejects.toThrow();
+  await releaseRetiredConfigs();
+  await until(() => control('devices'), { phone: channelsOf(event) });
+});
+
 test("a catch-up that outlives the login asks no more for the attendee's channels", async () => {
   await phone.logIn(ada);
   manager.enter(address, {});

@@ -168,6 +168,10 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
       manager.disconnect();
       retry.startOver();
     }),
+    // What a login leaves that the service has ended is taken back only now, the channels for everybody with it.
+    broadcaster.subscribe(broadcastEvents.USER_DATA_REMOVED, (former: { eventId: string }) => {
+      if (former.eventId === eventId) retry.startOver();
+    }),
   ];
   retry.tryNow();
 
