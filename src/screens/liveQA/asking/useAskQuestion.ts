@@ -2,9 +2,12 @@ import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FormInput } from '@/components/modals/FormInputTaskModal';
 import { useFocusCheck, useScreenFocus } from '@/components/navigationAccessors';
+import { useStillThere } from '@/components/useStillThere';
+import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { getUnsentQuestionKey } from '@/services/unsentQuestions';
 import { within } from '@/services/wait';
+import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { useAsyncStorage } from '@/shared/deviceStorage';
 import type { SessionIds, useLiveQAOperations } from '@/shared/liveQA/accessors';
 import {
@@ -51,6 +54,9 @@ export function useAskQuestion(
   /** Until it is dismissed. */
   const [isOutcomeShown, setIsOutcomeShown] = useState(false);
   const isInFront = useFocusCheck();
+  const isStillThere = useStillThere();
+  const { showErrorAlert } = useShowAlert();
+  const { translate } = useLocale();
   const isOutcomeDue = useRef(false);
   const unsent = useRef<UnsentQuestion>(undefined);
 
@@ -128,6 +134,12 @@ export function useAskQuestion(
     } catch (error) {
       logger.warn('Submitting the question failed', error);
       keepUnsent(sent);
+      if (!isStillThere()) {
+        showErrorAlert({
+          headerText: translate('SessionQAScreen-Title'),
+          bodyText: translate('SessionQAScreen-Question-Failed-Message'),
+        });
+      }
       return false;
     } finally {
       setIsSending(false);

@@ -111,6 +111,18 @@ test('takes the next own question once the one before has arrived', async () => 
   expect(screen.getByTestId(ids.ASK)).toBeEnabled();
 });
 
+test('tells those who have gone on that their question could not be sent', async () => {
+  await show('other');
+  act(() => navigationRef.dispatch(StackActions.push('LiveQAModerator', { sessionId: 'panel' })));
+  await screen.findByText('First?');
+  await pressFirst('Ask a question');
+  fireEvent.changeText(await screen.findByTestId('NewQuestion-Question'), 'Mine?');
+  await sandbox.fail('graphql', 500);
+  await pressFirst('Submit');
+  act(() => navigationRef.goBack());
+  expect(await screen.findByText(/We were unable to submit your question/)).toBeOnTheScreen();
+});
+
 test('displays a question at once, and takes it back when the service refuses', async () => {
   await show('panel');
   fireEvent.press(await screen.findByTestId(ids.APPROVED_TAB));

@@ -1,0 +1,13 @@
+import { useEffect, useRef } from 'react';
+
+/** Tells callbacks that come late whether people have left the caller's screen meanwhile. */
+export function useStillThere(): () => boolean {
+  const isThere = useRef(true);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
+  return () => isThere.current;
+}
