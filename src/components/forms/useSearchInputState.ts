@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native';
 
 const INITIAL_STATE = {
   value: '',
-  /** The user has submitted the search. */
-  isFullSearch: false,
+  /** How often the user has submitted the text as it stands. */
+  submissions: 0,
   isSearchFocused: false,
 };
 
@@ -13,24 +13,24 @@ export function useSearchInputState() {
   const operations = useMemo(() => {
     const change = (changes: Partial<typeof INITIAL_STATE>) =>
       setState((current) => ({ ...current, ...changes }));
-    const onClearText = () => change({ value: '', isFullSearch: false });
+    const onClearText = () => change({ value: '', submissions: 0 });
     return {
-      onChangeText: (value: string) => change({ value, isFullSearch: false }),
+      onChangeText: (value: string) => change({ value, submissions: 0 }),
       onClearText,
-      onClearInput: () => change({ value: '', isFullSearch: false, isSearchFocused: true }),
-      onSubmitEditing: () => change({ isFullSearch: true }),
+      onClearInput: () => change({ value: '', submissions: 0, isSearchFocused: true }),
+      onSubmitEditing: () => setState((current) => ({ ...current, submissions: current.submissions + 1 })),
       onClearSearch: () => {
         onClearText();
         Keyboard.dismiss();
       },
       onFocus: () => change({ isSearchFocused: true }),
       onBlur: () =>
-        setState(({ value, isFullSearch }) => ({
+        setState(({ value, submissions }) => ({
           value,
           isSearchFocused: false,
-          isFullSearch: isFullSearch && value !== '',
+          submissions: value === '' ? 0 : submissions,
         })),
     };
   }, []);
-  return { ...state, ...operations };
+  return { ...state, isFullSearch: state.submissions > 0, ...operations };
 }

@@ -19,7 +19,8 @@ import { useFoundEvents } from './useFoundEvents';
 
 interface Props {
   searchTerm: string;
-  isFullSearch: boolean;
+  /** How often people have asked for the full search of this term. */
+  submissions: number;
   timeOverride?: Date;
   openEvent: EventHandler;
   refetchEvents: () => Promise<unknown>;
@@ -39,7 +40,7 @@ const toDirectoryEvent = (found: FoundEvent): DirectoryEvent => ({ ...found, sea
 /** What a search has found, or why there is nothing. */
 export function EventSearchList({
   searchTerm,
-  isFullSearch,
+  submissions,
   timeOverride,
   openEvent,
   refetchEvents,
@@ -49,7 +50,7 @@ export function EventSearchList({
   resetHeaderAnimation,
 }: Props) {
   const { translate } = useLocale();
-  const { found, status } = useFoundEvents(searchTerm, isFullSearch, timeOverride);
+  const { found, status } = useFoundEvents(searchTerm, submissions, timeOverride);
   const download = useSearchResultDownload(searchTerm, refetchEvents);
   const timezone = useDeviceTimezone();
   const renderItem = useMemo(
@@ -81,7 +82,7 @@ export function EventSearchList({
   }, [isEmpty, resetHeaderAnimation]);
 
   if (isEmpty) {
-    if (!isFullSearch)
+    if (!submissions)
       return searchTerm.length >= SHORTEST_CODE ? <EventSearchEventCodeTip /> : <EventSearchPrompt />;
     if (status === 'searching') return <EventSearchFullSearchLoading />;
     return status === 'failed' ? <EventSearchFullSearchFailed /> : <EventSearchFullSearchNoResults />;

@@ -81,6 +81,19 @@ test.each([
   expect(await getEventRecord(phone.client, environment, id)).toMatchObject({ downloadStatus: 'DOWNLOADED' });
 });
 
+test('a search that has failed is made anew when people submit it again', async () => {
+  await phone.show(EventSearchScreen);
+  const field = await screen.findByTestId(eventsTestIds.SEARCH_INPUT);
+  phone.sandbox.faults.set('event-search', { status: 503 });
+  fireEvent.changeText(field, 'Society');
+  fireEvent(field, 'submitEditing');
+  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
+
+  phone.sandbox.faults.restoreAll();
+  fireEvent(field, 'submitEditing');
+  expect(await screen.findByTestId(eventsTestIds.EVENT_CARD)).toBeOnTheScreen();
+});
+
 test('a branded app that was started offline hears of its events once it can', async () => {
   phone.sandbox.faults.set('event-search', { status: 503 });
   setNetworkState({ isInternetReachable: false });

@@ -22,8 +22,8 @@ const NOTHING: Search = { found: { current: [], past: [] }, status: 'done' };
 
 const logger = new Logger('EventSearchList');
 
-/** What the search service has for the text of the field. */
-export function useFoundEvents(searchTerm: string, isFullSearch: boolean, timeOverride?: Date): Search {
+/** What the search service has for the text of the field. With each submission it is asked anew. */
+export function useFoundEvents(searchTerm: string, submissions: number, timeOverride?: Date): Search {
   const query = useDebounceValue(searchTerm, TYPING_PAUSE);
   const isReachable = useNetInfo().isInternetReachable === true;
   const [search, setSearch] = useState(NOTHING);
@@ -31,6 +31,7 @@ export function useFoundEvents(searchTerm: string, isFullSearch: boolean, timeOv
   useEffect(() => {
     if (!isReachable || query.length < SHORTEST_TERM) return setSearch(NOTHING);
     let isAwaited = true;
+    const isFullSearch = submissions > 0;
     setSearch(({ found }) => ({ found, status: 'searching' }));
     searchEvents(query, { isFullSearch }).then(
       (outcome) => {
@@ -54,7 +55,7 @@ export function useFoundEvents(searchTerm: string, isFullSearch: boolean, timeOv
     return () => {
       isAwaited = false;
     };
-  }, [query, isFullSearch, isReachable, timeOverride]);
+  }, [query, submissions, isReachable, timeOverride]);
 
   return query === searchTerm ? search : { ...search, status: 'searching' };
 }
