@@ -1,4 +1,5 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useEffect } from 'react';
+import { Keyboard, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 import { LoadingSpinner } from './LoadingSpinner';
@@ -8,10 +9,14 @@ interface Props {
   testID?: string;
 }
 
-/** Covers a screen while something completes. It stands after the screen's content. */
+/**
+ * Covers a screen while something completes. It stands after the screen's content. The keyboard would go on filling in
+ * the form beneath, and hide the notice of a failure.
+ */
 export function LoadingScreen({ styles, testID = 'loading-screen' }: Props) {
   const { container, spinner } = useStylesContext().styles.screens.login.loading;
   const { translate } = useLocale();
+  useEffect(() => Keyboard.dismiss(), []);
   return (
     <View style={container} testID={testID}>
       <View style={[spinner, styles?.spinner]}>

@@ -47,10 +47,7 @@ export function ContactUsScreenView({ message, onChange, disabled, onSend, onCan
     <HeaderTextButton
       label={translate('ContactUs-Button-Send')}
       disabled={disabled || !isValid}
-      onPress={() => {
-        Keyboard.dismiss();
-        onSend();
-      }}
+      onPress={onSend}
       styleOverrideKey={styleOverrideKey}
       testID="contact-us-send-button"
     />
