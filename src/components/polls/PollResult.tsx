@@ -67,4 +67,4 @@ export function PollResult({ title, subtitle, percent, testID = 'poll-result' }:
   );
 }
 
-const styles = StyleSheet.create({ below: { height: 28, flexDirection: 'row' } });
+const styles = StyleSheet.create({ below: { minHeight: 28, flexDirection: 'row' } });
