@@ -64,12 +64,14 @@ it('reads on a second phone what was read on the first', async () => {
   await text('Featured Sessions').waitFor();
 });
 
-it('leaves no spinner behind when a push message leads to another tab', async () => {
+it('leaves no spinner behind when a push message leads to another tab, but the page that people were on', async () => {
+  await text('Speakers').click();
   await announce('See the plan', { link: 'Schedule' });
   await pressNotification(app, 'See the plan');
   await app.page.getByTestId('all-sessions-tab').waitFor();
   await app.openTab('home');
-  await text('Featured Sessions').waitFor();
+  await text('Tomas Lindqvist').waitFor();
+  await app.heading('Speakers').waitFor();
 });
 
 it('brings what was announced while the app was closed, and marks it read once seen', async () => {

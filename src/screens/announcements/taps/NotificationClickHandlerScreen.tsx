@@ -8,14 +8,16 @@ import { usePubNub } from '@/shared/announcements/PubNubProvider';
 import { useStylesContext } from '@/theme';
 import { onNotificationScreenHandler } from './onNotificationScreenHandler';
 
-/** Where no destination has taken the screen's place, the event guide does. The tab in front stays. */
-function giveWayToGuide(navigation: ScreenNavigation, source: string): void {
+/**
+ * Where no destination has taken the screen's place, people find what they left beneath it, which may be half written;
+ * else the event guide. The tab in front stays.
+ */
+function giveWay(navigation: ScreenNavigation, source: string): void {
   const { key: target, routes } = navigation.getState();
   const position = routes.findIndex(({ key }) => key === source);
   if (position < 0) return;
-  const isOnGuide = routes[position - 1]?.name === 'EventGuide';
   navigation.dispatch({
-    ...(isOnGuide ? StackActions.pop() : StackActions.replace('EventGuide')),
+    ...(position > 0 ? StackActions.pop() : StackActions.replace('EventGuide')),
     source,
     target,
   });
@@ -42,7 +44,7 @@ export function NotificationClickHandlerScreen() {
       pubNubManager && typeof notification === 'object'
         ? onNotificationScreenHandler(client, pubNubManager, notification, isAwaited)
         : Promise.resolve();
-    void handling.then(() => isLatest() && giveWayToGuide(navigation, key));
+    void handling.then(() => isLatest() && giveWay(navigation, key));
   }, [client, pubNubManager, notification, isFocused, navigation, key]);
 
   return <LoadingScreen styles={{ spinner }} />;
