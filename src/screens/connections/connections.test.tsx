@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import '@/testing/webSocket';
+import { DECLINE_ATTENDEE_CONNECTION } from '@/graphql/operations/attendees';
 import { NavigationActions } from '@/navigation/navigationActions';
 import * as pauses from '@/platform/network/spreadPause';
 import { Logger } from '@/services/logging/logger';
@@ -151,6 +152,10 @@ describe('with two invitations', () => {
       requests: useConnectionRequests('AttendeeDetails'),
     }));
     await waitFor(() => expect(result.current).toMatchObject({ pending: ['Ben', 'Cleo'], count: 2 }));
+    // On another phone.
+    const variables = { contactId: contactIdOf(person('Ben')) };
+    await act(() => phone.client.mutate({ mutation: DECLINE_ATTENDEE_CONNECTION, variables }));
+    await waitFor(() => expect(result.current.count).toBe(1));
     await fetch(`${phone.sandbox.url}/control/graphql/invite`, {
       method: 'POST',
       body: JSON.stringify({ from: 'Dora@example.com', to: ada.email }),
