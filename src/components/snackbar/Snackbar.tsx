@@ -50,6 +50,8 @@ export function Snackbar({
   const TitleBox = isClosedByTouch ? Pressable : View;
   return (
     <Animated.View
+      // Only a new view is sure to be laid out, and told of.
+      key={spokenText}
       role="alert"
       onLayout={() => announce(spokenText)}
       style={[
