@@ -1,13 +1,16 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { AuthManager } from '@/account/authManager';
+import { UPDATE_USER } from '@/graphql/operations/users';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
 import { eventState } from '@/replication/eventState';
 import { forgetEventStateMachine, getEventStateMachine } from '@/replication/eventStateMachine';
 import { setUpPhone } from '@/testing/setUpPhone';
-import { createTestEvent } from '../../../sandbox/testEvent';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { EventNavigator } from './EventNavigator';
 
-const event = createTestEvent();
+const ben = { ...ada, id: 'ben', email: 'ben@example.com' };
+const event = createTestEvent({ attendees: [ada, ben] });
 const phone = setUpPhone(event);
 
 test('a page that a link has opened leads back, also if the event had to be loaded first', async () => {
@@ -18,5 +21,34 @@ test('a page that a link has opened leads back, also if the event had to be load
   act(() => Object.assign(getEventStateMachine(event.id), { state: eventState.IDLE }).setData({}));
   await screen.findByTestId('more-tab');
   act(NavigationActions.goBack);
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('MoreScreen'));
+});
+
+test('a login that the service has ended leaves its pages to nobody else', async () => {
+  const { environment, id: eventId } = event;
+  const speakers = { screen: 'SpeakerListScreen', initial: false };
+  const { logins } = phone.sandbox.world;
+  const getThrownOut = () =>
+    act(async () => {
+      for (const login of logins.of(ada.id)) logins.end(login);
+      await AuthManager.getInstance()
+        .refreshToken(eventId, environment, true)
+        .catch(() => undefined);
+    });
+  const logIn = (attendee: typeof ada) =>
+    act(async () => {
+      await phone.logIn(attendee);
+      await phone.ask(UPDATE_USER, { eventId, user: { attendeeId: attendee.id } });
+    });
+  Object.assign(getEventStateMachine(eventId), { state: eventState.IDLE });
+  await phone.logIn(ada);
+  await phone.show(EventNavigator, { route: 'EventNavigator', params: { screen: 'More', params: speakers } });
+  await screen.findByTestId('more-tab');
+
+  await getThrownOut();
+  await logIn(ada);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('SpeakerListScreen');
+  await getThrownOut();
+  await logIn(ben);
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('MoreScreen'));
 });

@@ -24,6 +24,7 @@ import {
   ScheduleStack,
 } from './tabStacks';
 import { useCommunityTab } from './useCommunityTab';
+import { usePagesOfOneAttendee } from './usePagesOfOneAttendee';
 import { useProfileTabBadge } from './useProfileTabBadge';
 import { useScheduleTabBadge } from './useScheduleTabBadge';
 
@@ -59,6 +60,7 @@ const tabOptions = (
 
 /** Its own component: it draws again at every change of the screen, which the tabs need not. */
 function EventTabBar(props: ComponentProps<typeof BottomNavigation>) {
+  usePagesOfOneAttendee(props.navigation);
   const isHidden = TAB_BAR_HIDDEN_ROUTES.includes(useNavigationActiveRouteName());
   return <BottomNavigation {...props} isTabBarVisible={!isHidden} />;
 }
