@@ -118,7 +118,7 @@ describe('an attendee', () => {
     expect(await screen.findByText('Want to leave?')).toBeOnTheScreen();
   });
 
-  test('finds the form empty and free after it was covered while sending', async () => {
+  test('finds the form empty, and is told that it was sent, after it was covered meanwhile', async () => {
     const completedCallback = jest.fn();
     await phone.show(ContactUsScreen, {
       route: 'ContactExhibitor',
@@ -132,6 +132,7 @@ describe('an attendee', () => {
     act(() => NavigationActions.goBack());
     expect(await screen.findByLabelText('Contact Us')).toHaveDisplayValue('');
     expect(screen.queryByTestId('loading-screen')).toBeNull();
+    await waitFor(() => expect(completedCallback).toHaveBeenCalledTimes(2));
     expect(sentFacts()).toContainEqual(expect.objectContaining({ id: 'submitted', exhibitorId: 'spoke' }));
   });
 

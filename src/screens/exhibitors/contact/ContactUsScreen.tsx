@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation, useScreenFocus } from '@/components/navigationAccessors';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
@@ -7,6 +7,8 @@ import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
+import { afterDialog } from '@/shared/alerts/afterDialog';
+import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { useConfirmationNumber } from '../useConfirmationNumber';
@@ -26,6 +28,11 @@ function ContactUs() {
   const [message, setMessage] = useState('');
   const [status, setStatus] = useState<'writing' | 'sending' | 'notSent' | 'noBadge'>('writing');
   const isUnderWay = useRef(false);
+  const { showErrorAlert } = useShowAlert();
+  const failure = {
+    headerText: translate('ContactUs-Error-Header'),
+    bodyText: translate('ContactUs-Error-Message'),
+  };
 
   useRefetch(query.refetch, query.loading);
   useLoggedError(logger, 'Error loading digital badge', query.error);
@@ -34,18 +41,31 @@ function ContactUs() {
   }, [query.error]);
 
   const leave = () => navigation.isFocused() && navigation.goBack();
+  const wasCovered = useRef(false);
+  function finish() {
+    wasCovered.current = !navigation.isFocused();
+    completedCallback?.(true);
+    leave();
+  }
+  // Whoever has looked at something else meanwhile hasn't read that the message was sent.
+  useScreenFocus(() => {
+    if (wasCovered.current) afterDialog(finish);
+  });
+
   async function send() {
     if (isUnderWay.current || isOffline || !message.trim()) return;
     isUnderWay.current = true;
     setStatus('sending');
     const wasSent = await sendLead(message);
     isUnderWay.current = false;
-    if (!wasSent) return setStatus('notSent');
-    // The form stays where another screen has covered it meanwhile.
-    setMessage('');
-    setStatus('writing');
-    completedCallback?.(true);
-    leave();
+    if (wasSent) {
+      setMessage('');
+      setStatus('writing');
+      finish();
+      return;
+    }
+    setStatus('notSent');
+    if (!navigation.isFocused()) showErrorAlert(failure);
   }
 
   const hasFailed = status === 'notSent' || status === 'noBadge';
@@ -63,8 +83,8 @@ function ContactUs() {
       <Snackbar
         visible={hasFailed}
         icon="blocked_medium"
-        title={translate('ContactUs-Error-Header')}
-        body={translate('ContactUs-Error-Message')}
+        title={failure.headerText}
+        body={failure.bodyText}
         action={
           status === 'notSent' ? { label: translate('ContactUs-Error-Retry-CTA'), onPress: send } : undefined
         }
