@@ -3,7 +3,6 @@ import { createContext, type ReactElement, type ReactNode, type RefObject, useEf
 import { dispatch, navigateBack, navigationRef } from '@/navigation/navigationRef';
 import type { RouteName } from '@/navigation/routeParams';
 import { navigatorRoutes } from '@/navigation/routes';
-import { CLOSING_TIME } from './afterDialog';
 
 interface Alert {
   route: 'FadeInContent' | 'FadeInContentWithoutTabBar';
@@ -14,9 +13,11 @@ interface Alert {
 /** Tells whether the event on whose screens the caller stands has been left. Outside events there is none to leave. */
 export const EventLeftContext = createContext<RefObject<boolean>>({ current: false });
 
+/** In milliseconds: until a dialog, or a page that covers the tabs, has come or gone. */
+const LONGEST_TRANSITION = 700;
+
 const waiting: Alert[] = [];
-let isClosing = false;
-let unsubscribe: (() => void) | undefined;
+let settling: ReturnType<typeof setTimeout> | undefined;
 
 function isDialogInFront(): boolean {
   const { params } = navigationRef.current?.getCurrentRoute() ?? {};
@@ -33,24 +34,32 @@ function isOpening(): boolean {
 }
 
 function openNext(): void {
-  if (isClosing || isDialogInFront() || isOpening()) return;
+  if (settling || isDialogInFront() || isOpening()) return;
   const next = waiting.shift();
-  if (!next) {
-    unsubscribe?.();
-    unsubscribe = undefined;
-  } else if (next.isEventLeft.current) openNext();
-  else dispatch(StackActions.push(next.route, { modalContent: next.modalContent }));
+  if (next?.isEventLeft.current) openNext();
+  else if (next) dispatch(StackActions.push(next.route, { modalContent: next.modalContent }));
 }
 
-/** The next dialog leaves people the time to see that this one has gone, and iOS the time to take it away. */
-function pause(): void {
-  if (isClosing) return;
-  isClosing = true;
-  setTimeout(() => {
-    isClosing = false;
+function settle(): void {
+  clearTimeout(settling);
+  settling = setTimeout(() => {
+    settling = undefined;
     openNext();
-  }, CLOSING_TIME);
+  }, LONGEST_TRANSITION);
 }
+
+/** What lies over an event's tabs, or the tabs themselves. */
+const findCover = () => navigationRef.current?.getRootState()?.routes.at(-1)?.state?.routes.at(-1)?.key;
+
+let cover: string | undefined;
+
+// The next dialog leaves people the time to see that the last one has gone. And on iOS, a stack that is to open one
+// while a cover comes or goes doesn't, and opens none ever after.
+navigationRef.addListener('state', () => {
+  const before = cover;
+  cover = findCover();
+  if (cover !== before || waiting.length > 0) settle();
+});
 
 /**
  * Opens an alert over whatever is in front, which may not be the caller's screen any more. While people are busy with
@@ -58,9 +67,6 @@ function pause(): void {
  */
 export function queueAlert(alert: Alert): void {
   waiting.push(alert);
-  unsubscribe ??= navigationRef.addListener('state', () => {
-    if (!isDialogInFront()) pause();
-  });
   openNext();
 }
 
@@ -68,7 +74,7 @@ export function queueAlert(alert: Alert): void {
 export function closeDialog(): void {
   if (!isDialogInFront()) return;
   navigateBack();
-  pause();
+  settle();
 }
 
 export function EventAlerts({ children }: { children: ReactNode }) {

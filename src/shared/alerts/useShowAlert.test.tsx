@@ -12,6 +12,8 @@ import { useShowAlert } from './useShowAlert';
 type Routes = {
   Guide: undefined;
   Directory: undefined;
+  Event: undefined;
+  Login: undefined;
   NotificationClickHandler: undefined;
   FadeInContent: { modalContent: ReactNode };
 };
@@ -32,6 +34,16 @@ const Guide = () => (
 
 const ModalContent = ({ route }: { route: RouteProp<Routes, 'FadeInContent'> }) => route.params.modalContent;
 
+const Event = () => (
+  <Stack.Navigator>
+    <Stack.Screen name="Guide" component={Guide} />
+    <Stack.Screen name="Login">{() => null}</Stack.Screen>
+    <Stack.Screen name="FadeInContent" component={ModalContent} />
+  </Stack.Navigator>
+);
+
+const tell = (bodyText: string) => act(async () => alerts.showErrorAlert({ bodyText }));
+
 test('alerts are told one after the other, and none once their event is left', async () => {
   render(
     <RuntimeConfigProvider config={defaultRuntimeConfig}>
@@ -45,7 +57,6 @@ test('alerts are told one after the other, and none once their event is left', a
       </NavigationContainer>
     </RuntimeConfigProvider>,
   );
-  const tell = (bodyText: string) => act(async () => alerts.showErrorAlert({ bodyText }));
   await tell('No coffee');
   await tell('No tea');
   expect(screen.queryByText('No tea')).toBeNull();
@@ -68,4 +79,22 @@ test('alerts are told one after the other, and none once their event is left', a
   await act(async () => navigationRef.resetRoot({ routes: [{ name: 'Directory' }] }));
   await act(() => wait(2 * CLOSING_TIME));
   expect(navigationRef.getCurrentRoute()?.name).toBe('Directory');
+});
+
+test('an alert waits until the page that has covered the others is gone', async () => {
+  render(
+    <RuntimeConfigProvider config={defaultRuntimeConfig}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="Event" component={Event} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </RuntimeConfigProvider>,
+  );
+  await act(async () => navigationRef.dispatch(StackActions.push('Login')));
+  await act(() => wait(2 * CLOSING_TIME));
+  await act(async () => navigationRef.goBack());
+  await tell('The session is full');
+  expect(screen.queryByText('The session is full')).toBeNull();
+  expect(await screen.findByText('The session is full')).toBeOnTheScreen();
 });
