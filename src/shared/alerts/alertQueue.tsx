@@ -53,19 +53,25 @@ const findCover = () => navigationRef.current?.getRootState()?.routes.at(-1)?.st
 
 let cover: string | undefined;
 
-// The next dialog leaves people the time to see that the last one has gone. And on iOS, a stack that is to open one
-// while a cover comes or goes doesn't, and opens none ever after.
-navigationRef.addListener('state', () => {
+/**
+ * The next dialog leaves people the time to see that the last one has gone. And on iOS, a stack that is to open one
+ * while a cover comes or goes doesn't, and opens none ever after.
+ */
+function followScreens(): void {
   const before = cover;
   cover = findCover();
   if (cover !== before || waiting.length > 0) settle();
-});
+}
+
+navigationRef.addListener('state', followScreens);
 
 /**
  * Opens an alert over whatever is in front, which may not be the caller's screen any more. While people are busy with
  * another dialog it waits, and once they have left its event it has nothing to tell them.
  */
 export function queueAlert(alert: Alert): void {
+  // It may come before word of the change that it follows.
+  followScreens();
   waiting.push(alert);
   openNext();
 }

@@ -93,8 +93,10 @@ test('an alert waits until the page that has covered the others is gone', async 
   );
   await act(async () => navigationRef.dispatch(StackActions.push('Login')));
   await act(() => wait(2 * CLOSING_TIME));
-  await act(async () => navigationRef.goBack());
-  await tell('The session is full');
+  await act(async () => {
+    navigationRef.goBack();
+    alerts.showErrorAlert({ bodyText: 'The session is full' });
+  });
   expect(screen.queryByText('The session is full')).toBeNull();
   expect(await screen.findByText('The session is full')).toBeOnTheScreen();
 });
