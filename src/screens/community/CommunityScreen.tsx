@@ -5,6 +5,7 @@ import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { ApolloErrorScreen } from '@/components/screen/stateScreens';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import type { SnackbarDuration } from '@/components/snackbar/useToastTimes';
+import { WaitingSnackbar } from '@/components/snackbar/WaitingSnackbar';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_RANDOM_ATTENDEE_IMAGES } from '@/graphql/operations/attendees';
@@ -135,7 +136,7 @@ function Community() {
         style={TOAST_STYLE}
         testID="connect-snackbar"
       />
-      <Snackbar
+      <WaitingSnackbar
         visible={errorDuration !== undefined}
         title={translate('Connect-Error-Toast-Message')}
         duration={errorDuration}

@@ -5,7 +5,7 @@ import { useReducedMotion } from '@/components/device/useReducedMotion';
 import type { AnimatedHeaderProps } from '@/components/headers/AnimatedHeader';
 import { CommunityPlaceholder } from '@/components/placeholders/CommunityPlaceholder';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
-import { Snackbar } from '@/components/snackbar/Snackbar';
+import { WaitingSnackbar } from '@/components/snackbar/WaitingSnackbar';
 import { COMMUNITY_BLOCKS, type CommunityBlock, orderBlocks } from './blockOrder';
 import { AttendeeBlock } from './blocks/AttendeeBlock';
 import type { BlockProps } from './blocks/blockParts';
@@ -147,7 +147,7 @@ function CommunityBlocks(props: Props) {
           </Blocks>
         )}
       </AnimatedScreen>
-      {isShown.RECOMMENDATIONS && <Snackbar {...recommendationOptions.snackBarOptions} />}
+      {isShown.RECOMMENDATIONS && <WaitingSnackbar {...recommendationOptions.snackBarOptions} />}
     </>
   );
 }

@@ -3,7 +3,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
-import { Snackbar } from '@/components/snackbar/Snackbar';
+import { WaitingSnackbar } from '@/components/snackbar/WaitingSnackbar';
 import { NextPageFooter } from '@/components/spinners/NextPageFooter';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
@@ -103,7 +103,7 @@ function Connections({ isOnline }: { isOnline: boolean | null }) {
         )}
       </LoadedScreen>
       <OfflineSnackbar visible={isOnline === false} style={ON_TOP} />
-      <Snackbar
+      <WaitingSnackbar
         visible={hasError}
         title={translate('Connect-Error-Toast-Message')}
         duration="short"

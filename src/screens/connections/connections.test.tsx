@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import '@/testing/webSocket';
 import { DECLINE_ATTENDEE_CONNECTION } from '@/graphql/operations/attendees';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { navigationRef } from '@/navigation/navigationRef';
 import * as pauses from '@/platform/network/spreadPause';
 import { Logger } from '@/services/logging/logger';
 import { wait } from '@/services/wait';
@@ -163,6 +164,20 @@ describe('with two invitations', () => {
     const dora = { id: 'Dora', contactId: contactIdOf(person('Dora')) };
     expect(await act(() => result.current.requests.invite(dora))).toBe(false);
     await waitFor(() => expect(result.current.pending).toEqual(['Ben', 'Cleo', 'Dora']));
+  });
+
+  test('a failure that comes while something else is in front is told once people are back', async () => {
+    const reportError = jest.spyOn(Logger.prototype, 'error');
+    await showConnections(phone);
+    const [accept] = await screen.findAllByRole('button', { name: 'Accept' });
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    if (accept) fireEvent.press(accept);
+    act(() => navigationRef.current?.navigate('ModalContent', { modalContent: <></> }));
+    await waitFor(() => expect(reportError).toHaveBeenCalled());
+    expect(screen.queryByText(/^Couldn't connect/)).toBeNull();
+
+    act(() => NavigationActions.goBack());
+    expect(await screen.findByText(/^Couldn't connect/)).toBeOnTheScreen();
   });
 
   test('a failed read is no empty list, and can be tried again', async () => {

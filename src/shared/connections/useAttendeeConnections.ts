@@ -1,8 +1,10 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
+import { useStillThere } from '@/components/useStillThere';
 import { useQuery } from '@/graphql/client';
 import { SEARCH_ATTENDEE_CONNECTIONS } from '@/graphql/operations/attendeeDirectory';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
+import { useShowAlert } from '../alerts/useShowAlert';
 import { appendPage, type ConnectionCriteria, type ConnectionListItem, toListItem } from './connectionLists';
 import { useConnectionRequests } from './useConnectionRequests';
 
@@ -16,7 +18,7 @@ interface Options {
 
 /** Without a result, the invitation is still open. */
 export type AnswerInvitation = (
-  item: Pick<ConnectionListItem, 'id' | 'contactId'>,
+  item: Pick<ConnectionListItem, 'id' | 'contactId'> & Partial<Pick<ConnectionListItem, 'fullName'>>,
   onError: (hasFailed: boolean) => void,
 ) => Promise<{ success: true } | undefined>;
 
@@ -28,6 +30,8 @@ export function useAttendeeConnections({
 }: Options) {
   const { translate } = useLocale();
   const requests = useConnectionRequests(factOrigin);
+  const isStillThere = useStillThere();
+  const { showErrorAlert } = useShowAlert();
   const { data, error, networkStatus, refetch, fetchMore } = useQuery(SEARCH_ATTENDEE_CONNECTIONS, {
     variables: { criteria },
     fetchPolicy: 'cache-and-network',
@@ -79,7 +83,9 @@ export function useAttendeeConnections({
       try {
         if (!(await requests[kind](item))) return undefined;
       } catch (failure) {
-        onError(true);
+        if (isStillThere()) onError(true);
+        else
+          showErrorAlert({ headerText: item.fullName, bodyText: translate('Connect-Error-Toast-Message') });
         logger.error(`Error ${kind} attendee connection`, failure);
         return undefined;
       }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type ConnectionToast, TOAST_TYPES } from '@/components/constants';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
-import { Snackbar } from '@/components/snackbar/Snackbar';
+import { WaitingSnackbar } from '@/components/snackbar/WaitingSnackbar';
 import { useStillThere } from '@/components/useStillThere';
 import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
@@ -42,7 +42,7 @@ function ResultToast({ toast, onDismiss }: { toast?: ConnectionToast; onDismiss:
     },
   } as const;
   return (
-    <Snackbar
+    <WaitingSnackbar
       {...contents[toast.type]}
       title={translate(TITLES[toast.type])}
       visible={toast.visible}
