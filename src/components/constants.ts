@@ -78,6 +78,8 @@ export const BLOCK_TYPES = {
 /** What the snackbar of a networking screen can tell. */
 export const TOAST_TYPES = {
   CONNECT_SUCCESS: 'CONNECT_SUCCESS',
+  /** The other one has invited the user first. */
+  CONNECT_CROSSED: 'CONNECT_CROSSED',
   CONNECT_ERROR: 'CONNECT_ERROR',
   DISMISS_ERROR: 'DISMISS_ERROR',
 } as const;

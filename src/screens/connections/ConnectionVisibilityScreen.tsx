@@ -35,9 +35,8 @@ export function ConnectionVisibilityScreen() {
     // A link to this screen names nobody.
     if (!attendeeData?.contactId) return false;
     try {
-      // Otherwise an invitation by the other attendee waits, which their profile shows.
-      if (await invite(attendeeData))
-        setConnectionToast?.({ type: TOAST_TYPES.CONNECT_SUCCESS, visible: true });
+      const outcome = await invite(attendeeData);
+      if (outcome) setConnectionToast?.({ type: outcome, visible: true });
       return true;
     } catch (error) {
       setConnectionToast?.({ type: TOAST_TYPES.CONNECT_ERROR, visible: true });

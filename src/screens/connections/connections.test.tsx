@@ -162,7 +162,7 @@ describe('with two invitations', () => {
       body: JSON.stringify({ from: 'Dora@example.com', to: ada.email }),
     });
     const dora = { id: 'Dora', contactId: contactIdOf(person('Dora')) };
-    expect(await act(() => result.current.requests.invite(dora))).toBe(false);
+    expect(await act(() => result.current.requests.invite(dora))).toBe('CONNECT_CROSSED');
     await waitFor(() => expect(result.current.pending).toEqual(['Ben', 'Cleo', 'Dora']));
   });
 

@@ -32,7 +32,10 @@ export function useConnectionActions(place: Place) {
   const isHidden =
     typeof profileVisibility === 'number' && !isCurrentUserVisible(profileVisibility, isVisibleByDefault);
 
-  async function isDone(request: Promise<boolean>, failure: ConnectionToast['type']): Promise<boolean> {
+  async function settle<Result>(
+    request: Promise<Result>,
+    failure: ConnectionToast['type'],
+  ): Promise<Result | false> {
     try {
       return await request;
     } catch (error) {
@@ -46,23 +49,23 @@ export function useConnectionActions(place: Place) {
     /** A hidden user is asked to go visible first. */
     async sendInvitation(other: OtherAttendee): Promise<void> {
       if (isHidden) return NavigationActions.openConnectionVisibility(other, setConnectionToast);
-      if (!(await isDone(requests.invite(other), TOAST_TYPES.CONNECT_ERROR))) return;
-      setConnectionToast({ type: TOAST_TYPES.CONNECT_SUCCESS, visible: true });
+      const outcome = await settle(requests.invite(other), TOAST_TYPES.CONNECT_ERROR);
+      if (outcome) setConnectionToast({ type: outcome, visible: true });
     },
 
     async acceptInvitation(other: OtherAttendee): Promise<void> {
-      if (!(await isDone(requests.accept(other), TOAST_TYPES.CONNECT_ERROR))) return;
+      if (!(await settle(requests.accept(other), TOAST_TYPES.CONNECT_ERROR))) return;
       addUserToConnectionsOf(cache, other.id, profile);
       didUpdateConnectionCallback?.(true);
     },
 
     async ignoreInvitation(other: OtherAttendee): Promise<void> {
-      if (await isDone(requests.decline(other), TOAST_TYPES.DISMISS_ERROR))
+      if (await settle(requests.decline(other), TOAST_TYPES.DISMISS_ERROR))
         didUpdateConnectionCallback?.(true);
     },
 
     async cancelOrRemoveConnection(other: OtherAttendee): Promise<void> {
-      if (!(await isDone(requests.cancelOrRemove(other), TOAST_TYPES.DISMISS_ERROR))) return;
+      if (!(await settle(requests.cancelOrRemove(other), TOAST_TYPES.DISMISS_ERROR))) return;
       didUpdateConnectionCallback?.(true);
     },
   };

@@ -2,6 +2,7 @@ import type { ApolloClient, TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useMemo } from 'react';
 import { track } from '@/account/analytics';
+import { TOAST_TYPES } from '@/components/constants';
 import { useEventContext } from '@/database/eventContext';
 import {
   ACCEPT_ATTENDEE_CONNECTION,
@@ -33,12 +34,12 @@ type Contact = OtherAttendee & { contactId: string };
 /** The contacts about whom a request is on its way, whichever screen sent it. */
 const busyContacts = new WeakMap<ApolloClient, Set<string>>();
 
-/** Answers whether the request was sent and has done what it says. */
-async function sendOnce(
+/** Answers false where another request is on its way. */
+async function sendOnce<Result>(
   client: ApolloClient,
   { id, contactId }: OtherAttendee,
-  send: (other: Contact) => Promise<boolean>,
-): Promise<boolean> {
+  send: (other: Contact) => Promise<Result>,
+): Promise<Result | false> {
   if (!contactId) throw new Error('The attendee has no contact id');
   const busy = busyContacts.get(client) ?? new Set();
   if (busy.has(contactId)) return false;
@@ -100,8 +101,8 @@ const partiesOf = (initiator: Partial<OtherAttendee>, recipient: Partial<OtherAt
 
 /**
  * Asks the service, and once it agrees, writes the new status and records the fact. A request fails with the
- * service's error; it answers false and does nothing while another about the same person is on its way, and where that
- * person has invited the user first.
+ * service's error; it answers false and does nothing while another about the same person is on its way. An invitation
+ * answers what to tell people: that person may have invited the user first.
  */
 export function useConnectionRequests(factOrigin: string) {
   const client = useApolloClient();
@@ -115,9 +116,9 @@ export function useConnectionRequests(factOrigin: string) {
         sendOnce(client, other, async (contact) => {
           const wanted = 'AWAITING_RESPONSE';
           const { status } = await change(client, contact, wanted, REQUEST_ATTENDEE_CONNECTION);
-          if (status !== wanted) return false;
+          if (status !== wanted) return TOAST_TYPES.CONNECT_CROSSED;
           track({ id: 'Send Connection Request', ...partiesOf(user, other), factOrigin }, eventId);
-          return true;
+          return TOAST_TYPES.CONNECT_SUCCESS;
         }),
 
       accept: (other: OtherAttendee) =>

@@ -13,6 +13,7 @@ import { logger } from './useAttendeeDetail';
 
 const TITLES = {
   CONNECT_SUCCESS: 'Connect-Toast-Message',
+  CONNECT_CROSSED: 'Connection-Accept',
   CONNECT_ERROR: 'Connect-Error-Toast-Message',
   DISMISS_ERROR: 'Recommendation-Dismiss-Error-Header',
 } as const;
@@ -34,6 +35,7 @@ function ResultToast({ toast, onDismiss }: { toast?: ConnectionToast; onDismiss:
   if (!toast?.type) return null;
   const contents = {
     CONNECT_SUCCESS: { testID: 'connect-snackbar' },
+    CONNECT_CROSSED: { testID: 'connect-crossed-snackbar' },
     CONNECT_ERROR: { testID: 'connect-error-snackbar' },
     DISMISS_ERROR: {
       body: translate('Generic-ErrorAlert-Body'),

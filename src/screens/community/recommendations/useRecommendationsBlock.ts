@@ -35,6 +35,8 @@ function describeToast(type: ConnectionToast['type'] | undefined, translate: Tra
   switch (type) {
     case TOAST_TYPES.CONNECT_SUCCESS:
       return { title: translate('Connect-Toast-Message'), testID: 'connect-snackbar' };
+    case TOAST_TYPES.CONNECT_CROSSED:
+      return { title: translate('Connection-Accept'), testID: 'connect-crossed-snackbar' };
     case TOAST_TYPES.CONNECT_ERROR:
       return { title: translate('Connect-Error-Toast-Message'), testID: 'connect-error-snackbar' };
     case TOAST_TYPES.DISMISS_ERROR:
