@@ -1,19 +1,20 @@
 import { useEffect, useReducer } from 'react';
 import { useAppState } from '@/components/device/useAppState';
+import { getServiceTime } from '@/services/serviceTime';
 
 /** A timer of more than 24 days would fire at once. */
 const LONGEST_WAIT = 24 * 60 * 60_000;
 
-/** The time now. The caller is drawn again as each of the given times comes. */
+/** The time now, by the services' clocks. The caller is drawn again as each of the given times comes. */
 export function useNowAt(times: number[]): number {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   // Timers stand still in the background.
   useAppState({ didBecomeActive: redraw });
-  const now = Date.now();
+  const now = getServiceTime();
   const next = Math.min(...times.filter((time) => time > now));
   useEffect(() => {
     if (!Number.isFinite(next)) return;
-    const timer = setTimeout(redraw, Math.min(next - Date.now(), LONGEST_WAIT));
+    const timer = setTimeout(redraw, Math.min(next - getServiceTime(), LONGEST_WAIT));
     return () => clearTimeout(timer);
   });
   return now;

@@ -1,4 +1,5 @@
 import type { OperatingSystem } from '@/platform/device/operatingSystem';
+import { getServiceTime } from '@/services/serviceTime';
 
 export interface Countdown {
   startDateTime: string;
@@ -23,7 +24,7 @@ export function formatDateTime({
   duringHeaderMessage = '',
   expiredHeaderMessage = '',
 }: Countdown) {
-  const now = currentDateTime ? Date.parse(currentDateTime) : Date.now();
+  const now = currentDateTime ? Date.parse(currentDateTime) : getServiceTime();
   const phase = [
     { until: Date.parse(startDateTime), hasReachStartTime: false, headerText: priorHeaderMessage },
     { until: Date.parse(endDateTime), hasReachStartTime: true, headerText: duringHeaderMessage },

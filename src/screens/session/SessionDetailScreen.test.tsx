@@ -33,6 +33,8 @@ event.feedbackSurveys = [
 ];
 const phone = setUpPhone(event);
 
+afterEach(() => jest.restoreAllMocks());
+
 const open = (sessionId: string) =>
   phone.show(SessionDetailScreen, { route: 'SessionDetail', params: { sessionId } });
 
@@ -107,6 +109,14 @@ test('is closed to visitors where the event locks its schedule', async () => {
   await phone.logIn(ada);
   await open('opening');
   expect(await screen.findByText('Session opening')).toBeOnTheScreen();
+});
+
+test('opens the check-in in time on a phone whose clock is ten minutes slow', async () => {
+  const readClock = Date.now;
+  jest.spyOn(Date, 'now').mockImplementation(() => readClock() - 600_000);
+  await phone.logIn(ada);
+  await open('workshop');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'CHECK IN' })).toBeEnabled());
 });
 
 test('locks the files for a visitor, and offers the login', async () => {

@@ -5,6 +5,7 @@ import { useAppState } from '@/components/device/useAppState';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNetInfo, useNetworkState } from '@/services/network';
+import { getServiceTime } from '@/services/serviceTime';
 import { useAuthorizedRoles } from '../people/roles';
 import { fetchLogged } from '../refetch/fetchLogged';
 import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
@@ -69,13 +70,13 @@ function useLiveQAStatusSync(eventId: string, sessionId: string, skip: boolean) 
 /** Draws the caller again just after the window's start and end, and when the app returns. */
 function useLiveQAStatusTimer(qaWindow?: QAWindow): void {
   const [, redraw] = useReducer((drawings: number) => drawings + 1, 0);
-  const drawnAt = Date.now();
+  const drawnAt = getServiceTime();
   useAppState();
   useEffect(() => {
     if (!qaWindow) return;
     const next = [qaWindow.startTime, qaWindow.endTime].map(Date.parse).find((time) => time >= drawnAt);
     if (next === undefined) return;
-    const timer = setTimeout(redraw, Math.min(next + 1 - Date.now(), LONGEST_WAIT));
+    const timer = setTimeout(redraw, Math.min(next + 1 - getServiceTime(), LONGEST_WAIT));
     return () => clearTimeout(timer);
   });
 }

@@ -2,8 +2,8 @@ import { SESSION_STATUS, type SessionStatus, ViewType } from '@/components/video
 
 const MINUTE = 60_000;
 
-/** A date, or its ISO 8601 text. */
-export type Moment = Date | string | null | undefined;
+/** A date, its ISO 8601 text, or its milliseconds. */
+export type Moment = Date | string | number | null | undefined;
 
 /** What can't be read is no number, and so neither earlier nor later than anything. */
 export const toMilliseconds = (moment: Moment): number => new Date(moment ?? Number.NaN).getTime();

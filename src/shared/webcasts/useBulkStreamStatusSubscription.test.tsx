@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import * as pauses from '@/platform/network/spreadPause';
+import * as serviceTime from '@/services/serviceTime';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
 import { ada } from '../../../sandbox/testEvent';
@@ -42,7 +43,7 @@ test('catches up with what happened while the connection was down, however long,
   await setStreamStatus(phone.sandbox, 'keynote', 'Finished');
   await setStreamStatus(phone.sandbox, 'finale', 'Processing');
   const nextDay = Date.now() + 24 * 3_600_000;
-  jest.spyOn(Date, 'now').mockReturnValue(nextDay);
+  jest.spyOn(serviceTime, 'getServiceTime').mockReturnValue(nextDay);
   const failure = new Error('The service is still starting');
   jest.spyOn(phone.client, 'query').mockRejectedValueOnce(failure).mockRejectedValueOnce(failure);
   await faults('DELETE');

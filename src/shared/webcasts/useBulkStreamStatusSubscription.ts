@@ -8,6 +8,7 @@ import {
 } from '@/components/video/videoVocabulary';
 import { SEARCH_SESSIONS } from '@/graphql/operations/webcasts';
 import type { ResultOf, VariablesOf } from '@/services/gql';
+import { getServiceTime } from '@/services/serviceTime';
 import { fetchLogged } from '../refetch/fetchLogged';
 import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { getSessionStatus } from './sessionStatus';
@@ -28,7 +29,7 @@ interface Options {
 }
 
 function aroundNow(): Criteria {
-  const fromNow = (time: number) => new Date(Date.now() + time).toISOString();
+  const fromNow = (time: number) => new Date(getServiceTime() + time).toISOString();
   return {
     pageCriteria: { limit: 50 },
     timeframes: [{ start: fromNow(-FOUR_HOURS), end: fromNow(FOUR_HOURS) }],
@@ -47,7 +48,7 @@ function withWebcastsOf(sessions: Session[], held: WebcastsBySession): WebcastsB
       solutionType,
       format,
       playerType,
-      sessionStatus: getSessionStatus(new Date(), start, end),
+      sessionStatus: getSessionStatus(getServiceTime(), start, end),
       player: { id: player?.id, playerTypeProvider: player?.playerTypeProvider, stream: { status } },
     };
   }
@@ -92,7 +93,7 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
 
   function followTheClock() {
     for (const { id: sessionId, start, end } of liveSessions.values()) {
-      const sessionStatus = getSessionStatus(new Date(), start, end);
+      const sessionStatus = getSessionStatus(getServiceTime(), start, end);
       if (sessionStatus !== webcasts?.[sessionId]?.sessionStatus) {
         updateWebcastStreamStatus?.({ sessionId, sessionStatus });
       }

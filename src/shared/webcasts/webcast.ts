@@ -7,6 +7,7 @@ import {
   VENDOR,
   WEBCAST_FORMAT,
 } from '@/components/video/videoVocabulary';
+import { getServiceTime } from '@/services/serviceTime';
 import { getSessionStatus, type Moment, toMilliseconds } from './sessionStatus';
 
 /** What the rules read of a webcast, whichever operation it came from. */
@@ -60,7 +61,7 @@ export function simulatedLiveSessionStreamStatus(webcast: Webcast, start: Moment
   if (webcast.format !== WEBCAST_FORMAT.PRE_RECORDED || !canSimulate || !duration) return STREAM_STATUS.ERROR;
 
   const begin = toMilliseconds(start) - (simuliveOffset ?? 0) * 1000;
-  switch (getSessionStatus(new Date(), new Date(begin), new Date(begin + duration))) {
+  switch (getSessionStatus(getServiceTime(), new Date(begin), new Date(begin + duration))) {
     case SESSION_STATUS.DURING:
       return STREAM_STATUS.PROCESSING;
     case SESSION_STATUS.MORE_THAN_FIVE_MIN_BEFORE:

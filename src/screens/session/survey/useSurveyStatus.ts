@@ -6,6 +6,7 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import { getServiceTime } from '@/services/serviceTime';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
@@ -56,7 +57,7 @@ export function useSurveyStatus(sessionId: string, attendance: Attendance): Surv
   if (!survey?.surveyUrl || !isEligible(survey.audience, attendance)) return undefined;
 
   const { surveyUrl } = survey;
-  const status = getSurveyStatus(survey, end, Date.now());
+  const status = getSurveyStatus(survey, end, getServiceTime());
   return {
     status,
     isDisabled: status !== SURVEY_STATUS.OPEN,
