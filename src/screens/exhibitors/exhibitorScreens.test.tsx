@@ -118,6 +118,16 @@ describe('an attendee', () => {
     expect(await screen.findByText('Want to leave?')).toBeOnTheScreen();
   });
 
+  test('goes on with a message after the tab has led back to its first screen', async () => {
+    await phone.show(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'spoke' } });
+    fireEvent.changeText(await screen.findByLabelText('Contact Us'), 'Do you lend');
+    act(() => navigationRef.current?.dispatch(StackActions.replace('EventGuide')));
+    act(() =>
+      navigationRef.current?.dispatch(StackActions.push('ContactExhibitor', { exhibitorId: 'spoke' })),
+    );
+    expect(await screen.findByLabelText('Contact Us')).toHaveDisplayValue('Do you lend');
+  });
+
   test('finds the form empty, and is told that it was sent, after it was covered meanwhile', async () => {
     const completedCallback = jest.fn();
     await phone.show(ContactUsScreen, {

@@ -9,6 +9,7 @@ import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
 import { afterDialog } from '@/shared/alerts/afterDialog';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
+import { useDraft } from '@/shared/drafts/useDraft';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
 import { useConfirmationNumber } from '../useConfirmationNumber';
@@ -25,7 +26,8 @@ function ContactUs() {
   const isOffline = !useNetInfo().isInternetReachable;
   const { query, confirmationNumber } = useConfirmationNumber();
   const sendLead = useSendLead(exhibitorId, confirmationNumber);
-  const [message, setMessage] = useState('');
+  const draft = useDraft<string>(`message to ${exhibitorId}`);
+  const [message, setMessage] = useState(() => draft.read() ?? '');
   const [status, setStatus] = useState<'writing' | 'sending' | 'notSent' | 'noBadge'>('writing');
   const isUnderWay = useRef(false);
   const { showErrorAlert } = useShowAlert();
@@ -39,6 +41,11 @@ function ContactUs() {
   useEffect(() => {
     if (query.error) setStatus('noBadge');
   }, [query.error]);
+
+  function write(text: string) {
+    setMessage(text);
+    draft.keep(text);
+  }
 
   const leave = () => navigation.isFocused() && navigation.goBack();
   const wasCovered = useRef(false);
@@ -56,6 +63,7 @@ function ContactUs() {
     if (isUnderWay.current || isOffline || !message.trim()) return;
     isUnderWay.current = true;
     setStatus('sending');
+    draft.forget();
     const wasSent = await sendLead(message);
     isUnderWay.current = false;
     if (wasSent) {
@@ -64,6 +72,7 @@ function ContactUs() {
       finish();
       return;
     }
+    draft.keep(message);
     setStatus('notSent');
     if (!navigation.isFocused()) showErrorAlert(failure);
   }
@@ -74,7 +83,7 @@ function ContactUs() {
     <>
       <ContactUsScreenView
         message={message}
-        onChange={setMessage}
+        onChange={write}
         disabled={isBusy || isOffline}
         onSend={send}
         onCancel={leave}
