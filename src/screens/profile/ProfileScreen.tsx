@@ -49,7 +49,7 @@ function useLoadedProfile(isGuest: boolean): Loadable<LoadedProfile> {
 function useSaving(isGuest: boolean, photo?: PickedImage) {
   const service = useProfileService(isGuest);
   const { translate } = useLocale();
-  const { showErrorAlert } = useShowAlert();
+  const { showErrorAlert, dismissAlert } = useShowAlert();
   const isInFront = useFocusCheck();
   const goBack = useGoBack();
   const [state, setState] = useState<'editing' | 'saving' | 'failed'>('editing');
@@ -66,15 +66,26 @@ function useSaving(isGuest: boolean, photo?: PickedImage) {
     } catch (error) {
       logger.error(`Error saving profile: ${toError(error).message}`);
       setState(isInFront() ? 'failed' : 'editing');
-      if (!isInFront())
-        showErrorAlert({
-          headerText: translate('Profile-ErrorMessage-Header'),
-          bodyText: translate('Profile-ErrorMessage-Body'),
-        });
+      if (!isInFront()) offerRetry(input);
     } finally {
       isUnderWay.current = false;
     }
   }
+
+  /** Whoever has gone back meanwhile has left the only copy of their changes here. */
+  const offerRetry = (input: ProfileInput) =>
+    showErrorAlert({
+      headerText: translate('Profile-ErrorMessage-Header'),
+      bodyText: translate('Profile-ErrorMessage-Body'),
+      options: [
+        { label: translate('ProfileScreen-CancelButton') },
+        { label: translate('Profile-ErrorMessage-RetryButton') },
+      ],
+      onOptionSelected(position) {
+        dismissAlert();
+        if (position === 1) void save(input);
+      },
+    });
 
   const dismissFailure = () => setState((current) => (current === 'failed' ? 'editing' : current));
 

@@ -1,7 +1,9 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
 import { updateSelectedLocale } from '@/graphql/updateSelectedLocale';
 import { LocaleProvider } from '@/localization/localeContext';
+import { navigationRef } from '@/navigation/navigationRef';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
@@ -104,6 +106,18 @@ test('"Try again" saves what was typed since', async () => {
   type('Headline', 'Tea');
   await press('Try again');
   await waitFor(() => expect(attendee).toMatchObject({ title: 'Barista', biography: 'Tea' }));
+});
+
+test('whoever has left the editor meanwhile can save again what has failed', async () => {
+  await showEditor();
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  type('Job title', 'Barista');
+  await press('Save');
+  act(() => navigationRef.current?.dispatch(StackActions.replace('MeScreen')));
+  await screen.findByText('Try saving again');
+  phone.sandbox.faults.restoreAll();
+  await press('Try again');
+  await waitFor(() => expect(attendee.title).toBe('Barista'));
 });
 
 test('another language leaves what was typed', async () => {
