@@ -10,27 +10,34 @@ import { useMessageRequests } from './useMessageRequests';
 
 const phone = setUpPhone(createTestEvent());
 
-test('somebody who no longer looks at the chat is told that a message has failed, and sends it again', async () => {
+test('somebody who no longer looks at the chat is told once that messages have failed, and sends them again', async () => {
   const client = new StreamChat('key');
   client.userID = 'ada';
   const channel = client.channel('room', 'signs');
-  const message = { id: 'm', text: 'Lunch?' };
+  const messages = ['Lunch?', 'At one?'].map((text) => ({ id: text, text }));
   const timeout = new Error('timeout');
   jest.spyOn(client, 'getMessage').mockRejectedValue(timeout);
   const send = jest.spyOn(channel, 'sendMessage').mockRejectedValue(timeout);
   const { result } = await phone.showHook(() => useMessageRequests(channel));
   const attempt = () =>
-    act(() => expect(result.current.doSendMessageRequest('', message)).rejects.toBe(timeout));
+    act(async () => {
+      const { doSendMessageRequest } = result.current;
+      const sent = messages.map((message) => doSendMessageRequest('', message));
+      for (const one of sent) await expect(one).rejects.toBe(timeout);
+    });
 
   await attempt();
   expect(screen.queryByText(/Lunch\?/)).toBeNull();
   act(() => dispatch(StackActions.push('FadeInContent', { modalContent: <Text>Something else</Text> })));
   await attempt();
   act(closeDialog);
-  await screen.findByText(/Lunch\?/);
+  await screen.findByText('You wrote Lunch?\nYou wrote At one?');
 
-  send.mockResolvedValue({ message: { ...message, created_at: new Date().toISOString() } } as never);
+  send.mockImplementation(
+    async (message) => ({ message: { ...message, created_at: new Date().toISOString() } }) as never,
+  );
   fireEvent.press(screen.getByText('Resend'));
-  await waitFor(() => expect(channel.state.messages).toMatchObject([{ id: 'm', status: 'received' }]));
+  const received = messages.map(({ id }) => ({ id, status: 'received' }));
+  await waitFor(() => expect(channel.state.messages).toMatchObject(received));
   expect(screen.queryByText(/Lunch\?/)).toBeNull();
 });
