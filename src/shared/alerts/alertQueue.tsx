@@ -6,6 +6,7 @@ import { navigatorRoutes } from '@/navigation/routes';
 
 interface Alert {
   route: 'FadeInContent' | 'FadeInContentWithoutTabBar';
+  /** Those with the same key say the same. */
   modalContent: ReactElement;
   isEventLeft: RefObject<boolean>;
 }
@@ -65,6 +66,14 @@ function followScreens(): void {
 
 navigationRef.addListener('state', followScreens);
 
+/** The dialog in front, or one that waits, may say the same. */
+function isToldAlready({ modalContent: { key } }: Alert): boolean {
+  if (key === null) return false;
+  const inFront = navigationRef.current?.getCurrentRoute()?.params as Partial<Alert> | undefined;
+  const next = waiting.filter(({ isEventLeft }) => !isEventLeft.current);
+  return [inFront, ...next].some((alert) => alert?.modalContent?.key === key);
+}
+
 /**
  * Opens an alert over whatever is in front, which may not be the caller's screen any more. While people are busy with
  * another dialog it waits, and once they have left its event it has nothing to tell them.
@@ -72,6 +81,7 @@ navigationRef.addListener('state', followScreens);
 export function queueAlert(alert: Alert): void {
   // It may come before word of the change that it follows.
   followScreens();
+  if (isToldAlready(alert)) return;
   waiting.push(alert);
   openNext();
 }

@@ -44,7 +44,7 @@ const Event = () => (
 
 const tell = (bodyText: string) => act(async () => alerts.showErrorAlert({ bodyText }));
 
-test('alerts are told one after the other, and none once their event is left', async () => {
+test('alerts are told once, one after the other, and none once their event is left', async () => {
   render(
     <RuntimeConfigProvider config={defaultRuntimeConfig}>
       <NavigationContainer ref={navigationRef}>
@@ -57,8 +57,7 @@ test('alerts are told one after the other, and none once their event is left', a
       </NavigationContainer>
     </RuntimeConfigProvider>,
   );
-  await tell('No coffee');
-  await tell('No tea');
+  for (const missing of ['coffee', 'tea', 'coffee', 'tea']) await tell(`No ${missing}`);
   expect(screen.queryByText('No tea')).toBeNull();
   const ok = screen.getByText('OK');
   await act(async () => {

@@ -15,12 +15,17 @@ export function useShowAlert({ withTabBar = true } = {}) {
 
   return useMemo(() => {
     const dismissAlert = closeDialog;
-    const showAlert = ({ headerText, bodyText, options, onOptionSelected }: AlertProps) =>
+    const showAlert = ({ headerText, bodyText, options, onOptionSelected }: AlertProps) => {
+      // Several things that fail together may have the same to say. What offers a choice is about one of them.
+      const key = options.length === 1 ? `${headerText} ${bodyText}` : undefined;
       queueAlert({
         route: withTabBar ? 'FadeInContent' : 'FadeInContentWithoutTabBar',
-        modalContent: <ConfirmationModal {...{ headerText, bodyText, options, onOptionSelected }} />,
+        modalContent: (
+          <ConfirmationModal key={key} {...{ headerText, bodyText, options, onOptionSelected }} />
+        ),
         isEventLeft,
       });
+    };
     const showErrorAlert = ({
       options = [{ label: translate('Generic-OK') }],
       onOptionSelected = dismissAlert,
