@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { CompactTextHeader } from '@/components/headers/TextHeader';
 import { useGoBack } from '@/components/headers/useGoBack';
 import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
-import { useFocusCheck } from '@/components/navigationAccessors';
+import { useFocusCheck, useLeaveScreen } from '@/components/navigationAccessors';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
 import { useLocale } from '@/localization/localeContext';
@@ -51,7 +51,7 @@ function useSaving(isGuest: boolean, photo?: PickedImage) {
   const { translate } = useLocale();
   const { showErrorAlert, dismissAlert } = useShowAlert();
   const isInFront = useFocusCheck();
-  const goBack = useGoBack();
+  const leave = useLeaveScreen();
   const [state, setState] = useState<'editing' | 'saving' | 'failed'>('editing');
   const isUnderWay = useRef(false);
 
@@ -62,7 +62,7 @@ function useSaving(isGuest: boolean, photo?: PickedImage) {
     try {
       await service.save(input, photo);
       setState('editing');
-      goBack();
+      leave();
     } catch (error) {
       logger.error(`Error saving profile: ${toError(error).message}`);
       setState(isInFront() ? 'failed' : 'editing');
