@@ -19,9 +19,9 @@ const receive = (notificationId: string, channelName: string, content: object) =
     { notificationId, channelName, timeToken: '17000000000000000', ...content },
   ]);
 
-function invite(entityId: string, changes: object = {}) {
+function invite(entityId: string, changes: object = {}, notificationId = entityId) {
   const entity = { entityId, action: 'INVITE', title: 'Tea', actors: ['Ben'], startTime, canDecline: true };
-  return receive(entityId, channelOf(event, 'ada', '-appt'), {
+  return receive(notificationId, channelOf(event, 'ada', '-appt'), {
     metadata: { entity: { ...entity, ...changes } },
   });
 }
@@ -46,6 +46,18 @@ test('offers no answer to an invitation that was accepted elsewhere', async () =
   await act(() => phone.context.eventDatabase.updateDocument('AttendeeAppointment', 'tea/ada', accepted));
   await waitFor(() => expect(screen.queryByText('Decline')).toBeNull());
   expect(screen.getByText(/invited you to Tea/)).toBeOnTheScreen();
+});
+
+test('asks for no further answer to an invitation that was changed before it was declined', async () => {
+  await invite('tea');
+  await invite('tea', { action: 'UPDATE' }, 'change');
+  const timers = watchTimers(4000);
+  await phone.show(AnnouncementsScreen);
+  const [decline] = await screen.findAllByText('Decline');
+  if (decline) fireEvent.press(decline);
+  await screen.findByText('You have declined');
+  await act(async () => timers.runOut());
+  await screen.findByText('No announcements yet');
 });
 
 test('offers the answer again when the platform refuses it', async () => {

@@ -15,6 +15,7 @@ import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
 import { usePubNub } from '@/shared/announcements/PubNubProvider';
 import { useAcceptAppointment, useDeclineAppointment } from '@/shared/appointments/appointmentAnswers';
+import { useMarkInvitationRead } from '@/shared/appointments/useMarkInvitationRead';
 import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
 import { NotificationsToast } from '@/shared/notifications/NotificationsToast';
 import { openAfterLogin } from '@/shared/notifications/notificationLinking';
@@ -51,8 +52,9 @@ export function AnnouncementsScreen() {
   );
 
   const { collect, markAsRead } = useReadMarking(attendeeId, isOffline);
-  const accept = useAcceptAppointment(client, markAsRead, eventId, attendeeId ?? '');
-  const decline = useDeclineAppointment(client, markAsRead, eventId, attendeeId ?? '');
+  const markInvitationRead = useMarkInvitationRead(attendeeId ?? '');
+  const accept = useAcceptAppointment(client, markInvitationRead, eventId, attendeeId ?? '');
+  const decline = useDeclineAppointment(client, markInvitationRead, eventId, attendeeId ?? '');
 
   const isOpening = useRef(false);
   async function open(announcement: Announcement) {

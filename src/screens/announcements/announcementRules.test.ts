@@ -52,3 +52,9 @@ test.each([
 ])('knows whether an invitation waits for its answer: %j', (entity, expected) => {
   expect(awaitsAnswer(appointment(entity))).toBe(expected);
 });
+
+test('asks for no answer to an invitation once the appointment is cancelled', () => {
+  const cancelled = appointment({ action: 'CANCEL' }, true);
+  expect(toRows([cancelled, appointment({})], texts).map(awaitsAnswer)).toEqual([false]);
+  expect(toRows([cancelled, appointment({ entityId: 'lunch' })], texts).map(awaitsAnswer)).toEqual([true]);
+});

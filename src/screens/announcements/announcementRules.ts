@@ -74,12 +74,29 @@ function getAnnouncementWithApptSpecificContent(announcement: Announcement, text
   return { ...announcement, body, linkedContent: { contentType: 'LinkedPage', content } };
 }
 
+const findCancelledIds = (announcements: readonly Announcement[]): ReadonlySet<string> =>
+  new Set(
+    announcements.flatMap(({ metadata }) => {
+      const entity = metadata?.entity;
+      return entity && isWellFormed(entity) && entity.action?.toUpperCase() === CANCEL ? entity.entityId : [];
+    }),
+  );
+
 /** An invitation tells how things stood when it was sent. */
-function bringUpToDate(announcement: Announcement, acceptedIds: ReadonlySet<string>): Announcement {
+function bringUpToDate(
+  announcement: Announcement,
+  acceptedIds: ReadonlySet<string>,
+  cancelledIds: ReadonlySet<string>,
+): Announcement {
   const entity = announcement.metadata?.entity;
-  if (entity?.action?.toUpperCase() !== INVITE || !acceptedIds.has(entity.entityId)) return announcement;
-  const metadata = { ...announcement.metadata, entity: { ...entity, recipientStatus: 'CONFIRMED' } };
-  return { ...announcement, metadata };
+  if (!entity) return announcement;
+  const withNews = (news: Partial<AppointmentEntity>): Announcement => ({
+    ...announcement,
+    metadata: { ...announcement.metadata, entity: { ...entity, ...news } },
+  });
+  if (cancelledIds.has(entity.entityId)) return withNews({ canAccept: false, canDecline: false });
+  const isAccepted = entity.action?.toUpperCase() === INVITE && acceptedIds.has(entity.entityId);
+  return isAccepted ? withNews({ recipientStatus: 'CONFIRMED' }) : announcement;
 }
 
 /** News of an appointment leaves the list once it is read. */
@@ -87,12 +104,15 @@ export const toRows = (
   announcements: readonly Announcement[],
   texts: Texts,
   acceptedIds: ReadonlySet<string> = new Set(),
-): Announcement[] =>
-  announcements.flatMap((announcement) => {
+): Announcement[] => {
+  const cancelledIds = findCancelledIds(announcements);
+  return announcements.flatMap((announcement) => {
     if (!isApptAnnouncementChannel(announcement.channelName)) return announcement;
     if (announcement.isRead) return [];
-    return bringUpToDate(getAnnouncementWithApptSpecificContent(announcement, texts), acceptedIds);
+    const row = getAnnouncementWithApptSpecificContent(announcement, texts);
+    return bringUpToDate(row, acceptedIds, cancelledIds);
   });
+};
 
 /** Such an invitation is read when it is answered, not when it is seen. */
 export function awaitsAnswer({

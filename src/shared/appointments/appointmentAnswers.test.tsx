@@ -12,7 +12,7 @@ const { event, phone, readAppointment } = setUpAppointments([
   testAppointment('coffee', '2999-05-01T09:30Z', '2999-05-01T10:30Z'),
 ]);
 
-const markRead = jest.fn();
+const markRead = jest.fn(async () => undefined);
 const useAnswers = () => ({
   accept: useAcceptAppointment(phone.client, markRead, event.id, 'ada'),
   decline: useDeclineAppointment(phone.client, markRead, event.id, 'ada'),
@@ -25,7 +25,7 @@ test('keeps what the platform took, and opens the page of what it refused', asyn
   await waitFor(() => expect(result.current).toBeDefined());
 
   let reading = watchTimers(4000);
-  await act(async () => expect(await result.current.accept('tea', 'Tea', 'first')).toBe(true));
+  await act(async () => expect(await result.current.accept('tea', 'Tea')).toBe(true));
   reading.runOut();
   expect(await readAppointment('tea')).toMatchObject({
     attendeeAppointmentStatus: 'confirmed',
@@ -33,7 +33,7 @@ test('keeps what the platform took, and opens the page of what it refused', asyn
   });
 
   reading = watchTimers(4000);
-  await act(async () => expect(await result.current.accept('coffee', 'Coffee', 'second')).toBeUndefined());
+  await act(async () => expect(await result.current.accept('coffee', 'Coffee')).toBeUndefined());
   expect(reading.runOut).toThrow('No timer');
   expect(openPage).toHaveBeenCalledWith(
     event.id,
@@ -45,17 +45,17 @@ test('keeps what the platform took, and opens the page of what it refused', asyn
   expect(await readAppointment('coffee')).toMatchObject({ attendeeAppointmentStatus: 'pending' });
 
   act(() => navigate('ModalContent', { modalContent: <Text>Menu</Text> }));
-  await act(async () => expect(await result.current.accept('coffee', 'Coffee', 'second')).toBeUndefined());
+  await act(async () => expect(await result.current.accept('coffee', 'Coffee')).toBeUndefined());
   expect(openPage).toHaveBeenCalledTimes(1);
   act(NavigationActions.goBack);
   fireEvent.press(await screen.findByText('OK'));
 
   reading = watchTimers(4000);
-  await act(async () => expect(await result.current.decline('coffee', 'Coffee', 'third')).toBe(true));
+  await act(async () => expect(await result.current.decline('coffee', 'Coffee')).toBe(true));
   reading.runOut();
   expect(await readAppointment('coffee')).toBeFalsy();
 
-  expect(markRead.mock.calls).toEqual([[['first']], [['third']]]);
+  expect(markRead.mock.calls).toEqual([['tea'], ['coffee']]);
 });
 
 test('names the table only once there is one', async () => {

@@ -13,12 +13,12 @@ import { deleteAppointment, isAmongRequesters, saveAppointment, toStoredTime } f
 import { APPOINTMENT, APPOINTMENT_TYPES, getAppointmentDocumentId } from './appointmentVocabulary';
 
 type Accepted = NonNullable<ResultOf<typeof ACCEPT_APPOINTMENT>['acceptAppointment']>;
-type MarkRead = (announcementIds: string[]) => unknown;
+type MarkRead = (appointmentId: string) => Promise<void>;
 
 type ShowRefusal = (id: string, name: string, failure: unknown) => void;
 
 /** True once the platform has the answer. Otherwise people have been told that it hasn't. */
-export type Answer = (id: string, name: string, announcementId: string) => Promise<true | undefined>;
+export type Answer = (id: string, name: string) => Promise<true | undefined>;
 
 interface Refusal extends GraphQLFormattedError {
   errorInfo?: { additionalInfo?: { response?: { errors?: { resx?: string }[] } } };
@@ -26,7 +26,7 @@ interface Refusal extends GraphQLFormattedError {
 
 const logger = new Logger('useAppointmentAction');
 
-/** In milliseconds: time to see the outcome before the announcement goes among the read ones. */
+/** In milliseconds: time to see the outcome before the invitation goes among the read ones. */
 const MARK_READ_DELAY = 4000;
 
 const source = APPOINTMENT.ACTION_SOURCE.PLEXA_MOBILE_NOTIFICATION;
@@ -80,7 +80,7 @@ interface Steps<Result> {
 }
 
 function createAnswer<Result>(markRead: MarkRead, showRefusal: ShowRefusal, steps: Steps<Result>): Answer {
-  return async (id, name, announcementId) => {
+  return async (id, name) => {
     let result: Result;
     try {
       result = await steps.send(id);
@@ -90,7 +90,9 @@ function createAnswer<Result>(markRead: MarkRead, showRefusal: ShowRefusal, step
       return undefined;
     }
     // Also when the screen has closed by then.
-    setTimeout(() => markRead([announcementId]), MARK_READ_DELAY);
+    setTimeout(() => {
+      markRead(id).catch((error) => logger.error('The invitation was not marked read', error));
+    }, MARK_READ_DELAY);
     await steps.mirror(id, result).catch((error) => logger.error(steps.mirrorFailure, error));
     return true;
   };

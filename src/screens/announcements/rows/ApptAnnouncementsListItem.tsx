@@ -103,7 +103,7 @@ export function ApptAnnouncementsListItem({
     if (!entity) return;
     setStatus('sending');
     const send = outcome === 'accepted' ? onPressAccept : onPressDecline;
-    setStatus((await send(entity.entityId, entity.title ?? '', announcement.id)) && outcome);
+    setStatus((await send(entity.entityId, entity.title ?? '')) && outcome);
   }
 
   if (status === 'sending') {

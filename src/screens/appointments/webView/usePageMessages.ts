@@ -8,6 +8,7 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import type { PageMessage } from '@/platform/content/webViewProps';
 import { Logger } from '@/services/logging/logger';
 import { deleteAppointment, saveAppointment } from '@/shared/appointments/appointmentDocuments';
+import { useMarkInvitationRead } from '@/shared/appointments/useMarkInvitationRead';
 import { findMeeting, joinMeeting } from './meetings';
 import { getOrigin } from './pageAddresses';
 import {
@@ -16,7 +17,6 @@ import {
   type PageReport,
   readPageMessage,
 } from './pageMessages';
-import { useMarkInvitationRead } from './useMarkInvitationRead';
 
 const logger = new Logger('AppointmentWebViewScreen');
 
