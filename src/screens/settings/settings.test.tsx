@@ -1,4 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch } from '@/navigation/navigationRef';
+import { closeDialog } from '@/shared/alerts/alertQueue';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { LanguageSettingsScreen } from './language/LanguageSettingsScreen';
@@ -21,7 +24,7 @@ const event = createTestEvent({ attendees: [attendee], consentQuestion });
 const phone = setUpPhone(event);
 
 const stored = (type: string) => phone.context.eventDatabase.getDocument<Record<string, unknown>>(type);
-const toggle = () => screen.getByLabelText('Change profile visibility');
+const toggle = () => screen.getByLabelText('Change profile visibility', { includeHiddenElements: true });
 const flip = () => fireEvent(toggle(), 'valueChange', !toggle().props.value);
 
 async function showPrivacy(visibility: 'Public' | 'Private'): Promise<void> {
@@ -73,6 +76,16 @@ test.each([
     expect(toggle().props.value).toBe(!isHidden);
   },
 );
+
+test('somebody who has left the page meanwhile is told that others still see them', async () => {
+  await showPrivacy('Public');
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  flip();
+  act(() => dispatch(StackActions.push('FadeInContent', { modalContent: <></> })));
+  await waitFor(() => expect(toggle().props.value).toBe(true));
+  act(closeDialog);
+  await screen.findByText(/^Couldn't update the profile visibility/);
+});
 
 test('of presses that follow one another the last wins, for visibility and consent', async () => {
   await showPrivacy('Private');

@@ -4,6 +4,7 @@ import { useZoziraWebview } from '@/account/analytics';
 import { WhiteBackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { LoginCard } from '@/components/cards/LoginCard';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
+import { useFocusCheck } from '@/components/navigationAccessors';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
@@ -17,6 +18,7 @@ import { localGql } from '@/services/gql';
 import { type Loadable, toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
+import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { useCcpaLink } from '@/shared/links/useCcpaLink';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { useRefetch } from '@/shared/refetch/useRefetch';
@@ -49,6 +51,13 @@ const MESSAGES: { [Kind in Outcome]?: { title: TextKey; body?: TextKey } } = {
   consentFailed: { title: 'PrivacyScreen-Exhibitor-Consent-Error' },
 };
 
+/** For those who have left the page, and believe that others see of them what they have chosen. */
+const MESSAGES_ELSEWHERE: { [Kind in Outcome]?: TextKey } = {
+  stillHidden: 'PrivacyScreen-Attendee-Visibility-Error',
+  stillVisible: 'PrivacyScreen-Attendee-Visibility-Error',
+  consentFailed: 'PrivacyScreen-Exhibitor-Consent-Error',
+};
+
 const logger = new Logger('PrivacyScreen');
 
 function Privacy() {
@@ -57,6 +66,15 @@ function Privacy() {
   const { colors } = useContext(ThemeContext).theme;
   const isOffline = useIsOffline();
   const [outcome, setOutcome] = useState<Outcome>();
+  const isInFront = useFocusCheck();
+  const { showErrorAlert } = useShowAlert();
+
+  function report(next: Outcome): void {
+    const bodyText = MESSAGES_ELSEWHERE[next];
+    if (isInFront()) setOutcome(next);
+    else if (bodyText)
+      showErrorAlert({ headerText: translate('PrivacyScreen-Title'), bodyText: translate(bodyText) });
+  }
 
   const config = useQuery(GET_USER_CONFIG, {
     variables: { eventId, locale },
@@ -72,9 +90,9 @@ function Privacy() {
       appConfig?.settings?.defaultProfileVisibility === true,
     ),
     config.refetch,
-    setOutcome,
+    report,
   );
-  const consent = useExhibitorConsent(isLoggedIn, !isOffline, () => setOutcome('consentFailed'));
+  const consent = useExhibitorConsent(isLoggedIn, !isOffline, () => report('consentFailed'));
   const queries = isLoggedIn ? [config, consent.local, consent.remote] : [config];
   useRefetch(
     () => Promise.all(queries.map(({ refetch }) => refetch())),
