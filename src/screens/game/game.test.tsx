@@ -86,6 +86,13 @@ test('a choice made while another screen was in front counts on return', async (
   expect(await screen.findByTestId('join-game-opt-in-button')).toBeOnTheScreen();
 });
 
+test('leads out of the open game center once the attendee has opted out elsewhere', async () => {
+  await openGameCenter();
+  await screen.findByText('45 points earned');
+  await act(() => store({ ...player, leaderboardOptOut: true }));
+  expect(await screen.findByTestId('join-game-opt-in-button')).toBeOnTheScreen();
+});
+
 test('the top challenges begin with the fewest points', async () => {
   await phone.logIn(ada);
   const GET_TOP = localGql(`query getTopChallenges($eventId: ID!) {

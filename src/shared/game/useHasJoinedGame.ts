@@ -25,7 +25,9 @@ export function useHasJoinedGame(eventId: string, attendeeId?: string | null) {
     fetchPolicy: 'no-cache',
     skip: !attendeeId,
   });
-  useRefetch(refetch, !attendeeId);
+  const hasJoinedGame = Boolean(attendeeId) && !error && data?.user?.player?.leaderboardOptOut === false;
+  // Players may opt out on another phone. Joining leads them on by itself.
+  useRefetch(refetch, !attendeeId, hasJoinedGame ? 'Player' : undefined);
   // The attendee may have joined or opted out while another screen was in front.
   const wasLeft = useRef(false);
   useFocusEffect(
@@ -38,6 +40,5 @@ export function useHasJoinedGame(eventId: string, attendeeId?: string | null) {
     }, [attendeeId, refetch]),
   );
   useLoggedError(logger, 'Error fetching attendee data', error);
-  const hasJoinedGame = Boolean(attendeeId) && !error && data?.user?.player?.leaderboardOptOut === false;
   return { hasJoinedGame, loading, error };
 }
