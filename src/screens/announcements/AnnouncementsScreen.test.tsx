@@ -62,12 +62,21 @@ test('asks for no further answer to an invitation that was changed before it was
 
 test('offers the answer again when the platform refuses it', async () => {
   const openPage = jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
-  await invite('gone');
+  phone.sandbox.faults.set('graphql', { status: 500 });
+  await invite('tea');
   await phone.show(AnnouncementsScreen);
   fireEvent.press(await screen.findByText('Decline'));
   await waitFor(() => expect(openPage).toHaveBeenCalledTimes(1));
   await screen.findByText('Decline');
   expect(screen.queryByText('You have declined')).toBeNull();
+});
+
+test('has done with an invitation that turns out to have been declined elsewhere', async () => {
+  jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
+  await invite('gone');
+  await phone.show(AnnouncementsScreen);
+  fireEvent.press(await screen.findByText('Decline'));
+  await screen.findByText('No announcements yet');
 });
 
 test('says that the list could not be read, not that it is empty', async () => {

@@ -9,7 +9,13 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import type { ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { useShowAlert } from '../alerts/useShowAlert';
-import { deleteAppointment, isAmongRequesters, saveAppointment, toStoredTime } from './appointmentDocuments';
+import {
+  deleteAppointment,
+  isAmongRequesters,
+  isAppointmentStored,
+  saveAppointment,
+  toStoredTime,
+} from './appointmentDocuments';
 import { APPOINTMENT, APPOINTMENT_TYPES, getAppointmentDocumentId } from './appointmentVocabulary';
 
 type Accepted = NonNullable<ResultOf<typeof ACCEPT_APPOINTMENT>['acceptAppointment']>;
@@ -25,6 +31,8 @@ interface Refusal extends GraphQLFormattedError {
 }
 
 const logger = new Logger('useAppointmentAction');
+
+const READING_FAILURE = 'The invitation was not marked read';
 
 /** In milliseconds: time to see the outcome before the invitation goes among the read ones. */
 const MARK_READ_DELAY = 4000;
@@ -57,18 +65,28 @@ function getErrorKey(failure: unknown): string | undefined {
 }
 
 /** The appointment's page says why. People who are elsewhere by then stay there, and learn only that it failed. */
-function useShowRefusal(eventId: string): ShowRefusal {
+function useShowRefusal(
+  client: ApolloClient,
+  markRead: MarkRead,
+  eventId: string,
+  attendeeId: string,
+): ShowRefusal {
   const navigation = useNavigation();
   const { translate } = useLocale();
   const { showErrorAlert } = useShowAlert();
   return useCallback(
     (id, name, failure) => {
+      const reason = getErrorKey(failure);
       if (navigation.isFocused()) {
         const { APPOINTMENT: type } = APPOINTMENT_TYPES;
-        NavigationActions.openViewAppointmentWebView(eventId, name, id, type, getErrorKey(failure));
+        NavigationActions.openViewAppointmentWebView(eventId, name, id, type, reason);
       } else showErrorAlert({ headerText: name, bodyText: translate('Generic-ErrorAlert-Header') });
+
+      // What was declined or cancelled elsewhere would go on asking for an answer.
+      const settle = async () => (await isAppointmentStored(client, eventId, id, attendeeId)) || markRead(id);
+      if (reason) settle().catch((error) => logger.error(READING_FAILURE, error));
     },
-    [eventId, navigation, showErrorAlert, translate],
+    [client, markRead, eventId, attendeeId, navigation, showErrorAlert, translate],
   );
 }
 
@@ -91,7 +109,7 @@ function createAnswer<Result>(markRead: MarkRead, showRefusal: ShowRefusal, step
     }
     // Also when the screen has closed by then.
     setTimeout(() => {
-      markRead(id).catch((error) => logger.error('The invitation was not marked read', error));
+      markRead(id).catch((error) => logger.error(READING_FAILURE, error));
     }, MARK_READ_DELAY);
     await steps.mirror(id, result).catch((error) => logger.error(steps.mirrorFailure, error));
     return true;
@@ -106,7 +124,7 @@ export function useAcceptAppointment(
   attendeeId: string,
 ): Answer {
   const { translate } = useLocale();
-  const showRefusal = useShowRefusal(eventId);
+  const showRefusal = useShowRefusal(client, markRead, eventId, attendeeId);
   return useMemo(
     () =>
       createAnswer(markRead, showRefusal, {
@@ -144,7 +162,7 @@ export function useDeclineAppointment(
   eventId: string,
   attendeeId: string,
 ): Answer {
-  const showRefusal = useShowRefusal(eventId);
+  const showRefusal = useShowRefusal(client, markRead, eventId, attendeeId);
   return useMemo(
     () =>
       createAnswer(markRead, showRefusal, {

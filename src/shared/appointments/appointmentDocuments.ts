@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import { DELETE_ATTENDEE_APPOINTMENT, UPSERT_ATTENDEE_APPOINTMENT } from '@/graphql/operations/appointments';
 import { formatDate, isInstant } from '@/services/dates';
-import type { VariablesOf } from '@/services/gql';
+import { localGql, type VariablesOf } from '@/services/gql';
 import { getAppointmentDocumentId } from './appointmentVocabulary';
 
 // The phone's copy follows what the attendee did at once, ahead of the platform's own document.
@@ -18,6 +18,31 @@ export const isAmongRequesters = (
   requesters: readonly { inviteeStub?: string | null }[] | null | undefined,
   attendeeId: string,
 ): boolean => Boolean(requesters?.some(({ inviteeStub }) => inviteeStub === attendeeId));
+
+const GET_STORED_APPOINTMENT = localGql(`
+  query getStoredAppointment($eventId: ID!, $id: ID!) {
+    user(eventId: $eventId) @client {
+      id
+      attendeeAppointment(id: $id) @client { id }
+    }
+  }
+`);
+
+/** Whether the attendee still has the appointment, also as a request. */
+export async function isAppointmentStored(
+  client: ApolloClient,
+  eventId: string,
+  appointmentId: string,
+  attendeeId: string,
+): Promise<boolean> {
+  const variables = { eventId, id: getAppointmentDocumentId(appointmentId, attendeeId) };
+  const { data } = await client.query({
+    query: GET_STORED_APPOINTMENT,
+    variables,
+    fetchPolicy: 'no-cache',
+  });
+  return Boolean(data?.user?.attendeeAppointment);
+}
 
 export const saveAppointment = (
   client: ApolloClient,
