@@ -1,4 +1,8 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch } from '@/navigation/navigationRef';
+import { Logger } from '@/services/logging/logger';
+import { closeDialog } from '@/shared/alerts/alertQueue';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { controlSandbox } from '../../../e2e/support/sandboxControl';
 import { getHallByName } from '../../../sandbox/halls';
@@ -102,6 +106,17 @@ test('a failed answer can be sent again as it was picked', async () => {
   await sandbox.restoreAll();
   fireEvent.press(await findSubmit());
   expect(await screen.findByText('80%')).toBeOnTheScreen();
+});
+
+test('people who have left the poll are told that their answer has failed', async () => {
+  await pickTea();
+  const reportError = jest.spyOn(Logger.prototype, 'error');
+  await sandbox.fail('graphql', 400);
+  fireEvent.press(await findSubmit());
+  act(() => dispatch(StackActions.push('FadeInContent', { modalContent: <></> })));
+  await waitFor(() => expect(reportError).toHaveBeenCalled());
+  act(closeDialog);
+  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
 });
 
 test('an answer whose confirmation was lost is found again', async () => {

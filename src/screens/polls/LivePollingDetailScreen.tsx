@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation, useNavigationRef } from '@/components/navigationAccessors';
 import { useIsPollingOffline, withPollingProvider } from '@/components/polls/pollingContext';
 import { AnimatedScreen, type HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { Snackbar } from '@/components/snackbar/Snackbar';
@@ -23,14 +23,16 @@ import { clearPoll } from './pollCache';
 import { useEarlierChoices, useSetCurrentQuestion, useUpdateQuestionStatus } from './pollOperations';
 import { NothingToOpen, OfflineNotice } from './pollStates';
 import { usePollAnswers } from './usePollAnswers';
+import { useTellUnlessTaken } from './useTellUnlessTaken';
 
 const logger = new Logger('LivePollingDetailsScreen');
 
 function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: string; pollId: string }) {
   const { cache } = useApolloClient();
   const { eventId } = useEventContext();
-  const { attendeeId = null } = useNavigationParams('LivePollingDetail');
   const { locale, translate } = useLocale();
+  const { attendeeId = null, name = translate('PollingListScreen-Title') } =
+    useNavigationParams('LivePollingDetail');
   const isFocused = useIsFocused();
   const isOffline = useIsPollingOffline();
   const roles = useAuthorizedRoles();
@@ -38,13 +40,17 @@ function Poll({ sessionId, pollId, ...bindings }: HeaderBindings & { sessionId: 
   /** The answer sent last, until its notice is dismissed. */
   const [sent, setSent] = useState<{ choices: string[]; count: number }>();
   const { refetch } = earlier;
+  const navigation = useNavigationRef();
+  const tellUnlessTaken = useTellUnlessTaken(eventId, sessionId, name);
   const settle = useCallback(
     (choices: string[], isAccepted: boolean) => {
       setSent((before) => ({ choices, count: (before?.count ?? 0) + 1 }));
+      if (isAccepted) return;
       // The service may have taken the answer, and only its confirmation been lost.
-      if (!isAccepted) fetchLogged(refetch);
+      if (navigation.current.isFocused()) fetchLogged(refetch);
+      else void tellUnlessTaken(choices);
     },
-    [refetch],
+    [refetch, navigation, tellUnlessTaken],
   );
   const { submit, ...answers } = usePollAnswers(
     { eventId, sessionId, attendeeId, earlierChoices: earlier.choices },
