@@ -216,12 +216,13 @@ test('keeps a question under a page that a notification opens, and what becomes 
   expect(screen.getByTestId('NewQuestion-Question')).toHaveDisplayValue('');
 });
 
-test('keeps what is half written for whoever is logged in, and for nobody else', async () => {
+test('keeps what is half written for whoever has written it, and for nobody else', async () => {
   await open();
   await type('Who pays?');
   for (const [attendee, expected] of [
     [ada, 'Who pays?'],
     [bo, ''],
+    [ada, 'Who pays?'],
   ] as const) {
     await screen.unmountAsync();
     await phone.logIn(attendee);

@@ -1,13 +1,18 @@
 import { useEffect, useMemo } from 'react';
 import { useNavigation } from '@/components/navigationAccessors';
 import { useEventContext } from '@/database/eventContext';
+import { useQuery } from '@/graphql/client';
+import { GET_USER } from '@/graphql/operations/users';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 
-/** By event, then by what they belong to. They stay in memory, and end with the login in which they were written. */
+/** By who writes them, then by what they belong to. They stay in memory. */
 const drafts = new Map<string, Map<string, unknown>>();
 
+const writerOf = (eventId: string, attendeeId?: string | null) => `${eventId}/${attendeeId ?? ''}`;
+
+// An attendee finds theirs again after a login that has ended meanwhile. Those of visitors may be anybody's.
 broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, ({ eventId }: { eventId: string }) =>
-  drafts.delete(eventId),
+  drafts.delete(writerOf(eventId)),
 );
 
 /**
@@ -16,19 +21,21 @@ broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, ({ eventId }: { eventId: st
  */
 export function useDraft<Value>(subject: string) {
   const { eventId } = useEventContext();
+  const { data } = useQuery(GET_USER, { variables: { eventId } });
+  const writer = writerOf(eventId, data?.event?.user.attendeeId);
   const navigation = useNavigation();
 
   const draft = useMemo(
     () => ({
-      read: () => drafts.get(eventId)?.get(subject) as Value | undefined,
+      read: () => drafts.get(writer)?.get(subject) as Value | undefined,
       keep(value: Value) {
-        drafts.set(eventId, (drafts.get(eventId) ?? new Map()).set(subject, value));
+        drafts.set(writer, (drafts.get(writer) ?? new Map()).set(subject, value));
       },
       forget() {
-        drafts.get(eventId)?.delete(subject);
+        drafts.get(writer)?.delete(subject);
       },
     }),
-    [eventId, subject],
+    [writer, subject],
   );
 
   useEffect(
