@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-na
 import { useLocale } from '@/localization/localeContext';
 import type { Person } from '@/navigation/routeParams';
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import { useDraft } from '@/shared/drafts/useDraft';
 import { loginTestIds } from '../testIds';
 import { type Language, LanguageSelector } from './LanguageSelector';
 import { LoginPage } from './LoginPage';
@@ -24,6 +23,8 @@ interface Props {
   } | null;
   eventLocales: readonly Language[];
   selectedLocale: string;
+  /** With whatever is typed so far. */
+  onChange: (person: Person) => void;
   onSubmitForm: (person: Person) => Promise<void>;
   onClosePress: () => void;
   onClickPrivacy: (url: string, title: string) => void;
@@ -51,12 +52,6 @@ export function LoginEmailScreen(props: Props) {
   // Android takes the focus from a field with the keyboard, and its clear button would go too.
   const [lastField, setLastField] = useState<NameField>();
   const hideClearButton = () => setLastField(undefined);
-  const draft = useDraft<Person>('login');
-
-  function close(): void {
-    draft.forget();
-    props.onClosePress();
-  }
 
   function openPolicy(url: string, title: string): void {
     hideClearButton();
@@ -67,19 +62,18 @@ export function LoginEmailScreen(props: Props) {
   const doNotSellText = ccpaData?.ccpaLinkText;
 
   return (
-    <LoginPage isOffline={isOffline} onClosePress={close}>
+    <LoginPage isOffline={isOffline} onClosePress={props.onClosePress}>
       <LoginTitle style={base.title} testID={loginTestIds.NAME_CHALLENGE_TITLE}>
         {translate('Login-Title')}
       </LoginTitle>
       {notice ? <Text style={[base.subheader, styles.notice]}>{notice}</Text> : null}
       <NameForm
-        defaultValues={draft.read() ?? props.defaultValues}
+        defaultValues={props.defaultValues}
         isOffline={isOffline}
         clearableField={operatingSystem === 'android' ? lastField : undefined}
         onFieldFocus={setLastField}
-        onChange={draft.keep}
+        onChange={props.onChange}
         onSubmit={(person) => {
-          draft.forget();
           hideClearButton();
           return props.onSubmitForm(person);
         }}
