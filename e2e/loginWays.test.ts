@@ -94,6 +94,7 @@ describe('by a mailed code', () => {
     await sandbox.restoreAll();
     await app.press('Go to login');
     await app.press('Tap to continue');
+    await app.heading('Enter verification code').waitFor();
 
     await sandbox.loseAnswers('login');
     await app.enterCode();
