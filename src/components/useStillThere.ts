@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 
 /** Tells callbacks that come late whether people have left the caller's screen meanwhile. */
 export function useStillThere(): () => boolean {
@@ -9,5 +9,5 @@ export function useStillThere(): () => boolean {
       isThere.current = false;
     };
   }, []);
-  return () => isThere.current;
+  return useCallback(() => isThere.current, []);
 }

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
-import { createContext, type ReactElement, type ReactNode, type RefObject, useEffect, useRef } from 'react';
+import { createContext, type ReactElement, type ReactNode } from 'react';
+import { useStillThere } from '@/components/useStillThere';
 import { dispatch, navigateBack, navigationRef } from '@/navigation/navigationRef';
 import type { RouteName } from '@/navigation/routeParams';
 import { navigatorRoutes } from '@/navigation/routes';
@@ -8,11 +9,11 @@ interface Alert {
   route: 'FadeInContent' | 'FadeInContentWithoutTabBar';
   /** Those with the same key say the same. */
   modalContent: ReactElement;
-  isEventLeft: RefObject<boolean>;
+  isEventOpen: () => boolean;
 }
 
-/** Tells whether the event on whose screens the caller stands has been left. Outside events there is none to leave. */
-export const EventLeftContext = createContext<RefObject<boolean>>({ current: false });
+/** Tells whether the event on whose screens the caller stands is still open. Outside events there is none to leave. */
+export const EventOpenContext = createContext<() => boolean>(() => true);
 
 /** In milliseconds: until a dialog, or a page that covers the tabs, has come or gone. */
 const LONGEST_TRANSITION = 700;
@@ -37,7 +38,7 @@ function isOpening(): boolean {
 function openNext(): void {
   if (settling || isDialogInFront() || isOpening()) return;
   const next = waiting.shift();
-  if (next?.isEventLeft.current) openNext();
+  if (next?.isEventOpen() === false) openNext();
   else if (next) dispatch(StackActions.push(next.route, { modalContent: next.modalContent }));
 }
 
@@ -70,7 +71,7 @@ navigationRef.addListener('state', followScreens);
 function isToldAlready({ modalContent: { key } }: Alert): boolean {
   if (key === null) return false;
   const inFront = navigationRef.current?.getCurrentRoute()?.params as Partial<Alert> | undefined;
-  const next = waiting.filter(({ isEventLeft }) => !isEventLeft.current);
+  const next = waiting.filter(({ isEventOpen }) => isEventOpen());
   return [inFront, ...next].some((alert) => alert?.modalContent?.key === key);
 }
 
@@ -94,12 +95,5 @@ export function closeDialog(): void {
 }
 
 export function EventAlerts({ children }: { children: ReactNode }) {
-  const isLeft = useRef(false);
-  useEffect(() => {
-    isLeft.current = false;
-    return () => {
-      isLeft.current = true;
-    };
-  }, []);
-  return <EventLeftContext value={isLeft}>{children}</EventLeftContext>;
+  return <EventOpenContext value={useStillThere()}>{children}</EventOpenContext>;
 }

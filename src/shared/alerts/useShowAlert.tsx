@@ -1,7 +1,7 @@
 import { useContext, useMemo } from 'react';
 import { ConfirmationModal, type ConfirmationModalProps } from '@/components/modals/ConfirmationModal';
 import { useLocale } from '@/localization/localeContext';
-import { closeDialog, EventLeftContext, queueAlert } from './alertQueue';
+import { closeDialog, EventOpenContext, queueAlert } from './alertQueue';
 
 export type AlertProps = Pick<
   ConfirmationModalProps,
@@ -10,7 +10,7 @@ export type AlertProps = Pick<
 
 /** Asks and tells people things over the current screen, and over the tab bar if need be. */
 export function useShowAlert({ withTabBar = true } = {}) {
-  const isEventLeft = useContext(EventLeftContext);
+  const isEventOpen = useContext(EventOpenContext);
   const { translate } = useLocale();
 
   return useMemo(() => {
@@ -23,7 +23,7 @@ export function useShowAlert({ withTabBar = true } = {}) {
         modalContent: (
           <ConfirmationModal key={key} {...{ headerText, bodyText, options, onOptionSelected }} />
         ),
-        isEventLeft,
+        isEventOpen,
       });
     };
     const showErrorAlert = ({
@@ -37,5 +37,5 @@ export function useShowAlert({ withTabBar = true } = {}) {
       ...others
     }: Partial<AlertProps> = {}) => showErrorAlert({ headerText, bodyText, ...others });
     return { showAlert, showErrorAlert, showOfflineAlert, dismissAlert };
-  }, [isEventLeft, withTabBar, translate]);
+  }, [isEventOpen, withTabBar, translate]);
 }
