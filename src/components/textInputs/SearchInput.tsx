@@ -80,6 +80,8 @@ export function SearchInput({
           textInput={{
             editable: true,
             autoFocus: true,
+            // iPhones would write another word than the searched name as soon as the found list is dragged.
+            autoCorrect: false,
             role: 'searchbox',
             ...textInput,
             value: text,

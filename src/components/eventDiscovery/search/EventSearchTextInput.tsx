@@ -60,6 +60,7 @@ export function EventSearchTextInput({
       <TextInputWrapper
         {...input}
         role="searchbox"
+        autoCorrect={false}
         returnKeyType="done"
         submitBehavior="blurAndSubmit"
         maxLength={300}

@@ -47,7 +47,6 @@ function ScheduleSearch({ eventId, isLoggedIn }: AuthStatus) {
         textInput: {
           placeholder: translate('Schedule-SearchPlaceholder'),
           accessibilityHint: translate('ScheduleScreen-SearchInputAccessibilityHint'),
-          autoCorrect: false,
           autoCapitalize: 'none',
         },
       }}
