@@ -12,6 +12,7 @@ import { WebViewError } from './WebViewError';
 type PassedOn =
   | 'headers'
   | 'onMessage'
+  | 'onFile'
   | 'onShouldStartLoadWithRequest'
   | 'injectedScript'
   | 'userAgent'

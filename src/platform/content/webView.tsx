@@ -14,6 +14,7 @@ export function WebView({
   onError,
   onHttpError,
   onMessage,
+  onFile,
   ref,
   ...others
 }: WebViewProps) {
@@ -34,6 +35,7 @@ export function WebView({
       onContentProcessDidTerminate={() => webView.current?.reload()}
       onRenderProcessGone={() => setProcess(process + 1)}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent))}
+      onFileDownload={onFile && (({ nativeEvent }) => onFile(nativeEvent.downloadUrl))}
       {...others}
     />
   );

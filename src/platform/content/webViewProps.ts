@@ -25,6 +25,8 @@ export interface WebViewProps {
   onError: (failure: { code: number; description: string }) => void;
   onHttpError: (failure: { statusCode: number; description: string }) => void;
   onMessage?: (message: PageMessage) => void;
+  /** A link leads to a file that iOS shows in no page. Android downloads it, and a browser does what it likes. */
+  onFile?: (url: string) => void;
   /** Runs in each page when it has loaded. */
   injectedScript?: string;
   userAgent?: string;

@@ -8,6 +8,7 @@ import { createAnnouncements } from '@/replication/announcements/intake';
 import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
 import { channelOf } from '../../../../sandbox/services/announcements/channels';
 import { appointmentTestIds } from '../testIds';
+import { AddToCalendarWebViewScreen } from './AddToCalendarWebViewScreen';
 import { AppointmentWebViewScreen } from './AppointmentWebViewScreen';
 
 let webView: WebViewProps;
@@ -144,6 +145,15 @@ test('joins meetings outside the app, and says so when it finds none', async () 
   ]);
   await join('nothing');
   await screen.findByText('Well that was unexpected');
+});
+
+test('leaves the file for an iPhone’s own calendar to the system', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const params = { name: 'Tea', url: `${PAGES}/calendars` };
+  await phone.show(AddToCalendarWebViewScreen, { route: 'AddToCalendarWebView', params });
+  fireEvent(await screen.findByLabelText(/Loading/), 'layout', { nativeEvent: { layout: { width: 390 } } });
+  webView.onFile?.(`${PAGES}/tea.ics`);
+  expect(openURL).toHaveBeenCalledWith(`${PAGES}/tea.ics`);
 });
 
 test('tries a failed page again', async () => {
