@@ -1,7 +1,9 @@
 import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
+import { chatTestIds } from '../src/screens/chat/testIds';
 import { setUpApp } from './support/app';
 import { expectMark, idris, logInAs, renameSession, TITLE } from './support/fernlight';
 import { sandbox } from './support/sandbox';
+import { message, messageInput } from './support/steps';
 
 const app = setUpApp();
 
@@ -43,10 +45,26 @@ it('logs nobody out while the login service is in trouble', async () => {
   await expectNews('A market for all');
 });
 
-it('says so when the login service has ended a login', async () => {
+async function endLogin(): Promise<void> {
   await sandbox.endLogin(idris.id);
   await sandbox.endSyncSessions(FERNLIGHT_ID);
   await app.page.getByText("You've been logged out").waitFor();
   await app.press('Close');
+}
+
+it('says so when the login service has ended a login', async () => {
+  await endLogin();
   await expectMark(app, 'honestDashboard', false);
+});
+
+it('gives back what people were typing once they log in again', async () => {
+  await logInAs(app, idris);
+  await app.press('Messages');
+  await app.page.getByTestId(chatTestIds.CHANNEL_PREVIEW).first().click();
+  await messageInput(app).fill('Half a thou');
+  await endLogin();
+  await app.press('Log in');
+  await app.logIn(idris);
+  await app.press('Send message');
+  await message(app, 'Half a thou').waitFor();
 });

@@ -13,6 +13,7 @@ import { AlwaysVisibleOfflineSnackbar } from '@/components/snackbar/OfflineSnack
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { centeredColumn } from '@/components/tabletLayout';
 import { useLocale } from '@/localization/localeContext';
+import { FormDraft } from '@/shared/drafts/FormDraft';
 import { ThemeContext } from '@/theme';
 import { AddressEdit } from './address/AddressEdit';
 import { CancelButton, SaveButton } from './headerButtons';
@@ -41,6 +42,9 @@ interface Props extends CardBranding, CCPALinkProps {
   isGuest: boolean;
   isOffline: boolean;
   styleOverrideKey?: string;
+  /** What was changed before, to go on with. */
+  draft?: Partial<ProfileValues>;
+  onChange: (changes: Partial<ProfileValues>) => void;
   onPhotoHeaderPress: () => void;
   /** The last save has, and people haven't been told yet. */
   hasFailed: boolean;
@@ -78,8 +82,8 @@ function Sections({ profile, plannerSettings, isGuest, ...props }: Props) {
 }
 
 /** Picks out of the form's values those that were changed here. */
-function useChanges(initialValues: ProfileValues): (values: ProfileValues) => ProfileInput {
-  const known = useRef<ProfileInput>(toProfileInput(initialValues));
+function useChanges(stored: ProfileValues): (values: ProfileValues) => ProfileInput {
+  const known = useRef<ProfileInput>(toProfileInput(stored));
   return (values) => {
     const changes = findChanges(toProfileInput(values), known.current);
     // A save that fails may have reached the service all the same, so the next one sends them again.
@@ -90,11 +94,12 @@ function useChanges(initialValues: ProfileValues): (values: ProfileValues) => Pr
 }
 
 export function ProfileEditScreen(props: Props) {
-  const { isOffline, onSave } = props;
+  const { isOffline, onChange, onSave } = props;
   const { translate } = useLocale();
   const { background2 } = useContext(ThemeContext).theme.colors.platform;
-  const [initialValues] = useState(() => toFormValues(props.profile, props.plannerSettings));
-  const pickChanges = useChanges(initialValues);
+  const [stored] = useState(() => toFormValues(props.profile, props.plannerSettings));
+  const [initialValues] = useState({ ...stored, ...props.draft });
+  const pickChanges = useChanges(stored);
   return (
     <Form<ProfileValues>
       initialValues={initialValues}
@@ -119,6 +124,7 @@ export function ProfileEditScreen(props: Props) {
                   >
                     <ProfileVisibilityInput />
                     <Sections {...props} />
+                    <FormDraft<ProfileValues> onChange={(values) => onChange(findChanges(values, stored))} />
                   </KeyboardAwareScrollView>
                 </LightSurface>
               </BelowHeader>

@@ -13,6 +13,7 @@ import type { Loadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
+import { useDraft } from '@/shared/drafts/useDraft';
 import { useCcpaLink } from '@/shared/links/useCcpaLink';
 import { ImagePicker, PROFILE_PHOTO } from '@/shared/people/ImagePicker';
 import { LoginPromptScreen } from '@/shared/people/LoginPromptScreen';
@@ -23,7 +24,7 @@ import { useScreenLock } from '@/shared/useScreenLock';
 import { CancelButton } from './headerButtons';
 import { ProfileEditScreen } from './ProfileEditScreen';
 import { ProfileEditScreenPlaceholder } from './ProfileEditScreenPlaceholder';
-import type { ProfileInput } from './profileForm';
+import type { ProfileInput, ProfileValues } from './profileForm';
 import { type LoadedProfile, useProfileService } from './useProfileService';
 
 const logger = new Logger('ProfileScreen');
@@ -46,7 +47,7 @@ function useLoadedProfile(isGuest: boolean): Loadable<LoadedProfile> {
   return state;
 }
 
-function useSaving(isGuest: boolean, photo?: PickedImage) {
+function useSaving(isGuest: boolean, photo: PickedImage | undefined, onSaved: () => void) {
   const service = useProfileService(isGuest);
   const { translate } = useLocale();
   const { showErrorAlert, dismissAlert } = useShowAlert();
@@ -62,6 +63,7 @@ function useSaving(isGuest: boolean, photo?: PickedImage) {
     try {
       await service.save(input, photo);
       setState('editing');
+      onSaved();
       leave();
     } catch (error) {
       logger.error(`Error saving profile: ${toError(error).message}`);
@@ -92,6 +94,12 @@ function useSaving(isGuest: boolean, photo?: PickedImage) {
   return { state, save, dismissFailure };
 }
 
+/** Without the visibility: a switch that isn't saved yet must not look as if it were. */
+interface ProfileDraft {
+  changes?: Omit<Partial<ProfileValues>, 'visibility'>;
+  photo?: PickedImage;
+}
+
 interface EditorProps extends LoadedProfile {
   isGuest: boolean;
   settings: ReturnType<typeof useProfileSettings>;
@@ -101,8 +109,15 @@ interface EditorProps extends LoadedProfile {
 function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
   const { styleOverrideKey } = useNavigationParams('Profile');
   const picker = useRef<ActionSheetHandle>(null);
-  const [photo, setPhoto] = useState<PickedImage>();
-  const { state, save, dismissFailure } = useSaving(isGuest, photo);
+  const draft = useDraft<ProfileDraft>('profile');
+  const [photo, setPhoto] = useState(() => draft.read()?.photo);
+  const { state, save, dismissFailure } = useSaving(isGuest, photo, draft.forget);
+
+  const keep = (news: ProfileDraft) => draft.keep({ ...draft.read(), ...news });
+  function choosePhoto(image: PickedImage) {
+    setPhoto(image);
+    keep({ photo: image });
+  }
 
   return (
     <>
@@ -115,6 +130,8 @@ function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
         cardDesign={settings.formattedProfileDesignSettings}
         {...ccpaLink}
         styleOverrideKey={styleOverrideKey}
+        draft={draft.read()?.changes}
+        onChange={({ visibility, ...changes }) => keep({ changes })}
         onPhotoHeaderPress={() => picker.current?.show()}
         hasFailed={state === 'failed'}
         onDismissFailure={dismissFailure}
@@ -124,8 +141,8 @@ function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
       <ImagePicker
         ref={picker}
         options={PROFILE_PHOTO}
-        onTakePicture={setPhoto}
-        onSelectedPictures={(image) => setPhoto(image)}
+        onTakePicture={choosePhoto}
+        onSelectedPictures={(image) => choosePhoto(image)}
       />
       {state === 'saving' && <LoadingScreen />}
     </>

@@ -85,11 +85,10 @@ export function toProfileInput(values: ProfileValues) {
 export type ProfileInput = Partial<ReturnType<typeof toProfileInput>>;
 
 /** Only these are saved, since another phone may have changed the rest. The address is one piece. */
-export function findChanges(input: ProfileInput, known: ProfileInput): ProfileInput {
-  const names = Object.keys(input) as (keyof ProfileInput)[];
-  const changes = { ...input };
-  for (const name of names) {
-    if (JSON.stringify(input[name]) === JSON.stringify(known[name])) delete changes[name];
+export function findChanges<Values extends object>(values: Values, known: Partial<Values>): Partial<Values> {
+  const changes: Partial<Values> = { ...values };
+  for (const name of Object.keys(values) as (keyof Values)[]) {
+    if (JSON.stringify(values[name]) === JSON.stringify(known[name])) delete changes[name];
   }
   return changes;
 }

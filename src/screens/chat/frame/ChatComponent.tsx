@@ -33,6 +33,7 @@ import { MessageSendButton } from './MessageSendButton';
 import type { MessageActionsList } from './messageActions';
 import { MessageEditor } from './messageEdit';
 import { ChatLoadingError, useSyncAfterFailure } from './syncAfterFailure';
+import { TypedText } from './TypedText';
 import { useMessageRequests } from './useMessageRequests';
 
 interface Props {
@@ -156,6 +157,7 @@ export function ChatComponent({
                 {...channelProps}
               >
                 <Watcher onCurrent={markRead} />
+                <TypedText />
                 <MessageEditor edit={edit} />
                 {messageContent}
                 {held && (

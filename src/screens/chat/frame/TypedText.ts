@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { useMessageComposer } from 'stream-chat-expo';
+import { useDraft } from '@/shared/drafts/useDraft';
+
+/** The client keeps what people are typing, but ends with their login. Whoever logs in again finds it here. */
+export function TypedText() {
+  const composer = useMessageComposer();
+  const draft = useDraft<string>(composer.tag);
+
+  useEffect(() => {
+    const { textComposer } = composer;
+    if (textComposer.textIsEmpty) textComposer.setText(draft.read() ?? '');
+    return textComposer.state.subscribeWithSelector(
+      ({ text }) => [text],
+      ([text]) => (text ? draft.keep(text) : draft.forget()),
+    );
+  }, [composer, draft]);
+  return null;
+}
