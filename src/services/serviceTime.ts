@@ -1,3 +1,5 @@
+import { getDateTimeOverride } from './dates';
+
 /** How far the services' clocks are ahead of the phone's, as far as their answers show that it is wrong. */
 let lead = 0;
 
@@ -11,3 +13,6 @@ export function learnServiceTime(date: string | null, askedAt: number): void {
 
 /** The time now by the services' clocks, to compare with theirs. */
 export const getServiceTime = (): number => Date.now() + lead;
+
+/** What the app takes as now, also where the phone's clock is hours wrong. A developer may have set another time. */
+export const getPresent = (): Date => getDateTimeOverride() ?? new Date(getServiceTime());

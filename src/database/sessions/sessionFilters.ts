@@ -1,5 +1,6 @@
 import type { Expression } from '@/platform/documents';
 import { formatDate } from '@/services/dates';
+import { getServiceTime } from '@/services/serviceTime';
 import { allOf, anyOf, compare, equals, includes } from '../conditions';
 import { sessionFtsIndex } from '../indexes';
 import { NO_REGISTRATION_TYPE } from '../people/attendeeConstants';
@@ -102,7 +103,7 @@ export function sessionFilterExpression(filter: SessionFilter): Expression {
     sessionType === SESSION_TYPES.OPTIONAL && equals('sessionDoc.isIncluded', false),
     searchTerm && fullTextSearch(`sessionDoc.${indexName}`).matchesAll(searchTerm),
     featuredSession && equals('sessionDoc.isFeaturedSession', true),
-    featuredSession && compare('sessionDoc.endTime', '>', formatDate(Date.now())),
+    featuredSession && compare('sessionDoc.endTime', '>', formatDate(getServiceTime())),
     sessionIds.length && expressionForFilterBySessionIds(sessionIds),
     attendeeSessionFilters &&
       anyOf(

@@ -116,6 +116,7 @@ export function resolveViaCache<Answer>(aggregate: CachedAggregate): Answer | nu
   const entry = readEntry<Record<string, unknown>>(cache, getCacheId(gqlType, id), fragment);
   if (!timeout) return entry as Answer | null;
   const lastModified = entry?.[lastModifiedKey];
-  const isYoung = typeof lastModified === 'number' && nowInSeconds() - lastModified < timeout;
+  // One from the future was kept before a wrong clock was put right.
+  const isYoung = typeof lastModified === 'number' && Math.abs(nowInSeconds() - lastModified) < timeout;
   return isYoung ? ((entry?.[dataKey] ?? null) as Answer | null) : null;
 }

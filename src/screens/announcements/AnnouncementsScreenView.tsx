@@ -9,6 +9,7 @@ import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { isApptAnnouncementChannel } from '@/services/announcements/announcementChannels';
+import { getServiceTime } from '@/services/serviceTime';
 import { readLink } from '@/shared/notifications/tappedNotification';
 import { ThemeContext } from '@/theme';
 import type { Announcement } from './announcementRules';
@@ -57,7 +58,7 @@ export function AnnouncementsScreenView({
   function renderRow({ item, index }: { item: Announcement; index: number }) {
     const row = {
       text: [item.body, item.title].find((text) => text?.trim()) ?? '',
-      timeStamp: formatRelativeDate(item.publishedAt, new Date()),
+      timeStamp: formatRelativeDate(item.publishedAt, getServiceTime()),
       isUnread: !item.isRead,
       actionDisabled: !item.linkedContent,
       onPress: () => onPress(item),

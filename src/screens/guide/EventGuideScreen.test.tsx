@@ -166,11 +166,11 @@ test("a card's page is told who the attendee is when it is opened, and nobody be
 });
 
 test('moves on by itself when the countdown runs out', async () => {
-  const now = jest.spyOn(Date, 'now');
-  const start = new Date(Date.now() + 60_000);
-  await change('Event', eventId, { startDate: start.toISOString() });
+  const startIn = (time: number) =>
+    change('Event', eventId, { startDate: new Date(Date.now() + time).toISOString() });
+  await startIn(60_000);
   await phone.show(EventGuideScreen, { route: 'EventGuide' });
   await screen.findByText('Starts in');
-  now.mockReturnValue(start.getTime());
+  await startIn(1500);
   expect(await screen.findByText('Check into the Event', {}, { timeout: 10_000 })).toBeOnTheScreen();
 });

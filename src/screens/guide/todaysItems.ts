@@ -32,9 +32,15 @@ export function findHappeningNow<Item extends Timed>(
   return isDayOn ? getScheduleItemHappeningNow(mine, now) : [];
 }
 
-/** Whether one of the sessions has begun or ended between the two moments, or another day has. */
+const MINUTE = 60_000;
+
+/**
+ * Whether one of the sessions has begun or ended between the two moments, or another day has, or the phone's clock has
+ * turned out to be ahead.
+ */
 export const hasMovedOn = (sessions: readonly Entry[], before: Date, now: Date): boolean =>
   before.toDateString() !== now.toDateString() ||
+  before.getTime() - now.getTime() > MINUTE ||
   sessions
     .flatMap(({ startTime = null, endTime = null }) => [toDate(startTime), toDate(endTime)])
     .some((edge) => before < edge && edge <= now);

@@ -119,6 +119,14 @@ test('opens the check-in in time on a phone whose clock is ten minutes slow', as
   await waitFor(() => expect(screen.getByRole('button', { name: 'CHECK IN' })).toBeEnabled());
 });
 
+test('lets people join a session that is on, though their phone takes it for over', async () => {
+  await phone.logIn(ada);
+  jest.useFakeTimers({ now: Date.now() + 3 * 3_600_000, advanceTimers: true });
+  await open('workshop');
+  expect(await screen.findByText('Add session')).toBeOnTheScreen();
+  jest.useRealTimers();
+});
+
 test('locks the files for a visitor, and offers the login', async () => {
   await open('workshop');
   expect(await screen.findByTestId(sessionTestIds.ATTACHMENTS_CARD)).toBeDisabled();

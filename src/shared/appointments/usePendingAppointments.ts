@@ -1,6 +1,7 @@
 import { PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST } from '@/components/constants';
 import { useQuery } from '@/graphql/client';
 import { GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS } from '@/graphql/operations/appointments';
+import { getServiceTime } from '@/services/serviceTime';
 import { usePlexaConfig } from '../event/usePlexaConfig';
 import { useAuthStatus } from '../gates/withAuthStatus';
 import { fetchLogged } from '../refetch/fetchLogged';
@@ -31,7 +32,7 @@ export function usePendingAppointments() {
   const isSetUp = event?.appointmentEvent?.id && event.appConfig?.features?.APPOINTMENTS?.isEnabled;
   const hasAppointments = Boolean(isLoggedIn && isPlexaWebEnabled && isSetUp);
   const isWaiting = user?.attendeeAppointments?.some(
-    ({ endTime }) => !(Date.parse(endTime ?? '') < Date.now()),
+    ({ endTime }) => !(Date.parse(endTime ?? '') < getServiceTime()),
   );
   return {
     hasAppointments,

@@ -2,6 +2,7 @@ import type { SessionSummary } from '@/components/scheduleList/scheduleRows';
 import type { TextKey } from '@/localization/textKey';
 import type { Translate } from '@/localization/translate';
 import { toDate } from '@/services/dates';
+import { getPresent } from '@/services/serviceTime';
 import { type EnrollmentAlert, getGenericError, getNotice } from './enrollmentAlerts';
 import { getErrorMessageForAlert, REGISTRATION_ERRORS, type RefusalDetail } from './registrationErrors';
 
@@ -125,7 +126,7 @@ async function getSessionGroupSessionExceedsOneError(
   const wanted = sessions.find(({ id }) => id === wantedId);
   if (!held || !wanted) return undefined;
 
-  if (new Date() > toDate(held.endTime)) {
+  if (getPresent() > toDate(held.endTime)) {
     return getErrorWithNoActionHandler(translate, {
       headerMessage: 'SessionEnrolment-Errors-SessionGroup-SwitchFailed-Header',
       bodyMessage: 'SessionEnrolment-Errors-SessionGroup-SwitchFailed-ExpiredSession-Text',

@@ -1,8 +1,9 @@
 import type { RegistrationPath } from '@/database/people/registrationPathQueries';
 import type { SessionRecord } from '@/database/sessions/sessionRows';
-import { getDateTimeOverride, toDate } from '@/services/dates';
+import { toDate } from '@/services/dates';
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
 import { readFlag } from '@/services/flags';
+import { getPresent } from '@/services/serviceTime';
 
 declare module '@/services/gql' {
   interface WholeRecords {
@@ -52,7 +53,7 @@ export class RegistrationModification implements Rule {
 
 export class CompletedSession implements Rule {
   validateAndModify({ endTime = null }: SessionRecord, permissions: EnrollmentPermissions): Verdict {
-    const hasEnded = toDate(endTime) <= (getDateTimeOverride() ?? new Date());
+    const hasEnded = toDate(endTime) <= getPresent();
     return hasEnded ? settle({ ...permissions, ...DISABLED, showCompletedPill: true }) : goOn(permissions);
   }
 }

@@ -3,10 +3,11 @@ import { getSelectedCultureCode, overrideSessionTranslation } from '@/database/c
 import type { EventDatabase } from '@/database/eventDatabase';
 import { getSession } from '@/database/sessions/sessionQueries';
 import type { SessionRecord } from '@/database/sessions/sessionRows';
-import { getDateTimeOverride, toDate } from '@/services/dates';
+import { toDate } from '@/services/dates';
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
 import { localGql, type ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
+import { getPresent } from '@/services/serviceTime';
 import { getModel, syncGatewayFields } from '../../answering/models';
 import type { CacheMonitor, LoaderContext, ResolverModule } from '../../answering/resolverContext';
 import { createResolverDefinition } from '../../answering/resolverDefinition';
@@ -140,13 +141,14 @@ const END_CHECK = 30_000;
 
 /** Nobody can join a session that has ended, and no document tells when it does. */
 const endedSessionsMonitor: CacheMonitor = async (client, { environment, eventId }) => {
-  const readClock = () => getDateTimeOverride() ?? new Date();
-  let lastCheck = readClock();
+  let lastCheck = getPresent();
   const refreshEnded = async () => {
-    const now = readClock();
+    const now = getPresent();
     const ended = getCachedEntries(client.cache, 'Session').flatMap(([, { id, endTime }]) => {
       const end = toDate(endTime as string | null);
-      return lastCheck < end && end <= now ? String(id) : [];
+      // The services' first answers may tell that it is earlier than the phone says.
+      const hasEndedBy = (time: Date) => end <= time;
+      return hasEndedBy(lastCheck) === hasEndedBy(now) ? [] : String(id);
     });
     lastCheck = now;
     if (ended.length === 0) return;

@@ -18,8 +18,8 @@ import {
 } from '@/database/sessions/sessionQueries';
 import type { SessionRecord } from '@/database/sessions/sessionRows';
 import { documentSearch } from '@/localization/translationsOverrides/documentSearch';
-import { getDateTimeOverride } from '@/services/dates';
 import { Logger } from '@/services/logging/logger';
+import { getPresent } from '@/services/serviceTime';
 import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { asEventField } from '../injectContext';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
@@ -117,7 +117,7 @@ async function listEventGuideSessions(
   const { eventDatabase } = context;
   const rows = await findViaCache(eventGuideSessionsCache, context, async () => {
     const filters = await getFilterDataAndRegistrationPathForUser(eventDatabase);
-    return getFilteredSessions(eventDatabase, timezone, getDateTimeOverride() ?? Date.now(), filters);
+    return getFilteredSessions(eventDatabase, timezone, getPresent(), filters);
   });
   return getAvailableSessions(context, rows, locale);
 }

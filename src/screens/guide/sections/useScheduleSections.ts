@@ -1,3 +1,4 @@
+import { getServiceTime } from '@/services/serviceTime';
 import { DEFAULT_CONTENT_TYPES } from '@/shared/contentVisibility/visibilityRules';
 import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
 import { countPendingRequests, findHappeningNow, startingToday } from '../todaysItems';
@@ -31,7 +32,7 @@ export function useScheduleSections(guide: Guide, now: Date) {
   if (!isLoggedIn) return {};
 
   // Whether a request can still be answered is the service's matter, whatever date a developer has set.
-  const pendingAppointmentsCount = countPendingRequests(appointments, new Date());
+  const pendingAppointmentsCount = countPendingRequests(appointments, new Date(getServiceTime()));
   const shared = {
     isLoggedIn,
     onViewAllSessionsPressed: open.allSessions,

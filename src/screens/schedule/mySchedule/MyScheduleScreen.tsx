@@ -10,7 +10,8 @@ import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
-import { formatStartOfMinute, getDateTimeOverride, getDeviceTimezone } from '@/services/dates';
+import { formatStartOfMinute, getDeviceTimezone } from '@/services/dates';
+import { getPresent } from '@/services/serviceTime';
 import { LockedContentMessage } from '@/shared/gates/LockedContent';
 import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { TrackView } from '@/shared/tracking/screenTime';
@@ -21,7 +22,7 @@ import { useSelectedDay } from './useSelectedDay';
 /** The time as of each drawing, of which a return to the app causes one. */
 function useNow(): string {
   useAppState();
-  return formatStartOfMinute(getDateTimeOverride() ?? Date.now());
+  return formatStartOfMinute(getPresent());
 }
 
 const LoginPrompt = ({ text }: { text: TextKey }) => (
