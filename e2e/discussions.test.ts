@@ -63,6 +63,16 @@ it('keeps replies in their thread, and the room current meanwhile', async () => 
   }
 });
 
+it('leads from a thread back to the room after another login', async () => {
+  await attendee.press('2 replies');
+  await message(attendee, 'All of them.').waitFor();
+  await sandbox.endLogin(nora.id);
+  await sandbox.endSyncSessions(FERNLIGHT_ID);
+  await attendee.page.getByText("You've been logged out").waitFor();
+  await attendee.logIn(nora);
+  await message(attendee, 'Buy my chalk!').waitFor();
+});
+
 it("lets the moderator delete somebody else's message", async () => {
   await hold(message(moderator, 'Buy my chalk!'));
   await moderator.press('Delete');

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useLeaveScreen } from '@/components/navigationAccessors';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { NavigationActions } from '@/navigation/navigationActions';
@@ -53,13 +54,20 @@ function Replies({ chatClient, channel, thread, setThread, additionalProps: { ti
   );
 }
 
+function BackToRoom() {
+  useEffect(useLeaveScreen());
+  return null;
+}
+
 function ChatThread() {
   const params = useNavigationParams('ChatThread');
   const hasThread = isFromRoom(params);
   useEffect(() => {
     if (!hasThread) NavigationActions.pageVisibilityRedirect();
   }, [hasThread]);
-  return hasThread && <Replies {...params} />;
+  if (!hasThread) return null;
+  // After another login, only the room beneath has a channel that can be used.
+  return params.channel.disconnected ? <BackToRoom /> : <Replies {...params} />;
 }
 
 /** The replies to one message of a discussion. */
