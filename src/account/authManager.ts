@@ -52,6 +52,7 @@ export class AuthManager {
   private readonly removals = new Map<string, Promise<void>>();
   private readonly endedLogins = new Set<string>();
   private readonly logouts = new Set<string>();
+  private readonly logoutCounts = new Map<string, number>();
   private readonly magicLinkLogins = new Set<string>();
   private removeUserData?: RemoveUserData;
   private unsubscribe?: () => void;
@@ -157,10 +158,17 @@ export class AuthManager {
   endLogin(eventId: string, environment: string, removeUser: () => Promise<unknown>): Promise<void> {
     const key = keyOf(eventId, environment);
     this.logouts.add(key);
+    this.logoutCounts.set(eventId, (this.logoutCounts.get(eventId) ?? 0) + 1);
     return this.changeLogin(eventId, environment, async () => {
       await removeUser();
       await this.deleteAccessToken(eventId, environment);
     }).finally(() => this.logouts.delete(key));
+  }
+
+  /** Answers a function that tells whether the attendee has logged out since. The next one isn't to get their work. */
+  watchForLogout(eventId: string): () => boolean {
+    const count = this.logoutCounts.get(eventId);
+    return () => this.logoutCounts.get(eventId) !== count;
   }
 
   async saveAccessToken(

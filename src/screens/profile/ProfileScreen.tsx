@@ -1,10 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
+import { AuthManager } from '@/account/authManager';
 import { CompactTextHeader } from '@/components/headers/TextHeader';
 import { useGoBack } from '@/components/headers/useGoBack';
 import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
 import { useFocusCheck, useLeaveScreen } from '@/components/navigationAccessors';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
+import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import type { PickedImage } from '@/platform/pictures/imagePicker';
@@ -49,6 +51,7 @@ function useLoadedProfile(isGuest: boolean): Loadable<LoadedProfile> {
 
 function useSaving(isGuest: boolean, photo: PickedImage | undefined, onSaved: () => void) {
   const service = useProfileService(isGuest);
+  const { eventId } = useEventContext();
   const { translate } = useLocale();
   const { showErrorAlert, dismissAlert } = useShowAlert();
   const isInFront = useFocusCheck();
@@ -59,6 +62,7 @@ function useSaving(isGuest: boolean, photo: PickedImage | undefined, onSaved: ()
   async function save(input: ProfileInput): Promise<void> {
     if (isUnderWay.current) return;
     isUnderWay.current = true;
+    const hasLoggedOut = AuthManager.getInstance().watchForLogout(eventId);
     setState('saving');
     try {
       await service.save(input, photo);
@@ -68,7 +72,8 @@ function useSaving(isGuest: boolean, photo: PickedImage | undefined, onSaved: ()
     } catch (error) {
       logger.error(`Error saving profile: ${toError(error).message}`);
       setState(isInFront() ? 'failed' : 'editing');
-      if (!isInFront()) offerRetry(input);
+      // By then it would change the profile of whoever has logged in since.
+      if (!isInFront() && !hasLoggedOut()) offerRetry(input);
     } finally {
       isUnderWay.current = false;
     }

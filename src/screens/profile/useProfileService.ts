@@ -61,6 +61,7 @@ export function useProfileService(isGuest: boolean) {
     }
 
     async function save(input: ProfileInput, photo?: PickedImage): Promise<void> {
+      const hasLoggedOut = AuthManager.getInstance().watchForLogout(eventId);
       if (photo) {
         await client.mutate({
           mutation: UPDATE_ATTENDEE_PROFILE_IMAGE,
@@ -73,6 +74,7 @@ export function useProfileService(isGuest: boolean) {
         await load();
         return;
       }
+      if (hasLoggedOut()) throw new Error('The attendee has logged out.');
       const { data } = await client.query({
         query: UPDATE_USER_PROFILE,
         variables: { eventId, input, locale },

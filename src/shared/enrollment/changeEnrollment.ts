@@ -1,5 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 import { track } from '@/account/analytics';
+import { AuthManager } from '@/account/authManager';
 import type { SessionSummary } from '@/components/scheduleList/scheduleRows';
 import { UPDATE_ATTENDEE_SCHEDULE } from '@/graphql/operations/attendees';
 import { GET_SESSIONS_BY_IDS } from '@/graphql/operations/sessions';
@@ -97,7 +98,10 @@ async function readProfile({ client, eventId, show, translate }: EnrollmentConte
 }
 
 async function request(context: EnrollmentContext, payload: EnrollmentPayload, session: SessionSummary) {
-  const outcome = await swapSessions(context.client, context.environment, payload);
+  const hasLoggedOut = AuthManager.getInstance().watchForLogout(context.eventId);
+  const outcome = await swapSessions(context.client, context.environment, payload, hasLoggedOut);
+  // It is no business of whoever logs in next.
+  if (hasLoggedOut()) return;
   if (outcome.is === 'done') return recordChange(context, payload, session);
 
   confirmScheduleChange(undefined);

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AuthManager } from '@/account/authManager';
 import { GET_SESSIONS_BY_IDS } from '@/graphql/operations/sessions';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { setUpPhone } from '@/testing/setUpPhone';
@@ -196,14 +197,27 @@ test('an expired token is renewed unnoticed', async () => {
   await expectSchedule('tasting', 'walk');
 });
 
+const REFUSAL = JSON.stringify({ errors: [{ message: 'No', errorInfo: { code: '401' } }] });
+
 test('a service that refuses every token is asked twice, then the login opens', async () => {
   const openLogin = jest.spyOn(NavigationActions, 'openLogin').mockImplementation();
   await open();
-  const body = JSON.stringify({ errors: [{ message: 'No', errorInfo: { code: '401' } }] });
-  const swaps = interceptSwaps(async () => new Response(body));
+  const swaps = interceptSwaps(async () => new Response(REFUSAL));
   await toggle('tasting');
   expect(swaps).toHaveBeenCalledTimes(2);
   expect(openLogin).toHaveBeenCalledTimes(1);
+});
+
+test('what is refused after a logout is neither sent nor offered to whoever logs in next', async () => {
+  const openLogin = jest.spyOn(NavigationActions, 'openLogin').mockImplementation();
+  await open();
+  const swaps = interceptSwaps(async () => {
+    await AuthManager.getInstance().endLogin(event.id, event.environment, async () => undefined);
+    return new Response(REFUSAL);
+  });
+  await toggle('tasting');
+  expect(swaps).toHaveBeenCalledTimes(1);
+  expect(openLogin).not.toHaveBeenCalled();
 });
 
 test('a visitor’s press goes on after the login', async () => {

@@ -26,8 +26,10 @@ export async function swapSessions(
   client: ApolloClient,
   environment: string,
   payload: EnrollmentPayload,
+  hasLoggedOut: () => boolean,
 ): Promise<Outcome> {
   let outcome = await send(client, payload);
+  if (hasLoggedOut()) return outcome;
   if (outcome.is === 'unauthorized' && (await refreshBearerToken(environment, payload.eventId))) {
     outcome = await send(client, payload);
   }
