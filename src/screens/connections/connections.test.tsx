@@ -166,6 +166,14 @@ describe('with two invitations', () => {
     await waitFor(() => expect(result.current.pending).toEqual(['Ben', 'Cleo', 'Dora']));
   });
 
+  test('nothing has failed for whom the other one has accepted or withdrawn meanwhile', async () => {
+    const { result } = await phone.showHook(() => useConnectionRequests('AttendeeDetails'));
+    event.connections = [withAda('Dora', 'connected')];
+    const contact = (id: string) => ({ id, contactId: contactIdOf(person(id)) });
+    expect(await act(() => result.current.invite(contact('Dora')))).toBe('CONNECT_SUCCESS');
+    expect(await act(() => result.current.decline(contact('Ben')))).toBe(true);
+  });
+
   test('a failure that comes while something else is in front is told once people are back', async () => {
     const reportError = jest.spyOn(Logger.prototype, 'error');
     await showConnections(phone);

@@ -65,10 +65,16 @@ async function readStatus(client: ApolloClient, { id }: Contact): Promise<Connec
   }
 }
 
+/** What the other attendee may have done first, by the status that the user wanted. */
+const OVERTAKEN_BY: Partial<Record<ConnectionStatus, readonly ConnectionStatus[]>> = {
+  AWAITING_RESPONSE: ['PENDING', 'CONNECTED'],
+  DECLINED: ['NOT_CONNECTED'],
+};
+
 /**
  * Answers the status that holds now, and the one that was known before. A refusal counts only if the service has
  * another status than the wanted one: its first answer may have been lost, or another phone of the user may have been
- * faster. An invitation isn't refused either where one by the other attendee waits for the user.
+ * faster. It doesn't count either where the other attendee has invited the user, accepted, or withdrawn meanwhile.
  */
 async function change(
   client: ApolloClient,
@@ -83,8 +89,7 @@ async function change(
     const actual = await readStatus(client, other);
     if (!actual) throw failure;
     status = actual;
-    const isCrossed = wanted === 'AWAITING_RESPONSE' && actual === 'PENDING';
-    if (actual !== wanted && !isCrossed) {
+    if (actual !== wanted && !OVERTAKEN_BY[wanted]?.includes(actual)) {
       writeConnection(client.cache, other, actual);
       throw failure;
     }
@@ -114,9 +119,8 @@ export function useConnectionRequests(factOrigin: string) {
     return {
       invite: (other: OtherAttendee) =>
         sendOnce(client, other, async (contact) => {
-          const wanted = 'AWAITING_RESPONSE';
-          const { status } = await change(client, contact, wanted, REQUEST_ATTENDEE_CONNECTION);
-          if (status !== wanted) return TOAST_TYPES.CONNECT_CROSSED;
+          const { status } = await change(client, contact, 'AWAITING_RESPONSE', REQUEST_ATTENDEE_CONNECTION);
+          if (status === 'PENDING') return TOAST_TYPES.CONNECT_CROSSED;
           track({ id: 'Send Connection Request', ...partiesOf(user, other), factOrigin }, eventId);
           return TOAST_TYPES.CONNECT_SUCCESS;
         }),
