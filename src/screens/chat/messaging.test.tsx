@@ -359,14 +359,22 @@ describe('an attendee', () => {
     await screen.findByText('Well, this is unexpected');
   });
 
-  test('renames a group, and writes to one of its members alone', async () => {
+  test('renames a group, at the second try without typing anew, and writes to one of its members alone', async () => {
     const room = roomOf(ada, ben, cleo);
     await phone.show(MessageScreen, { route: 'MessageDetails', params: { attendee: ben, groupId: room.id } });
     await screen.findByText('3 participants');
 
-    fireEvent.press(screen.getByTestId('bottom-sheet-modal-menu'));
-    fireEvent.press(await screen.findByText('Edit group name'));
-    fireEvent.changeText(await screen.findByPlaceholderText(/^Type a new name/), 'Baristas');
+    async function openEditor() {
+      fireEvent.press(screen.getByTestId('bottom-sheet-modal-menu'));
+      fireEvent.press(await screen.findByText('Edit group name'));
+      return screen.findByPlaceholderText(/^Type a new name/);
+    }
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    fireEvent.changeText(await openEditor(), 'Baristas');
+    fireEvent.press(screen.getByText('Save'));
+    await screen.findByText(/^We were unable to update the group name/);
+    phone.sandbox.faults.restoreAll();
+    await openEditor();
     fireEvent.press(screen.getByText('Save'));
     await waitFor(() => expect(room.name).toBe('Baristas'));
     await screen.findByText('Between ada and ben and cleo');

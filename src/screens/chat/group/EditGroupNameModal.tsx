@@ -6,7 +6,8 @@ import { useDraft } from '@/shared/drafts/useDraft';
 
 interface Props {
   groupId: string;
-  onSave: (name: string) => Promise<void>;
+  /** Answers whether the service has taken it. */
+  onSave: (name: string) => Promise<boolean>;
 }
 
 const GROUP_NAME_LIMIT = 30;
@@ -17,11 +18,12 @@ export function EditGroupNameModal({ groupId, onSave }: Props) {
   const draft = useDraft<FormInput>(`group name ${groupId}`);
   const [isSaving, setIsSaving] = useState(false);
 
-  async function save({ textInputValue }: FormInput): Promise<void> {
+  async function save(input: FormInput): Promise<void> {
     setIsSaving(true);
-    await onSave(textInputValue);
-    draft.forget();
+    const isSaved = await onSave(input.textInputValue);
     close();
+    if (isSaved) draft.forget();
+    else draft.keep(input);
   }
 
   return (

@@ -11,12 +11,14 @@ export function useRenameGroup(onError: () => void): (groupId: string) => void {
   const client = useApolloClient();
   const navigation = useNavigation();
 
-  async function rename(groupId: string, data: string): Promise<void> {
+  async function rename(groupId: string, data: string): Promise<boolean> {
     try {
       await client.mutate({ mutation: UPDATE_GROUP_MESSAGING_CHANNEL_NAME, variables: { groupId, data } });
+      return true;
     } catch (error) {
       logger.error('Error updating group channel name:', error);
       onError();
+      return false;
     }
   }
 
