@@ -23,6 +23,13 @@ test("sessions fall into the zone's days, with a header for each start, or for e
   ]);
 });
 
+test('a session that has just been moved takes none of its new neighbours to its old place', () => {
+  const at = (start: string) => ({ startTime: `2030-03-${start}:00:00.000Z` });
+  const [moved, ...others] = [at('10T20'), at('09T15'), at('09T16'), at('10T15')] as const;
+  const sections = formatAllSessionsListData([moved, ...others], event, ZONE);
+  expect(sections.flatMap(({ data }) => data)).toMatchObject([...others, moved]);
+});
+
 test.each([
   ['before', { end: '2030-03-09T04:59:59.999Z' }],
   ['after', { start: '2030-03-11T04:00:00.000Z' }],

@@ -1,5 +1,6 @@
 import type { ScheduleSection } from '@/components/scheduleList/scheduleRows';
 import { formatStartOfDay, formatStartOfMinute, isInstant } from '@/services/dates';
+import { compareTexts } from '@/services/lists';
 
 interface Starting {
   startTime?: string | null;
@@ -57,7 +58,10 @@ export function formatAllSessionsListData<Session extends Starting>(
     return day > lastDay ? 'after' : day;
   };
 
-  return groupByStart(sessions ?? [], sectionOf).map(([title, members]) => {
+  // A session that has just been moved stands in its old place until the list is read anew.
+  const inOrder = [...(sessions ?? [])].sort((one, other) => compareTexts(one.startTime, other.startTime));
+
+  return groupByStart(inOrder, sectionOf).map(([title, members]) => {
     const isBucketDay = title === 'before' || title === 'after';
     const data = groupByStart(members, isBucketDay ? dayOf : formatStartOfMinute).flatMap(([header, group]) =>
       group.map((session, position) => (position === 0 ? { ...session, header, isBucketDay } : session)),
