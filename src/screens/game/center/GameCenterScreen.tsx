@@ -45,7 +45,7 @@ function GameCenter() {
     variables: { eventId: useEventId() },
     fetchPolicy: 'no-cache',
   });
-  useRefetch(refetch, loading);
+  useRefetch(refetch, loading, 'Game');
   useLoggedError(logger, 'Error fetching user and player data for gamification', error);
 
   if (loading || status === 'sending') {
