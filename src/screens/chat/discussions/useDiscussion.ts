@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useAppState } from '@/components/device/useAppState';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { DISCUSSION_DETAIL } from '@/graphql/operations/discussions';
@@ -39,7 +40,10 @@ export function useDiscussion(id: string, fetchPolicy: 'network-only' | 'cache-f
 
 const MINUTE = 60_000;
 
-/** Asks for the discussion anew just before its chat closes, and as it does: its planners may have prolonged it. */
+/**
+ * Asks for the discussion anew just before its chat closes, as it does, and when people return to the app: its planners
+ * may have prolonged it, or moved its hours.
+ */
 export function useProlongation(id: string, endDate: string): void {
   const graphql = useApolloClient();
   const { locale } = useLocale();
@@ -57,6 +61,7 @@ export function useProlongation(id: string, endDate: string): void {
     setHasFailed(!hasCome);
   };
   useRetryAfterFailure(hasFailed, ask);
+  useAppState({ didBecomeActive: ask });
 
   const passedBefore = useRef(passed);
   const askAnew = useEffectEvent(ask);
