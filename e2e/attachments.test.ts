@@ -1,17 +1,19 @@
 import { readFileSync } from 'node:fs';
 import { fernlightId } from '../sandbox/events/fernlight/forum';
 import { setUpApp } from './support/app';
+import { setOffline } from './support/browser';
 import { logInAs, nora, TITLE } from './support/fernlight';
 import { FORUM_ADDRESS } from './tour/stop';
 
 const app = setUpApp();
 
 const HANDOUT = 'The network on one sheet';
+const SESSION = `${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', 'busNetwork')}`;
 
 it('opens the handout of a session, and shares it', async () => {
   await app.openEvent(TITLE);
   await logInAs(app, nora);
-  await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', 'busNetwork')}/attachments`);
+  await app.restart(`${SESSION}/attachments`);
   await app.page.getByRole('button', { name: HANDOUT, exact: true }).click();
   await app.page.locator('iframe[title="PDF"]').waitFor();
   await app.page.waitForTimeout(2500);
@@ -19,4 +21,12 @@ it('opens the handout of a session, and shares it', async () => {
   const [download] = await Promise.all([app.page.waitForEvent('download'), app.press('Share')]);
   expect(download.suggestedFilename()).toBe(`${HANDOUT}.pdf`);
   expect(readFileSync(await download.path(), 'latin1')).toMatch(/^%PDF-/);
+});
+
+it('leads to the handouts from the end of the session’s page, also without a network', async () => {
+  await app.restart(SESSION);
+  await setOffline(app.phone, true);
+  await app.see("Looks like you're offline");
+  await app.press('Attachments');
+  await app.page.getByRole('button', { name: HANDOUT, exact: true }).waitFor();
 });

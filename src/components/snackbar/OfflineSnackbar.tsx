@@ -1,6 +1,10 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
+import { useIsOffline } from '@/services/network';
+import { growWithText } from '../device/growWithText';
 import { Snackbar, type SnackbarProps } from './Snackbar';
+
+const ROOM = 116;
 
 type Props = Pick<SnackbarProps, 'visible'> & Partial<SnackbarProps>;
 
@@ -18,6 +22,10 @@ export function OfflineSnackbar(props: Props) {
     />
   );
 }
+
+/** Stands at a page's end, or the snackbar would cover the last row for as long as the phone is offline. */
+export const RoomForOfflineSnackbar = () =>
+  useIsOffline() ? <View style={{ height: growWithText(ROOM, 2) }} /> : null;
 
 /** For forms, whose scroll view places it above the keyboard. */
 export const AlwaysVisibleOfflineSnackbar = ({ style }: { style?: StyleProp<ViewStyle> }) => (

@@ -5,6 +5,7 @@ import { ItemSeparator } from '@/components/contacts/separators';
 import { NotificationsSection, type PushNotifications } from '@/components/eventGuide/sections/invitations';
 import { SLIDE_DIRECTION, SlideAnimation } from '@/components/SlideAnimation';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useLocale } from '@/localization/localeContext';
 import type { TextKey } from '@/localization/textKey';
@@ -102,6 +103,7 @@ export function AnnouncementsScreenView({
           ListHeaderComponent={
             banner.isVisible ? <NotificationsSection {...banner} setBannerHeight={setBannerHeight} /> : null
           }
+          ListFooterComponent={RoomForOfflineSnackbar}
           ListEmptyComponent={
             <EmptyStateFull
               illustrationKey={banner.isVisible ? undefined : 'announcements'}

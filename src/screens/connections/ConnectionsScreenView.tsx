@@ -5,6 +5,7 @@ import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { ConnectionsList } from '@/components/contacts/ConnectionsList';
 import { Icon } from '@/components/icons/Icon';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
 import { ErrorState } from '@/components/states/ErrorState';
 import { injectTestId } from '@/components/testIds';
@@ -111,7 +112,12 @@ export function ConnectionsScreenView(props: Props) {
         onLoadMore={props.onLoadMoreConnectedAttendees}
         onRefresh={props.onRefresh}
         ListHeaderComponent={header}
-        ListFooterComponent={props.connectedAttendeesFooter}
+        ListFooterComponent={
+          <>
+            {props.connectedAttendeesFooter}
+            <RoomForOfflineSnackbar />
+          </>
+        }
         ListEmptyComponent={<InPlaceOfConnections {...props} />}
         testID={`${testID}-Connected-Attendee-List`}
       />

@@ -5,6 +5,7 @@ import { DetailMenu } from '@/components/cards/DetailMenu';
 import { LoginCard } from '@/components/cards/LoginCard';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useLocale } from '@/localization/localeContext';
 import type { LiveQAEntry } from '@/shared/liveQA/useLiveQAStatus';
 import type { LivePollingEntry } from '@/shared/sessions/useLivePollingStatus';
@@ -101,6 +102,7 @@ export function SessionDetailView({
           <DetailMenu items={menuItems} isLocked={!isLoggedIn || needsCheckIn} prompt={menuPrompt} />
         )}
         <View style={checkInWindow ? layout.roomForCheckIn : layout.end} />
+        {!checkInWindow && <RoomForOfflineSnackbar />}
       </CollapsibleScrollView>
       {checkInWindow && (
         <SessionCheckInToast

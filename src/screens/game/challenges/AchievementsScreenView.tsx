@@ -7,6 +7,7 @@ import { ItemSeparator } from '@/components/contacts/separators';
 import { type AchievementRow, AchievementsList } from '@/components/game/gameRows';
 import { DropDownMenu } from '@/components/menus/DropDownMenu';
 import { useNavigation, useScrollToTopRef } from '@/components/navigationAccessors';
+import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { injectTestId } from '@/components/testIds';
 import { useLocale } from '@/localization/localeContext';
@@ -83,6 +84,7 @@ export function AchievementsScreenView({ playerState, totalPoints, filter, onFil
           <FilterBar totalPoints={totalPoints} filter={filter} onFilter={onFilter} />
         ) : null
       }
+      ListFooterComponent={RoomForOfflineSnackbar}
       ListEmptyComponent={
         <EmptyStateFull
           illustrationKey="gameTrophy"

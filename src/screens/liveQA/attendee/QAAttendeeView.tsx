@@ -4,6 +4,7 @@ import { QAQuestionList } from '@/components/lists/questionLists';
 import { QACurrentQuestion } from '@/components/questionCards/QACurrentQuestion';
 import { QAQuestionCard, type QAQuestionCardProps } from '@/components/questionCards/QAQuestionCard';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useLocale } from '@/localization/localeContext';
 import type { SortKey } from '@/shared/liveQA/constants';
@@ -50,6 +51,7 @@ export function QAAttendeeView({
         renderCard={renderCard}
         style={screenArea}
         footerHeightOffset={verticalOffsetFAB}
+        listFooterComponent={<RoomForOfflineSnackbar />}
         testID={attendeeTestIds.LIST}
         ListHeaderComponent={
           <>
