@@ -4,7 +4,8 @@ import { useIsOffline } from '@/services/network';
 import { growWithText } from '../device/growWithText';
 import { Snackbar, type SnackbarProps } from './Snackbar';
 
-const ROOM = 116;
+/** Enough for a text of two lines, as in German. */
+const ROOM = 140;
 
 type Props = Pick<SnackbarProps, 'visible'> & Partial<SnackbarProps>;
 
