@@ -108,6 +108,15 @@ describe('an attendee', () => {
     expect(await screen.findByText('You invited this attendee to connect.')).toBeOnTheScreen();
   });
 
+  test('keeps a profile that can not be read anew', async () => {
+    jest.spyOn(Logger.prototype, 'error').mockImplementation();
+    await phone.show(AttendeeDetailScreen, { route: 'AttendeeDetail', params });
+    await screen.findByText('Ben Okoro');
+    phone.sandbox.faults.set('graphql', { status: 400 });
+    await act(() => Promise.allSettled(phone.client.refetchQueries({ include: 'active' }).results));
+    expect(screen.getByText('Ben Okoro')).toBeOnTheScreen();
+  });
+
   test('finds the edit button on the own profile, whomever the route names', async () => {
     await phone.show(CurrentUserDetailScreen, { route: 'CurrentUserDetail', params });
     expect(await screen.findByLabelText('View profile')).toBeOnTheScreen();

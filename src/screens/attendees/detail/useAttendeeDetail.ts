@@ -70,7 +70,7 @@ export function useAttendeeDetail(attendeeId: string) {
       [config, detail, connections].some(({ networkStatus }) => networkStatus === NetworkStatus.loading) ||
       recommendations.recommendationsNetworkStatus === NetworkStatus.loading ||
       (detail.loading && !attendee),
-    hasFailed: Boolean(detail.error),
+    hasFailed: Boolean(detail.error) && !attendee,
     refresh,
     refreshAll,
     isVisible: isCurrentUserVisible(attendee?.profileVisibility, settings?.defaultProfileVisibility === true),
