@@ -6,6 +6,7 @@ import { TextButton } from '../buttons/TextButton';
 import { CollapsibleSectionList, type SectionListHandle } from '../collapsible/CollapsibleSectionList';
 import type { CollapsibleProps } from '../collapsible/useCollapsibleList';
 import { InlaidSeparator, ItemSeparator } from '../contacts/separators';
+import { RoomForOfflineSnackbar } from '../snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '../states/EmptyStateFull';
 import { injectTestId } from '../testIds';
 import { LeadersListItem } from './LeadersListItem';
@@ -81,7 +82,9 @@ export function LeadersList({ data, highlightId, searchTerm = '', onItemPress, l
         </>
       }
       ListFooterComponent={
-        sections[0]?.data.length ? null : (
+        sections[0]?.data.length ? (
+          <RoomForOfflineSnackbar />
+        ) : (
           <EmptyStateFull
             illustrationKey="search_placeholder"
             subtitle={emptyText()}

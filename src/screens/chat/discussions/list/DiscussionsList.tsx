@@ -7,6 +7,7 @@ import {
 import type { DiscussionCardProps } from '@/components/discussions/DiscussionsFeaturedCard';
 import { useScrollToTopRef } from '@/components/navigationAccessors';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { cardColumn, centeredColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { type ListedDiscussion, ListedDiscussionCard } from '@/shared/discussions/ListedDiscussionCard';
@@ -82,7 +83,12 @@ export function DiscussionsList({ sections, listHeaderComponent, onPress, testID
       renderItem={renderItem}
       renderSectionHeader={renderSectionHeader}
       ListHeaderComponent={<View style={look.header.container}>{listHeaderComponent}</View>}
-      ListFooterComponent={<View {...injectTestId(`${testID}-footer`)} style={styles.footer} />}
+      ListFooterComponent={
+        <>
+          <View {...injectTestId(`${testID}-footer`)} style={styles.footer} />
+          <RoomForOfflineSnackbar />
+        </>
+      }
       testID={`${testID}-scroll-view`}
     />
   );
