@@ -165,7 +165,7 @@ test('what an unfinished logout left behind goes, but never the data of somebody
   expect(removeUserData).toHaveBeenCalledTimes(1);
 });
 
-test('a magic link serves its own event and leaves other logins alone', async () => {
+test('a magic link serves its own event while nobody is logged in there, and leaves other logins alone', async () => {
   const { answer: otherAnswer } = await logIn(otherEvent.id);
   const magicAnswer = { ...otherAnswer, bearerToken: 'magic' };
   await manager.saveMagicLinkAccessToken(event.id, magicAnswer, ENVIRONMENT);
@@ -173,6 +173,9 @@ test('a magic link serves its own event and leaves other logins alone', async ()
   expect((await validToken())?.bearerToken).toBe('magic');
   expect((await validToken(otherEvent.id))?.bearerToken).toBe(otherAnswer.bearerToken);
   expect(manager.isLoggedInAsAttendee(event.id)).toBe(false);
+
+  const { answer } = await logIn();
+  expect((await validToken())?.bearerToken).toBe(answer.bearerToken);
 });
 
 test('deleting an event drops its logins in that environment only', async () => {

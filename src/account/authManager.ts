@@ -201,7 +201,9 @@ export class AuthManager {
    * be refreshed for the moment is a `TokenRefreshError`.
    */
   async getValidAccessTokenOrNull(eventId: string, environment: string): Promise<AccessToken | null> {
-    if (this.magicLinkLogins.has(keyOf(eventId, environment))) {
+    const isFollowingLink = this.magicLinkLogins.has(keyOf(eventId, environment));
+    // Somebody else may be logged in to the event, which lies open beneath the terms, and must not get these messages.
+    if (isFollowingLink && !hasAccess(await this.getAccessToken(eventId, environment))) {
       const token = await this.getAccessToken(eventId, environment, 'MagicLinkAccessToken');
       if (token) return token;
     }
