@@ -4,6 +4,8 @@ import { Field, Form, type FormRenderProps } from 'react-final-form';
 import { Keyboard, StyleSheet, Text, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '@/localization/localeContext';
+import { announce } from '@/platform/device/accessibility';
+import { operatingSystem } from '@/platform/device/operatingSystem';
 import { ContainedButton } from '../buttons/ContainedButton';
 import { IconButton } from '../buttons/IconButton';
 import { UnderlinedTextFormInput } from '../forms/formInputs';
@@ -65,6 +67,12 @@ function CodeForm({
     if (Keyboard.isVisible()) scrollView.current?.scrollToInput(input);
   }, []);
 
+  const title = translate(submitFailed ? 'EventAccessCode-WrongId' : 'EventAccessCode-EnterEventId');
+  useEffect(() => {
+    // iOS has no live regions.
+    if (submitFailed && operatingSystem === 'ios') announce(title);
+  }, [submitFailed, title]);
+
   const submit = () => valid && handleSubmit();
 
   return (
@@ -93,7 +101,7 @@ function CodeForm({
               style={[base.title, { color }]}
               {...injectTestId('event-code-challenge-title')}
             >
-              {translate(submitFailed ? 'EventAccessCode-WrongId' : 'EventAccessCode-EnterEventId')}
+              {title}
             </Text>
             {submitFailed ? (
               <Text style={[base.footer, { color }]} {...injectTestId('event-code-challenge-subtitle')}>

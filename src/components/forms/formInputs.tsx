@@ -1,5 +1,6 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import { type FieldRenderProps, useForm } from 'react-final-form';
+import { announce } from '@/platform/device/accessibility';
 import { RadioButtonGroup } from '../buttons/RadioButtonGroup';
 import type { TextInputSettings } from '../textInputs/BaseTextInput';
 import {
@@ -23,6 +24,10 @@ function useBinding({ input, meta }: TextField, label?: string, own: TextInputSe
   const { mutators } = useForm();
   // A field that was left is touched, and must still show what the service has against it.
   const problem: FieldMessage | string | undefined = (meta.touched && meta.error) || meta.submitError;
+  useEffect(() => {
+    // Whoever listens to the screen is past the field by then, on the button.
+    if (meta.submitError) announce(meta.submitError);
+  }, [meta.submitError]);
   const textInput: TextInputSettings = {
     editable: !meta.submitting,
     returnKeyType: 'next',
