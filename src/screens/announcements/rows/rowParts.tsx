@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
+import { useLocale } from '@/localization/localeContext';
 import type { AppTheme } from '@/theme';
 
 export interface RowProps {
@@ -48,12 +49,25 @@ export function RowTexts({
   isUnread,
   testID,
 }: Pick<RowProps, 'text' | 'timeStamp' | 'isUnread' | 'testID'>) {
+  const { translate } = useLocale();
   const styles = useThemedStyles(rowStyles);
   return (
     <>
       <View {...injectTestId(`${testID}-row`)} style={styles.heading}>
         {isUnread && <View {...injectTestId(`${testID}-unread`)} style={styles.dot} />}
-        <Text {...injectTestId(`${testID}-timeStamp`)} style={styles.timeStamp}>
+        <Text
+          {...injectTestId(`${testID}-timeStamp`)}
+          aria-label={
+            isUnread
+              ? translate('Announcements-AccessibilityLabel', {
+                  isAnnouncementUnread: 1,
+                  timeStamp,
+                  message: '',
+                })
+              : undefined
+          }
+          style={styles.timeStamp}
+        >
           {timeStamp}
         </Text>
       </View>

@@ -124,7 +124,14 @@ export function ChannelPreview({ channel, lastMessage = {}, unread = 0 }: Props)
         }}
         style={styles.row}
       >
-        {unread > 0 && <View {...injectTestId(chatTestIds.UNREAD_DOT)} style={styles.dot} />}
+        {unread > 0 && (
+          <View
+            {...injectTestId(chatTestIds.UNREAD_DOT)}
+            role="img"
+            aria-label={translate('UnreadMessageCount-Accessibility', { messagesCount: unread })}
+            style={styles.dot}
+          />
+        )}
         {isGroup ? (
           <GroupBadge />
         ) : (
