@@ -2,6 +2,7 @@ import { useLocale } from '@/localization/localeContext';
 import { Card4Content } from '../cards/Card4';
 import { CardList } from '../lists/CardList';
 import { EmptyStateInline } from '../states/EmptyStateInline';
+import { joinTexts } from '../utilities/texts';
 import { ContactDetailSection } from './ContactDetailSection';
 
 export interface SessionRow {
@@ -29,25 +30,28 @@ export function ContactDetailSessions({
   const { translate } = useLocale();
   if (sessionsRequireLogin) return <LockedSessions onLoginPress={onLoginPress} />;
 
-  const cards = sessions.map(({ id, name, time, location, track, isInSchedule }) => (
-    <Card4Content
-      key={id}
-      title={name}
-      subtitle={
-        location && track
-          ? translate('SessionLocation-Track', { sessionLocation: location, sessionTrack: track })
-          : location || track || undefined
-      }
-      subtitle2={time}
-      buttonType={isInSchedule ? 'icon' : 'none'}
-      buttonProps={{
-        iconName: 'remove_session_medium',
-        size: 'medium',
-        accessibilityLabel: translate('Universal-Accessibility-Remove-From-Schedule'),
-      }}
-      onPress={() => sessionOnPress(id)}
-    />
-  ));
+  const cards = sessions.map(({ id, name, time, location, track, isInSchedule }) => {
+    const place =
+      location && track
+        ? translate('SessionLocation-Track', { sessionLocation: location, sessionTrack: track })
+        : location || track || undefined;
+    return (
+      <Card4Content
+        key={id}
+        title={name}
+        subtitle={place}
+        subtitle2={time}
+        accessibilityLabel={joinTexts(name, place, time)}
+        buttonType={isInSchedule ? 'icon' : 'none'}
+        buttonProps={{
+          iconName: 'remove_session_medium',
+          size: 'medium',
+          accessibilityLabel: translate('Universal-Accessibility-Remove-From-Schedule'),
+        }}
+        onPress={() => sessionOnPress(id)}
+      />
+    );
+  });
   return (
     <ContactDetailSection title={translate('ExhibitorDetail-Sections-Sessions')}>
       <CardList items={cards} />

@@ -25,11 +25,13 @@ export function MenuListParentItem({
 }) {
   const { container, listItem } = useStylesContext().styles.menus.menuList;
   const onDark = useThemedStyles(getDarkBlockLook);
+  const chosen = item.subMenuItems?.filter(Boolean).join(', ');
   return (
     <Pressable
       {...injectTestId(`${testID}-${item.text}`)}
       role="button"
       aria-label={item.text}
+      accessibilityValue={chosen ? { text: chosen } : undefined}
       onPress={() => item.onPress(item)}
       style={container}
     >
@@ -43,7 +45,7 @@ export function MenuListParentItem({
             {item.text}
           </OptionalText>
           <OptionalText testID={`${testID}-subtext`} numberOfLines={1} style={[listItem.text, onDark?.text]}>
-            {item.subMenuItems?.filter(Boolean).join(', ')}
+            {chosen}
           </OptionalText>
         </View>
         <View style={listItem.rightAlignedIconContainer}>

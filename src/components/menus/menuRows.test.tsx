@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { showThemed } from '@/testing/showThemed';
 import { CollapsibleMenuList } from './CollapsibleMenuList';
 import { MenuList } from './MenuList';
+import { MenuListParentItem } from './MenuListParentItem';
 import { MenuListSelectItem } from './MenuListSelectItem';
 
 test('a row and its trailing icon each report their own press', () => {
@@ -38,4 +39,11 @@ test.each([
   showThemed(<MenuListSelectItem item={{ id: '1', text: 'Keynotes', disabled, onPress }} />);
   for (const target of screen.getAllByRole('checkbox')) fireEvent.press(target);
   expect(onPress).toHaveBeenCalledTimes(presses);
+});
+
+test('a row that leads to a sub-menu also says what is chosen there', () => {
+  const subMenuItems = ['Public life', 'Homes'];
+  showThemed(<MenuListParentItem item={{ id: '1', text: 'Category', subMenuItems, onPress: jest.fn() }} />);
+  const value = { text: 'Public life, Homes' };
+  expect(screen.getByRole('button', { name: 'Category', value })).toBeOnTheScreen();
 });
