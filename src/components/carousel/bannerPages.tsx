@@ -33,8 +33,10 @@ export function BannerCarouselItem(props: Props) {
   const { template } = props.banner;
   return (
     <View style={{ width }}>
-      {template === TEXT_AND_COLOR && <TextAndColorBanner {...props} />}
-      {template === FULL_IMAGE && <ExhibitorImageBanner {...props} />}
+      <View style={centeredColumn}>
+        {template === TEXT_AND_COLOR && <TextAndColorBanner {...props} />}
+        {template === FULL_IMAGE && <ExhibitorImageBanner {...props} />}
+      </View>
     </View>
   );
 }
@@ -116,7 +118,8 @@ function BannerTexts({
 }
 
 const styles = StyleSheet.create({
-  box: { ...centeredColumn, aspectRatio: BANNER_ASPECT_RATIO, justifyContent: 'center', overflow: 'hidden' },
+  // Its column has the limit: phones would take the height from the width before that.
+  box: { width: '100%', aspectRatio: BANNER_ASPECT_RATIO, justifyContent: 'center', overflow: 'hidden' },
   content: { paddingHorizontal: 24, gap: 4 },
   button: { marginTop: 8, maxWidth: '100%' },
 });
