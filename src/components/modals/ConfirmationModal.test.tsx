@@ -3,6 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { BackHandler, type HardwareBackPressEvent } from 'react-native';
 import { showThemed } from '@/testing/showThemed';
+import { CaptureTouchesProvider } from '../touches/CaptureTouchesProvider';
 import { ConfirmationModal } from './ConfirmationModal';
 
 test.each([
@@ -51,4 +52,27 @@ test('the back button leaves a tab before it answers the question in another', a
   expect(close).not.toHaveBeenCalled();
   await pressBack();
   expect(close).toHaveBeenCalled();
+});
+
+test.each([
+  ['the second press of two, which came for what lay there before', { after: 400, aside: 10 }, false],
+  ['somebody who has read it', { after: 700, aside: 0 }, true],
+  ['somebody quick, who aims at it', { after: 300, aside: 80 }, true],
+])('an option and %s', (_, { after, aside }, isAnswered) => {
+  jest.useFakeTimers();
+  const answer = jest.fn();
+  showThemed(
+    <CaptureTouchesProvider>
+      <ConfirmationModal headerText="Delete message?" options={[{ label: 'Delete', onPress: answer }]} />
+    </CaptureTouchesProvider>,
+  );
+  const option = screen.getByRole('button', { name: 'Delete' });
+  const touch = (pageX: number) =>
+    fireEvent(option, 'touchStart', { nativeEvent: { changedTouches: [{ pageX, pageY: 500 }] } });
+  touch(200);
+  jest.advanceTimersByTime(after);
+  touch(200 + aside);
+  fireEvent.press(option);
+  expect(answer).toHaveBeenCalledTimes(isAnswered ? 1 : 0);
+  jest.useRealTimers();
 });

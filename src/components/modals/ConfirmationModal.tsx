@@ -10,6 +10,7 @@ import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { useDialogRole } from '../overlays/useDialogRole';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
 import { injectTestId, resolveTestId } from '../testIds';
+import { isSecondPress } from '../touches/doublePress';
 import { useThemedStyles } from '../useThemedStyles';
 import { getModalStyles, getScrimStyles } from './modalStyles';
 
@@ -101,7 +102,9 @@ function Dialog({
                   loading={option.loading}
                   disabled={option.disabled}
                   testID={testID}
-                  onPress={() => (option.onPress ?? onOptionSelected)?.(position)}
+                  onPress={() => {
+                    if (!isSecondPress()) (option.onPress ?? onOptionSelected)?.(position);
+                  }}
                 />
               </View>
             );

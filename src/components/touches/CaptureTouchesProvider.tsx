@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { noteTouch } from './doublePress';
 
 interface CaptureTouches {
   isCapturingTouches: boolean;
@@ -20,6 +21,7 @@ export function CaptureTouchesProvider({ children }: { children: ReactNode }) {
     <CaptureTouchesContext value={value}>
       <View
         style={styles.screen}
+        onTouchStart={noteTouch}
         onStartShouldSetResponderCapture={claim}
         onMoveShouldSetResponderCapture={claim}
         onResponderRelease={() => captureTouches(false)}

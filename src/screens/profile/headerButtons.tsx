@@ -1,4 +1,5 @@
 import { HeaderTextButton } from '@/components/headers/HeaderButton';
+import { isSecondPress } from '@/components/touches/doublePress';
 import { useLocale } from '@/localization/localeContext';
 import { profileTestIds } from './testIds';
 
@@ -23,7 +24,10 @@ export function SaveButton({ disabled, onPress }: { disabled?: boolean; onPress:
       label={translate('ProfileScreen-SaveButton')}
       styleOverrideKey={STYLE_KEY}
       disabled={disabled}
-      onPress={() => onPress()}
+      // It lies where the pencil was that opens the editor.
+      onPress={() => {
+        if (!isSecondPress()) onPress();
+      }}
       testID={profileTestIds.SAVE}
     />
   );

@@ -6,6 +6,7 @@ import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { Icon } from '@/components/icons/Icon';
 import { SmallSpinner } from '@/components/spinners/SmallSpinner';
 import { injectTestId } from '@/components/testIds';
+import { isSecondPress } from '@/components/touches/doublePress';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
 import { isInformationalApptAnnouncement } from '@/services/announcements/announcementChannels';
@@ -100,7 +101,7 @@ export function ApptAnnouncementsListItem({
   const entity = announcement.metadata?.entity;
 
   async function answer(outcome: Outcome) {
-    if (!entity) return;
+    if (!entity || isSecondPress()) return;
     setStatus('sending');
     const send = outcome === 'accepted' ? onPressAccept : onPressDecline;
     setStatus((await send(entity.entityId, entity.title ?? '')) && outcome);
