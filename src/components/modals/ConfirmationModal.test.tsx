@@ -55,10 +55,15 @@ test('the back button leaves a tab before it answers the question in another', a
 });
 
 test.each([
-  ['the second press of two, which came for what lay there before', { after: 400, aside: 10 }, false],
-  ['somebody who has read it', { after: 700, aside: 0 }, true],
-  ['somebody quick, who aims at it', { after: 300, aside: 80 }, true],
-])('an option and %s', (_, { after, aside }, isAnswered) => {
+  [
+    'the second press of two, which came for what lay there before',
+    { after: 400, aside: 10, presses: 1 },
+    false,
+  ],
+  ['somebody who has read it', { after: 700, aside: 0, presses: 1 }, true],
+  ['somebody quick, who aims at it', { after: 300, aside: 80, presses: 1 }, true],
+  ['somebody who goes on pressing', { after: 300, aside: 0, presses: 2 }, true],
+])('an option and %s', (_, { after, aside, presses }, isAnswered) => {
   jest.useFakeTimers();
   const answer = jest.fn();
   showThemed(
@@ -70,9 +75,11 @@ test.each([
   const touch = (pageX: number) =>
     fireEvent(option, 'touchStart', { nativeEvent: { changedTouches: [{ pageX, pageY: 500 }] } });
   touch(200);
-  jest.advanceTimersByTime(after);
-  touch(200 + aside);
-  fireEvent.press(option);
+  for (let count = 0; count < presses; count += 1) {
+    jest.advanceTimersByTime(after);
+    touch(200 + aside);
+    fireEvent.press(option);
+  }
   expect(answer).toHaveBeenCalledTimes(isAnswered ? 1 : 0);
   jest.useRealTimers();
 });

@@ -25,5 +25,8 @@ export function noteTouch({ nativeEvent }: GestureResponderEvent): void {
  */
 export function isSecondPress(): boolean {
   if (!before || !latest || Date.now() - before.startedAt >= DOUBLE_PRESS) return false;
-  return Math.hypot(latest.x - before.x, latest.y - before.y) < FINGER;
+  if (Math.hypot(latest.x - before.x, latest.y - before.y) >= FINGER) return false;
+  // Whoever presses once more means it, as after a first touch that has missed the button.
+  latest = undefined;
+  return true;
 }
