@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useIsOffline } from '@/services/network';
@@ -24,9 +25,16 @@ export function OfflineSnackbar(props: Props) {
   );
 }
 
-/** Stands at a page's end, or the snackbar would cover the last row for as long as the phone is offline. */
-export const RoomForOfflineSnackbar = () =>
-  useIsOffline() ? <View style={{ height: growWithText(ROOM, 2) }} /> : null;
+/**
+ * Stands at a page's end, or the snackbar would cover the last row for as long as the phone is offline. Once there it
+ * stays, or the rows would slide away under a finger whenever the network returns.
+ */
+export function RoomForOfflineSnackbar() {
+  const isOffline = useIsOffline();
+  const wasOffline = useRef(false);
+  wasOffline.current ||= isOffline;
+  return wasOffline.current && <View style={{ height: growWithText(ROOM, 2) }} />;
+}
 
 /** For forms, whose scroll view places it above the keyboard. */
 export const AlwaysVisibleOfflineSnackbar = ({ style }: { style?: StyleProp<ViewStyle> }) => (
