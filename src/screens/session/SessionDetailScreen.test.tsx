@@ -30,6 +30,12 @@ event.feedbackSurveys = [
     audience: 'SessionRegistrants',
     surveyAvailability: 'Always',
   },
+  {
+    sessionId: 'opening',
+    surveyUrl: 'https://example.com/survey',
+    audience: 'AllEventRegistrants',
+    surveyAvailability: 'Limited',
+  },
 ];
 const phone = setUpPhone(event);
 
@@ -131,6 +137,16 @@ test('locks the files for a visitor, and offers the login', async () => {
   await open('workshop');
   expect(await screen.findByTestId(sessionTestIds.ATTACHMENTS_CARD)).toBeDisabled();
   expect(screen.getByTestId('login-card')).toBeOnTheScreen();
+});
+
+test('unlocks the survey for those who wait on the page', async () => {
+  const { documents } = phone.sandbox.world;
+  const session = { ...documents.find('production', 'Session', 'opening'), type: 'Session', id: 'opening' };
+  documents.save(event, { ...session, endTime: new Date(Date.now() + 2000).toISOString() });
+  await phone.logIn(ada);
+  await open('opening');
+  await screen.findByTestId(sessionTestIds.SURVEY_CARD);
+  await waitFor(() => expect(screen.getByTestId(sessionTestIds.SURVEY_CARD)).toBeEnabled());
 });
 
 test('offers the survey once the session is added, and unlocks it with the check-in', async () => {

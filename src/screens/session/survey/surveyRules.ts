@@ -42,14 +42,17 @@ const UNITS: Record<string, number> = {
   [SurveyTimeUnit.Days]: 24 * 60 * MINUTE,
 };
 
-/** A date that is missing neither closes a survey nor holds it back. */
-export function getSurveyStatus(
-  { surveyAvailability, startOffset, startTimeUnit, closeDate }: SurveyTimes,
+/** Not a number where nothing holds the survey back. */
+export function getOpeningTime(
+  { surveyAvailability, startOffset, startTimeUnit }: SurveyTimes,
   sessionEnd: string | null,
-  now: number,
-): SurveyStatus {
-  if (now > Date.parse(closeDate ?? '')) return SURVEY_STATUS.CLOSED;
-  const opensAt = Date.parse(sessionEnd ?? '') - (startOffset ?? 0) * (UNITS[startTimeUnit ?? ''] ?? MINUTE);
-  const isWaiting = surveyAvailability === SessionSurveyAvailability.Limited && now < opensAt;
-  return isWaiting ? SURVEY_STATUS.NOT_STARTED : SURVEY_STATUS.OPEN;
+): number {
+  if (surveyAvailability !== SessionSurveyAvailability.Limited) return Number.NaN;
+  return Date.parse(sessionEnd ?? '') - (startOffset ?? 0) * (UNITS[startTimeUnit ?? ''] ?? MINUTE);
+}
+
+/** A date that is missing neither closes a survey nor holds it back. */
+export function getSurveyStatus(survey: SurveyTimes, sessionEnd: string | null, now: number): SurveyStatus {
+  if (now > Date.parse(survey.closeDate ?? '')) return SURVEY_STATUS.CLOSED;
+  return now < getOpeningTime(survey, sessionEnd) ? SURVEY_STATUS.NOT_STARTED : SURVEY_STATUS.OPEN;
 }

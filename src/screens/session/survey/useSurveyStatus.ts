@@ -6,13 +6,20 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { getServiceTime } from '@/services/serviceTime';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
-import { type Attendance, getSurveyStatus, isEligible, SURVEY_STATUS, type SurveyEntry } from './surveyRules';
+import { useNowAt } from '@/shared/useNowAt';
+import {
+  type Attendance,
+  getOpeningTime,
+  getSurveyStatus,
+  isEligible,
+  SURVEY_STATUS,
+  type SurveyEntry,
+} from './surveyRules';
 
 const GET_SESSION_SURVEYS = remoteGql(`
   query getSessionSurveys($sessionId: ID!, $locale: String) {
@@ -54,10 +61,12 @@ export function useSurveyStatus(sessionId: string, attendance: Attendance): Surv
   useLoggedError(logger, 'Error in getSessionSurveys!', !data && error);
 
   const { feedbackSurvey: survey, end = null } = data?.sessionDetail ?? {};
+  // Speakers ask for it just as it opens, when people are on the page.
+  const now = useNowAt(survey ? [getOpeningTime(survey, end)] : []);
   if (!survey?.surveyUrl || !isEligible(survey.audience, attendance)) return undefined;
 
   const { surveyUrl } = survey;
-  const status = getSurveyStatus(survey, end, getServiceTime());
+  const status = getSurveyStatus(survey, end, now);
   return {
     status,
     isDisabled: status !== SURVEY_STATUS.OPEN,
