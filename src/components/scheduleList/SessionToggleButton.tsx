@@ -5,6 +5,7 @@ import { Logger } from '@/services/logging/logger';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { SmallSpinner } from '../spinners/SmallSpinner';
+import { isSecondPress } from '../touches/doublePress';
 
 interface Props {
   isInSchedule: boolean;
@@ -31,6 +32,7 @@ export const SessionToggleButton = memo(function SessionToggleButton({
   const [isBusy, setIsBusy] = useState(false);
 
   async function toggle() {
+    if (isSecondPress()) return;
     setIsBusy(true);
     try {
       await onSessionToggle?.();
