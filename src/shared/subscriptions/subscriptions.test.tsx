@@ -2,8 +2,10 @@ import { ApolloLink, gql } from '@apollo/client';
 import { ApolloProvider } from '@apollo/client/react';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { AppState } from 'react-native';
 import { Subject } from 'rxjs';
 import { assembleClient } from '@/graphql/assembleClient';
+import { useLiveStatusSubscription } from '../webcasts/useLiveStatusSubscription';
 import { useRecoverableSubscription } from './useRecoverableSubscription';
 import { useWebsocketSubscriptionsHandler } from './useWebsocketSubscriptionsHandler';
 
@@ -97,4 +99,23 @@ test('a recoverable subscription gives up at the third failure in a row', async 
   }
   expect(onFailure).toHaveBeenCalledTimes(2);
   expect(opened).toHaveLength(8);
+});
+
+test('streams are followed again, and caught up with, some time after the service has refused them thrice', async () => {
+  AppState.currentState = 'active';
+  const onGiveUp = jest.fn();
+  const onRecovered = jest.fn();
+  const options = { variables: { eventId: 'e1' }, skip: false, onStatus: jest.fn(), onGiveUp, onRecovered };
+  renderHook(() => useLiveStatusSubscription(options), { wrapper });
+  for (const pause of [3_000, 3_000, 0]) {
+    failWith('Too many subscriptions');
+    await act(async () => undefined);
+    pass(pause);
+  }
+  expect(onGiveUp).toHaveBeenCalledTimes(1);
+  expect(opened).toHaveLength(3);
+
+  pass(40_000);
+  expect(opened).toHaveLength(4);
+  expect(onRecovered).toHaveBeenCalledTimes(1);
 });

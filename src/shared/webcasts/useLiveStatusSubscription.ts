@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { useAppState } from '@/components/device/useAppState';
 import { ON_UPDATE_WEBCAST_LIVE_STATUS } from '@/graphql/operations/webcasts';
 import type { ResultOf } from '@/services/gql';
-import { useNetworkState } from '@/services/network';
+import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { useRecoverableSubscription } from '../subscriptions/useRecoverableSubscription';
 
 export type LiveStatus = NonNullable<
@@ -18,7 +17,7 @@ interface Options {
   onRecovered: () => void;
 }
 
-/** Follows streams going on and off the air. Having given up, it starts again with the network or the app. */
+/** Follows streams going on and off the air. Having given up, it starts again after a while. */
 export function useLiveStatusSubscription({
   variables,
   skip,
@@ -41,11 +40,8 @@ export function useLiveStatusSubscription({
     onRecovered,
   );
 
-  const resume = () => {
-    if (!hasGivenUp) return;
+  useRetryAfterFailure(hasGivenUp, () => {
     setHasGivenUp(false);
     if (!skip) onRecovered();
-  };
-  useNetworkState({ didComeBackOnline: resume });
-  useAppState({ didBecomeActive: resume });
+  });
 }
