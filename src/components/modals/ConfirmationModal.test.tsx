@@ -62,7 +62,8 @@ test.each([
   ],
   ['somebody who has read it', { after: 700, aside: 0, presses: 1 }, true],
   ['somebody quick, who aims at it', { after: 300, aside: 80, presses: 1 }, true],
-  ['somebody who goes on pressing', { after: 300, aside: 0, presses: 2 }, true],
+  ['the third press of three', { after: 300, aside: 0, presses: 2 }, false],
+  ['somebody who goes on pressing', { after: 300, aside: 0, presses: 3 }, true],
 ])('an option and %s', (_, { after, aside, presses }, isAnswered) => {
   jest.useFakeTimers();
   const answer = jest.fn();
@@ -74,6 +75,8 @@ test.each([
   const option = screen.getByRole('button', { name: 'Delete' });
   const touch = (pageX: number) =>
     fireEvent(option, 'touchStart', { nativeEvent: { changedTouches: [{ pageX, pageY: 500 }] } });
+  // Elsewhere, after those of the test before.
+  touch(0);
   touch(200);
   for (let count = 0; count < presses; count += 1) {
     jest.advanceTimersByTime(after);

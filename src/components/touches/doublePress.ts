@@ -1,32 +1,29 @@
 import type { GestureResponderEvent } from 'react-native';
 
-interface Touch {
-  x: number;
-  y: number;
-  startedAt: number;
-}
-
-/** In milliseconds, from the first touch to the end of the second. */
-const DOUBLE_PRESS = 600;
+/** In milliseconds, from one touch to the next. */
+const SOON = 600;
 const FINGER = 44;
 
-let before: Touch | undefined;
-let latest: Touch | undefined;
+let latest = { x: 0, y: 0, startedAt: 0 };
+/** How many touches have come before it in the same place, each soon after the other. */
+let repeated = 0;
 
 export function noteTouch({ nativeEvent }: GestureResponderEvent): void {
   const touch = nativeEvent.changedTouches[0];
-  before = latest;
-  latest = touch && { x: touch.pageX, y: touch.pageY, startedAt: Date.now() };
+  if (!touch) return;
+  const next = { x: touch.pageX, y: touch.pageY, startedAt: Date.now() };
+  const isRepeated =
+    next.startedAt - latest.startedAt < SOON && Math.hypot(next.x - latest.x, next.y - latest.y) < FINGER;
+  repeated = isRepeated ? repeated + 1 : 0;
+  latest = next;
 }
 
 /**
- * Whether the current press is the second of two in the same place. Some people press everything twice, and the second
- * press then falls on what the first one has brought under the finger. There, what can't be taken back must not happen.
+ * Whether the current press repeats one in the same place. Some people press everything twice, or three times, and then
+ * press what the first one has brought under the finger. There, what can't be taken back must not happen. Whoever goes
+ * on pressing means it, as after a first touch that has missed the button.
  */
 export function isSecondPress(): boolean {
-  if (!before || !latest || Date.now() - before.startedAt >= DOUBLE_PRESS) return false;
-  if (Math.hypot(latest.x - before.x, latest.y - before.y) >= FINGER) return false;
-  // Whoever presses once more means it, as after a first touch that has missed the button.
-  latest = undefined;
-  return true;
+  // Keyboards and screen readers press without a touch.
+  return (repeated === 1 || repeated === 2) && Date.now() - latest.startedAt < SOON;
 }
