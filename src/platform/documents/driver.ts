@@ -36,6 +36,7 @@ function connect(folder: string, name: string, password: string): Connection {
   };
 }
 
-/** The library hands on SQLite's own words, without its codes. */
-const isDamage = (failure: unknown): boolean =>
-  failure instanceof Error && /file is not a database|disk image is malformed/.test(failure.message);
+/** The library hands on SQLite's own words, without its codes. Its search has words of its own. */
+const DAMAGE = /file is not a database|disk image is malformed|fts5: corrupt|vtable constructor failed/;
+
+const isDamage = (failure: unknown): boolean => failure instanceof Error && DAMAGE.test(failure.message);
