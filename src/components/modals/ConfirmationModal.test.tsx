@@ -57,14 +57,15 @@ test('the back button leaves a tab before it answers the question in another', a
 test.each([
   [
     'the second press of two, which came for what lay there before',
-    { after: 400, aside: 10, presses: 1 },
+    { after: 400, aside: 10, presses: 1, dragged: 0 },
     false,
   ],
-  ['somebody who has read it', { after: 700, aside: 0, presses: 1 }, true],
-  ['somebody quick, who aims at it', { after: 300, aside: 80, presses: 1 }, true],
-  ['the third press of three', { after: 300, aside: 0, presses: 2 }, false],
-  ['somebody who goes on pressing', { after: 300, aside: 0, presses: 3 }, true],
-])('an option and %s', (_, { after, aside, presses }, isAnswered) => {
+  ['somebody who has read it', { after: 700, aside: 0, presses: 1, dragged: 0 }, true],
+  ['somebody quick, who aims at it', { after: 300, aside: 80, presses: 1, dragged: 0 }, true],
+  ['somebody who has just scrolled', { after: 300, aside: 0, presses: 1, dragged: 100 }, true],
+  ['the third press of three', { after: 300, aside: 0, presses: 2, dragged: 0 }, false],
+  ['somebody who goes on pressing', { after: 300, aside: 0, presses: 3, dragged: 0 }, true],
+])('an option and %s', (_, { after, aside, presses, dragged }, isAnswered) => {
   jest.useFakeTimers();
   const answer = jest.fn();
   showThemed(
@@ -73,11 +74,12 @@ test.each([
     </CaptureTouchesProvider>,
   );
   const option = screen.getByRole('button', { name: 'Delete' });
-  const touch = (pageX: number) =>
-    fireEvent(option, 'touchStart', { nativeEvent: { changedTouches: [{ pageX, pageY: 500 }] } });
+  const at = (pageX: number, pageY = 500) => ({ nativeEvent: { changedTouches: [{ pageX, pageY }] } });
+  const touch = (pageX: number) => fireEvent(option, 'touchStart', at(pageX));
   // Elsewhere, after those of the test before.
   touch(0);
   touch(200);
+  fireEvent(option, 'touchEnd', at(200, 500 - dragged));
   for (let count = 0; count < presses; count += 1) {
     jest.advanceTimersByTime(after);
     touch(200 + aside);

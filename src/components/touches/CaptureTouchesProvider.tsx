@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { noteTouch } from './doublePress';
+import { dropDrag, dropTouch, noteTouch } from './doublePress';
 
 interface CaptureTouches {
   isCapturingTouches: boolean;
@@ -22,6 +22,8 @@ export function CaptureTouchesProvider({ children }: { children: ReactNode }) {
       <View
         style={styles.screen}
         onTouchStart={noteTouch}
+        onTouchEnd={dropDrag}
+        onTouchCancel={dropTouch}
         onStartShouldSetResponderCapture={claim}
         onMoveShouldSetResponderCapture={claim}
         onResponderRelease={() => captureTouches(false)}
