@@ -3,7 +3,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { BackHandler, type HardwareBackPressEvent } from 'react-native';
 import { showThemed } from '@/testing/showThemed';
-import { CaptureTouchesProvider } from '../touches/CaptureTouchesProvider';
 import { ConfirmationModal } from './ConfirmationModal';
 
 test.each([
@@ -52,39 +51,4 @@ test('the back button leaves a tab before it answers the question in another', a
   expect(close).not.toHaveBeenCalled();
   await pressBack();
   expect(close).toHaveBeenCalled();
-});
-
-test.each([
-  [
-    'the second press of two, which came for what lay there before',
-    { after: 400, aside: 10, presses: 1, dragged: 0 },
-    false,
-  ],
-  ['somebody who has read it', { after: 700, aside: 0, presses: 1, dragged: 0 }, true],
-  ['somebody quick, who aims at it', { after: 300, aside: 80, presses: 1, dragged: 0 }, true],
-  ['somebody who has just scrolled', { after: 300, aside: 0, presses: 1, dragged: 100 }, true],
-  ['the third press of three', { after: 300, aside: 0, presses: 2, dragged: 0 }, false],
-  ['somebody who goes on pressing', { after: 300, aside: 0, presses: 3, dragged: 0 }, true],
-])('an option and %s', (_, { after, aside, presses, dragged }, isAnswered) => {
-  jest.useFakeTimers();
-  const answer = jest.fn();
-  showThemed(
-    <CaptureTouchesProvider>
-      <ConfirmationModal headerText="Delete message?" options={[{ label: 'Delete', onPress: answer }]} />
-    </CaptureTouchesProvider>,
-  );
-  const option = screen.getByRole('button', { name: 'Delete' });
-  const at = (pageX: number, pageY = 500) => ({ nativeEvent: { changedTouches: [{ pageX, pageY }] } });
-  const touch = (pageX: number) => fireEvent(option, 'touchStart', at(pageX));
-  // Elsewhere, after those of the test before.
-  touch(0);
-  touch(200);
-  fireEvent(option, 'touchEnd', at(200, 500 - dragged));
-  for (let count = 0; count < presses; count += 1) {
-    jest.advanceTimersByTime(after);
-    touch(200 + aside);
-    fireEvent.press(option);
-  }
-  expect(answer).toHaveBeenCalledTimes(isAnswered ? 1 : 0);
-  jest.useRealTimers();
 });

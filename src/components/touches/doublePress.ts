@@ -5,19 +5,17 @@ const SOON = 600;
 const FINGER = 44;
 const SHAKE = 10;
 
-const NONE = { x: 0, y: 0, startedAt: 0 };
+const NONE = { x: 0, y: 0, startedAt: 0, repeats: 0 };
+/** `repeats` counts the touches that have come before it in the same place, each soon after the other. */
 let latest = NONE;
-/** How many touches have come before it in the same place, each soon after the other. */
-let repeated = 0;
 
 export function noteTouch({ nativeEvent }: GestureResponderEvent): void {
   const touch = nativeEvent.changedTouches[0];
   if (!touch) return;
-  const next = { x: touch.pageX, y: touch.pageY, startedAt: Date.now() };
-  const isRepeated =
-    next.startedAt - latest.startedAt < SOON && Math.hypot(next.x - latest.x, next.y - latest.y) < FINGER;
-  repeated = isRepeated ? repeated + 1 : 0;
-  latest = next;
+  const { pageX: x, pageY: y } = touch;
+  const startedAt = Date.now();
+  const isRepeated = startedAt - latest.startedAt < SOON && Math.hypot(x - latest.x, y - latest.y) < FINGER;
+  latest = { x, y, startedAt, repeats: isRepeated ? latest.repeats + 1 : 0 };
 }
 
 /** For a touch that a list has taken over to scroll, which is no press. */
@@ -38,5 +36,5 @@ export function dropDrag({ nativeEvent }: GestureResponderEvent): void {
  */
 export function isSecondPress(): boolean {
   // Keyboards and screen readers press without a touch.
-  return (repeated === 1 || repeated === 2) && Date.now() - latest.startedAt < SOON;
+  return (latest.repeats === 1 || latest.repeats === 2) && Date.now() - latest.startedAt < SOON;
 }
