@@ -22,6 +22,7 @@ export function EditGroupNameModal({ groupId, onSave }: Props) {
     setIsSaving(true);
     const isSaved = await onSave(input.textInputValue);
     close();
+    // Not before, as closing gives the draft up.
     if (isSaved) draft.forget();
     else draft.keep(input);
   }
