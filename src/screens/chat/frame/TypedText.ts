@@ -8,7 +8,9 @@ export function TypedText() {
   const draft = useDraft<string>(composer.tag);
 
   useEffect(() => {
-    const { textComposer } = composer;
+    const { editedMessage, textComposer } = composer;
+    // A cancelled edit would be back at the next one.
+    if (editedMessage) return;
     if (textComposer.textIsEmpty) textComposer.setText(draft.read() ?? '');
     return textComposer.state.subscribeWithSelector(
       ({ text }) => [text],
