@@ -6,6 +6,7 @@ import { ThemeContext } from '@/theme';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { Icon } from '../icons/Icon';
 import { BottomSheetModal } from '../menus/BottomSheetModal';
+import { isSecondPress } from '../touches/doublePress';
 
 const { NOT_CONNECTED, DECLINED } = ATTENDEE_CONNECTION_STATUS;
 
@@ -39,7 +40,10 @@ export function ActionContainer(props: Props) {
       }
     : {
         label: translate('Connection-Button'),
-        onPress: onPressConnect,
+        // It lies where lists have people's names.
+        onPress: () => {
+          if (!isSecondPress()) onPressConnect?.();
+        },
         loading: props.loading,
         testID: `${testID}-connect`,
       };

@@ -7,6 +7,7 @@ import { ButtonSize } from '../buttons/buttonLook';
 import { TextButton } from '../buttons/TextButton';
 import { getCardContainerStyles, getCardTextColor } from '../cards/cardStyles';
 import { Icon } from '../icons/Icon';
+import { isSecondPress } from '../touches/doublePress';
 import { useThemedStyles } from '../useThemedStyles';
 
 const { CONNECTED, PENDING, AWAITING_RESPONSE } = ATTENDEE_CONNECTION_STATUS;
@@ -73,7 +74,9 @@ export function ConnectionStatus({ connectionStatus, onPressAccept, loading, tes
             size={ButtonSize.LARGE}
             label={translate('Universal-Accept')}
             loading={loading}
-            onPress={onPressAccept}
+            onPress={() => {
+              if (!isSecondPress()) onPressAccept?.();
+            }}
             testID={`${testID}-accept-connect`}
           />
         </View>

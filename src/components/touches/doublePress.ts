@@ -32,7 +32,8 @@ export function dropDrag({ nativeEvent }: GestureResponderEvent): void {
 /**
  * Whether the current press repeats one in the same place. Some people press everything twice, or three times, and then
  * press what the first one has brought under the finger. There, what can't be taken back must not happen. Whoever goes
- * on pressing means it, as after a first touch that has missed the button.
+ * on pressing means it, as after a first touch that has missed the button. It is to be asked as the press comes: later
+ * there may have been another touch.
  */
 export function isSecondPress(): boolean {
   // Keyboards and screen readers press without a touch.

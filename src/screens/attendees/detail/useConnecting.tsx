@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { type ConnectionToast, TOAST_TYPES } from '@/components/constants';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
 import { WaitingSnackbar } from '@/components/snackbar/WaitingSnackbar';
-import { isSecondPress } from '@/components/touches/doublePress';
 import { useStillThere } from '@/components/useStillThere';
 import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
@@ -73,8 +72,6 @@ export function useConnecting(other: OtherAttendee, name: string) {
   const isBusy = running > 0;
 
   async function run(action: (other: OtherAttendee) => Promise<void>): Promise<void> {
-    // "Connect" lies where lists have people's names.
-    if (isSecondPress()) return;
     setRunning((count) => count + 1);
     await action(other);
     setRunning((count) => count - 1);
