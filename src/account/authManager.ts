@@ -202,7 +202,7 @@ export class AuthManager {
    */
   async getValidAccessTokenOrNull(eventId: string, environment: string): Promise<AccessToken | null> {
     const isFollowingLink = this.magicLinkLogins.has(keyOf(eventId, environment));
-    // Somebody else may be logged in to the event, which lies open beneath the terms, and must not get these messages.
+    // Beneath the link's terms the event may lie open for somebody else, who must not see this attendee's messages.
     if (isFollowingLink && !hasAccess(await this.getAccessToken(eventId, environment))) {
       const token = await this.getAccessToken(eventId, environment, 'MagicLinkAccessToken');
       if (token) return token;

@@ -32,7 +32,8 @@ export const SessionToggleButton = memo(function SessionToggleButton({
   const [isBusy, setIsBusy] = useState(false);
 
   async function toggle() {
-    if (isSecondPress()) return;
+    // Adding one may take a second press: on iPhones the first only stops a list that glides.
+    if (isInSchedule && isSecondPress()) return;
     setIsBusy(true);
     try {
       await onSessionToggle?.();
