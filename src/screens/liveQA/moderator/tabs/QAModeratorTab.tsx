@@ -82,7 +82,7 @@ export function QAModeratorTab({
   ...list
 }: Props) {
   const { container } = useStylesContext().styles.screens.sessionQA;
-  const decide = useAimedPresses(questions, onUpdateQuestionStatus);
+  const { decide, display } = useAimedPresses(questions, onUpdateQuestionStatus, onDisplay);
   const onApprove = isApproveDisabled ? undefined : decide;
   const renderCard = useCallback(
     ({ item }: { item: ListedQuestion }) => (
@@ -92,13 +92,13 @@ export function QAModeratorTab({
         isOnline={isOnline}
         onApprove={onApprove}
         onDecline={decide}
-        onDisplay={onDisplay}
+        onDisplay={display}
         onWriteAnswer={onWriteAnswer}
         onAttendeeNameClicked={onAttendeeNameClicked}
         testID={`${testID}-question-card`}
       />
     ),
-    [isOnline, onApprove, decide, onDisplay, onWriteAnswer, onAttendeeNameClicked, testID],
+    [isOnline, onApprove, decide, display, onWriteAnswer, onAttendeeNameClicked, testID],
   );
 
   return (

@@ -54,8 +54,28 @@ test.each([
   const start = Date.now();
   for (const [time, id] of presses) {
     jest.advanceTimersByTime(start + time - Date.now());
-    result.current(id, QAQuestionStatus.DECLINED);
+    result.current.decide(id, QAQuestionStatus.DECLINED);
   }
   expect(onPress.mock.calls.map(([id]) => id).join('')).toBe(expected);
+  jest.useRealTimers();
+});
+
+it("keeps the next question off the room's screen when the first one is displayed by two presses", () => {
+  jest.useFakeTimers({ now: 1_000_000 });
+  const onDisplay = jest.fn();
+  const { result, rerender } = renderHook(
+    ({ ids }: { ids: string }) => useAimedPresses(list(ids), jest.fn(), onDisplay),
+    { initialProps: { ids: 'ab' } },
+  );
+  const [first, second] = list('ab');
+  if (!first || !second) throw new Error('There are no questions');
+  result.current.display(first);
+  rerender({ ids: 'b' });
+  jest.advanceTimersByTime(400);
+  result.current.display(second);
+  expect(onDisplay.mock.calls).toEqual([[first]]);
+  jest.advanceTimersByTime(400);
+  result.current.display(second);
+  expect(onDisplay).toHaveBeenLastCalledWith(second);
   jest.useRealTimers();
 });
