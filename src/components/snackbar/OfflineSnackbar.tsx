@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useIsOffline } from '@/services/network';
@@ -31,9 +31,9 @@ export function OfflineSnackbar(props: Props) {
  */
 export function RoomForOfflineSnackbar() {
   const isOffline = useIsOffline();
-  const wasOffline = useRef(false);
-  wasOffline.current ||= isOffline;
-  return wasOffline.current && <View style={{ height: growWithText(ROOM, 2) }} />;
+  const [wasOffline, setWasOffline] = useState(isOffline);
+  if (isOffline && !wasOffline) setWasOffline(true);
+  return wasOffline && <View style={{ height: growWithText(ROOM, 2) }} />;
 }
 
 /** For forms, whose scroll view places it above the keyboard. */
