@@ -31,6 +31,12 @@ const DAY = localGql(`
   }
 `);
 
+const DATES = localGql(`
+  query dates($eventId: ID!, $documentTypes: [String!]) {
+    event(eventId: $eventId) @client { uniqueScheduleDates(timezone: "UTC", documentTypes: $documentTypes) }
+  }
+`);
+
 const session = (id: string, day: number, fields: object = {}) => ({
   ...testSession(id),
   startTime: `2999-05-0${day}T09:00:00.000Z`,
@@ -157,6 +163,14 @@ describe('an appointment', () => {
     await day.until(
       ({ event }) => !event?.uniqueScheduleDates.length && !event?.user.attendeeAppointments.length,
     );
+  });
+
+  test('has its day also where those of sessions alone were asked for just before', async () => {
+    await save(ada.id);
+    await phone.ask(DATES, { eventId, documentTypes: ['Session'] });
+    const { event } = await phone.ask(DATES, { eventId, documentTypes: ['Session', 'AttendeeAppointment'] });
+    expect(event?.uniqueScheduleDates).toContain('2999-05-03T00:00:00.000Z');
+    await phone.ask(DELETE_ATTENDEE_APPOINTMENT, { id });
   });
 
   test('is not stored for another attendee', async () => {

@@ -1,4 +1,4 @@
-import type { ApolloClient } from '@apollo/client';
+import type { ApolloCache, ApolloClient } from '@apollo/client';
 import type { EventContextValue, EventDatabase } from '@/database/eventDatabase';
 import { SESSION_TYPES } from '@/database/sessions/sessionFilters';
 import {
@@ -44,11 +44,18 @@ const sessionDatesResolver = async (
   context: ResolverContext,
 ) => toDays(await sessionDatesCache(context, () => getSessionDates(context.eventDatabase)), timezone);
 
+/** In which documents each client has last looked for the days of the schedule. */
+const searchedTypes = new WeakMap<ApolloCache, string>();
+
 const uniqueScheduleDatesResolver = async (
   _event: object,
   { timezone, documentTypes }: { timezone: string; documentTypes?: string[] | null },
   context: ResolverContext,
 ) => {
+  const { cache, eventId } = context;
+  const types = String(documentTypes ?? 'Session');
+  if ((searchedTypes.get(cache) ?? types) !== types) forgetAggregates(cache, eventId);
+  searchedTypes.set(cache, types);
   const find = () => getUniqueScheduleDates(context.eventDatabase, documentTypes ?? undefined);
   return toDays(await uniqueScheduleDatesCache(context, find), timezone);
 };

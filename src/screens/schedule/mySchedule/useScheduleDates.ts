@@ -1,9 +1,7 @@
-import { useEffect, useRef } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { AppointmentEventStatus } from '@/graphql/enums/appointments';
 import { APPOINTMENT_EVENT_FRAGMENT } from '@/graphql/operations/appointments';
-import { forgetAggregates } from '@/graphql/resolvers/sessions/shortLivedCaches';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { DEFAULT_CONTENT_TYPES, isContentVisibleForUser } from '@/shared/contentVisibility/visibilityRules';
@@ -46,7 +44,7 @@ export function useScheduleDates(selectedTimezone: string, isLoggedIn: boolean) 
   const { isPlexaWebEnabled } = usePlexaConfig(eventId);
   const documentTypes =
     DOCUMENT_TYPES[isPlexaWebEnabled ? 'ALL_SCHEDULE_DOCUMENTS' : 'SESSION_DOCUMENT_TYPE'];
-  const { data, previousData, error, refetch, client } = useQuery(GET_SCHEDULE_DATES, {
+  const { data, previousData, error, refetch } = useQuery(GET_SCHEDULE_DATES, {
     variables: { eventId, selectedTimezone, documentTypes },
     fetchPolicy: 'cache-and-network',
     skip: !isLoggedIn,
@@ -54,15 +52,6 @@ export function useScheduleDates(selectedTimezone: string, isLoggedIn: boolean) 
   const answer = data ?? previousData;
   const isFirstLoad = isLoggedIn && !answer && !error;
   useRefetch(refetch, !isLoggedIn || isFirstLoad);
-
-  // The days are kept for some minutes, whichever kinds of documents they were found in.
-  const askedTypes = useRef(documentTypes);
-  useEffect(() => {
-    if (!isLoggedIn || askedTypes.current === documentTypes) return;
-    askedTypes.current = documentTypes;
-    forgetAggregates(client.cache, eventId);
-    fetchLogged(refetch);
-  }, [documentTypes, isLoggedIn, client, eventId, refetch]);
 
   useLoggedErrorMessage(logger, 'Error fetching event session and attendee appointment dates', error);
 
