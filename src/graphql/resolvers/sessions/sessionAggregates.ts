@@ -44,7 +44,7 @@ const sessionDatesResolver = async (
   context: ResolverContext,
 ) => toDays(await sessionDatesCache(context, () => getSessionDates(context.eventDatabase)), timezone);
 
-/** In which documents each client has last looked for the days of the schedule. */
+/** In which documents each client has last looked for the days of the schedule. Those kept don't hold for others. */
 const searchedTypes = new WeakMap<ApolloCache, string>();
 
 const uniqueScheduleDatesResolver = async (
