@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { learnServiceTime } from '@/services/serviceTime';
 import { SectionScheduler } from './SectionScheduler';
 
 const at = (time: string, day = '05-01') => `2030-${day}T${time}:00.000Z`;
@@ -55,4 +56,12 @@ test.each([
 ])('shows or hides its content %s', async (_, props, expected) => {
   await show(props);
   expect(isShown()).toBe(expected);
+});
+
+test("goes by the services' clock where the phone is an hour late", async () => {
+  learnServiceTime(new Date(at('10:30')).toUTCString(), Date.now());
+  await show({ range: [{ start: at('10:00'), end: at('11:00') }] });
+  expect(isShown()).toBe(true);
+  await goTo(at('10:01'));
+  expect(isShown()).toBe(false);
 });

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useMemo, useReducer } from 'react';
+import { getServiceTime } from '@/services/serviceTime';
 import { getRangeDiff, sortRanges, startsAt, type TimeRange } from './timeRanges';
 
 interface Props {
@@ -16,7 +17,7 @@ const LONGEST_TIMER = 2 ** 31 - 1;
 export function SectionScheduler({ children, range, alwaysDisplay = false, curTime }: Props) {
   const ranges = useMemo(() => sortRanges(range), [range]);
   const [, evaluate] = useReducer((evaluations: number) => evaluations + 1, 0);
-  const now = curTime ?? new Date();
+  const now = curTime ?? new Date(getServiceTime());
   const { currentRange, futureRange } = getRangeDiff({ range: ranges, skip: alwaysDisplay, curTime: now });
   const isInside = currentRange > 0;
   // At its very start a range is neither current nor to come.
