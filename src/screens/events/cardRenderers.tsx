@@ -1,5 +1,6 @@
 import { DownloadedEventCard } from '@/components/eventCards/DownloadedEventCard';
 import { EventCard } from '@/components/eventCards/EventCard';
+import { isSecondPress } from '@/components/touches/doublePress';
 import type { EventHandler } from './cardActions';
 import { BrandedAppDeleteEventButton, EventCardActionButton } from './cardButtons';
 import type { DirectoryEvent } from './eventsByTime';
@@ -60,7 +61,10 @@ export const getRenderDownloadedEventCard =
       <DownloadedEventCard
         {...toCard(item, timezone)}
         environment={undefined}
-        onPress={() => onOpen(item)}
+        onPress={() => {
+          // The button that leaves an event lies where the next one's card then is.
+          if (!isSecondPress()) onOpen(item);
+        }}
         onDeletePress={() => onDelete(item)}
       />
     ) : (
