@@ -8,6 +8,8 @@ const SHAKE = 10;
 const NONE = { x: 0, y: 0, startedAt: 0, repeats: 0 };
 /** `repeats` counts the touches that have come before it in the same place, each soon after the other. */
 let latest = NONE;
+/** Nothing has taken the touch that is under way. */
+let isMissed = false;
 
 export function noteTouch({ nativeEvent }: GestureResponderEvent): void {
   const touch = nativeEvent.changedTouches[0];
@@ -18,22 +20,31 @@ export function noteTouch({ nativeEvent }: GestureResponderEvent): void {
   latest = { x, y, startedAt, repeats: isRepeated ? latest.repeats + 1 : 0 };
 }
 
+/** Phones tell of it before they report the touch, browsers afterwards. */
+export function noteMiss(): void {
+  isMissed = true;
+}
+
 /** For a touch that a list has taken over to scroll, which is no press. */
 export function dropTouch(): void {
   latest = NONE;
+  isMissed = false;
 }
 
 /** iPhones report the touch that scrolls a list to its end. */
-export function dropDrag({ nativeEvent }: GestureResponderEvent): void {
+export function endTouch({ nativeEvent }: GestureResponderEvent): void {
   const touch = nativeEvent.changedTouches[0];
-  if (touch && Math.hypot(touch.pageX - latest.x, touch.pageY - latest.y) > SHAKE) dropTouch();
+  const isDrag = touch && Math.hypot(touch.pageX - latest.x, touch.pageY - latest.y) > SHAKE;
+  // Who misses a button presses it right away. A later touch may have met one that was busy.
+  const hasChangedNothing = isMissed && latest.repeats === 0;
+  isMissed = false;
+  if (isDrag || hasChangedNothing) dropTouch();
 }
 
 /**
  * Whether the current press repeats one in the same place. Some people press everything twice, or three times, and then
  * press what the first one has brought under the finger. There, what can't be taken back must not happen. Whoever goes
- * on pressing means it, as after a first touch that has missed the button. It is to be asked as the press comes: later
- * there may have been another touch.
+ * on pressing means it. It is to be asked as the press comes: later there may have been another touch.
  */
 export function isSecondPress(): boolean {
   // Keyboards and screen readers press without a touch.
