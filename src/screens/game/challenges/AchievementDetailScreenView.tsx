@@ -5,6 +5,7 @@ import type { CollapsibleProps } from '@/components/collapsible/useCollapsibleLi
 import { ItemSeparator } from '@/components/contacts/separators';
 import { GameRowSeparator, GoalListItem, type GoalRow } from '@/components/game/gameRows';
 import { OptionalText } from '@/components/OptionalText';
+import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
 
@@ -42,7 +43,12 @@ export function AchievementDetailScreenView({ name, description, points, goals, 
             <ItemSeparator />
           </>
         }
-        ListFooterComponent={goals.length > 0 ? GameRowSeparator : null}
+        ListFooterComponent={
+          <>
+            {goals.length > 0 && <GameRowSeparator />}
+            <RoomForOfflineSnackbar />
+          </>
+        }
       />
     </LightSurface>
   );
