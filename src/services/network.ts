@@ -54,10 +54,13 @@ export const isNetInfoMocked = (): boolean => mockedState !== null;
 
 export const fetchNetworkState = async (): Promise<NetworkState> => mockedState ?? readNetworkState();
 
-export const useNetInfo = (): NetworkState => useSyncExternalStore(follow, () => mockedState ?? deviceState);
+const getState = () => mockedState ?? deviceState;
+
+export const useNetInfo = (): NetworkState => useSyncExternalStore(follow, getState);
 
 /** False as long as that is not known. */
-export const useIsOffline = (): boolean => useNetInfo().isInternetReachable === false;
+export const useIsOffline = (): boolean =>
+  useSyncExternalStore(follow, () => getState().isInternetReachable === false);
 
 interface NetworkCallbacks {
   didComeBackOnline?: () => void;

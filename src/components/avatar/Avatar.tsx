@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useLocale } from '@/localization/localeContext';
 import { useStylesContext } from '@/theme';
+import { useAttempt } from '../images/useAttempt';
 import { resolveTestId } from '../testIds';
 import { getImageUrlWithResizing } from './getImageUrlWithResizing';
 import { getInitials } from './getInitials';
@@ -55,6 +56,7 @@ export function Avatar({
   const [loadedImage, setLoadedImage] = useState<string>();
   const source = useMemo(() => getImageUrlWithResizing(profileImage), [profileImage]);
   const isPhotoShown = !!profileImage && loadedImage === profileImage;
+  const attempt = useAttempt(isPhotoShown);
   const border = contactItemStyle.avatarBorder ?? styles.lists.attendeeListAvatar.borderStyle;
 
   return (
@@ -78,6 +80,7 @@ export function Avatar({
       )}
       {profileImage && (
         <Image
+          key={attempt}
           {...resolveTestId({ testID }, '-image')}
           accessibilityIgnoresInvertColors
           aria-hidden

@@ -12,6 +12,7 @@ import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 import { useStylesContext } from '@/theme';
 import { PlaceholderImage } from '../images/PlaceholderImage';
 import { findPicture } from '../images/placeholderImages';
+import { useAttempt } from '../images/useAttempt';
 import { injectTestId } from '../testIds';
 
 interface Props {
@@ -31,6 +32,7 @@ const FADE_TIME = 200;
 function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder', style }: Props) {
   const { placeholderOverlay } = useStylesContext().styles.headers.headerImage;
   const [hasLoaded, setHasLoaded] = useState(false);
+  const attempt = useAttempt(hasLoaded);
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -53,6 +55,7 @@ function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder
         <PlaceholderImage name={placeholderName} style={StyleSheet.absoluteFill} />
       </Animated.View>
       <Image
+        key={attempt}
         {...injectTestId('Header-image')}
         accessibilityIgnoresInvertColors
         accessibilityLabel=""

@@ -2,6 +2,7 @@ import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewProps } from 'react-native';
 import { PlaceholderImage } from './PlaceholderImage';
+import { useAttempt } from './useAttempt';
 
 interface Props extends Omit<ImageProps, 'source' | 'placeholder' | 'style' | 'onLoad'> {
   uri?: string | null;
@@ -14,13 +15,14 @@ interface Props extends Omit<ImageProps, 'source' | 'placeholder' | 'style' | 'o
 /** A picture from the network in a frame that is never empty. Without a label it is decoration. */
 export function Photo({ uri, placeholderName, style, testID, accessibilityLabel = '', ...others }: Props) {
   const [loadedUri, setLoadedUri] = useState<string>();
+  const isLoaded = !!uri && loadedUri === uri;
+  const attempt = useAttempt(isLoaded);
   return (
     <View testID={testID} style={[styles.frame, style as ViewProps['style']]}>
-      {uri && loadedUri === uri ? null : (
-        <PlaceholderImage name={placeholderName} style={StyleSheet.absoluteFill} />
-      )}
+      {isLoaded ? null : <PlaceholderImage name={placeholderName} style={StyleSheet.absoluteFill} />}
       {uri ? (
         <Image
+          key={attempt}
           accessibilityIgnoresInvertColors
           accessibilityLabel={accessibilityLabel}
           contentFit="cover"

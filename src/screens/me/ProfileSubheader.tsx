@@ -1,6 +1,8 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { useAttempt } from '@/components/images/useAttempt';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useLocale } from '@/localization/localeContext';
@@ -24,13 +26,21 @@ const { SUBHEADER } = meTestIds;
 
 export function ProfileSubheader({ name, imageUrl, onViewAndEditProfile }: Props) {
   const themed = useThemedStyles(themedStyles);
+  const [loadedUrl, setLoadedUrl] = useState<string>();
+  const attempt = useAttempt(loadedUrl === imageUrl);
   const label = useLocale().translate('Profile-ProfileSubheader-ViewAndEditProfile');
   return (
     <View {...injectTestId(SUBHEADER)} style={styles.row}>
       <View {...injectTestId(`${SUBHEADER}-image`)} aria-hidden style={[styles.photo, themed.photo]}>
         <Icon name="profile_medium" style={themed.icon} />
         {imageUrl ? (
-          <Image source={imageUrl} accessibilityIgnoresInvertColors style={StyleSheet.absoluteFill} />
+          <Image
+            key={attempt}
+            source={imageUrl}
+            accessibilityIgnoresInvertColors
+            onLoad={() => setLoadedUrl(imageUrl)}
+            style={StyleSheet.absoluteFill}
+          />
         ) : null}
       </View>
       <View style={styles.texts}>
