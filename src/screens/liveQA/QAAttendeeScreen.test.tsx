@@ -216,13 +216,12 @@ test('keeps a question under a page that a notification opens, and what becomes 
   expect(screen.getByTestId('NewQuestion-Question')).toHaveDisplayValue('');
 });
 
-test('keeps what is half written for whoever has written it, and for nobody else', async () => {
-  await open();
-  await type('Who pays?');
+/** Also after somebody else has used the phone. */
+async function expectOnlyForAda(text: string) {
   for (const [attendee, expected] of [
-    [ada, 'Who pays?'],
+    [ada, text],
     [bo, ''],
-    [ada, 'Who pays?'],
+    [ada, text],
   ] as const) {
     await screen.unmountAsync();
     await phone.logIn(attendee);
@@ -230,19 +229,22 @@ test('keeps what is half written for whoever has written it, and for nobody else
     fireEvent.press(await screen.findByTestId(attendeeTestIds.ASK_BUTTON));
     expect(await screen.findByTestId('NewQuestion-Question')).toHaveDisplayValue(expected);
   }
+}
+
+test('keeps what is half written for whoever has written it, and for nobody else', async () => {
+  await open();
+  await type('Who pays?');
+  await expectOnlyForAda('Who pays?');
 });
 
-test('keeps a question that could not be sent', async () => {
+test('keeps a question that could not be sent for whoever has asked it', async () => {
   await open();
   await type('Who pays?');
   await sandbox.fail('graphql', 500);
   await press('Submit');
   await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
 
-  await screen.unmountAsync();
-  await show();
-  fireEvent.press(await screen.findByTestId(attendeeTestIds.ASK_BUTTON));
-  expect(await screen.findByDisplayValue('Who pays?')).toBeOnTheScreen();
+  await expectOnlyForAda('Who pays?');
   await press('Submit');
   const failure = await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
   await sandbox.restoreAll();

@@ -5,7 +5,7 @@ import { useFocusCheck, useScreenFocus } from '@/components/navigationAccessors'
 import { useStillThere } from '@/components/useStillThere';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
-import { getUnsentQuestionKey } from '@/services/unsentQuestions';
+import { getUnsentQuestionKey, removedQuestions } from '@/services/unsentQuestions';
 import { within } from '@/services/wait';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { useAsyncStorage } from '@/shared/deviceStorage';
@@ -67,8 +67,16 @@ export function useAskQuestion(
 
   useEffect(() => {
     storage.getDataFromStorage(setPreferences);
-    unsentStorage.getDataFromStorage(keepUnsent);
-  }, [storage, unsentStorage, keepUnsent]);
+    unsentStorage.getDataFromStorage((stored) => {
+      const removed = removedQuestions.get(unsentKey);
+      keepUnsent(stored ?? (removed && JSON.parse(removed)));
+    });
+  }, [storage, unsentStorage, unsentKey, keepUnsent]);
+
+  function forgetUnsent(input: UnsentQuestion) {
+    removedQuestions.delete(unsentKey);
+    unsentStorage.removeDataFromStorage(input);
+  }
 
   function showOutcome(isShown: boolean) {
     // The dialog, or a page that a notification has opened, may still lie over the notice.
@@ -123,7 +131,7 @@ export function useAskQuestion(
     unsentStorage.saveDataToStorage(sent);
     try {
       const question = (isRepeated && (await findOnService(attempt))) || (await send(asked, attempt));
-      unsentStorage.removeDataFromStorage(sent);
+      forgetUnsent(sent);
       const chosen = {
         shouldShowInstructional: preferences.shouldShowInstructional && isAnonymous,
         anonymousDefaultValue: isAnonymous,
@@ -154,7 +162,7 @@ export function useAskQuestion(
     const left = { ...input, attempt: failedInput.attempt };
     showOutcome(false);
     keepUnsent(isCleared ? undefined : left);
-    if (isCleared) unsentStorage.removeDataFromStorage(left);
+    if (isCleared) forgetUnsent(left);
     else unsentStorage.saveDataToStorage(left);
   }
 
