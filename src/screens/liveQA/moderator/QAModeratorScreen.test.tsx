@@ -80,10 +80,26 @@ test("shows another session's moderator what attendees see", async () => {
 test.each([
   ['WriteAnswer', QAWriteAnswerScreen],
   ['TimeSettings', LiveQATimeSettingsScreen],
-] as const)("keeps %s from another session's moderator", async (route, Screen) => {
-  await phone.show(Screen, { route, params: { sessionId: 'other' } });
-  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
-});
+] as const)(
+  "closes %s for those who don't moderate its session, also from under a notice",
+  async (route, Screen) => {
+    const question = { id: 'A?', text: 'A?', isAnonymous: true };
+    const openForbidden = () => StackActions.push(route, { sessionId: 'other', question });
+    const expectClosed = () => waitFor(() => expect(navigationRef.getRootState()?.routes).toHaveLength(1));
+    await phone.show(Screen, { route, params: { sessionId: 'panel', question } });
+
+    act(() => navigationRef.dispatch(openForbidden()));
+    await expectClosed();
+
+    act(() => {
+      navigationRef.dispatch(openForbidden());
+      navigationRef.navigate('FadeInContent', { modalContent: <Text>News</Text> });
+    });
+    await screen.findByText('News');
+    act(() => navigationRef.goBack());
+    await expectClosed();
+  },
+);
 
 test('approves up to the limit, after a failure too', async () => {
   await show('panel');
