@@ -3,6 +3,7 @@ import type { Logger as ClientLogger, StreamChat } from 'stream-chat';
 import { GENERATE_CHAT_TOKEN } from '@/graphql/operations/chat';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { dateMessages } from './dateMessages';
 import { guardChatSocket } from './guardChatSocket';
 import { keepMessages } from './keepMessages';
 import { readChatAnswer } from './soundChatData';
@@ -113,6 +114,7 @@ export class ChatConnection {
       data: readChatAnswer(answer.config.url ?? '', answer.data),
     }));
     keepMessages(client);
+    dateMessages(client);
     allowFilesAfterFailure(client);
     await client.connectUser({ id: userId }, async () => (await this.generateToken()).token);
     return client;
