@@ -53,6 +53,8 @@ export class AuthManager {
   private readonly endedLogins = new Set<string>();
   private readonly logouts = new Set<string>();
   private readonly logoutCounts = new Map<string, number>();
+  /** By event id, whose data went last: after the service has ended a login, the phone itself no longer knows. */
+  private readonly removedAttendees = new Map<string, string>();
   private readonly magicLinkLogins = new Set<string>();
   private removeUserData?: RemoveUserData;
   private unsubscribe?: () => void;
@@ -144,8 +146,10 @@ export class AuthManager {
     saveUser: () => Promise<unknown>,
   ): Promise<void> {
     return this.changeLogin(eventId, environment, async () => {
-      const formerId = await getStoredAttendeeId(await getEventDatabase(environment, eventId));
+      const storedId = await getStoredAttendeeId(await getEventDatabase(environment, eventId));
+      const formerId = storedId ?? this.removedAttendees.get(eventId);
       if (formerId && formerId !== attendeeId) {
+        this.countLogout(eventId);
         await this.deleteAccessToken(eventId, environment);
         await this.deleteLoggedInData(eventId, environment);
       }
@@ -158,14 +162,17 @@ export class AuthManager {
   endLogin(eventId: string, environment: string, removeUser: () => Promise<unknown>): Promise<void> {
     const key = keyOf(eventId, environment);
     this.logouts.add(key);
-    this.logoutCounts.set(eventId, (this.logoutCounts.get(eventId) ?? 0) + 1);
+    this.countLogout(eventId);
     return this.changeLogin(eventId, environment, async () => {
       await removeUser();
       await this.deleteAccessToken(eventId, environment);
     }).finally(() => this.logouts.delete(key));
   }
 
-  /** Answers a function that tells whether the attendee has logged out since. The next one isn't to get their work. */
+  /**
+   * Answers a function that tells whether the attendee has logged out since, or somebody else has logged in, who isn't
+   * to get their work.
+   */
   watchForLogout(eventId: string): () => boolean {
     const count = this.logoutCounts.get(eventId);
     return () => this.logoutCounts.get(eventId) !== count;
@@ -268,6 +275,7 @@ export class AuthManager {
       const attendeeId = await getStoredAttendeeId(eventDatabase);
       if (!attendeeId || hasAccess(await this.getAccessToken(eventId, environment))) return;
       if (!this.removeUserData) throw new Error('setUserDataRemoval() has to be called first');
+      this.removedAttendees.set(eventId, attendeeId);
       await this.removeUserData(eventId, attendeeId, eventDatabase);
       broadcaster.send(broadcastEvents.USER_DATA_REMOVED, { eventId, attendeeId });
     });
@@ -295,6 +303,10 @@ export class AuthManager {
   ): Promise<AccessToken | null> {
     const token = await this.getAccessToken(eventId, environment);
     return token && token.bearerToken !== refusedToken ? token : this.extendLogin(eventId, environment);
+  }
+
+  private countLogout(eventId: string): void {
+    this.logoutCounts.set(eventId, (this.logoutCounts.get(eventId) ?? 0) + 1);
   }
 
   /** A change that doesn't come to its end leaves nobody logged in: at once, or at the next start. */

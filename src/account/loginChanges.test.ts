@@ -86,3 +86,19 @@ test.each([
   expect(await readLogin()).toEqual({ hasToken: true, user: attendeeId });
   expect(Boolean(await database.getDocument('AttendeeSchedule'))).toBe(doStay);
 });
+
+test.each([
+  ['ada', 'over her own login', false],
+  ['ada', 'after the service has ended her login', false],
+  ['bo', 'over Ada’s login', true],
+  ['bo', 'after the service has ended Ada’s login', true],
+])('when %s logs in %s, what Ada has begun is given up: %s', async (attendeeId, moment, isGivenUp) => {
+  await logIn('ada');
+  const hasLoggedOut = manager.watchForLogout(EVENT);
+  if (moment.startsWith('after')) {
+    await manager.deleteAccessToken(EVENT, ENVIRONMENT);
+    await manager.deleteLoggedInData(EVENT, ENVIRONMENT);
+  }
+  await logIn(attendeeId);
+  expect(hasLoggedOut()).toBe(isGivenUp);
+});
