@@ -40,6 +40,7 @@ export function useProfileService(isGuest: boolean) {
     }
 
     async function load() {
+      const hasLoggedOut = AuthManager.getInstance().watchForLogout(eventId);
       const { data } = await client.query({
         query: GET_USER_PROFILE,
         variables: { eventId, locale },
@@ -52,7 +53,7 @@ export function useProfileService(isGuest: boolean) {
         settings?.defaultProfileVisibility === true,
       );
       const profile: Profile = { ...data.userProfile, visibility: isVisible ? PUBLIC : PRIVATE };
-      await keepOnPhone(profile);
+      if (!hasLoggedOut()) await keepOnPhone(profile);
       return {
         profile,
         logoImageUrl: webConfig?.logoImageOptimized,
@@ -81,7 +82,7 @@ export function useProfileService(isGuest: boolean) {
         ...(await getRequest()),
       });
       if (!data) throw new Error('The service has answered no profile.');
-      await keepOnPhone(data.updateUserProfile);
+      if (!hasLoggedOut()) await keepOnPhone(data.updateUserProfile);
     }
 
     return { load, save };

@@ -73,6 +73,7 @@ export function useChangeVisibility(
     async (visibility) => {
       // Read now: the change itself replaces the caller's visibility.
       const previousVisibility = nameOf(latest.current.currentVisibility);
+      const hasLoggedOut = AuthManager.getInstance().watchForLogout(eventId);
       try {
         const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
         await client.query({
@@ -85,6 +86,8 @@ export function useChangeVisibility(
         logger.error('Error updating profile visibility', error);
         if (!(await isVisibilityNow(client, eventId, visibility))) return false;
       }
+      // The phone's copy may be somebody else's by now.
+      if (hasLoggedOut()) return true;
       // The service decides who sees the profile, whatever becomes of the phone's copy.
       await client
         .mutate({
