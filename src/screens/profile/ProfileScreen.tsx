@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { AuthManager } from '@/account/authManager';
 import { CompactTextHeader } from '@/components/headers/TextHeader';
 import { useGoBack } from '@/components/headers/useGoBack';
 import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
@@ -26,7 +25,8 @@ import { useScreenLock } from '@/shared/useScreenLock';
 import { CancelButton } from './headerButtons';
 import { ProfileEditScreen } from './ProfileEditScreen';
 import { ProfileEditScreenPlaceholder } from './ProfileEditScreenPlaceholder';
-import type { ProfileInput, ProfileValues } from './profileForm';
+import type { ProfileValues } from './profileForm';
+import { followSave, type ProfileChange } from './profileSaves';
 import { type LoadedProfile, useProfileService } from './useProfileService';
 
 const logger = new Logger('ProfileScreen');
@@ -49,7 +49,7 @@ function useLoadedProfile(isGuest: boolean): Loadable<LoadedProfile> {
   return state;
 }
 
-function useSaving(isGuest: boolean, photo: PickedImage | undefined, onSaved: () => void) {
+function useSaving(isGuest: boolean, onSaved: () => void) {
   const service = useProfileService(isGuest);
   const { eventId } = useEventContext();
   const { translate } = useLocale();
@@ -59,28 +59,29 @@ function useSaving(isGuest: boolean, photo: PickedImage | undefined, onSaved: ()
   const [state, setState] = useState<'editing' | 'saving' | 'failed'>('editing');
   const isUnderWay = useRef(false);
 
-  async function save(input: ProfileInput): Promise<void> {
+  async function save(change: ProfileChange): Promise<void> {
     if (isUnderWay.current) return;
     isUnderWay.current = true;
-    const hasLoggedOut = AuthManager.getInstance().watchForLogout(eventId);
+    const followed = followSave(eventId, change);
     setState('saving');
     try {
-      await service.save(input, photo);
+      await service.save(followed);
       setState('editing');
       onSaved();
       leave();
     } catch (error) {
       logger.error(`Error saving profile: ${toError(error).message}`);
       setState(isInFront() ? 'failed' : 'editing');
-      // By then it would change the profile of whoever has logged in since.
-      if (!isInFront() && !hasLoggedOut()) offerRetry(input);
+      const rest = followed.getRest();
+      // After a logout it would change the profile of whoever has logged in since.
+      if (!isInFront() && !followed.hasLoggedOut() && Object.keys(rest).length > 0) offerRetry(rest);
     } finally {
       isUnderWay.current = false;
     }
   }
 
   /** Whoever has gone back meanwhile has left the only copy of their changes here. */
-  const offerRetry = (input: ProfileInput) =>
+  const offerRetry = (change: ProfileChange) =>
     showErrorAlert({
       headerText: translate('Profile-ErrorMessage-Header'),
       bodyText: translate('Profile-ErrorMessage-Body'),
@@ -90,7 +91,7 @@ function useSaving(isGuest: boolean, photo: PickedImage | undefined, onSaved: ()
       ],
       onOptionSelected(position) {
         dismissAlert();
-        if (position === 1) void save(input);
+        if (position === 1) void save(change);
       },
     });
 
@@ -116,7 +117,7 @@ function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
   const picker = useRef<ActionSheetHandle>(null);
   const draft = useDraft<ProfileDraft>('profile');
   const [photo, setPhoto] = useState(() => draft.read()?.photo);
-  const { state, save, dismissFailure } = useSaving(isGuest, photo, draft.forget);
+  const { state, save, dismissFailure } = useSaving(isGuest, draft.forget);
 
   const keep = (news: ProfileDraft) => draft.keep({ ...draft.read(), ...news });
   function choosePhoto(image: PickedImage) {
@@ -140,7 +141,7 @@ function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
         onPhotoHeaderPress={() => picker.current?.show()}
         hasFailed={state === 'failed'}
         onDismissFailure={dismissFailure}
-        onSave={save}
+        onSave={(input) => save({ ...input, ...(photo && { photo }) })}
         onClose={useGoBack()}
       />
       <ImagePicker

@@ -10,6 +10,7 @@ import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { AddressSelection } from './address/AddressSelection';
 import { ProfileScreenView } from './older/ProfileScreenView';
 import { ProfileScreen } from './ProfileScreen';
+import { followSave, type ProfileChange } from './profileSaves';
 import { profileTestIds } from './testIds';
 import { useProfileService } from './useProfileService';
 
@@ -140,13 +141,13 @@ const PHOTO = { path: 'data:image/png;base64,', mime: 'image/png' };
 async function startSaving() {
   await phone.logIn(Object.assign(attendee, { title: 'Roaster', biography: 'Beans' }));
   const { result } = await phone.showHook(() => useProfileService(false));
-  return result.current.save;
+  return (change: ProfileChange) => result.current.save(followSave(phone.context.eventId, change));
 }
 
 test('what waits for a photo to arrive is not saved into the profile of whoever has logged in meanwhile', async () => {
   const save = await startSaving();
   during('/attendee-profile/image', () => phone.logIn(bo));
-  await expect(save({ title: 'Barista' }, PHOTO)).rejects.toThrow('logged out');
+  await expect(save({ title: 'Barista', photo: PHOTO })).rejects.toThrow('logged out');
   expect([attendee.title, bo.title]).toEqual(['Roaster', undefined]);
 });
 
@@ -156,6 +157,17 @@ test('what is answered late stays off the phone of whoever has logged in meanwhi
   await save({ title: 'Barista' });
   expect(attendee.title).toBe('Barista');
   expect((await stored(bo))?.title).not.toBe('Barista');
+});
+
+test.each([
+  ['/attendee-profile/image', { photo: PHOTO }],
+  ['UPDATE_PROFILE_SECURED', {}],
+])('a text that is corrected and saved during %s stays corrected', async (request, others) => {
+  const save = await startSaving();
+  during(request, () => save({ title: 'Barista' }));
+  await save({ title: 'Barrista', biography: 'Tea', ...others });
+  expect(attendee).toMatchObject({ title: 'Barista', biography: 'Tea' });
+  expect(await stored()).toMatchObject({ title: 'Barista', bio: 'Tea' });
 });
 
 test('another language leaves what was typed', async () => {

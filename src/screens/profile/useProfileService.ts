@@ -6,10 +6,9 @@ import { useEventContext } from '@/database/eventContext';
 import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
 import { UPDATE_ATTENDEE, UPDATE_ATTENDEE_PROFILE_IMAGE } from '@/graphql/operations/attendees';
 import { useLocale } from '@/localization/localeContext';
-import type { PickedImage } from '@/platform/pictures/imagePicker';
 import { isCurrentUserVisible, mapToAttendee } from '@/shared/people/attendeeProfile';
-import type { ProfileInput } from './profileForm';
 import { GET_USER_PROFILE, type Profile, UPDATE_USER_PROFILE } from './profileQueries';
+import type { FollowedSave } from './profileSaves';
 
 const { PUBLIC, PRIVATE } = ATTENDEE_PROFILE_VISIBILITY;
 
@@ -61,8 +60,8 @@ export function useProfileService(isGuest: boolean) {
       };
     }
 
-    async function save(input: ProfileInput, photo?: PickedImage): Promise<void> {
-      const hasLoggedOut = AuthManager.getInstance().watchForLogout(eventId);
+    async function save({ hasLoggedOut, isLatest, getRest }: FollowedSave): Promise<void> {
+      const { photo } = getRest();
       if (photo) {
         await client.mutate({
           mutation: UPDATE_ATTENDEE_PROFILE_IMAGE,
@@ -70,19 +69,23 @@ export function useProfileService(isGuest: boolean) {
         });
         track({ id: 'profile_image_changed', event_id: eventId }, eventId);
       }
+      if (hasLoggedOut()) throw new Error('The attendee has logged out.');
+      // The photo may have taken minutes.
+      const { photo: _, ...input } = getRest();
       // There may be only the photo to save, whose address the phone still needs.
       if (Object.keys(input).length === 0) {
         await load();
         return;
       }
-      if (hasLoggedOut()) throw new Error('The attendee has logged out.');
       const { data } = await client.query({
         query: UPDATE_USER_PROFILE,
         variables: { eventId, input, locale },
         ...(await getRequest()),
       });
       if (!data) throw new Error('The service has answered no profile.');
-      if (!hasLoggedOut()) await keepOnPhone(data.updateUserProfile);
+      if (hasLoggedOut()) return;
+      // What a later save has changed may be missing in the answer.
+      await (isLatest() ? keepOnPhone(data.updateUserProfile) : load());
     }
 
     return { load, save };
