@@ -36,6 +36,7 @@ const defineSpeaker = (settings: {
     gqlType: 'Speaker',
     cbType: 'Speaker',
     fragment: SPEAKER_FRAGMENT,
+    queryDataLocators: ['event', 'speaker'],
     getEventIdAndIdFromResolverArgs: (event: { id: string }, { id, locale }: SpeakerArgs) => ({
       eventId: event.id,
       id,
@@ -154,7 +155,7 @@ describe('a cache monitor', () => {
     },
   );
 
-  test('evicts what is gone, and screens that show it hear of it', async () => {
+  test('evicts what is gone, and screens that show it hear of it, also when it comes back', async () => {
     const speaker = defineSpeaker({ subscriptionType: 'documentChanges' });
     const { client, ask, cached } = openEvent(speaker);
     await ask();
@@ -167,6 +168,8 @@ describe('a cache monitor', () => {
 
     await context.eventDatabase.deleteDocument('Speaker', 'P1');
     await until(() => cached() === null && shown.at(-1) === null);
+    await context.eventDatabase.saveDocument('Speaker', 'P1', { id: 'P1', name: 'Back', channels: ['x'] });
+    await until(() => shown.at(-1) !== null);
 
     screen.unsubscribe();
     await stop();

@@ -14,7 +14,12 @@ const logger = new Logger('CacheMonitor');
 /** What a monitor needs to know of an entity type. */
 type MonitoredDefinition = Pick<
   ResolverDefinition,
-  'gqlType' | 'cbType' | 'subscriptionType' | 'updateCacheWithCBDoc' | 'updateCacheWithIds'
+  | 'gqlType'
+  | 'cbType'
+  | 'queryDataLocators'
+  | 'subscriptionType'
+  | 'updateCacheWithCBDoc'
+  | 'updateCacheWithIds'
 >;
 
 /** Every report holds all documents of the type, so this kind is for types with few documents. */
@@ -131,10 +136,24 @@ async function refreshInParts(ids: string[], refresh: (part: string[]) => Promis
   if (failures.length > 0) throw failures[0];
 }
 
+/** A page that was open meanwhile has been answered that there is no such entity. It is to ask again. */
+function forgetAbsence(
+  client: ApolloClient,
+  eventId: string,
+  { queryDataLocators: [, field] = [] }: MonitoredDefinition,
+): void {
+  if (!field) return;
+  client.cache.modify({
+    id: getCacheId('Event', eventId),
+    fields: { [field]: (answer, { DELETE }) => (answer === null ? DELETE : answer) },
+  });
+}
+
 /** Refreshes the entities that are cached. A download brings thousands that no screen has asked for. */
 const refreshCachedEntries =
-  ({ gqlType, updateCacheWithIds }: MonitoredDefinition): MonitoredDefinition['updateCacheWithIds'] =>
+  (definition: MonitoredDefinition): MonitoredDefinition['updateCacheWithIds'] =>
   async (client, environment, eventId, ids) => {
+    const { gqlType, updateCacheWithIds } = definition;
     const evicted = evictedEntries.get(client) ?? new Set();
     evictedEntries.set(client, evicted);
     const isWanted = (cacheId: string) => evicted.has(cacheId) || isCached(client, cacheId);
@@ -144,8 +163,8 @@ const refreshCachedEntries =
         await updateCacheWithIds(client, environment, eventId, part);
       } finally {
         for (const cacheId of part.map((id) => getCacheId(gqlType, id))) {
-          if (isCached(client, cacheId)) evicted.delete(cacheId);
-          else evicted.add(cacheId);
+          if (!isCached(client, cacheId)) evicted.add(cacheId);
+          else if (evicted.delete(cacheId)) forgetAbsence(client, eventId, definition);
         }
       }
     });
