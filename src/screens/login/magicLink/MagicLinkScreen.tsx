@@ -44,10 +44,11 @@ function LinkLogin({ link }: { link: RouteParams['MagicLink'] }) {
       },
       onDecline: removePage,
       onFailure: ({ isLocked, event }) => {
-        setFailure({ isLocked, event });
-        if (event && !isLocked && !event.accessCodeRequired) {
-          NavigationActions.openEvent(event.environment, event.eventId);
-        }
+        const isOpen = event && !isLocked && !event.accessCodeRequired;
+        // Whoever comes back from the event needs no explanation of how to log in if they are.
+        if (isOpen && event.isLoggedIn) removePage();
+        else setFailure({ isLocked, event });
+        if (isOpen) NavigationActions.openEvent(event.environment, event.eventId);
       },
     });
   });
@@ -89,11 +90,13 @@ function LinkFailure({ isLocked, event }: MagicLinkFailure) {
     : {
         texts: EXPLANATIONS.invalid,
         label: translate('Login-MagicLink-To-Login-Button'),
-        open: () =>
+        open() {
+          NavigationActions.goBack();
           NavigationActions.openLogin(environment, eventId, {
             redirect: eventNavigator.name,
             forceCloseEvent: true,
-          }),
+          });
+        },
       };
   const [header, body] = isLocked ? EXPLANATIONS.locked : wayIn.texts;
   return (

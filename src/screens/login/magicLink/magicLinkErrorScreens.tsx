@@ -34,7 +34,10 @@ export function MagicLinkExpiredScreen() {
     environment && eventId
       ? {
           buttonText: translate('Login-MagicLink-Expired-To-Login-Button'),
-          onButtonPress: () => NavigationActions.openLogin(environment, eventId, pickLoginParams(params)),
+          onButtonPress() {
+            NavigationActions.goBack();
+            NavigationActions.openLogin(environment, eventId, pickLoginParams(params));
+          },
         }
       : {
           buttonText: translate('Login-MagicLink-To-Directory-Button'),

@@ -1,4 +1,5 @@
 import type { ApolloClient } from '@apollo/client';
+import { AuthManager } from '@/account/authManager';
 import { oAuthLogin } from '@/account/oauth';
 import { type EventAccess, getEventAccess } from '@/graphql/eventAccess';
 import type { EventAddress, LoginHost, RouteParams } from '@/navigation/routeParams';
@@ -20,7 +21,7 @@ const GET_EVENT_SEARCH_RESULT = localGql(`
 export interface MagicLinkFailure {
   isLocked: boolean;
   /** Missing if it failed before anything was known of the event. */
-  event?: EventAddress & Pick<EventAccess, 'accessCodeRequired' | 'requiresLogin'>;
+  event?: EventAddress & Pick<EventAccess, 'accessCodeRequired' | 'requiresLogin'> & { isLoggedIn: boolean };
 }
 
 interface Outcomes {
@@ -63,7 +64,11 @@ export async function followMagicLink(
   try {
     checkEventAddress(environment, eventId);
     await rememberEvent(host.client, event);
-    known = { ...event, ...(await getEventAccess(host.client, environment, eventId)) };
+    known = {
+      ...event,
+      ...(await getEventAccess(host.client, environment, eventId)),
+      isLoggedIn: await AuthManager.getInstance().isLoggedIn(eventId, environment),
+    };
     // The link is good only once, and somebody who has turned away may want it later.
     if (host.isLeft()) return;
 
