@@ -136,7 +136,7 @@ async function refreshInParts(ids: string[], refresh: (part: string[]) => Promis
   if (failures.length > 0) throw failures[0];
 }
 
-/** A page that was open meanwhile has been answered that there is no such entity. It is to ask again. */
+/** A page that was open too early, or while an entity was gone, has been answered that there is none. It asks again. */
 function forgetAbsence(
   client: ApolloClient,
   eventId: string,
@@ -164,10 +164,11 @@ const refreshCachedEntries =
       } finally {
         for (const cacheId of part.map((id) => getCacheId(gqlType, id))) {
           if (!isCached(client, cacheId)) evicted.add(cacheId);
-          else if (evicted.delete(cacheId)) forgetAbsence(client, eventId, definition);
+          else evicted.delete(cacheId);
         }
       }
     });
+    forgetAbsence(client, eventId, definition);
   };
 
 /** For when something has changed that all entities of a type show, such as their language. */
