@@ -93,7 +93,7 @@ export function PollDetailScreen({
       renderCard={renderCard}
       ListHeaderComponent={<View style={{ height: sections[0].title ? 16 : 8 }} />}
       ItemSeparatorComponent={Gap}
-      ListFooterComponent={RoomForOfflineSnackbar}
+      listFooterComponent={<RoomForOfflineSnackbar />}
       // The next question comes in at the top, and is to be seen.
       maintainVisibleContentPosition={{ disabled: true }}
       testID={`${TEST_ID}-poll-questions-list`}
