@@ -1,6 +1,7 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { injectTestId } from '../testIds';
+import { noteMiss } from '../touches/doublePress';
 import { usePullToRefresh } from './usePullToRefresh';
 
 export interface CollapsibleProps {
@@ -68,6 +69,8 @@ export function useCollapsibleList<
   const listProps = {
     scrollEventThrottle: SCROLL_INTERVAL,
     keyboardShouldPersistTaps: 'handled' as const,
+    // A touch that stops the list presses nothing in it.
+    onResponderGrant: noteMiss,
     ...(!disableAnimations && { onScroll, onScrollEndDrag: onScrollEnd, onMomentumScrollEnd: onScrollEnd }),
     ...others,
     ...injectTestId(testID),

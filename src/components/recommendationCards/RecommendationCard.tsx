@@ -8,7 +8,6 @@ import { IconButton } from '../buttons/IconButton';
 import { getCardAvatarStyles, getCardTextColor } from '../cards/cardStyles';
 import { ContactButton, type WayToContact } from '../connectionCards/ContactButton';
 import { PersonCard, type PersonCardItem } from '../connectionCards/cardParts';
-import { isSecondPress } from '../touches/doublePress';
 import { useThemedStyles } from '../useThemedStyles';
 
 export interface RecommendationCardItem extends PersonCardItem {
@@ -89,10 +88,7 @@ export function RecommendationCard<Item extends RecommendationCardItem>(
           aria-label={translate('RecommendationCard-DismissButton-AccessibilityLabel', {
             name: item.fullName,
           })}
-          onPress={() => {
-            // The next card slides under the finger.
-            if (!isSecondPress()) onDismiss(item.id);
-          }}
+          onPress={() => onDismiss(item.id)}
           style={styles.dismiss}
           testID={`${testID}-dismiss-${item.id}`}
         />

@@ -20,7 +20,7 @@ export function noteTouch({ nativeEvent }: GestureResponderEvent): void {
   latest = { x, y, startedAt, repeats: isRepeated ? latest.repeats + 1 : 0 };
 }
 
-/** Phones tell of it before they report the touch, browsers afterwards. */
+/** For a touch that presses nothing. Phones tell of it before they report the touch, browsers afterwards. */
 export function noteMiss(): void {
   isMissed = true;
 }

@@ -21,6 +21,9 @@ interface Props extends RecommendationOptions, BlockProps {
   testID?: string;
 }
 
+/** In milliseconds. Who presses twice, or three times, means one person, while the next card slides under the finger. */
+const DOUBLE_PRESS = 600;
+
 export function RecommendationsBlock(props: Props) {
   const { recommendations, animationEnabled, trackRecommendation, testID = 'recommendations-block' } = props;
   const { translate } = useLocale();
@@ -39,6 +42,14 @@ export function RecommendationsBlock(props: Props) {
   const reportFirstCard = useCallback(({ viewableItems: [first] }: { viewableItems: ViewToken[] }) => {
     if (first) track.current('viewed_carousal_recommendations', first.key);
   }, []);
+
+  const dismissed = useRef({ attendeeId: '', at: 0 });
+  function dismiss(attendeeId: string): void {
+    const { attendeeId: formerId, at } = dismissed.current;
+    if (formerId !== attendeeId && Date.now() - at < DOUBLE_PRESS) return;
+    dismissed.current = { attendeeId, at: Date.now() };
+    props.onDismissRecommendation(attendeeId);
+  }
 
   function openAttendee(attendeeId: string): void {
     trackRecommendation('clicked_carousal_recommendation', attendeeId);
@@ -63,7 +74,7 @@ export function RecommendationsBlock(props: Props) {
             <RecommendationCard
               item={item}
               onItemPress={openAttendee}
-              onDismiss={props.onDismissRecommendation}
+              onDismiss={dismiss}
               buttonActions={props.buttonActions}
               appointmentEnabled={props.appointmentEnabled}
               connectionsEnabled={props.connectionsEnabled}

@@ -5,6 +5,7 @@ import { useBlockAnimation } from '@/components/blocks/useBlockAnimation';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { useReducedMotion } from '@/components/device/useReducedMotion';
 import { injectTestId } from '@/components/testIds';
+import { noteMiss } from '@/components/touches/doublePress';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import type { AppTheme } from '@/theme';
 
@@ -104,6 +105,7 @@ export function CardCarousel<Item>(list: FlatListProps<Item>) {
     <FlatList
       {...list}
       horizontal
+      onResponderGrant={noteMiss}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={blockLayout.cards}
       ListFooterComponentStyle={blockLayout.lastCard}
