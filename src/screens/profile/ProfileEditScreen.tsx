@@ -42,6 +42,8 @@ interface Props extends CardBranding, CCPALinkProps {
   isGuest: boolean;
   isOffline: boolean;
   styleOverrideKey?: string;
+  /** What another save is still changing. It is saved again, also when people put the old text back. */
+  unsettled: ProfileInput;
   /** What was changed before, to go on with. */
   draft?: Partial<ProfileValues>;
   onChange: (changes: Partial<ProfileValues>) => void;
@@ -81,14 +83,18 @@ function Sections({ profile, plannerSettings, isGuest, ...props }: Props) {
   );
 }
 
+const forget = (known: ProfileInput, changes: ProfileInput): ProfileInput => ({
+  ...known,
+  ...Object.fromEntries(Object.keys(changes).map((name) => [name, undefined])),
+});
+
 /** Picks out of the form's values those that were changed here. */
-function useChanges(stored: ProfileValues): (values: ProfileValues) => ProfileInput {
-  const known = useRef<ProfileInput>(toProfileInput(stored));
-  return (values) => {
+function useChanges(stored: ProfileValues, unsettled: ProfileInput) {
+  const known = useRef(forget(toProfileInput(stored), unsettled));
+  return (values: ProfileValues): ProfileInput => {
     const changes = findChanges(toProfileInput(values), known.current);
     // A save that fails may have reached the service all the same, so the next one sends them again.
-    const unknown = Object.fromEntries(Object.keys(changes).map((name) => [name, undefined]));
-    known.current = { ...known.current, ...unknown };
+    known.current = forget(known.current, changes);
     return changes;
   };
 }
@@ -98,8 +104,11 @@ export function ProfileEditScreen(props: Props) {
   const { translate } = useLocale();
   const { background2 } = useContext(ThemeContext).theme.colors.platform;
   const [stored] = useState(() => toFormValues(props.profile, props.plannerSettings));
-  const [initialValues] = useState({ ...stored, ...props.draft });
-  const pickChanges = useChanges(stored);
+  const [initialValues] = useState(() => {
+    const unsettled = Object.entries(props.unsettled).filter(([name]) => name in stored);
+    return { ...stored, ...Object.fromEntries(unsettled), ...props.draft };
+  });
+  const pickChanges = useChanges(stored, props.unsettled);
   return (
     <Form<ProfileValues>
       initialValues={initialValues}

@@ -26,7 +26,7 @@ import { CancelButton } from './headerButtons';
 import { ProfileEditScreen } from './ProfileEditScreen';
 import { ProfileEditScreenPlaceholder } from './ProfileEditScreenPlaceholder';
 import type { ProfileValues } from './profileForm';
-import { followSave, type ProfileChange } from './profileSaves';
+import { followSave, getUnsettled, type ProfileChange } from './profileSaves';
 import { type LoadedProfile, useProfileService } from './useProfileService';
 
 const logger = new Logger('ProfileScreen');
@@ -76,6 +76,7 @@ function useSaving(isGuest: boolean, onSaved: () => void) {
       // After a logout it would change the profile of whoever has logged in since.
       if (!isInFront() && !followed.hasLoggedOut() && Object.keys(rest).length > 0) offerRetry(rest);
     } finally {
+      followed.end();
       isUnderWay.current = false;
     }
   }
@@ -107,6 +108,7 @@ interface ProfileDraft {
 }
 
 interface EditorProps extends LoadedProfile {
+  unsettled: ProfileChange;
   isGuest: boolean;
   settings: ReturnType<typeof useProfileSettings>;
   ccpaLink: ReturnType<typeof useCcpaLink>;
@@ -167,6 +169,9 @@ function WaitingScreen() {
 }
 
 function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: boolean }) {
+  const { eventId } = useEventContext();
+  // Before the profile is asked for.
+  const [unsettled] = useState(() => getUnsettled(eventId));
   const state = useLoadedProfile(isGuest);
   const settings = useProfileSettings();
   // Read while the profile loads, or its coming would draw the whole form again.
@@ -179,7 +184,7 @@ function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: bool
   if (failure) return <ApolloErrorScreen headerProps={headerProps} onRefresh={async () => failure.retry()} />;
   // Without the planner's rules every field would be open.
   if (state.is !== 'ready' || settings.state.is !== 'ready') return <WaitingScreen />;
-  return <Editor {...state.value} settings={settings} ccpaLink={ccpaLink} isGuest={isGuest} />;
+  return <Editor {...state.value} {...{ unsettled, settings, ccpaLink, isGuest }} />;
 }
 
 /** Edits the profile of whoever is signed in. A link leads here without naming an attendee. */

@@ -170,6 +170,20 @@ test.each([
   expect(await stored()).toMatchObject({ title: 'Barista', bio: 'Tea' });
 });
 
+test('the editor shows what is still on its way to the service, and saves what is put back meanwhile', async () => {
+  await phone.logIn(attendee);
+  const slow = followSave(phone.context.eventId, { title: 'Barrista', visibility: 1 });
+  await showEditor();
+  expect(screen.getByRole('radio', { name: 'Visible' })).toBeChecked();
+  Object.assign(attendee, { title: 'Barrista', visibility: 'Public' });
+  type('Job title', 'Roaster');
+  await press('Hidden');
+  await press('Save');
+  await waitFor(() => expect(attendee).toMatchObject({ title: 'Roaster', visibility: 'Private' }));
+  expect(slow.getRest()).toEqual({});
+  slow.end();
+});
+
 test('another language leaves what was typed', async () => {
   await showEditor();
   type('Job title', 'Barista');

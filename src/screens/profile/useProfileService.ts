@@ -63,11 +63,16 @@ export function useProfileService(isGuest: boolean) {
     async function save({ hasLoggedOut, isLatest, getRest }: FollowedSave): Promise<void> {
       const { photo } = getRest();
       if (photo) {
-        await client.mutate({
-          mutation: UPDATE_ATTENDEE_PROFILE_IMAGE,
-          variables: { eventId, profileImageUri: photo.path, profileImageType: photo.mime },
-        });
-        track({ id: 'profile_image_changed', event_id: eventId }, eventId);
+        try {
+          await client.mutate({
+            mutation: UPDATE_ATTENDEE_PROFILE_IMAGE,
+            variables: { eventId, profileImageUri: photo.path, profileImageType: photo.mime },
+          });
+          track({ id: 'profile_image_changed', event_id: eventId }, eventId);
+        } catch (error) {
+          // The photo of a later save ends this one's way.
+          if (getRest().photo) throw error;
+        }
       }
       if (hasLoggedOut()) throw new Error('The attendee has logged out.');
       // The photo may have taken minutes.
