@@ -6,6 +6,7 @@ import { operatingSystem } from '@/platform/device/operatingSystem';
 import { usePullToRefresh } from '../../collapsible/usePullToRefresh';
 import { useKeyboard } from '../../device/useKeyboard';
 import { injectTestId } from '../../testIds';
+import { noteMiss } from '../../touches/doublePress';
 import { useEventDiscoveryStyles } from '../useEventDiscoveryStyles';
 
 interface Heading {
@@ -73,6 +74,7 @@ function Sections<Event extends Listed>(props: ListProps<Event>) {
       )}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"
+      onResponderGrant={noteMiss}
       scrollEventThrottle={16}
       ListFooterComponent={ListFooter}
       {...props}
