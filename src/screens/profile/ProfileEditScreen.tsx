@@ -104,11 +104,13 @@ export function ProfileEditScreen(props: Props) {
   const { translate } = useLocale();
   const { background2 } = useContext(ThemeContext).theme.colors.platform;
   const [stored] = useState(() => toFormValues(props.profile, props.plannerSettings));
-  const [initialValues] = useState(() => {
-    const unsettled = Object.entries(props.unsettled).filter(([name]) => name in stored);
-    return { ...stored, ...Object.fromEntries(unsettled), ...props.draft };
-  });
-  const pickChanges = useChanges(stored, props.unsettled);
+  // An address on its way has codes without names to show, so it counts as changed only if it is changed here.
+  const { address: _, ...unsettled } = props.unsettled;
+  const [initialValues] = useState(() => ({
+    ...toFormValues({ ...props.profile, ...unsettled }, props.plannerSettings),
+    ...props.draft,
+  }));
+  const pickChanges = useChanges(stored, unsettled);
   return (
     <Form<ProfileValues>
       initialValues={initialValues}

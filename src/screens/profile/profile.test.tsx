@@ -172,15 +172,19 @@ test.each([
 
 test('the editor shows what is still on its way to the service, and saves what is put back meanwhile', async () => {
   await phone.logIn(attendee);
-  const slow = followSave(phone.context.eventId, { title: 'Barrista', visibility: 1 });
+  const kept = {
+    websiteUrl: 'https://beans.example',
+    address: { countryCode: 'FR', regionCode: '', regionName: '', city: 'Lyon' },
+  };
+  const slow = followSave(phone.context.eventId, { title: 'Barrista', visibility: 1, ...kept });
   await showEditor();
   expect(screen.getByRole('radio', { name: 'Visible' })).toBeChecked();
-  Object.assign(attendee, { title: 'Barrista', visibility: 'Public' });
+  Object.assign(attendee, { title: 'Barrista', visibility: 'Public', ...kept });
   type('Job title', 'Roaster');
   await press('Hidden');
   await press('Save');
-  await waitFor(() => expect(attendee).toMatchObject({ title: 'Roaster', visibility: 'Private' }));
-  expect(slow.getRest()).toEqual({});
+  await waitFor(() => expect(attendee).toMatchObject({ title: 'Roaster', visibility: 'Private', ...kept }));
+  expect(slow.getRest()).toEqual({ address: kept.address });
   slow.end();
 });
 
