@@ -10,7 +10,7 @@ import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { useDialogRole } from '../overlays/useDialogRole';
 import { useOverlayKeys } from '../overlays/useOverlayKeys';
 import { injectTestId, resolveTestId } from '../testIds';
-import { isSecondPress } from '../touches/doublePress';
+import { isSecondPress, letPass } from '../touches/doublePress';
 import { useThemedStyles } from '../useThemedStyles';
 import { getModalStyles, getScrimStyles } from './modalStyles';
 
@@ -68,6 +68,8 @@ function Dialog({
       {...dialog}
       {...keys}
       onLayout={readOut}
+      // On phones no touch gets past a dialog's own window.
+      onStartShouldSetResponder={letPass}
       style={scrim}
     >
       <ThemedStatusBar ground={scrim.backgroundColor} />

@@ -12,6 +12,7 @@ import { GoVisiblePictures, type HiddenAttendee } from '../profileBlockCards/Hid
 import { FailureSnackbar } from '../snackbar/FailureSnackbar';
 import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
+import { isSecondPress } from '../touches/doublePress';
 import { useThemedStyles } from '../useThemedStyles';
 
 interface Props {
@@ -84,6 +85,8 @@ export function GoVisibleScreen(props: Props) {
             label={buttonText}
             loading={loading || (wasPressed && !hasError)}
             onPress={() => {
+              // It lies where the menu has "Connect".
+              if (isSecondPress()) return;
               setWasPressed(true);
               onPress();
             }}

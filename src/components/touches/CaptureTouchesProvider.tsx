@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dropTouch, endTouch, noteMiss, noteTouch } from './doublePress';
+import { dropTouch, endTouch, letPass, noteTouch } from './doublePress';
 
 interface CaptureTouches {
   isCapturingTouches: boolean;
@@ -17,11 +17,6 @@ export function CaptureTouchesProvider({ children }: { children: ReactNode }) {
   const [isCapturingTouches, captureTouches] = useState(false);
   const value = useMemo(() => ({ isCapturingTouches, captureTouches }), [isCapturingTouches]);
   const claim = () => isCapturingTouches;
-  /** Asked only where nothing below takes the touch. */
-  const letPass = () => {
-    noteMiss();
-    return false;
-  };
   return (
     <CaptureTouchesContext value={value}>
       <View

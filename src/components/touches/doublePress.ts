@@ -3,7 +3,6 @@ import type { GestureResponderEvent } from 'react-native';
 /** In milliseconds, from one touch to the next. */
 const SOON = 600;
 const FINGER = 44;
-const SHAKE = 10;
 
 const NONE = { x: 0, y: 0, startedAt: 0, repeats: 0 };
 /** `repeats` counts the touches that have come before it in the same place, each soon after the other. */
@@ -25,6 +24,12 @@ export function noteMiss(): void {
   isMissed = true;
 }
 
+/** Of a view that is asked only where nothing in it takes the touch. */
+export function letPass(): boolean {
+  noteMiss();
+  return false;
+}
+
 /** For a touch that a list has taken over to scroll, which is no press. */
 export function dropTouch(): void {
   latest = NONE;
@@ -34,7 +39,7 @@ export function dropTouch(): void {
 /** iPhones report the touch that scrolls a list to its end. */
 export function endTouch({ nativeEvent }: GestureResponderEvent): void {
   const touch = nativeEvent.changedTouches[0];
-  const isDrag = touch && Math.hypot(touch.pageX - latest.x, touch.pageY - latest.y) > SHAKE;
+  const isDrag = touch && Math.hypot(touch.pageX - latest.x, touch.pageY - latest.y) > FINGER;
   // Who misses a button presses it right away. A later touch may have met one that was busy.
   const hasChangedNothing = isMissed && latest.repeats === 0;
   isMissed = false;

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { FlatList, View } from 'react-native';
 import { SCROLLABLE_IN_BROWSERS } from '@/components/device/scrollableInBrowsers';
 import { injectTestId } from '@/components/testIds';
+import { noteMiss } from '@/components/touches/doublePress';
 import type { ConnectionListItem } from '@/shared/connections/connectionLists';
 import { useStylesContext } from '@/theme';
 import { type InvitationHandlers, PendingRequestCard } from './PendingRequestCard';
@@ -36,6 +37,7 @@ export function PendingRequestCardList({
     <FlatList
       {...injectTestId(testID)}
       horizontal
+      onResponderGrant={noteMiss}
       data={items}
       keyExtractor={keyOf}
       renderItem={({ item }) => <PendingRequestCard {...handlers} item={item} testID={`${testID}-item`} />}
