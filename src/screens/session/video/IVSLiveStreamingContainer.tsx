@@ -58,7 +58,8 @@ export function IVSLiveStreamingContainer(props: Props) {
   const { translate } = useLocale();
   const [silence, setSilence] = useState<{ reason?: Intermission; isSessionEnded: () => boolean }>();
   const hasJoined = useRef(false);
-  const mayRestart = useRef(false);
+  // Whoever has joined the session only now may be refused before their token is there.
+  const mayRestart = useRef(!token);
   const streamUrl = useMemo(() => appendToken(contentUrl, token), [contentUrl, token]);
   const isPlayable = !playbackError && streamStatus === STREAM_STATUS.PROCESSING;
 
