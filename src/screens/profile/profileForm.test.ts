@@ -44,6 +44,11 @@ test('locked links that are empty are not sent, and open ones are', () => {
 });
 
 test('blanks alone are no company, and none surround what is saved', () => {
-  const values = { ...toFormValues(profile), company: ' ', biography: ' I walk. ' };
-  expect(toProfileInput(values)).toMatchObject({ title: null, company: '', biography: 'I walk.' });
+  const values = { ...toFormValues(profile), company: ' ', biography: ' I walk. ', city: 'Oslo ' };
+  expect(toProfileInput(values)).toMatchObject({
+    title: null,
+    company: '',
+    biography: 'I walk.',
+    address: { city: 'Oslo' },
+  });
 });

@@ -73,12 +73,12 @@ export function toProfileInput(values: ProfileValues) {
   return {
     ...trimTexts(others),
     ...toLinkUrls(socialMediaLinks),
-    address: {
+    address: trimTexts({
       countryCode: countryCode ?? '',
       regionCode: regionCode ?? '',
       regionName: regionName ?? '',
       city: city ?? '',
-    },
+    }),
   };
 }
 
