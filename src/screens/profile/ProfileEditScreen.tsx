@@ -104,13 +104,16 @@ export function ProfileEditScreen(props: Props) {
   const { translate } = useLocale();
   const { background2 } = useContext(ThemeContext).theme.colors.platform;
   const [stored] = useState(() => toFormValues(props.profile, props.plannerSettings));
-  // An address on its way has codes without names to show, so it counts as changed only if it is changed here.
+  // An address on its way has codes without names to show: the form has it only from the draft, or else the stored one.
   const { address: _, ...unsettled } = props.unsettled;
   const [initialValues] = useState(() => ({
     ...toFormValues({ ...props.profile, ...unsettled }, props.plannerSettings),
     ...props.draft,
   }));
-  const pickChanges = useChanges(stored, unsettled);
+  const [isAddressDrafted] = useState(
+    () => findChanges(toProfileInput(initialValues), toProfileInput(stored)).address !== undefined,
+  );
+  const pickChanges = useChanges(stored, isAddressDrafted ? props.unsettled : unsettled);
   return (
     <Form<ProfileValues>
       initialValues={initialValues}

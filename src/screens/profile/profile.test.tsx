@@ -188,6 +188,21 @@ test('the editor shows what is still on its way to the service, and saves what i
   slow.end();
 });
 
+test('a town that is put back while it is being saved is saved again', async () => {
+  await showEditor({ location: {} });
+  const city = () => screen.getByTestId(profileTestIds.CITY_INPUT);
+  fireEvent.changeText(city(), 'Potsdam');
+  const address = { countryCode: 'DE', regionCode: 'BE', regionName: 'Berlin', city: 'Potsdam' };
+  const slow = followSave(phone.context.eventId, { address });
+  screen.unmount();
+  await phone.show(ProfileScreen, { route: 'Profile' });
+  await screen.findByDisplayValue('Potsdam');
+  fireEvent.changeText(city(), 'Berlin');
+  await press('Save');
+  await waitFor(() => expect(slow.getRest()).toEqual({}));
+  slow.end();
+});
+
 test('another language leaves what was typed', async () => {
   await showEditor();
   type('Job title', 'Barista');
