@@ -19,7 +19,10 @@ export function noteTouch({ nativeEvent }: GestureResponderEvent): void {
   latest = { x, y, startedAt, repeats: isRepeated ? latest.repeats + 1 : 0 };
 }
 
-/** For a touch that presses nothing. Phones tell of it before they report the touch, browsers afterwards. */
+/**
+ * For a touch that presses nothing, such as one that stops a gliding list. Phones tell of it before they report the
+ * touch, browsers afterwards.
+ */
 export function noteMiss(): void {
   isMissed = true;
 }

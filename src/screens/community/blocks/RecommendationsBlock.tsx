@@ -21,7 +21,7 @@ interface Props extends RecommendationOptions, BlockProps {
   testID?: string;
 }
 
-/** In milliseconds. Who presses twice, or three times, means one person, while the next card slides under the finger. */
+/** In milliseconds. Whoever presses twice means one person, but the next card has slid under the finger by then. */
 const DOUBLE_PRESS = 600;
 
 export function RecommendationsBlock(props: Props) {
