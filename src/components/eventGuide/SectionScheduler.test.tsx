@@ -41,7 +41,7 @@ test('follows the clock through ranges in any order, though its timers land on t
 test('waits for a range that is months away with a timer that phones can keep', async () => {
   const setTimer = jest.spyOn(globalThis, 'setTimeout');
   await show({ range: [{ start: at('10:00', '09-01'), end: at('11:00', '09-01') }] });
-  expect(setTimer).toHaveBeenCalledWith(expect.any(Function), 2 ** 31 - 1);
+  expect(setTimer).toHaveBeenCalledWith(expect.any(Function), 24 * 60 * 60_000);
   setTimer.mockRestore();
 });
 

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useMemo, useReducer } from 'react';
-import { getServiceTime } from '@/services/serviceTime';
-import { getRangeDiff, sortRanges, startsAt, type TimeRange } from './timeRanges';
+import { type ReactNode, useMemo } from 'react';
+import { toTime } from '@/services/dates';
+import { useNowAt } from '../useNowAt';
+import { getRangeDiff, sortRanges, type TimeRange } from './timeRanges';
 
 interface Props {
   children?: ReactNode;
@@ -10,24 +11,15 @@ interface Props {
   curTime?: Date;
 }
 
-/** A timer that is set for longer, about 25 days, runs out at once. */
-const LONGEST_TIMER = 2 ** 31 - 1;
-
 /** Shows its content within the ranges only, and follows the clock from one edge to the next. */
 export function SectionScheduler({ children, range, alwaysDisplay = false, curTime }: Props) {
   const ranges = useMemo(() => sortRanges(range), [range]);
-  const [, evaluate] = useReducer((evaluations: number) => evaluations + 1, 0);
-  const now = curTime ?? new Date(getServiceTime());
-  const { currentRange, futureRange } = getRangeDiff({ range: ranges, skip: alwaysDisplay, curTime: now });
-  const isInside = currentRange > 0;
-  // At its very start a range is neither current nor to come.
-  const untilEdge = !isInside && startsAt(ranges, now) ? 1 : Math.max(currentRange, futureRange);
-
-  useEffect(() => {
-    if (curTime || untilEdge < 0) return;
-    const timer = setTimeout(evaluate, Math.min(untilEdge, LONGEST_TIMER));
-    return () => clearTimeout(timer);
+  const edges = ranges.flatMap(({ start, end }) => [toTime(start) + 1, toTime(end)]);
+  const now = useNowAt(alwaysDisplay || curTime ? [] : edges);
+  const { currentRange } = getRangeDiff({
+    range: ranges,
+    skip: alwaysDisplay,
+    curTime: curTime ?? new Date(now),
   });
-
-  return alwaysDisplay || isInside ? children : null;
+  return alwaysDisplay || currentRange > 0 ? children : null;
 }

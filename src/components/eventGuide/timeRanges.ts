@@ -39,6 +39,3 @@ export const sortRanges = (range?: readonly TimeRange[] | null): TimeRange[] =>
   (Array.isArray(range) ? range : [])
     .filter((entry) => !Number.isNaN(toTime(entry?.start)))
     .sort((one, other) => toTime(one.start) - toTime(other.start));
-
-export const startsAt = (range: readonly TimeRange[], moment: Date): boolean =>
-  range.some(({ start }) => toTime(start) === moment.getTime());

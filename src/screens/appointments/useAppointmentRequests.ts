@@ -1,4 +1,5 @@
 import { skipToken } from '@apollo/client/react';
+import { useNowAt } from '@/components/useNowAt';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { AppointmentEventStatus } from '@/graphql/enums/appointments';
@@ -12,7 +13,6 @@ import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { isTimedItem } from '@/shared/sessions/scheduleItems';
 import { useLoggedErrorMessage } from '@/shared/tracking/useLoggedErrorMessage';
-import { useNowAt } from '@/shared/useNowAt';
 import { formatAndFilterAppointments } from './appointmentRequests';
 
 const GET_SCHEDULED_TIMES = localGql(

@@ -1,11 +1,11 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useEffect, useReducer, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { track } from '@/account/analytics';
-import { useAppState } from '@/components/device/useAppState';
+import { useNowAt } from '@/components/useNowAt';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
+import { toTime } from '@/services/dates';
 import { useNetInfo, useNetworkState } from '@/services/network';
-import { getServiceTime } from '@/services/serviceTime';
 import { useAuthorizedRoles } from '../people/roles';
 import { fetchLogged } from '../refetch/fetchLogged';
 import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
@@ -14,9 +14,6 @@ import { ACCESS_POINTS, type AccessPoint, LIVE_QA_STATUS, LIVEQA_TIME_TYPE, OPER
 import { checkCustomTimeFrameInLiveQASession, getTimeStatus, makeCaptions, type QAWindow } from './qaWindow';
 import { clearCurrentQuestionsCache, clearLiveQaQuestionsCache } from './questionCache';
 import { useLiveQASubscriptions } from './subscriptions';
-
-/** Timers fire at once when they are set for more than 24 days. */
-const LONGEST_WAIT = 24 * 60 * 60 * 1000;
 
 const TIME_FACTS = {
   [LIVE_QA_STATUS.NOTSTARTED]: 'open_liveQA_screen_before_start',
@@ -67,20 +64,6 @@ function useLiveQAStatusSync(eventId: string, sessionId: string, skip: boolean) 
   };
 }
 
-/** Draws the caller again just after the window's start and end, and when the app returns. */
-function useLiveQAStatusTimer(qaWindow?: QAWindow): void {
-  const [, redraw] = useReducer((drawings: number) => drawings + 1, 0);
-  const drawnAt = getServiceTime();
-  useAppState();
-  useEffect(() => {
-    if (!qaWindow) return;
-    const next = [qaWindow.startTime, qaWindow.endTime].map(Date.parse).find((time) => time >= drawnAt);
-    if (next === undefined) return;
-    const timer = setTimeout(redraw, Math.min(next + 1 - getServiceTime(), LONGEST_WAIT));
-    return () => clearTimeout(timer);
-  });
-}
-
 /** The way into a session's Q&A, where it is switched on. */
 export function useLiveQAStatus(
   eventId: string,
@@ -91,7 +74,7 @@ export function useLiveQAStatus(
   const client = useApolloClient();
   const { translate } = useLocale();
   const { qaWindow, isModerator, attendeeId } = useLiveQAStatusSync(eventId, sessionId, skip);
-  useLiveQAStatusTimer(qaWindow);
+  const now = useNowAt([qaWindow?.startTime, qaWindow?.endTime].map((time) => toTime(time) + 1));
   useEffect(
     () => () => {
       clearLiveQaQuestionsCache(client, eventId, sessionId);
@@ -101,7 +84,7 @@ export function useLiveQAStatus(
   );
   if (!qaWindow?.settings?.qaEnabled) return undefined;
 
-  const timeStatus = getTimeStatus(qaWindow);
+  const timeStatus = getTimeStatus(qaWindow, now);
   const qaTimeType = qaWindow.settings.qaCustomTimeFrameEnabled
     ? LIVEQA_TIME_TYPE.QA_CUSTOM_TIME
     : LIVEQA_TIME_TYPE.SESSION_TIME;

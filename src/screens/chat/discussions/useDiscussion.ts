@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAppState } from '@/components/device/useAppState';
+import { useNowAt } from '@/components/useNowAt';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { DISCUSSION_DETAIL } from '@/graphql/operations/discussions';
@@ -8,7 +9,6 @@ import { EVENT_QUERY } from '@/graphql/operations/events';
 import { useLocale } from '@/localization/localeContext';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
-import { useNowAt } from '@/shared/useNowAt';
 import { getClosingTime, getTextDate } from './chatTimes';
 import { DISCUSSIONS_SERVICE } from './discussionsService';
 

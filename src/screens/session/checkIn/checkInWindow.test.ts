@@ -11,8 +11,8 @@ const sessionCheckIn = {
 const session = { startTime: at('09:00'), endTime: at('10:00'), participant: false, sessionCheckIn };
 
 test.each([
-  ['08:30', {}, { isOpen: false, changesAt: Date.parse(at('08:30')) + 1 }],
-  ['08:31', {}, { isOpen: true, changesAt: Date.parse(at('09:55')) }],
+  ['08:30', {}, { isOpen: false }],
+  ['08:31', {}, { isOpen: true }],
   ['09:55', {}, undefined],
   ['09:00', { participant: true }, undefined],
   ['09:00', { sessionCheckIn: { ...sessionCheckIn, isEnabled: false } }, undefined],

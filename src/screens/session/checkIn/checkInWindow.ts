@@ -5,26 +5,24 @@ export type CheckInSession = Pick<
   'startTime' | 'endTime' | 'participant' | 'sessionCheckIn'
 >;
 
-/** Moments are in milliseconds. */
 export interface CheckInWindow {
+  /** In milliseconds. */
   opensAt: number;
   isOpen: boolean;
-  /** The first moment at which this is no longer true. */
-  changesAt: number;
 }
 
-const minutesBefore = (time: string | null, minutes: number | null) =>
+const minutesBefore = (time: string | null, minutes?: number | null) =>
   Date.parse(time ?? '') - (minutes ?? 0) * 60_000;
 
+/** In milliseconds. A session without a time gives no number. */
+export const getCheckInTimes = ({ startTime, endTime, sessionCheckIn }: CheckInSession) => ({
+  opensAt: minutesBefore(startTime, sessionCheckIn?.minutesBeforeStart),
+  closesAt: minutesBefore(endTime, sessionCheckIn?.minutesBeforeEnd),
+});
+
 /** Nothing where there is no check-in left to do. */
-export function getCheckInWindow(
-  { startTime, endTime, participant, sessionCheckIn }: CheckInSession,
-  now: number,
-): CheckInWindow | undefined {
-  if (!sessionCheckIn?.isEnabled || participant) return undefined;
-  const opensAt = minutesBefore(startTime, sessionCheckIn.minutesBeforeStart);
-  const closesAt = minutesBefore(endTime, sessionCheckIn.minutesBeforeEnd);
-  if (Number.isNaN(opensAt) || !(now < closesAt)) return undefined;
-  const isOpen = now > opensAt;
-  return { opensAt, isOpen, changesAt: isOpen ? closesAt : opensAt + 1 };
+export function getCheckInWindow(session: CheckInSession, now: number): CheckInWindow | undefined {
+  if (!session.sessionCheckIn?.isEnabled || session.participant) return undefined;
+  const { opensAt, closesAt } = getCheckInTimes(session);
+  return Number.isNaN(opensAt) || !(now < closesAt) ? undefined : { opensAt, isOpen: now > opensAt };
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { track } from '@/account/analytics';
+import { useNowAt } from '@/components/useNowAt';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
@@ -11,7 +12,6 @@ import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
-import { useNowAt } from '@/shared/useNowAt';
 import {
   type Attendance,
   getOpeningTime,

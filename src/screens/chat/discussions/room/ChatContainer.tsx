@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import type { Event, LocalMessage } from 'stream-chat';
+import { useNowAt } from '@/components/useNowAt';
 import type { discussionDetailsFragment } from '@/graphql/operations/discussions';
 import { toTime } from '@/services/dates';
 import type { ResultOf } from '@/services/gql';
-import { useNowAt } from '@/shared/useNowAt';
 import { CHAT_STATUSES } from '../../chatConstants';
 import { getKitViews } from '../../loadChat';
 import { getClosingTime, getCurrentStatus } from '../chatTimes';

@@ -2,10 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useKeyboard } from '@/components/device/useKeyboard';
 import { Snackbar } from '@/components/snackbar/Snackbar';
+import { useNowAt } from '@/components/useNowAt';
 import { useLocale } from '@/localization/localeContext';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { Logger } from '@/services/logging/logger';
-import { useNowAt } from '@/shared/useNowAt';
 import { getClosingWarning, getWarningTimes } from '../chatTimes';
 import { discussionTestIds } from '../testIds';
 

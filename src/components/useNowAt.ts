@@ -1,11 +1,14 @@
 import { useEffect, useReducer } from 'react';
-import { useAppState } from '@/components/device/useAppState';
 import { getServiceTime } from '@/services/serviceTime';
+import { useAppState } from './device/useAppState';
 
 /** A timer of more than 24 days would fire at once. */
 const LONGEST_WAIT = 24 * 60 * 60_000;
 
-/** The time now, by the services' clocks. The caller is drawn again as each of the given times comes. */
+/**
+ * The time now, by the services' clocks. The caller is drawn again as each of the given times comes. One that asks
+ * for `now > time` gives `time + 1`.
+ */
 export function useNowAt(times: number[]): number {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   // Timers stand still in the background.
