@@ -15,6 +15,7 @@ const logger = new Logger('Gallery');
 /** Its cover, and behind that the sandbox's film. */
 function Recording() {
   const [isOpen, setIsOpen] = useState(false);
+  const [isPaused, setIsPaused] = useState(false);
   const [isMuted, setIsMuted] = useState(true);
   const [isBuffering, setIsBuffering] = useState(false);
   const [time, setTime] = useState(0);
@@ -33,6 +34,8 @@ function Recording() {
   return (
     <IVSPlayer
       streamUrl={`${sandboxAddress(buildSettings)}/streams/recording.m3u8`}
+      isPaused={isPaused}
+      onPlayPause={setIsPaused}
       isMuted={isMuted}
       onMuteUnMute={setIsMuted}
       orientation="portrait"

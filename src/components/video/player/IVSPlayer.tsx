@@ -16,6 +16,9 @@ import { useControlsVisibility } from './useControlsVisibility';
 /** Times are seconds. */
 interface Props {
   streamUrl: string;
+  isPaused: boolean;
+  /** By people, the phone or another player. */
+  onPlayPause: (isPaused: boolean) => void;
   isMuted: boolean;
   onMuteUnMute: (isMuted: boolean) => void;
   orientation: Orientation;
@@ -35,6 +38,8 @@ interface Props {
 
 export function IVSPlayer({
   streamUrl,
+  isPaused,
+  onPlayPause,
   isMuted,
   onMuteUnMute,
   orientation,
@@ -52,10 +57,17 @@ export function IVSPlayer({
 }: Props) {
   const { theme } = useContext(ThemeContext);
   const player = useRef<VideoPlayerHandle>(null);
-  const [isPaused, setIsPaused] = useState(false);
+  // Nobody has paused what has ended: a live stream that is back on the air plays on.
+  const [hasEnded, setHasEnded] = useState(false);
+  const isStill = isPaused || hasEnded;
   const { isVisible, setVisibility, toggle, controlWrapper, opacity, dragState } = useControlsVisibility();
-  useAppState({ onStateUpdate: (state) => state === 'background' && setIsPaused(true) });
+  useAppState({ onStateUpdate: (state) => state === 'background' && onPlayPause(true) });
   const isPortrait = isPortraitOrUnknown(orientation);
+
+  function playPause(pause: boolean) {
+    setHasEnded(false);
+    onPlayPause(pause);
+  }
 
   const seeking: Seeking = {
     seekTo(time) {
@@ -73,14 +85,14 @@ export function IVSPlayer({
         <VideoPlayer
           ref={player}
           streamUrl={streamUrl}
-          paused={isPaused}
+          paused={isStill}
           muted={isMuted}
           onError={onError}
           onStateChange={(state) => {
-            if (state === 'Ended') setIsPaused(true);
+            if (state === 'Ended') setHasEnded(true);
             onPlayerStateChange(state);
           }}
-          onInterrupted={() => setIsPaused(true)}
+          onInterrupted={() => onPlayPause(true)}
           onProgress={(time) => dragState.current === PAN_GESTURE_STATE.INACTIVE && onProgress(time)}
           onSeek={() => {
             if (dragState.current === PAN_GESTURE_STATE.UPDATING)
@@ -100,8 +112,8 @@ export function IVSPlayer({
             {...seeking}
             testId={`${testId}-PlayerControls`}
             controlWrapper={controlWrapper}
-            isPaused={isPaused}
-            onPlayPause={(pause) => controlWrapper(() => setIsPaused(pause))}
+            isPaused={isStill}
+            onPlayPause={(pause) => controlWrapper(() => playPause(pause))}
             isMuted={isMuted}
             onMuteUnmute={(mute) => controlWrapper(() => onMuteUnMute(mute))}
             orientation={orientation}

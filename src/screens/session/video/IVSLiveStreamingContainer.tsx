@@ -30,6 +30,8 @@ export interface LiveStream
 }
 
 interface Props extends LiveStream {
+  isPaused: boolean;
+  onPlayPause: (isPaused: boolean) => void;
   isMuted: boolean;
   onMuteUnMute: (isMuted: boolean) => void;
   orientation: Orientation;
@@ -142,6 +144,8 @@ function LivePlayer({ streamUrl, mayRestart, onPlaying, ...props }: LivePlayerPr
       <IVSPlayer
         testId="IVS-Player"
         streamUrl={streamUrl}
+        isPaused={props.isPaused}
+        onPlayPause={props.onPlayPause}
         isMuted={props.isMuted}
         onMuteUnMute={props.onMuteUnMute}
         orientation={props.orientation}

@@ -123,6 +123,24 @@ test('starts a stream that breaks off once more, with a new token, and tries aga
   expect(await findPlayer()).toBeOnTheScreen();
 });
 
+test('a stream that drops and returns stays paused, and plays on where nobody has paused it', async () => {
+  const drop = async () => {
+    await changeStream('Disconnected', () => screen.getByText('The stream has ended'));
+    await changeStream('Processing', () => screen.getByTestId('video-player'));
+  };
+  await watch();
+  fireEvent(await findPlayer(), 'stateChange', 'Ended');
+  await drop();
+  expect(await findPlayer()).toHaveProp('paused', false);
+
+  fireEvent.press(screen.getByLabelText('Pause video'));
+  await drop();
+  expect(await findPlayer()).toHaveProp('paused', true);
+  fireEvent.press(screen.getByLabelText('Close Button'));
+  fireEvent.press(screen.getByText('Watch live stream'));
+  expect(await findPlayer()).toHaveProp('paused', false);
+});
+
 test('an answer that was on its way when the stream began to play puts nothing older over it', async () => {
   await setStreamStatus(phone.sandbox, 'keynote', 'Standby');
   await watch();

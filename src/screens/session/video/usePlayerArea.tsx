@@ -37,6 +37,7 @@ export function usePlayerArea({
 }: PlayerAreaProps) {
   const { streamDetails, enrolled, trackSessionVideos } = stream;
   const { showWatchNowSession, showVirtualRoom, webcastFormat, fetchAndSetToken } = streamDetails;
+  const [isPaused, setIsPaused] = useState(false);
   const [isMuted, setIsMuted] = useState(true);
   const [orientation, setOrientation] = useState<Orientation>('unknown');
   // The inset changes as the screen turns.
@@ -50,6 +51,11 @@ export function usePlayerArea({
   useEffect(() => {
     if (needsToken) fetchAndSetToken();
   }, [needsToken, fetchAndSetToken]);
+
+  function watch() {
+    setIsPaused(false);
+    onPressWatchNow();
+  }
 
   function switchOrientation() {
     const isPortrait = isPortraitOrUnknown(orientation);
@@ -80,6 +86,8 @@ export function usePlayerArea({
         <IVSLiveStreamingContainer
           {...stream}
           streamDetails={{ ...streamDetails, sessionStatus: allowForLateStart(streamDetails, hasStreamed) }}
+          isPaused={isPaused}
+          onPlayPause={setIsPaused}
           isMuted={isMuted}
           onMuteUnMute={setIsMuted}
           orientation={orientation}
@@ -92,7 +100,7 @@ export function usePlayerArea({
       <WatchSessionButton
         testId="SessionVideos-SessionDetails-WatchNowButton"
         loading={streamDetails.playbackLoading}
-        onPress={onPressWatchNow}
+        onPress={watch}
       />
     ),
     muteSnackbar: isPlayerShown && isLive && isMuted && (
