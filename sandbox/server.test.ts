@@ -68,15 +68,16 @@ describe('faults', () => {
       await once(socket, 'open');
       return socket;
     };
-    const isAlive = (socket: WebSocket) => {
+    const ping = (socket: WebSocket) => {
       socket.ping();
-      return Promise.race([once(socket, 'pong').then(() => true), wait(100, false)]);
+      return once(socket, 'pong');
     };
     const before = await connect();
-    expect(await isAlive(before)).toBe(true);
+    await ping(before);
     await control('PUT', 'faults/all', { isSilent: true });
     const after = await connect();
-    expect([await isAlive(before), await isAlive(after)]).toEqual([false, true]);
+    await ping(after);
+    expect(await Promise.race([ping(before), wait(100, 'silence')])).toBe('silence');
     for (const socket of [before, after]) socket.terminate();
   });
 });

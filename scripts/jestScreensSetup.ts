@@ -1,3 +1,5 @@
+import { configure } from '@testing-library/react-native/pure';
+
 // These libraries fail as they load without their native code, and the table of all screens loads them.
 // A view is left as an element of its name.
 jest.mock('expo-constants', () => ({}));
@@ -14,6 +16,9 @@ const { warn } = console;
 console.warn = (...message) => {
   if (!ON_PURPOSE.test(String(message[0]))) warn(...message);
 };
+
+// On a busy machine anything may take long.
+configure({ asyncUtilTimeout: 15_000 });
 
 // The app also moves by itself: by its timers, its animations and its services. React would warn of each move that
 // no `act` surrounds. The testing library turns this on for its own steps.

@@ -11,6 +11,7 @@ import { setNetworkState } from '@/platform/network/networkState.node';
 import * as pauses from '@/platform/network/spreadPause';
 import { sandboxPort } from '@/platform/shell/buildSettings.node';
 import { getConfig } from '@/services/settings/configuration';
+import { until } from '@/testing/until';
 import { attendeeChannel } from '../../sandbox/documents';
 import type { DemoAttendee, DemoEvent } from '../../sandbox/events/types';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
@@ -78,11 +79,13 @@ function move(change: Partial<Situation>): void {
   driver?.advance();
 }
 
-async function until(isTrue: () => unknown, patience = 4_000): Promise<void> {
-  for (const end = Date.now() + patience; !(await isTrue()); await wait(10)) {
-    if (Date.now() > end) throw new Error(`Waited in vain for ${isTrue}, in state ${machine.state}`);
-  }
-}
+/** At its very start: a transition may be over before anybody looks again. */
+const untilStarted = (transition: string) =>
+  new Promise<void>((resolve) => {
+    const look = () => machine.isTransitioning(transition) && resolve();
+    machine.subscribe({ onTransitionStart: look });
+    look();
+  });
 
 const reach = (state: string) => until(() => machine.state === state && !machine.isTransitioning());
 const readStatus = async () => (await getEventRecord(client, event.environment, event.id))?.downloadStatus;
@@ -284,7 +287,7 @@ test('whoever logs out while the service is slow is not told of a login that has
 
   sandbox.faults.set('sync-sessions', { delay: 500 });
   sandbox.world.syncSessions.end(shared.id);
-  await until(() => machine.isTransitioning('startContinuous'));
+  await untilStarted('startContinuous');
   sandbox.world.logins.end(login);
   await logOut(ada, async () => {});
   await reach('idle');
@@ -477,7 +480,7 @@ test('what a download lacks is counted from where it began, through all its brea
 test('an event may be opened while it is still being downloaded from the list', async () => {
   await take(early);
   const download = downloadEvent(client, early.environment, early.id);
-  await until(() => machine.isTransitioning('downloadPreview'));
+  await untilStarted('downloadPreview');
   driver = driveEvent(client, context, () => ({ isInEvent: true, isInForeground: true }));
   await download;
   expect(await nameOf('opening')).toBeDefined();
@@ -518,7 +521,6 @@ test('a login makes up for a download that was cut short', async () => {
 });
 
 test('without a network a downloaded event opens, tries in pauses, and goes on when the network returns', async () => {
-  jest.spyOn(Math, 'random').mockReturnValue(0);
   await take(stored);
   for (const document of stored.documents) {
     await context.eventDatabase.saveDocument(document.type, document.id, document);
@@ -528,15 +530,18 @@ test('without a network a downloaded event opens, tries in pauses, and goes on w
   setNetworkState({ isConnected: false, isInternetReachable: false });
   const attempts: string[] = [];
   machine.subscribe({ onTransitionStart: () => attempts.push(machine.currentTransition() ?? '') });
+  // Only the first pause comes to its end.
+  const pause = jest.spyOn(pauses, 'spreadPause').mockReturnValueOnce(10).mockReturnValue(600_000);
 
   await open(stored);
-  await wait(2_000);
+  await until(() => attempts.length === 4 && !machine.isTransitioning());
   expect(attempts).toEqual(['init', 'createIndexes', 'startContinuous', 'startContinuous']);
+  expect(pause.mock.calls).toEqual([[1_000], [2_000]]);
   expect(machine.getStatusCheck('isDownloaded')).toBe(true);
 
   sandbox.faults.restoreAll();
   setNetworkState({ isConnected: true, isInternetReachable: true });
-  await until(() => machine.state === 'idle', 500);
+  await reach('idle');
 });
 
 test('a deleted event leaves nothing behind, and comes back whole at once', async () => {
@@ -559,7 +564,7 @@ test.each([
 ])('an event that was left while it was connecting%s can be deleted at once', async (_, appId) => {
   sandbox.world.documents.save(left, { type: 'EventMobileSettings', id: left.id, appId });
   await open(left);
-  await until(() => machine.isTransitioning('startContinuous'));
+  await untilStarted('startContinuous');
   driver?.stop();
   await Promise.all([closeEvent(context), deleteEvent(client, left.environment, left.id)]);
 

@@ -8,6 +8,7 @@ import { APP_CONFIG_SUBSCRIPTION } from '@/graphql/operations/livePreview';
 import { sandboxPort } from '@/platform/shell/buildSettings.node';
 import { localGql } from '@/services/gql';
 import { getConfig, setDefault } from '@/services/settings/configuration';
+import { until } from '@/testing/until';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { createTestEvent } from '../../sandbox/testEvent';
 import { closeEvent } from './eventActions';
@@ -42,12 +43,6 @@ afterAll(async () => {
 async function choose(themeTemplate: string): Promise<void> {
   const address = `http://localhost:${sandboxPort}/control/graphql/preview`;
   await fetch(address, { method: 'POST', body: JSON.stringify({ sessionId, themeTemplate }) });
-}
-
-async function until(isTrue: () => unknown, patience = 4_000): Promise<void> {
-  for (const end = Date.now() + patience; !isTrue(); await wait(10)) {
-    if (Date.now() > end) throw new Error(`Waited in vain for ${isTrue}`);
-  }
 }
 
 const LOOK = localGql(`

@@ -5,6 +5,7 @@ import { setNetworkState } from '@/platform/network/networkState.node';
 import * as eventActions from '@/replication/eventActions';
 import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
+import { holdAnswer } from '@/testing/holdAnswer';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createTestEvent } from '../../../sandbox/testEvent';
 import { isAccessCodeValid } from './accessCode';
@@ -71,12 +72,15 @@ test.each([
   machine.state = 'downloaded';
   await phone.show(EventSearchScreen);
   const bin = await screen.findByTestId(/delete-event-button/);
-  phone.sandbox.faults.set('sync-sessions', { status: 503, delay: 1_000 });
+  const answer = holdAnswer('deviceId');
+  phone.sandbox.faults.set('sync-sessions', { status: 503 });
   machine.runTransition('startContinuous', { client: phone.client, environment, eventId: id });
 
   fireEvent.press(bin);
   fireEvent.press(await screen.findByTestId(eventsTestIds.DELETE_ALERT_OK));
+  await answer.isHeld();
   leave();
+  await answer.deliver();
   await act(() => machine.waitForTransition());
   expect(await getEventRecord(phone.client, environment, id)).toMatchObject({ downloadStatus: 'DOWNLOADED' });
 });

@@ -119,12 +119,15 @@ describe('an attendee', () => {
   });
 
   test('goes on with a message after the tab has led back to its first screen', async () => {
-    await phone.show(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'spoke' } });
+    await phone.show(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'bank' } });
+    await screen.findByLabelText('Contact Us');
+    const open = () =>
+      act(() => navigationRef.dispatch(StackActions.push('ContactExhibitor', { exhibitorId: 'spoke' })));
+    open();
     fireEvent.changeText(await screen.findByLabelText('Contact Us'), 'Do you lend');
-    act(() => navigationRef.current?.dispatch(StackActions.replace('EventGuide')));
-    act(() =>
-      navigationRef.current?.dispatch(StackActions.push('ContactExhibitor', { exhibitorId: 'spoke' })),
-    );
+    act(() => navigationRef.dispatch(StackActions.popToTop()));
+    expect(screen.getByLabelText('Contact Us')).toHaveDisplayValue('');
+    open();
     expect(await screen.findByLabelText('Contact Us')).toHaveDisplayValue('Do you lend');
   });
 

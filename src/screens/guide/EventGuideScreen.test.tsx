@@ -86,7 +86,7 @@ test('still knows what is next when the morning has gone by', async () => {
 
   clock.mockReturnValue(tick + 1000);
   setDateTimeOverride(new Date(at('10:45')));
-  expect(await screen.findByText('Session lunch', {}, { timeout: 10_000 })).toBeOnTheScreen();
+  expect(await screen.findByText('Session lunch')).toBeOnTheScreen();
 });
 
 test('invites a player to go on with the game that was changed last', async () => {
@@ -172,5 +172,5 @@ test('moves on by itself when the countdown runs out', async () => {
   await phone.show(EventGuideScreen, { route: 'EventGuide' });
   await screen.findByText('Starts in');
   await startIn(1500);
-  expect(await screen.findByText('Check into the Event', {}, { timeout: 10_000 })).toBeOnTheScreen();
+  expect(await screen.findByText('Check into the Event')).toBeOnTheScreen();
 });

@@ -88,16 +88,22 @@ describe('an attendee', () => {
     const field = await screen.findByTestId('search-input-text-input');
     const { eventDatabase } = phone.context;
     const query = eventDatabase.query.bind(eventDatabase);
+    let isHeld = true;
     jest.spyOn(eventDatabase, 'query').mockImplementation(async (...call) => {
-      await wait(1_500);
+      while (isHeld) await wait(10);
       return query(...call);
     });
     fireEvent.changeText(field, 'tas');
     expect(await screen.findByTestId('session-list-placeholder')).toBeOnTheScreen();
+    isHeld = false;
     expect(await screen.findByText('Session tasting')).toBeOnTheScreen();
+    isHeld = true;
     fireEvent.changeText(field, 'ope');
-    expect(await screen.findByTestId('loading-state')).toBeOnTheScreen();
-    expect(screen.queryByTestId('session-list-placeholder')).not.toBeOnTheScreen();
+    await waitFor(() => {
+      expect(screen.getByTestId('loading-state')).toBeOnTheScreen();
+      expect(screen.queryByTestId('session-list-placeholder')).not.toBeOnTheScreen();
+    });
+    isHeld = false;
     jest.restoreAllMocks();
   });
 

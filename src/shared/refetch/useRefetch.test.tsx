@@ -83,5 +83,5 @@ test('a screen refetches when there is something new, once people look at it', a
 
   refetch.mockClear();
   for (const id of ['ines', 'bo']) await context.eventDatabase.saveDocument('Speaker', id, { id });
-  await waitFor(() => expect(refetch).toHaveBeenCalledTimes(1), { timeout: 10_000 });
+  await waitFor(() => expect(refetch).toHaveBeenCalledTimes(1));
 });

@@ -3,6 +3,7 @@ import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import { UPDATE_USER_PROFILE } from '@/screens/profile/profileQueries';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
+import { until } from '@/testing/until';
 import type { DemoAttendee } from '../../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import { UPDATE_ATTENDEE } from '../../operations/attendees';
@@ -40,6 +41,9 @@ const readCompany = async () => {
   const answer = await phone.ask(GET_CURRENT_USER_DATA, { eventId: event.id });
   return answer.event?.user.profile?.company;
 };
+
+const readCachedCompany = () =>
+  attendeeResolverDefinition.readFromCache(phone.client, `Attendee:${ada.id}`)?.company;
 
 const stored = () => phone.context.eventDatabase.getDocument('AttendeeLocal', ada.id);
 
@@ -95,10 +99,7 @@ test('a slow answer is not waited for, and shown when it comes', async () => {
 
   expect(await readCompany()).toBe('Café Society');
 
-  await pause(800);
-  expect(attendeeResolverDefinition.readFromCache(phone.client, `Attendee:${ada.id}`)).toMatchObject({
-    company: 'Tea Party',
-  });
+  await until(() => readCachedCompany() === 'Tea Party');
 });
 
 test('an answer that comes after the logout leaves nothing on the phone', async () => {
@@ -131,10 +132,7 @@ test('open screens follow a change of which no answer came', async () => {
   });
   await expect(change).rejects.toThrow();
 
-  await pause(2500);
-  expect(attendeeResolverDefinition.readFromCache(phone.client, `Attendee:${ada.id}`)).toMatchObject({
-    company: 'Bakery',
-  });
+  await until(() => readCachedCompany() === 'Bakery');
 });
 
 test('other attendees are never kept', async () => {

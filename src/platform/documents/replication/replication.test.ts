@@ -1,4 +1,5 @@
 import { WebSocket, WebSocketServer } from 'ws';
+import { until } from '@/testing/until';
 import { attendeeChannel, publicChannel } from '../../../../sandbox/documents';
 import type { DemoEvent } from '../../../../sandbox/events/types';
 import { type Sandbox, startSandbox } from '../../../../sandbox/server';
@@ -79,13 +80,6 @@ const countDocuments = async () => (await queryDatabase('fair', buildQuery().sel
 const change = (id: string, fields: object) =>
   sandbox.world.documents.save(event, { type: 'Session', id, name: 'Talk', ...fields });
 const wait = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
-
-/** On a busy machine anything may take long. */
-async function until(isTrue: () => unknown) {
-  for (const end = Date.now() + 30_000; !(await isTrue()); await wait(10)) {
-    if (Date.now() > end) throw new Error(`Waited in vain for ${isTrue}`);
-  }
-}
 
 test('a pass that is cut off says so, and the next one goes on where it stopped', async () => {
   const cut = await subscribeToDocumentChanges('fair', { type: 'regex', regex: '.*' }, () =>

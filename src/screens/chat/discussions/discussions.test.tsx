@@ -7,6 +7,7 @@ import * as pauses from '@/platform/network/spreadPause';
 import { wait } from '@/services/wait';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { endTimers } from '@/testing/timers';
+import { watchTimers } from '@/testing/watchTimers';
 import { controlSandbox } from '../../../../e2e/support/sandboxControl';
 import { chatUserOf } from '../../../../sandbox/chat/room';
 import type { Discussion } from '../../../../sandbox/events/types';
@@ -83,12 +84,17 @@ test('a room opens by itself at its time', async () => {
 });
 
 test('a room that is prolonged meanwhile is open after its old end', async () => {
-  setHours(-1, 3 / 3600);
+  setHours(-1, 2 / 60);
+  const timers = watchTimers(61_000, 120_001);
   await openRoom();
   await screen.findByText('The room');
   setHours(-1, 1);
-  await act(() => wait(3_000));
+  const later = Date.now() + 2 * 60_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
+  act(timers.runOut);
+  expect(screen.queryByText('The room')).toBeNull();
   await screen.findByText('The room');
+  clock.mockRestore();
 });
 
 test('a former moderator enters as a member', async () => {

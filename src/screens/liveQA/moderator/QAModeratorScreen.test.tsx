@@ -161,8 +161,11 @@ async function declineElsewhere(text: string) {
 
 test("drops a press that another moderator's decision has led to the wrong question", async () => {
   await show('panel');
+  // The press comes at the very moment at which the cards move.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   await declineElsewhere('First?');
   await pressFirst('Approve');
+  clock.mockRestore();
   await act(() => wait(1_000));
   expect(stored('Second?')?.status).toBe('pending');
   await pressFirst('Approve');
@@ -240,8 +243,7 @@ test('an answer closes its form also from under a notice, and is kept when it fa
   const question = { id: 'A?', text: 'A?', isAnonymous: true };
   const params = { eventId: event.id, sessionId: 'panel', question, saveCallback };
   const openAnother = () => act(() => navigationRef.dispatch(StackActions.push('WriteAnswer', params)));
-  const expectClosed = () =>
-    waitFor(() => expect(navigationRef.getRootState()?.routes).toHaveLength(1), { timeout: 3_000 });
+  const expectClosed = () => waitFor(() => expect(navigationRef.getRootState()?.routes).toHaveLength(1));
   await phone.show(QAWriteAnswerScreen, { route: 'WriteAnswer', params: { ...params, sessionId: 'other' } });
 
   openAnother();
