@@ -59,6 +59,7 @@ test('a burst of presses skips once, and no further than the film goes', () => {
 });
 
 test('offers to go on after the phone has stopped it', () => {
+  pass(5_000);
   fireEvent(screen.getByTestId('video-player'), 'interrupted');
   press('Play video');
   expect(screen.getByTestId('video-player')).toHaveProp('paused', false);
