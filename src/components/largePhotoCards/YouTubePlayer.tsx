@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { useAppState } from '../device/useAppState';
+import { useOnlyPlayer } from '../video/useOnlyPlayer';
 import { EmbeddedPlayer } from '../videoSites/EmbeddedPlayer';
 import { getYouTubePlayer } from '../videoSites/videoAddresses';
 
@@ -9,10 +10,22 @@ import { getYouTubePlayer } from '../videoSites/videoAddresses';
 export function YouTubePlayer({ videoID }: { videoID: string }) {
   const { image } = useStylesContext().styles.cards.videoPhotoCard;
   const [isAway, setIsAway] = useState(false);
+  const [drawing, setDrawing] = useState(0);
   useAppState({ onStateUpdate: (state) => setIsAway(state === 'background') });
   return (
     <View style={[image, { backgroundColor: 'black' }]}>
-      {!isAway && <EmbeddedPlayer address={getYouTubePlayer(videoID, 'playsinline=1')} layout="filling" />}
+      {!isAway && <Film key={drawing} videoID={videoID} onStop={() => setDrawing(drawing + 1)} />}
     </View>
+  );
+}
+
+/** Plays from its first press on, as far as the app can tell, and stops only by being drawn anew. */
+function Film({ videoID, onStop }: { videoID: string; onStop: () => void }) {
+  const [isPlaying, setIsPlaying] = useState(false);
+  useOnlyPlayer(isPlaying, onStop);
+  return (
+    <Pressable accessible={false} onPress={() => setIsPlaying(true)} style={{ flex: 1 }}>
+      <EmbeddedPlayer address={getYouTubePlayer(videoID, 'playsinline=1')} layout="filling" />
+    </Pressable>
   );
 }
