@@ -6,7 +6,8 @@ import { EditDigitalBadgeScreenView } from './EditDigitalBadgeScreenView';
 import { toQrPayload } from './qrPayload';
 import { badgeTestIds } from './testIds';
 
-const phone = setUpPhone(createTestEvent());
+const attendee = { ...ada, confirmationNumber: 'C7', isCheckedIn: false };
+const phone = setUpPhone(createTestEvent({ attendees: [attendee] }));
 
 test('the code holds the details as UTF-8, or the bare number where they are not to be edited', () => {
   const details = { title: undefined, company: null, lastName: '李', firstName: 'Zoë' };
@@ -28,6 +29,19 @@ test.each([
   await phone.show(DigitalBadgeScreen, { route: 'DigitalBadge' });
   await screen.findByText(reason);
   expect(screen.queryByTestId(badgeTestIds.EDIT)).toBeNull();
+});
+
+test('whoever has been scanned is known as checked in once they leave the code', async () => {
+  await phone.logIn(attendee);
+  await phone.show(DigitalBadgeScreen, { route: 'DigitalBadge' });
+  await screen.findByTestId(badgeTestIds.EDIT);
+  attendee.isCheckedIn = true;
+  screen.unmount();
+  await waitFor(async () =>
+    expect(await phone.context.eventDatabase.getDocument('AttendeeLocal', ada.id)).toMatchObject({
+      eventParticipant: true,
+    }),
+  );
 });
 
 test('a name that was there can’t be cleared, and one that wasn’t is not asked for', async () => {
