@@ -21,8 +21,7 @@ it('accepts an invitation on the community page', async () => {
 
   await scrollTo('Connections-Pending-Block');
   const accept = cards('pending-connection-card-accept-button');
-  await accept.first().click();
-  await app.page.getByText('You are connected!').waitFor();
+  await app.glimpse('You are connected!', () => accept.first().click());
   await accept.nth(1).waitFor({ state: 'detached' });
 });
 

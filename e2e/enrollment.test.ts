@@ -29,8 +29,7 @@ it('switches to a session at the same hour, with a token that has expired', asyn
   await app.press('Add session');
   await app.press('View Schedule');
   await app.see(programme.buyingWell.name);
-  await app.press('Switch sessions');
-  await app.see('Session added to your schedule');
+  await app.glimpse('Session added to your schedule', () => app.press('Switch sessions'));
   await app.see('Remove session');
 
   await openSession('buyingWell');
@@ -60,7 +59,6 @@ it('checks in with the QR code of the room', async () => {
   await openSession('kerbAudit');
   await app.see('Check in to unlock');
   await app.press('CHECK IN');
-  await app.press('Scan QR code');
-  await app.see("You're checked in!");
+  await app.glimpse("You're checked in!", () => app.press('Scan QR code'));
   await app.page.getByRole('button', { name: 'Survey', disabled: false }).waitFor();
 });

@@ -59,8 +59,9 @@ it('keeps the code large enough for a scanner where the texts leave little room'
 
 it('shows flights and hotel, and copies a number', async () => {
   await open('Travel Details');
-  await app.page.getByText('PT 318').click({ delay: 1000 });
-  await app.see('Copied to clipboard');
+  await app.page.getByText('PT 318').hover();
+  await app.glimpse('Copied to clipboard', () => app.page.mouse.down());
+  await app.page.mouse.up();
   await app.page.getByRole('tab', { name: 'Hotel' }).click();
   await app.see('View map');
 });

@@ -42,8 +42,7 @@ it('shows it as read once it is opened', async () => {
 });
 
 it('carries typing, an answer and a reaction', async () => {
-  await messageInput(reader).pressSequentially('I');
-  await writer.page.getByText('Aiko Brandsma is typing').waitFor();
+  await writer.glimpse('Aiko Brandsma is typing', () => messageInput(reader).pressSequentially('I'));
   await sendMessage(reader, 'I did!');
   await hold(message(writer, 'I did!'));
   await writer.page.getByTestId('reaction-love').click();
@@ -154,8 +153,7 @@ it('gives a group its row when somebody writes in it, and keeps it apart from it
   await hold(message(writer, 'Count me in'));
   await writer.page.getByTestId('reaction-like').click();
   await reader.page.getByTestId(chatTestIds.REACTIONS).waitFor();
-  await sandbox.chat('type', inGroup);
-  await writer.page.getByText(/^Idris .* is typing$/).waitFor();
+  await writer.glimpse('Idris Falade is typing', () => sandbox.chat('type', inGroup));
 
   await reader.goBack();
   await reader.page.getByText('You: Count me in').waitFor();

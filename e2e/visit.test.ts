@@ -42,8 +42,7 @@ it('finds events in all environments, and downloads one', async () => {
 });
 
 it('shows an event while it loads, then its picture, then its guide', async () => {
-  await app.downloadedEventCard(TITLE).click();
-  await app.page.getByText(`Welcome to ${TITLE}`).waitFor();
+  await app.glimpse(`Welcome to ${TITLE}`, () => app.downloadedEventCard(TITLE).click());
   await app.openTab('home');
   await app.heading(TITLE).waitFor();
   await app.heading('Featured Sessions').waitFor();

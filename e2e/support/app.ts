@@ -73,6 +73,20 @@ export class App {
     return this.page.getByText(text).filter({ visible: true }).first().waitFor();
   }
 
+  /** Sees a text that soon goes by itself: the page watches for it, as this process may look too late. */
+  async glimpse(text: string, act: () => Promise<unknown>): Promise<void> {
+    const watch = await this.page.evaluateHandle((text) => {
+      const watch = { hasSeen: false };
+      new MutationObserver(() => {
+        // biome-ignore lint/performance/useDomNodeTextContent: hidden texts don't count
+        watch.hasSeen ||= document.body.innerText.includes(text);
+      }).observe(document.body, { subtree: true, childList: true, characterData: true });
+      return watch;
+    }, text);
+    await act();
+    await this.page.waitForFunction(({ hasSeen }) => hasSeen, watch);
+  }
+
   /** With the arrow in the header. */
   goBack(): Promise<void> {
     return this.page.getByTestId('navigation-header-back-button').filter({ visible: true }).last().click();

@@ -35,8 +35,8 @@ export async function answerPoll(card: Locator, choice: string): Promise<void> {
 export async function inviteToConnect(app: App): Promise<void> {
   // Beside the button for an appointment, connecting stands in a menu.
   await app.page.getByTestId('bottom-sheet-modal-menu').click();
-  await app.page.getByTestId('bottom-sheet-modal-menu-item-CONNECT').click();
-  await app.see('Invitation to connect sent!');
+  const connect = app.page.getByTestId('bottom-sheet-modal-menu-item-CONNECT');
+  await app.glimpse('Invitation to connect sent!', () => connect.click());
 }
 
 export const messageInput = ({ page }: App) => page.getByPlaceholder('Message', { exact: true });
