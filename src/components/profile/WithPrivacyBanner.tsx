@@ -8,7 +8,7 @@ import { growWithText } from '../device/growWithText';
 import { HeaderTextButton } from '../headers/HeaderButton';
 import { ConfirmationModal } from '../modals/ConfirmationModal';
 import { useNavigation, useRouteName } from '../navigationAccessors';
-import { Snackbar } from '../snackbar/Snackbar';
+import { WaitingSnackbar } from '../snackbar/WaitingSnackbar';
 
 const HEIGHT = 79;
 
@@ -118,9 +118,9 @@ export function WithPrivacyBanner({ showPrivacyBanner, onShowProfile, isOffline,
     <>
       {children({ headerTop })}
       {result.success ? (
-        <Snackbar {...toast} icon="select_medium" title={translate('PrivacyBanner-Toast-Success')} />
+        <WaitingSnackbar {...toast} icon="select_medium" title={translate('PrivacyBanner-Toast-Success')} />
       ) : (
-        <Snackbar
+        <WaitingSnackbar
           {...toast}
           icon="blocked_medium"
           title={translate('PrivacyBanner-Toast-Error-Header')}

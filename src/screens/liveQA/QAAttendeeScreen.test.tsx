@@ -6,6 +6,7 @@ import { LocaleContext, LocaleProvider } from '@/localization/localeContext';
 import { navigationRef } from '@/navigation/navigationRef';
 import * as accessibility from '@/platform/device/accessibility';
 import * as pauses from '@/platform/network/spreadPause';
+import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { wait } from '@/services/wait';
 import { setUpPhone } from '@/testing/setUpPhone';
 import '@/testing/webSocket';
@@ -268,6 +269,18 @@ test('brings a failed question back as people have left it, and no more once it 
     expect(await screen.findByTestId('NewQuestion-Question')).toHaveDisplayValue(text.trim());
     await press('Cancel');
   }
+});
+
+test('offers a failed question again once the phone is back online', async () => {
+  await open();
+  await type('Who pays?');
+  await sandbox.fail('graphql', 500);
+  await press('Submit');
+  await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
+  act(() => mockNetInfoState(MockOfflineState));
+  expect(screen.queryByTestId(attendeeTestIds.SUBMITTED_SNACKBAR)).toBeNull();
+  act(() => mockNetInfoState(null));
+  expect(await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR)).toBeOnTheScreen();
 });
 
 test('takes no questions once the Q&A is switched off', async () => {

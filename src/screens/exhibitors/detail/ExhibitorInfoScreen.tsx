@@ -5,7 +5,7 @@ import { toSessionRows } from '@/components/contactDetail/sessionRows';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { EmptyBody } from '@/components/screen/bodies';
 import { LoadedScreen } from '@/components/screen/LoadedScreen';
-import { Snackbar } from '@/components/snackbar/Snackbar';
+import { WaitingSnackbar } from '@/components/snackbar/WaitingSnackbar';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
@@ -137,7 +137,7 @@ function ExhibitorPage({ isLoggedIn }: AuthStatus) {
           )
         }
       </LoadedScreen>
-      <Snackbar
+      <WaitingSnackbar
         visible={isMessageSent}
         icon="checkmark_medium"
         title={translate('ContactUs-Message-Sent')}

@@ -1,7 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FormInput } from '@/components/modals/FormInputTaskModal';
-import { useFocusCheck, useScreenFocus } from '@/components/navigationAccessors';
 import { useStillThere } from '@/components/useStillThere';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
@@ -53,11 +52,9 @@ export function useAskQuestion(
   const [isSending, setIsSending] = useState(false);
   /** Until it is dismissed. */
   const [isOutcomeShown, setIsOutcomeShown] = useState(false);
-  const isInFront = useFocusCheck();
   const isStillThere = useStillThere();
   const { showErrorAlert } = useShowAlert();
   const { translate } = useLocale();
-  const isOutcomeDue = useRef(false);
   const unsent = useRef<UnsentQuestion>(undefined);
 
   const keepUnsent = useCallback((input?: UnsentQuestion) => {
@@ -77,15 +74,6 @@ export function useAskQuestion(
     removedQuestions.delete(unsentKey);
     unsentStorage.removeDataFromStorage(input);
   }
-
-  function showOutcome(isShown: boolean) {
-    // The dialog, or a page that a notification has opened, may still lie over the notice.
-    isOutcomeDue.current = isShown && !isInFront();
-    setIsOutcomeShown(isShown && !isOutcomeDue.current);
-  }
-  useScreenFocus(() => {
-    if (isOutcomeDue.current) showOutcome(true);
-  });
 
   function begin(asked: NewQuestion): Attempt {
     const last = unsent.current?.attempt;
@@ -126,7 +114,7 @@ export function useAskQuestion(
     const isRepeated = attempt === unsent.current?.attempt;
     const sent = { ...input, attempt };
     setIsSending(true);
-    showOutcome(false);
+    setIsOutcomeShown(false);
     keepUnsent(undefined);
     unsentStorage.saveDataToStorage(sent);
     try {
@@ -151,7 +139,7 @@ export function useAskQuestion(
       return false;
     } finally {
       setIsSending(false);
-      showOutcome(true);
+      setIsOutcomeShown(true);
     }
   }
 
@@ -160,7 +148,7 @@ export function useAskQuestion(
     if (!failedInput) return;
     const isCleared = input.textInputValue.trim() === '';
     const left = { ...input, attempt: failedInput.attempt };
-    showOutcome(false);
+    setIsOutcomeShown(false);
     keepUnsent(isCleared ? undefined : left);
     if (isCleared) forgetUnsent(left);
     else unsentStorage.saveDataToStorage(left);
@@ -171,7 +159,7 @@ export function useAskQuestion(
     failedInput,
     isSending,
     isOutcomeShown,
-    dismissOutcome: () => showOutcome(false),
+    dismissOutcome: () => setIsOutcomeShown(false),
     ask,
     putOff,
     /** Sends the failed question once, however often it is called. */

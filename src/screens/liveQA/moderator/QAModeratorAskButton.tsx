@@ -1,6 +1,6 @@
 import { track } from '@/account/analytics';
 import { useNavigation } from '@/components/navigationAccessors';
-import { Snackbar } from '@/components/snackbar/Snackbar';
+import { WaitingSnackbar } from '@/components/snackbar/WaitingSnackbar';
 import { useLocale } from '@/localization/localeContext';
 import { AskButton } from '../asking/AskButton';
 import { showAskQuestionModal } from '../asking/showAskQuestionModal';
@@ -49,7 +49,7 @@ export function QAModeratorAskButton({
   return (
     <>
       {asking.isOutcomeShown && (
-        <Snackbar
+        <WaitingSnackbar
           {...outcome}
           visible
           verticalOffset={64}
