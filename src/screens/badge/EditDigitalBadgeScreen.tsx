@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useNavigationRef } from '@/components/navigationAccessors';
+import { useGoBack } from '@/components/headers/useGoBack';
 import { ApolloErrorScreen } from '@/components/screen/stateScreens';
 import { UPDATE_ATTENDEE_DIGITAL_BADGE_INFO } from '@/graphql/operations/attendees';
 import { useLocale } from '@/localization/localeContext';
@@ -15,13 +15,9 @@ const logger = new Logger('EditDigitalBadgeScreen');
 
 function Editor({ attendee }: RouteParams['EditDigitalBadge']) {
   const client = useApolloClient();
-  const navigation = useNavigationRef();
+  const close = useGoBack();
   const showFailure = useFailureAlert({ withTabBar: false });
   const draft = useDraft<BadgeDetails>('badge');
-
-  function close(): void {
-    if (navigation.current.isFocused()) navigation.current.goBack();
-  }
 
   async function save({ firstName, lastName, title, company }: BadgeDetails): Promise<void> {
     const variables = {

@@ -145,7 +145,7 @@ describe('an attendee', () => {
     act(() => NavigationActions.goBack());
     expect(await screen.findByLabelText('Contact Us')).toHaveDisplayValue('');
     expect(screen.queryByTestId('loading-screen')).toBeNull();
-    await waitFor(() => expect(completedCallback).toHaveBeenCalledTimes(2));
+    expect(completedCallback).toHaveBeenCalledTimes(1);
     expect(sentFacts()).toContainEqual(expect.objectContaining({ id: 'submitted', exhibitorId: 'spoke' }));
   });
 

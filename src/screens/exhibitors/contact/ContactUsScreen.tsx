@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { useNavigation, useScreenFocus } from '@/components/navigationAccessors';
+import { useEffect, useState } from 'react';
+import { useGoBack } from '@/components/headers/useGoBack';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
@@ -7,11 +7,10 @@ import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
-import { afterDialog } from '@/shared/alerts/afterDialog';
-import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { useDraft } from '@/shared/drafts/useDraft';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useSaveAndLeave } from '@/shared/useSaveAndLeave';
 import { useConfirmationNumber } from '../useConfirmationNumber';
 import { withLogin } from '../withExhibitorAccess';
 import { ContactUsScreenView } from './ContactUsScreenView';
@@ -22,24 +21,24 @@ const logger = new Logger('ContactUsScreen');
 function ContactUs() {
   const { exhibitorId, completedCallback } = useNavigationParams('ContactExhibitor');
   const { translate } = useLocale();
-  const navigation = useNavigation();
   const isOffline = !useNetInfo().isInternetReachable;
   const { query, confirmationNumber } = useConfirmationNumber();
   const sendLead = useSendLead(exhibitorId, confirmationNumber);
   const draft = useDraft<string>(`message to ${exhibitorId}`);
   const [message, setMessage] = useState(() => draft.read() ?? '');
-  const [status, setStatus] = useState<'writing' | 'sending' | 'notSent' | 'noBadge'>('writing');
-  const isUnderWay = useRef(false);
-  const { showErrorAlert } = useShowAlert();
+  const [hasNoBadge, setHasNoBadge] = useState(false);
   const failure = {
     headerText: translate('ContactUs-Error-Header'),
     bodyText: translate('ContactUs-Error-Message'),
   };
 
+  const form = useSaveAndLeave({ draft, failure });
+  const leave = useGoBack();
+
   useRefetch(query.refetch, query.loading);
   useLoggedError(logger, 'Error loading digital badge', query.error);
   useEffect(() => {
-    if (query.error) setStatus('noBadge');
+    if (query.error) setHasNoBadge(true);
   }, [query.error]);
 
   function write(text: string) {
@@ -47,38 +46,15 @@ function ContactUs() {
     draft.keep(text);
   }
 
-  const leave = () => navigation.isFocused() && navigation.goBack();
-  const wasCovered = useRef(false);
-  function finish() {
-    wasCovered.current = !navigation.isFocused();
-    completedCallback?.(true);
-    leave();
-  }
-  // Whoever has looked at something else meanwhile hasn't read that the message was sent.
-  useScreenFocus(() => {
-    if (wasCovered.current) afterDialog(finish);
-  });
-
   async function send() {
-    if (isUnderWay.current || isOffline || !message.trim()) return;
-    isUnderWay.current = true;
-    setStatus('sending');
-    draft.forget();
-    const wasSent = await sendLead(message);
-    isUnderWay.current = false;
-    if (wasSent) {
-      setMessage('');
-      setStatus('writing');
-      finish();
-      return;
-    }
-    draft.keep(message);
-    setStatus('notSent');
-    if (!navigation.isFocused()) showErrorAlert(failure);
+    if (isOffline || !message.trim()) return;
+    if (!(await form.save(() => sendLead(message)))) return;
+    setMessage('');
+    completedCallback?.(true);
   }
 
-  const hasFailed = status === 'notSent' || status === 'noBadge';
-  const isBusy = status === 'sending' || (!query.data && !query.error);
+  const hasFailed = form.state === 'failed';
+  const isBusy = form.state === 'saving' || (!query.data && !query.error);
   return (
     <>
       <ContactUsScreenView
@@ -90,15 +66,16 @@ function ContactUs() {
       />
       {isBusy && <LoadingScreen />}
       <Snackbar
-        visible={hasFailed}
+        visible={hasFailed || hasNoBadge}
         icon="blocked_medium"
         title={failure.headerText}
         body={failure.bodyText}
-        action={
-          status === 'notSent' ? { label: translate('ContactUs-Error-Retry-CTA'), onPress: send } : undefined
-        }
+        action={hasFailed ? { label: translate('ContactUs-Error-Retry-CTA'), onPress: send } : undefined}
         duration="long"
-        onDismiss={() => setStatus((latest) => (latest === 'sending' ? latest : 'writing'))}
+        onDismiss={() => {
+          form.dismissFailure();
+          setHasNoBadge(false);
+        }}
       />
       <OfflineSnackbar visible={isOffline} />
     </>

@@ -22,7 +22,7 @@ const logger = new Logger('ContactUsScreen');
 
 type Outcome = 'submitted' | 'timeout' | 'error';
 
-/** Sends a message to an exhibitor, and answers whether it arrived in time. A later answer is ignored. */
+/** Sends a message to an exhibitor, and fails unless it arrives in time. A later answer is ignored. */
 export function useSendLead(exhibitorId: string, referenceId?: string | null) {
   const client = useApolloClient();
   const { eventId } = useEventContext();
@@ -48,7 +48,7 @@ export function useSendLead(exhibitorId: string, referenceId?: string | null) {
     }
   }
 
-  return async (notes: string): Promise<boolean> => {
+  return async (notes: string): Promise<true> => {
     const start = Date.now();
     const outcome = await within(TIME_LIMIT, deliver(notes), 'timeout');
     const attempt = { exhibitorId, time: Date.now() - start };
@@ -56,6 +56,7 @@ export function useSendLead(exhibitorId: string, referenceId?: string | null) {
       outcome === 'submitted' ? { id: outcome, ...attempt } : { id: outcome, ...attempt, attendeeId },
       eventId,
     );
-    return outcome === 'submitted';
+    if (outcome !== 'submitted') throw new Error(`The message could not be sent: ${outcome}`);
+    return true;
   };
 }

@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { track } from '@/account/analytics';
+import { useGoBack } from '@/components/headers/useGoBack';
 import { nameAsker } from '@/components/questionCards/question';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
@@ -12,9 +13,9 @@ import { Logger } from '@/services/logging/logger';
 import { useDraft } from '@/shared/drafts/useDraft';
 import { WRITE_ANSWER_ACTION_TYPE } from '@/shared/liveQA/constants';
 import { useLogEntity } from '@/shared/tracking/useLogEntity';
+import { useSaveAndLeave } from '@/shared/useSaveAndLeave';
 import { forModerators } from '../moderator/forModerators';
 import { moderatorTestIds } from '../moderator/testIds';
-import { useSaveAndLeave } from '../moderator/useSaveAndLeave';
 import { getAnswerTitleKey, QuestionAnswerInputScreen } from './QuestionAnswerInputScreen';
 
 const logger = new Logger('QAWriteAnswerScreen');
@@ -26,9 +27,13 @@ function WriteAnswer() {
   const { eventId, sessionId, question, saveCallback } = useNavigationParams('WriteAnswer');
   const { translate } = useLocale();
   const client = useApolloClient();
-  const form = useSaveAndLeave((error) => logger.error('Setting the question answer failed >>>', error));
   // An answer that was posted since is newer.
   const draft = useDraft<string>(`answer ${question.id} ${question.answer ?? ''}`);
+  const form = useSaveAndLeave({
+    draft,
+    onFailure: (error) => logger.error('Setting the question answer failed >>>', error),
+  });
+  const leave = useGoBack();
   useLogEntity({ session: { id: sessionId } }, 'View LiveQA Write Answer Screen');
 
   function nameChange(answer?: string | null) {
@@ -52,13 +57,7 @@ function WriteAnswer() {
 
   async function submit(questionId: string, text?: string) {
     const change = await form.save(() => send(questionId, text));
-    if (change) {
-      draft.forget();
-      saveCallback(change);
-    } else if (text && draft.read() === undefined) {
-      // Whoever has gone back meanwhile took it for posted.
-      draft.keep(text);
-    }
+    if (change) saveCallback(change);
   }
 
   return (
@@ -76,7 +75,7 @@ function WriteAnswer() {
               onPost={submit}
               onSave={submit}
               onDelete={submit}
-              onCancel={form.leave}
+              onCancel={leave}
             />
           </BelowHeader>
         )}

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { track } from '@/account/analytics';
+import { useGoBack } from '@/components/headers/useGoBack';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
@@ -11,9 +12,9 @@ import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
 import { writeSessionSettings } from '@/shared/liveQA/questionCache';
 import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
+import { useSaveAndLeave } from '@/shared/useSaveAndLeave';
 import { forModerators } from '../moderator/forModerators';
 import { moderatorTestIds } from '../moderator/testIds';
-import { useSaveAndLeave } from '../moderator/useSaveAndLeave';
 import { LiveQATimeSettingsView } from './LiveQATimeSettingsView';
 import { toWireTime } from './timeRules';
 
@@ -33,7 +34,10 @@ function TimeSettings() {
   const { eventTimezone = 'UTC', selectedTimezone = getDeviceTimezone() } = useLocale();
   const isOnline = Boolean(useNetInfo().isInternetReachable);
   const client = useApolloClient();
-  const form = useSaveAndLeave((error) => logger.error('Saving the time settings failed', error));
+  const form = useSaveAndLeave({
+    onFailure: (error) => logger.error('Saving the time settings failed', error),
+  });
+  const leave = useGoBack();
   // Stands in for the times that a session lacks.
   const [now] = useState(() => formatStartOfMinute(Date.now()));
 
@@ -56,7 +60,7 @@ function TimeSettings() {
 
   function cancel() {
     track({ id: 'cancel_time_setting', session_id: sessionId }, eventId);
-    form.leave();
+    leave();
   }
 
   return (

@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react';
+import { useGoBack } from '@/components/headers/useGoBack';
+import { useFocusCheck, useScreenFocus } from '@/components/navigationAccessors';
+import { afterDialog } from './alerts/afterDialog';
+import { useFailureAlert } from './alerts/useFailureAlert';
+import { useShowAlert } from './alerts/useShowAlert';
+import type { useDraft } from './drafts/useDraft';
+
+interface Options<Written> {
+  draft?: ReturnType<typeof useDraft<Written>>;
+  /** For those who are elsewhere by then. */
+  failure?: { headerText: string; bodyText: string };
+  onFailure?: (error: unknown) => void;
+}
+
+/**
+ * For a form that closes once the service has taken it: sends once, and leaves once. Who has left it by themselves is
+ * told of a failure all the same, and finds again what they had written.
+ */
+export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<Written> = {}) {
+  const { showErrorAlert } = useShowAlert();
+  const showFailure = useFailureAlert();
+  const isInFront = useFocusCheck();
+  const leave = useGoBack();
+  const [state, setState] = useState<'editing' | 'saving' | 'failed'>('editing');
+  const isUnderWay = useRef(false);
+  const isSaved = useRef(false);
+
+  // A notice may have lain over the form when the answer came.
+  useScreenFocus(() => {
+    if (isSaved.current) afterDialog(leave);
+  });
+
+  /** Resolves to the answer, if this call has brought one. */
+  async function save<Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> {
+    if (isUnderWay.current) return undefined;
+    isUnderWay.current = true;
+    const written = draft?.read();
+    setState('saving');
+    try {
+      const answer = await send();
+      isSaved.current = true;
+      draft?.forget();
+      setState('editing');
+      leave();
+      return answer;
+    } catch (error) {
+      isUnderWay.current = false;
+      onFailure?.(error);
+      setState('failed');
+      // Whoever has gone back meanwhile took it for saved, and has given the draft up.
+      if (written !== undefined && draft?.read() === undefined) draft?.keep(written);
+      if (isInFront()) return undefined;
+      if (failure) showErrorAlert(failure);
+      else showFailure();
+      return undefined;
+    }
+  }
+
+  const dismissFailure = () => setState((current) => (current === 'failed' ? 'editing' : current));
+
+  return { state, save, dismissFailure };
+}
