@@ -1,7 +1,8 @@
 import type { Channel, LocalMessage, MessageResponse, StreamChat } from 'stream-chat';
 import { findOwnCopy, removeOwnCopy, replaceOwnCopy } from './ownCopy';
 
-const isUnknown = (error: unknown) => error instanceof Error && 'status' in error && error.status === 404;
+/** The service's code for what it can't take, which of a question that only names a message is its name. */
+const isUnknown = (error: unknown) => error instanceof Error && 'code' in error && error.code === 4;
 
 /** Nothing if the service has no such message. Fails when it doesn't answer. */
 async function lookUp(client: StreamChat, id: string): Promise<MessageResponse | undefined> {
