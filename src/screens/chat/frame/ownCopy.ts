@@ -6,13 +6,8 @@ type Reference = { id?: string; parent_id?: string | null };
  * The kit tells only the view that a message was sent from what becomes of it, and that may have been left, and the
  * chat opened anew. Each view brings itself up to date at any event of its channel, and this one means nothing else.
  */
-const CHANGED = 'transport.changed';
-
-const showAll = (channel: Channel) => channel.getClient().dispatchEvent({ type: CHANGED, cid: channel.cid });
-
-/** Until the returned function is called. */
-export const onOwnCopies = (channel: Channel, listener: () => void): (() => void) =>
-  channel.on(CHANGED, listener).unsubscribe;
+const showAll = (channel: Channel) =>
+  channel.getClient().dispatchEvent({ type: 'transport.changed', cid: channel.cid });
 
 /** The phone's own copy of a message, sent or not. */
 export const findOwnCopy = ({ state }: Channel, { id, parent_id }: Reference): LocalMessage | undefined =>

@@ -1,6 +1,6 @@
 import { type LocalMessage, type MessageResponse, StreamChat } from 'stream-chat';
 import { deleteMessage, discardUnsent } from './deleteMessage';
-import { failed, saveEdit } from './saveEdit';
+import { saveEdit } from './saveEdit';
 import { sendOnce } from './sendOnce';
 
 type Answer = Partial<MessageResponse> | number | 'lost';
@@ -78,7 +78,7 @@ test.each<[string, Answer, string | undefined, string]>([
   client.messageComposerCache.add('message_m', { editedMessage: message } as never);
   const edited = { ...message, text: 'Hello', updated_at: new Date(Date.now() + 1_000) };
   channel.state.addMessageSorted(edited, true);
-  const saved = saveEdit(channel)('', edited);
+  const saved = saveEdit(channel, () => undefined)('', edited);
   const updated_at = new Date(Date.now() + 2_000);
   if (news) channel.state.addMessageSorted({ ...message, text: news, updated_at }, true);
   await saved.catch(() => undefined);
@@ -91,9 +91,10 @@ test.each([false, true])(
     const { client, channel, message } = setUp({ status: 'received' });
     const editor = { editedMessage: message };
     client.messageComposerCache.add('message_m', editor as never);
-    const saved = saveEdit(channel)('', { ...message, text: 'Hello' });
+    const bringBack = jest.fn();
+    const saved = saveEdit(channel, bringBack)('', { ...message, text: 'Hello' });
     if (isAnew) editor.editedMessage = { ...message };
     await expect(saved).rejects.toThrow('timeout');
-    expect(failed.has(channel)).toBe(!isAnew);
+    expect(bringBack).toHaveBeenCalledTimes(isAnew ? 0 : 1);
   },
 );

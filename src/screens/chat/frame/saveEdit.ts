@@ -11,9 +11,6 @@ export const findEditor = (channel: Channel, { id }: LocalMessage): MessageCompo
 /** Editors with a text that was neither saved nor cancelled. */
 export const unsaved = new WeakSet<MessageComposer>();
 
-/** The message in each chat whose edit has failed last. */
-export const failed = new WeakMap<Channel, LocalMessage>();
-
 type Content = { text?: string; attachments?: readonly unknown[] };
 
 const isSame = (one: Content, other: Content) =>
@@ -21,7 +18,7 @@ const isSame = (one: Content, other: Content) =>
 
 /** The kit shows an edit before it is saved, and would go on showing it when that fails. */
 export const saveEdit =
-  (channel: Channel): SaveEdit =>
+  (channel: Channel, bringBack: (message: LocalMessage) => void): SaveEdit =>
   async (_, message, options) => {
     const client = channel.getClient();
     const edited = findOwnCopy(channel, message);
@@ -38,11 +35,12 @@ export const saveEdit =
       const current = stored?.message ?? (isStillEdited ? original : shown);
       if (!current) throw error;
       const isEditedAnew = editor?.editedMessage !== original;
-      if (editor && current.type !== 'deleted' && !isEditedAnew) {
-        unsaved.add(editor);
-        failed.set(channel, edited);
-      }
       replaceOwnCopy(channel, current);
+      const copy = findOwnCopy(channel, edited);
+      if (editor && copy && current.type !== 'deleted' && !isEditedAnew) {
+        unsaved.add(editor);
+        bringBack(copy);
+      }
       throw error;
     }
   };

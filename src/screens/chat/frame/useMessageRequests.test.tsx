@@ -18,7 +18,7 @@ test('somebody who no longer looks at the chat is told once that messages have f
   const timeout = new Error('timeout');
   jest.spyOn(client, 'getMessage').mockRejectedValue(timeout);
   const send = jest.spyOn(channel, 'sendMessage').mockRejectedValue(timeout);
-  const { result } = await phone.showHook(() => useMessageRequests(channel));
+  const { result } = await phone.showHook(() => useMessageRequests(channel, undefined, jest.fn()));
   const attempt = () =>
     act(async () => {
       const { doSendMessageRequest } = result.current;

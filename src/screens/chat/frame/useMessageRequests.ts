@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import type { Channel, StreamChat } from 'stream-chat';
+import type { Channel, LocalMessage, StreamChat } from 'stream-chat';
 import type { ChannelProps } from 'stream-chat-expo';
+import { useFocusCheck } from '@/components/navigationAccessors';
 import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
@@ -31,9 +32,17 @@ async function resendInOrder(unsent: Unsent[]): Promise<void> {
   }
 }
 
-/** Sends and saves messages. In the chat each says itself that it has failed; whoever has left the chat is told. */
-export function useMessageRequests(channel: Channel, threadId?: string): Requests {
+/**
+ * Sends and saves messages. In the chat each says itself that it has failed, and an edit is brought back; whoever has
+ * left the chat is told.
+ */
+export function useMessageRequests(
+  channel: Channel,
+  threadId: string | undefined,
+  bringBack: (message: LocalMessage) => void,
+): Requests {
   const isFocused = useIsFocused();
+  const isInFront = useFocusCheck();
   const { translate } = useLocale();
   const { showAlert, dismissAlert } = useShowAlert({ withTabBar: false });
   const client = channel.getClient();
@@ -92,9 +101,11 @@ export function useMessageRequests(channel: Channel, threadId?: string): Request
       }),
     );
 
+  const saveOrBringBack = saveEdit(channel, bringBack);
   const save: Requests['doUpdateMessageRequest'] = (...request) =>
-    saveEdit(channel)(...request).catch((error) => {
-      if (!isInSight()) tellAbsent([request[1].text]);
+    saveOrBringBack(...request).catch((error) => {
+      // A chat that was opened anew meanwhile doesn't get it back.
+      if (!isInFront()) tellAbsent([request[1].text]);
       throw error;
     });
 
