@@ -32,15 +32,23 @@ export const {
   getDocument,
   saveDocument,
   updateDocument,
-  deleteDocument,
-  purgeDocumentsByChannel,
-  purgeDocumentsByType,
   queryDatabase,
   unsubscribeQuery,
   subscribeToDocumentChanges,
   createIndex,
   createFullTextIndex,
 } = engine;
+
+const notingLoss =
+  <What>(remove: (name: string, what: What) => Promise<void>): typeof remove =>
+  (name, what) => {
+    replication.noteLoss(name);
+    return remove(name, what);
+  };
+
+export const deleteDocument = notingLoss(engine.deleteDocument);
+export const purgeDocumentsByChannel = notingLoss(engine.purgeDocumentsByChannel);
+export const purgeDocumentsByType = notingLoss(engine.purgeDocumentsByType);
 
 export async function closeDatabase(name: string): Promise<void> {
   await replication.stopReplication(name);

@@ -66,9 +66,10 @@ afterEach(async () => {
   await sandbox.stop();
 });
 
-function pull({ isContinuous = false, reset = false, session = openSession() } = {}) {
+function pull({ isContinuous = false, reset = false, session = openSession(), reads = channels } = {}) {
   const url = `${sandbox.url.replace('http', 'ws')}/tarnel`;
-  const options = { session, channels, isContinuous, onUnreadable: (id: string) => unreadable.push(id) };
+  const onUnreadable = (id: string) => unreadable.push(id);
+  const options = { session, channels: reads, isContinuous, onUnreadable };
   return replicate('fair', url, 'fair-DEVICE', options, reset);
 }
 
@@ -362,6 +363,38 @@ test('continuous replication brings each change, survives a cut and stops when t
   await wait(50);
   expect(await nameOf('s1')).toBe('Missed');
   expect(notices).toEqual([{ databaseName: 'fair', replicatorId: 'fair-DEVICE' }]);
+});
+
+test('each return to the app goes on where the last look ended, unless documents are missing or others are due', async () => {
+  hurry();
+  const { documents } = sandbox.world;
+  const read = jest.spyOn(documents, 'changes');
+  /** Whether it reads the whole feed until it has what has changed meanwhile. */
+  const startsAnew = async (reads = channels) => {
+    await stopReplication('fair');
+    const name = crypto.randomUUID();
+    change('s1', { name });
+    read.mockClear();
+    await pull({ isContinuous: true, reset: true, reads });
+    await until(async () => (await nameOf('s1')) === name);
+    return read.mock.calls.some(([, since]) => since === 0);
+  };
+  await pull({ reset: true });
+  expect([await startsAnew(), await startsAnew()]).toEqual([false, false]);
+
+  await deleteDocument('fair', idOf('s2'));
+  expect([await startsAnew(), await startsAnew()]).toEqual([true, false]);
+  await purgeDocumentsByChannel('fair', [publicChannel(event)]);
+  expect([await startsAnew(), await startsAnew()]).toEqual([true, false]);
+  expect([await startsAnew(channels.slice(0, 1)), await startsAnew()]).toEqual([true, true]);
+
+  sandbox.faults.set('gateway', { unreadable: [idOf('s3')] });
+  change('s3', { name: 'Now in room B' });
+  expect(await startsAnew()).toBe(false);
+  sandbox.faults.restoreAll();
+  expect(await startsAnew()).toBe(true);
+  await until(async () => (await nameOf('s3')) === 'Now in room B');
+  expect(await countDocuments()).toBe(SESSIONS);
 });
 
 test('changes that come while the store is busy are stored together', async () => {
