@@ -27,6 +27,7 @@ const createEvent = (settings = {}) =>
       { type: 'EventAppConfig', id: eventId, settings },
       session('opening', 1),
       session('tasting', 2),
+      { ...session('dinner', 2), associatedRegistrationTypes: ['vip'] },
       ...(ada.documents ?? []).map((entry) => ({ ...entry, inviteeSessionStatus: 'REGISTERED' })),
     ],
   });
@@ -56,6 +57,14 @@ describe('an attendee', () => {
     await screen.findByText('Session tasting');
     await phone.context.eventDatabase.saveDocument('Session', 'brewing', session('brewing', 1));
     expect(await screen.findByText('Session brewing')).toBeOnTheScreen();
+  });
+
+  test("sees a better ticket's sessions in the open list", async () => {
+    await phone.show(ScheduleTabViewScreen, allSessions);
+    await screen.findByText('Session tasting');
+    expect(screen.queryByText('Session dinner')).toBeNull();
+    await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, { registrationTypeId: 'VIP' });
+    expect(await screen.findByText('Session dinner')).toBeOnTheScreen();
   });
 
   test('loses the choices of a filter that the planner has withdrawn, and no others', async () => {

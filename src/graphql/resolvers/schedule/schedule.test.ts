@@ -37,6 +37,15 @@ const DATES = localGql(`
   }
 `);
 
+const PAGES = localGql(`
+  query pages($eventId: ID!) {
+    event(eventId: $eventId) @client {
+      speaker(id: "ines") @client { id sessions @client { id } }
+      exhibitor(id: "beans") @client { id sessions @client { id } }
+    }
+  }
+`);
+
 const session = (id: string, day: number, fields: object = {}) => ({
   ...testSession(id),
   startTime: `2999-05-0${day}T09:00:00.000Z`,
@@ -55,6 +64,10 @@ const event = createTestEvent({
     session('keynote', 1, { isIncluded: true }),
     session('night', 1, { startTime: '2999-04-30T22:00:00.000Z' }),
     session('gala', 2),
+    session('dinner', 2, { associatedRegistrationTypes: ['vip'], speakers: ['ines'] }),
+    { type: 'Speaker', id: 'ines' },
+    { type: 'Exhibitor', id: 'beans' },
+    { type: 'SponsoredSession', id: 'dinner', sessionId: 'dinner', exhibitorIds: ['beans'] },
     { type: 'AdmissionItem', id: 'gold', associatedOptionalSessions: ['gala'] },
     { type: 'RegistrationPath', id: 'invited', allowRegistrationModification: false },
     { type: 'AdmissionItem', id: 'texts', limitOptionalSessionsToSelect: 'false' },
@@ -123,13 +136,16 @@ test('the schedule holds what was joined, what is included, and what the admissi
 test('sessions on a screen follow a change of the registration', async () => {
   const stopMonitors = startCacheMonitors(entityCacheMonitors, phone.client, phone.context);
   const guide = watchAnswers(phone.client, GUIDE, { eventId });
+  const pages = watchAnswers(phone.client, PAGES, { eventId });
   await guide.until(({ event }) => event?.sessions.length);
+  await pages.until(({ event }) => event?.speaker?.sessions.length === 0);
 
-  await register({ registrationPathId: 'INVITED' });
+  await register({ registrationPathId: 'INVITED', registrationTypeId: 'VIP' });
 
   await guide.until(
     ({ event }) => event?.sessions[0]?.enrollmentPermissions.isDisabledSessionEnrollmentToggle,
   );
+  await pages.until(({ event }) => event?.speaker?.sessions.length && event.exhibitor?.sessions.length);
   await stopMonitors();
 });
 
