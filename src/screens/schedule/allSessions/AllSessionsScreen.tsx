@@ -47,7 +47,7 @@ function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsPr
   const { eventId, eventDatabase } = useEventContext();
   const { translate, locale } = useLocale();
   const filters = formatScheduleFilters(schedule.filters, eventStartDate, eventEndDate, timezone);
-  const [places] = useState(() => createSessionPlaces(eventDatabase));
+  const places = useMemo(() => createSessionPlaces(eventDatabase, locale), [eventDatabase, locale]);
   const query = usePaginatedData({
     query: GET_SESSIONS,
     documentType: 'Session',

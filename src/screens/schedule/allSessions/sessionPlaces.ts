@@ -1,3 +1,4 @@
+import { overrideSessionTranslation } from '@/database/content/translatedContent';
 import type { EventDatabase } from '@/database/eventDatabase';
 
 interface Place {
@@ -11,7 +12,7 @@ interface Place {
  * Says of a changed session whether its list has to be read anew, since it is new there, gone or elsewhere. The rows
  * follow all other changes by themselves, of which planners may make hundreds at once.
  */
-export function createSessionPlaces(eventDatabase: EventDatabase) {
+export function createSessionPlaces(eventDatabase: EventDatabase, locale?: string) {
   let places = new Map<string, Place>();
   return {
     remember(sessions: readonly Place[]): void {
@@ -19,8 +20,10 @@ export function createSessionPlaces(eventDatabase: EventDatabase) {
     },
     async hasMoved(id: string): Promise<boolean> {
       const before = places.get(id);
-      if (!before) return true;
-      const now = await eventDatabase.getDocument<Place>('Session', id);
+      const stored = before && (await eventDatabase.getDocument<Place>('Session', id));
+      if (!stored) return true;
+      // The list has the names in the attendee's language.
+      const [now] = await overrideSessionTranslation([stored], { eventDatabase }, locale);
       return now?.startTime !== before.startTime || now.name !== before.name;
     },
   };
