@@ -94,6 +94,14 @@ test('invites a player to go on with the game that was changed last', async () =
   expect(await screen.findByText(/^Keep playing Beans/)).toBeOnTheScreen();
 });
 
+test('shows an exhibitor whom the planner has just picked', async () => {
+  await change('Exhibitor', 'beans', { name: 'Bean Works', type: 'Exhibitor' });
+  await showAt(at('09:30'));
+  expect(screen.queryByText('Bean Works')).not.toBeOnTheScreen();
+  await change('Exhibitor', 'beans', { featured: true });
+  expect(await screen.findByText('Bean Works')).toBeOnTheScreen();
+});
+
 test("a planner's order places sections within their times, and leaves out the others", async () => {
   await showAt(at('09:30'));
   const card = (cardType: string, start: string) => ({

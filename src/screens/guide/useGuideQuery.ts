@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
+import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
 import { getDeviceTimezone } from '@/services/dates';
@@ -18,7 +19,16 @@ export function useGuideQuery(eventId: string) {
   });
   // The page stays, and keeps its place, while it is read anew.
   const { event, user } = data ?? previousData ?? {};
-  useRefetch(refetch, loading && !event);
+  const { eventDatabase } = useEventContext();
+  const cards = [...(event?.speakersPaginated?.speakers ?? []), ...(event?.featuredSponsors ?? [])];
+  const mayMoveCards = async (id: string) => {
+    if (cards.some((card) => card.id === id)) return true;
+    const speaker = await eventDatabase.getDocument<{ isFeaturedSpeaker?: boolean }>('Speaker', id);
+    const exhibitor = await eventDatabase.getDocument<{ featured?: boolean }>('Exhibitor', id);
+    const isSponsorshipLevel = !speaker && !exhibitor;
+    return isSponsorshipLevel || Boolean(speaker?.isFeaturedSpeaker || exhibitor?.featured);
+  };
+  useRefetch(refetch, loading && !event, 'Speaker|Exhibitor|SponsorshipLevel', mayMoveCards);
 
   // Which sessions somebody sees and has depends on a profile that is loaded while they are read.
   const profileId = user?.profile?.id;

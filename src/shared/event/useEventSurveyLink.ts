@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_SURVEY_LINK } from '@/graphql/operations/events';
 import { useLocale } from '@/localization/localeContext';
@@ -7,6 +8,9 @@ import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { useLoggedError } from '../tracking/useLoggedError';
 
 const logger = new Logger('useEventSurveyLink');
+
+/** In milliseconds. Many events have no surveys, and would be asked for them at each return to the app. */
+const PAUSE = 5 * 60_000;
 
 /** The address of the attendee's surveys, in their language. */
 export function useEventSurveyLink(isLoggedIn: boolean): { loading: boolean; url?: string } {
@@ -18,10 +22,16 @@ export function useEventSurveyLink(isLoggedIn: boolean): { loading: boolean; url
   });
   const failure = !loading && !data && error;
   useLoggedError(logger, 'Error in me query while getting event survey url!', failure);
-  useRefetch(refetch, !failure);
   useRetryAfterFailure(failure, refetch);
 
   const link = isLoggedIn && data?.me?.event?.links?.surveys;
+  const askedAt = useRef(Date.now());
+  const lookForNew = () => {
+    if (Date.now() - askedAt.current < PAUSE) return;
+    askedAt.current = Date.now();
+    return refetch();
+  };
+  useRefetch(lookForNew, !isLoggedIn || Boolean(link || failure));
   if (!link) return { loading };
   return { loading, url: locale && !loading ? `${link}&ul=${locale}` : link };
 }
