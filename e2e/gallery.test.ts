@@ -2,6 +2,7 @@ import type { Browser, Locator, Page } from 'playwright-core';
 import { findAccessibilityFaults } from './support/accessibility';
 import { APP_URL } from './support/addresses';
 import { launchBrowser, PATIENCE, PHONE } from './support/browser';
+import { findLasting } from './support/findLasting';
 
 /** High enough for all examples of a family: what is scrolled away isn't checked. */
 const VIEWPORT = { ...PHONE, height: 8000 };
@@ -31,7 +32,7 @@ test.each([
   for (const family of families) {
     await page.getByRole('button', { name: family, exact: true }).click();
     await page.getByTestId('gallery-title').first().waitFor();
-    faults[family] = await findAccessibilityFaults(page, ['[data-testid=gallery-title]']);
+    faults[family] = await findLasting(() => findAccessibilityFaults(page, ['[data-testid=gallery-title]']));
     await page.getByRole('button', { name: 'All components' }).click();
   }
   expect(faults).toEqual(Object.fromEntries(families.map((family) => [family, []])));

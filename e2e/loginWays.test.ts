@@ -7,6 +7,7 @@ import { loginTestIds } from '../src/screens/login/testIds';
 import { setUpApp } from './support/app';
 import { readDatabases } from './support/databases';
 import { expectMark, idris, lars, logInAs, nora } from './support/fernlight';
+import { findLasting } from './support/findLasting';
 import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
@@ -28,13 +29,11 @@ const expectVisitor = () => expectUser("You're not logged in");
 
 /** It is deleted while the screen goes away, and nothing shows when that is done. */
 async function expectNoMagicLinkToken(): Promise<void> {
-  const deadline = Date.now() + 20_000;
-  let tokens: string[];
-  do {
+  const findTokens = async () => {
     const keys = [...(await readDatabases(app.page)).values()].flatMap((database) => [...database.keys()]);
-    tokens = keys.filter((key) => key.includes('MagicLink'));
-  } while (tokens.length > 0 && Date.now() < deadline);
-  expect(tokens).toEqual([]);
+    return keys.filter((key) => key.includes('MagicLink'));
+  };
+  expect(await findLasting(findTokens, 20_000)).toEqual([]);
 }
 
 it('ends the login of a magic link whose event is closed before it shows the terms', async () => {

@@ -11,7 +11,8 @@ const OPTIONS = {
   },
 };
 
-async function audit(page: Page, exclude: string[]): Promise<string[]> {
+/** What keeps somebody from reading or operating the page, apart from the elements that the selectors name. */
+export async function findAccessibilityFaults(page: Page, exclude: string[] = []): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in globalThis))) {
     await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') });
   }
@@ -21,12 +22,4 @@ async function audit(page: Page, exclude: string[]): Promise<string[]> {
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) => nodes.map(({ html, any }) => `${id}: ${any[0]?.message ?? ''} ${html}`));
-}
-
-/** What keeps somebody from reading or operating the page, apart from the elements that the selectors name. */
-export async function findAccessibilityFaults(page: Page, exclude: string[] = []): Promise<string[]> {
-  if ((await audit(page, exclude)).length === 0) return [];
-  // What still fades in doesn't read yet.
-  await page.waitForTimeout(1000);
-  return audit(page, exclude);
 }

@@ -50,11 +50,7 @@ function findCutAmong(texts: string[]): string[] {
 }
 
 /** Looks only at the app's own texts without arguments: what planners and attendees write may be shortened. */
-export async function findCutTexts(page: Page, language: string): Promise<string[]> {
+export function findCutTexts(page: Page, language: string): Promise<string[]> {
   const catalogue: Record<string, string> = require(`../../src/localization/catalogues/${language}.json`);
-  const find = () => page.evaluate(findCutAmong, Object.values(catalogue));
-  if ((await find()).length === 0) return [];
-  // What still unfolds isn't whole yet.
-  await page.waitForTimeout(1000);
-  return find();
+  return page.evaluate(findCutAmong, Object.values(catalogue));
 }

@@ -24,7 +24,7 @@ test.each([
   const errors = watchErrors(phone);
   const page = await phone.newPage();
   await page.setContent(content);
-  const faults = [...(await findWaiting(page, 0)), ...(await findFaults(page)), ...errors];
+  const faults = [...(await findWaiting(page)), ...(await findFaults(page)), ...errors];
   expect(faults.map((fault) => fault.split(':')[0])).toEqual(kinds);
 });
 
@@ -45,5 +45,5 @@ test("the tour knows the app's spinners", async () => {
   const page = await (await newPhone(browser)).newPage();
   await page.goto('/gallery?component=spinners');
   await page.getByTestId('gallery-page').waitFor();
-  expect(await findWaiting(page, 0)).toContainEqual(expect.stringContaining('data-testid="loading"'));
+  expect(await findWaiting(page)).toContainEqual(expect.stringContaining('data-testid="loading"'));
 });

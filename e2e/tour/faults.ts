@@ -27,30 +27,26 @@ export function watchErrors(phone: BrowserContext): string[] {
   return errors;
 }
 
-/** Waits for spinners to go and pictures to come, and names those that don't. */
-export async function findWaiting(page: Page, patience = 10_000): Promise<string[]> {
-  const deadline = Date.now() + patience;
-  for (;;) {
-    await page.evaluate(
-      () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
+/** Spinners, and pictures that haven't come yet. */
+export async function findWaiting(page: Page): Promise<string[]> {
+  await page.evaluate(
+    () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
+  );
+  return page.evaluate((selector) => {
+    // A long list has one at its end until people scroll there.
+    const spinners = Array.from(document.querySelectorAll(selector)).filter(
+      (spinner) => spinner.getBoundingClientRect().top < innerHeight,
     );
-    const waiting = await page.evaluate((selector) => {
-      // A long list has one at its end until people scroll there.
-      const spinners = Array.from(document.querySelectorAll(selector)).filter(
-        (spinner) => spinner.getBoundingClientRect().top < innerHeight,
-      );
-      // Those out of sight are not fetched yet.
-      const pictures = Array.from(document.images).filter((image) => {
-        const { top, right, bottom, left } = image.getBoundingClientRect();
-        return !image.complete && bottom > 0 && right > 0 && top < innerHeight && left < innerWidth;
-      });
-      return spinners
-        .concat(pictures)
-        .filter((element) => element.checkVisibility())
-        .map((element) => `still waiting: ${element.parentElement?.outerHTML.slice(0, 200)}`);
-    }, WAITING);
-    if (waiting.length === 0 || Date.now() > deadline) return waiting;
-  }
+    // Those out of sight are not fetched yet.
+    const pictures = Array.from(document.images).filter((image) => {
+      const { top, right, bottom, left } = image.getBoundingClientRect();
+      return !image.complete && bottom > 0 && right > 0 && top < innerHeight && left < innerWidth;
+    });
+    return spinners
+      .concat(pictures)
+      .filter((element) => element.checkVisibility())
+      .map((element) => `still waiting: ${element.parentElement?.outerHTML.slice(0, 200)}`);
+  }, WAITING);
 }
 
 async function findTextKeys(page: Page): Promise<string[]> {

@@ -2,6 +2,7 @@
 import { setUpApp } from '../support/app';
 import { launchBrowser } from '../support/browser';
 import { logInAs, nora } from '../support/fernlight';
+import { findLasting } from '../support/findLasting';
 import { changeLanguage, changeTheme, offerLanguage } from './changeLook';
 import { findCutTexts } from './cutTexts';
 import { findFaults, findWaiting, watchErrors } from './faults';
@@ -80,11 +81,13 @@ async function show(look: Look, { isInForum, address, act }: Visit): Promise<voi
 }
 
 async function inspect(look: Look): Promise<string[]> {
-  const waiting = await findWaiting(app.page);
-  const cut = chosenLooks ? await findCutTexts(app.page, look.language) : [];
-  // Keys, colors and roles are the same in every language.
-  const faults = look.language === ENGLISH ? await findFaults(app.page) : [];
-  return [...waiting, ...cut, ...faults].map((fault) => `${look.name}: ${fault}`);
+  const waiting = await findLasting(() => findWaiting(app.page), 30_000);
+  const faults = await findLasting(async () => [
+    ...(chosenLooks ? await findCutTexts(app.page, look.language) : []),
+    // Keys, colors and roles are the same in every language.
+    ...(look.language === ENGLISH ? await findFaults(app.page) : []),
+  ]);
+  return [...waiting, ...faults].map((fault) => `${look.name}: ${fault}`);
 }
 
 describe.each(rounds)('$person', ({ person, looks }) => {
