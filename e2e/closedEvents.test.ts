@@ -1,5 +1,4 @@
 import { eventsTestIds } from '../src/screens/events/testIds';
-import { loginTestIds } from '../src/screens/login/testIds';
 import { setUpApp } from './support/app';
 import { sandbox } from './support/sandbox';
 
@@ -30,9 +29,12 @@ it('says so when the network goes right after the login', async () => {
   await app.restart();
   await app.askForEvent('Hearth & Hull');
   await app.askForCode(delia);
-  await app.enterCode();
-  await app.page.getByTestId(loginTestIds.SUCCESS).waitFor();
-  await sandbox.cut('all');
+  // The first that the event asks for.
+  await app.page.route(/\/sync\/user/, async (route) => {
+    await sandbox.cut('all');
+    await route.continue();
+  });
+  await app.glimpse('Success!', () => app.enterCode());
   await app.heading('Event couldn’t be opened').waitFor();
   await app.press('Go to directory');
 });

@@ -22,7 +22,20 @@ const FULL_DISK = `
   };
 `;
 
-beforeAll(() => app.openEvent(TITLE));
+/** Resolves to the milliseconds that it took. */
+async function openAnew(): Promise<number> {
+  const start = Date.now();
+  await app.restart();
+  await app.openEvent(TITLE);
+  await app.heading(TITLE).waitFor();
+  return Date.now() - start;
+}
+
+let untroubled: number;
+beforeAll(async () => {
+  await app.openEvent(TITLE);
+  untroubled = await openAnew();
+});
 
 it.each([
   ['can’t be reached', () => sandbox.cut('all')],
@@ -30,11 +43,7 @@ it.each([
   ['answer nonsense', () => sandbox.answerNonsense('all')],
 ])('takes seconds while the services %s', async (_trouble, makeTrouble) => {
   await makeTrouble();
-  const start = Date.now();
-  await app.restart();
-  await app.openEvent(TITLE);
-  await app.heading(TITLE).waitFor();
-  expect(Date.now() - start).toBeLessThan(40_000);
+  expect(await openAnew()).toBeLessThan(untroubled + 30_000);
 });
 
 it('undoes the half of a write that a closed page has left', async () => {
