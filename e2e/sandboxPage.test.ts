@@ -14,7 +14,7 @@ afterAll(async () => {
 
 it('fails a service without moving the buttons away from the pointer', async () => {
   const page = await browser.newPage();
-  await page.goto(`http://${await sandbox.start()}`);
+  await page.goto(await sandbox.start());
   await page.getByText('People who can log in').first().click();
   const chat = page.getByRole('row', { name: /^chat/ });
   const cut = chat.getByRole('button', { name: 'Cut' });

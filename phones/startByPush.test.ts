@@ -1,9 +1,9 @@
+import { sandbox } from '../e2e/support/sandbox';
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
 import { setUpApp } from './support/app';
 import { phone } from './support/phone';
 import { openEvent, openTab } from './support/road';
-import { sandbox } from './support/sandbox';
 import { press, see, seeById, seeLabel } from './support/screen';
 
 const app = setUpApp({ isAppium: true });

@@ -18,9 +18,11 @@ const QUIET = [
 const findChromium = () =>
   process.env.CHROMIUM_PATH ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
 
-/** The app in it reaches the given sandbox, if any, at the address that its export carries. */
+/** The app in it reaches the sandbox with the given address, if any, at the one that its export carries. */
 export function launchBrowser(sandbox?: string, switches: string[] = []): Promise<Browser> {
-  const args = sandbox ? [...QUIET, `--host-resolver-rules=MAP ${EXPORTED_SANDBOX} ${sandbox}`] : QUIET;
+  const args = sandbox
+    ? [...QUIET, `--host-resolver-rules=MAP ${EXPORTED_SANDBOX} ${new URL(sandbox).host}`]
+    : QUIET;
   return chromium.launch({ executablePath: findChromium(), args: [...args, ...switches] });
 }
 

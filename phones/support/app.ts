@@ -1,6 +1,6 @@
+import { sandbox } from '../../e2e/support/sandbox';
 import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
 import { phone } from './phone';
-import { sandbox } from './sandbox';
 
 /** Gives the tests of one file a platform and a phone that runs the app. A logged error fails a test. */
 export function setUpApp(launchOptions: LaunchOptions): { restart(pressed: object): Promise<void> } {

@@ -1,13 +1,13 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { PHONE } from '../../e2e/support/browser';
 import { findLasting } from '../../e2e/support/findLasting';
+import { sandbox } from '../../e2e/support/sandbox';
 import { describeLanguage, ENGLISH, getLook, themes } from '../../e2e/tour/looks';
 import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
 import { listFaults } from '../layout/faults';
 import { Album } from '../layout/pictures';
 import { changeLanguage } from './language';
 import { phone } from './phone';
-import { sandbox } from './sandbox';
 import { listUntouchable } from './screen';
 
 /** In milliseconds: the longest of the animations that the app draws itself. */
