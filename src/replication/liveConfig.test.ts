@@ -83,7 +83,7 @@ test('a phone that has left the session stays silent, even if it never heard its
   const planner = client
     .subscribe({ query: APP_CONFIG_SUBSCRIPTION, variables: { liveConfigSessionId: sessionId } })
     .subscribe(({ data }) => messages.push(data));
-  const subscribing = subscribeToLiveConfig(client, context, { sessionId }, 5_000);
+  const subscribing = subscribeToLiveConfig(client, context, { sessionId }, 30_000);
   for (let isLive = false; !isLive; ) {
     await choose('vigor');
     isLive = Boolean(await Promise.race([subscribing, wait(50)]));

@@ -3,6 +3,7 @@ import { LocalState } from '@apollo/client/local-state';
 import { systemDatabase } from '@/database/systemDatabase';
 import { sandboxPort } from '@/platform/shell/buildSettings.node';
 import { getConfig } from '@/services/settings/configuration';
+import { until } from '@/testing/until';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
 import { AuthManager } from '../authManager';
 import { Analytics, track } from '.';
@@ -66,12 +67,12 @@ async function openEvent(eventId: string, isLoggedIn: boolean) {
 /** The facts that reached the service since the last call, once there are as many as expected. */
 let seen = 0;
 async function receive(count: number): Promise<Record<string, unknown>[]> {
-  const deadline = Date.now() + 2000;
   let facts: Record<string, unknown>[] = [];
-  while (facts.length < count && Date.now() < deadline) {
+  await until(async () => {
     const answer = await fetch(`${sandbox.url}/control/analytics/facts`);
     facts = (await answer.json()).slice(seen);
-  }
+    return facts.length >= count;
+  });
   seen += facts.length;
   return facts;
 }
