@@ -1,6 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { GET_USER, UPDATE_USER } from '@/graphql/operations/users';
-import { wait } from '@/services/wait';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { ScheduleTimeFilterScreen } from './filters/dateAndTimeFilters';
@@ -97,22 +96,29 @@ describe('an attendee', () => {
     const field = await screen.findByTestId('search-input-text-input');
     const { eventDatabase } = phone.context;
     const query = eventDatabase.query.bind(eventDatabase);
-    let isHeld = true;
+    let arrive = () => {};
+    const hold = () =>
+      new Promise<void>((resolve) => {
+        arrive = resolve;
+      });
+    let arrival = hold();
     jest.spyOn(eventDatabase, 'query').mockImplementation(async (...call) => {
-      while (isHeld) await wait(10);
+      await arrival;
       return query(...call);
     });
+    const start = Date.now();
     fireEvent.changeText(field, 'tas');
     expect(await screen.findByTestId('session-list-placeholder')).toBeOnTheScreen();
-    isHeld = false;
+    expect(Date.now() - start).toBeGreaterThan(900);
+    arrive();
     expect(await screen.findByText('Session tasting')).toBeOnTheScreen();
-    isHeld = true;
+    arrival = hold();
     fireEvent.changeText(field, 'ope');
     await waitFor(() => {
       expect(screen.getByTestId('loading-state')).toBeOnTheScreen();
       expect(screen.queryByTestId('session-list-placeholder')).not.toBeOnTheScreen();
     });
-    isHeld = false;
+    arrive();
     jest.restoreAllMocks();
   });
 
