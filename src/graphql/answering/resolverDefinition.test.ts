@@ -175,6 +175,26 @@ describe('a cache monitor', () => {
     await stop();
   });
 
+  test('fills the page that was asked for too early, also when another screen shows the entity by then', async () => {
+    const speaker = defineSpeaker({ subscriptionType: 'documentChanges' });
+    const { client, ask } = openEvent(speaker);
+    const stop = startCacheMonitors([getCacheMonitor(speaker)], client, context);
+    const shown: unknown[] = [];
+    const held = holdNextRead();
+    const page = client
+      .watchQuery({ query: GET_SPEAKER, variables: { id: 'P2' } })
+      .subscribe(({ data }) => data && shown.push(data.event?.speaker));
+    const release = await held;
+
+    await context.eventDatabase.saveDocument('Speaker', 'P2', { id: 'P2', name: 'Late' });
+    await ask({ id: 'P2', locale: 'de-DE' });
+    release();
+    await until(() => Boolean(shown.at(-1)));
+
+    page.unsubscribe();
+    await stop();
+  });
+
   test('reads only what the cache holds or has held', async () => {
     const speaker = defineSpeaker({ subscriptionType: 'documentChanges' });
     const { client, ask, cached } = openEvent(speaker);

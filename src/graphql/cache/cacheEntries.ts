@@ -27,7 +27,15 @@ const ANYTHING = localGql(`{ __typename }`);
 export const isCached = (store: CacheStore, cacheId: string): boolean =>
   cacheOf(store).diff({ id: cacheId, query: ANYTHING, optimistic: true, returnPartialData: true }).complete;
 
-const getAllEntries = (cache: ApolloCache) => Object.entries(cache.extract() as Record<string, StoreObject>);
+const extract = (cache: ApolloCache) => cache.extract() as Record<string, StoreObject>;
+
+/** Whether the entry holds null as the field's answer, for any arguments. */
+export const hasNullField = (cache: ApolloCache, cacheId: string, fieldName: string): boolean =>
+  Object.entries(extract(cache)[cacheId] ?? {}).some(
+    ([name, answer]) => answer === null && name.startsWith(fieldName),
+  );
+
+const getAllEntries = (cache: ApolloCache) => Object.entries(extract(cache));
 
 const getTypeOf = (cacheId: string) =>
   cacheId === 'ROOT_QUERY' ? 'Query' : cacheId.slice(0, cacheId.indexOf(':'));

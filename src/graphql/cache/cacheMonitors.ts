@@ -7,7 +7,7 @@ import { Logger } from '@/services/logging/logger';
 import type { CacheMonitor, MonitorHandle } from '../answering/resolverContext';
 import type { ResolverDefinition } from '../answering/resolverDefinition';
 import { updateBehindAnswers } from './answersUnderWay';
-import { evictFieldsOfTypes, getCachedEntries, getCacheId, isCached } from './cacheEntries';
+import { evictFieldsOfTypes, getCachedEntries, getCacheId, hasNullField, isCached } from './cacheEntries';
 
 const logger = new Logger('CacheMonitor');
 
@@ -142,9 +142,11 @@ function forgetAbsence(
   eventId: string,
   { queryDataLocators: [, field] = [] }: MonitoredDefinition,
 ): void {
-  if (!field) return;
+  const id = getCacheId('Event', eventId);
+  // Even a modification that changes nothing has all pages ask again that lack something.
+  if (!field || !hasNullField(client.cache, id, field)) return;
   client.cache.modify({
-    id: getCacheId('Event', eventId),
+    id,
     fields: { [field]: (answer, { DELETE }) => (answer === null ? DELETE : answer) },
   });
 }
