@@ -35,7 +35,7 @@ export const FIRST_VISIT: Budget = { total: 350, longestTask: 120 };
 export const DETAIL_PAGE: Budget = { total: 300 };
 const RETURN_TO_TAB: Budget = { total: 100 };
 export const FLINGING: Budget = { longestTask: 120 };
-const MANY_CHANGES: Budget = { total: 1500, longestTask: 100 };
+const MANY_CHANGES: Budget = { total: 1100, longestTask: 100 };
 
 /** Something that people do, until they see the result. */
 export type Step = (phone: BenchPhone) => Promise<unknown>;

@@ -31,10 +31,17 @@ export function createLaterPages<Data>(
   const loads = new Map<string, Promise<unknown>>();
   const subscriptions = new Map<string, Subscription>();
   const listeners = new Set<() => void>();
+  let isNewsDue = false;
 
+  /** The client tells of each page on its own. The list is drawn once for all that change together. */
   function change(next: ReadonlyMap<string, Data>): void {
     pages = next;
-    for (const listener of listeners) listener();
+    if (isNewsDue) return;
+    isNewsDue = true;
+    setTimeout(() => {
+      isNewsDue = false;
+      for (const listener of listeners) listener();
+    });
   }
 
   const requestFor = (cursor: string, extra?: OperationVariables) => ({
