@@ -42,8 +42,6 @@ interface Props extends CardBranding, CCPALinkProps {
   isGuest: boolean;
   isOffline: boolean;
   styleOverrideKey?: string;
-  /** What another save is still changing. It is saved again, also when people put the old text back. */
-  unsettled: ProfileInput;
   /** What was changed before, to go on with. */
   draft?: Partial<ProfileValues>;
   onChange: (changes: Partial<ProfileValues>) => void;
@@ -83,18 +81,13 @@ function Sections({ profile, plannerSettings, isGuest, ...props }: Props) {
   );
 }
 
-const forget = (known: ProfileInput, changes: ProfileInput): ProfileInput => ({
-  ...known,
-  ...Object.fromEntries(Object.keys(changes).map((name) => [name, undefined])),
-});
-
 /** Picks out of the form's values those that were changed here. */
-function useChanges(stored: ProfileValues, unsettled: ProfileInput) {
-  const known = useRef(forget(toProfileInput(stored), unsettled));
+function useChanges(stored: ProfileValues) {
+  const known = useRef<ProfileInput>(toProfileInput(stored));
   return (values: ProfileValues): ProfileInput => {
     const changes = findChanges(toProfileInput(values), known.current);
     // A save that fails may have reached the service all the same, so the next one sends them again.
-    known.current = forget(known.current, changes);
+    for (const name of Object.keys(changes) as (keyof ProfileInput)[]) delete known.current[name];
     return changes;
   };
 }
@@ -104,16 +97,8 @@ export function ProfileEditScreen(props: Props) {
   const { translate } = useLocale();
   const { background2 } = useContext(ThemeContext).theme.colors.platform;
   const [stored] = useState(() => toFormValues(props.profile, props.plannerSettings));
-  // An address on its way has codes without names to show: the form has it only from the draft, or else the stored one.
-  const { address: _, ...unsettled } = props.unsettled;
-  const [initialValues] = useState(() => ({
-    ...toFormValues({ ...props.profile, ...unsettled }, props.plannerSettings),
-    ...props.draft,
-  }));
-  const [isAddressDrafted] = useState(
-    () => findChanges(toProfileInput(initialValues), toProfileInput(stored)).address !== undefined,
-  );
-  const pickChanges = useChanges(stored, isAddressDrafted ? props.unsettled : unsettled);
+  const [initialValues] = useState(() => ({ ...stored, ...props.draft }));
+  const pickChanges = useChanges(stored);
   return (
     <Form<ProfileValues>
       initialValues={initialValues}

@@ -10,7 +10,6 @@ import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { AddressSelection } from './address/AddressSelection';
 import { ProfileScreenView } from './older/ProfileScreenView';
 import { ProfileScreen } from './ProfileScreen';
-import { followSave, type ProfileChange } from './profileSaves';
 import { profileTestIds } from './testIds';
 import { useProfileService } from './useProfileService';
 
@@ -111,15 +110,25 @@ test('"Try again" saves what was typed since', async () => {
   await waitFor(() => expect(attendee).toMatchObject({ title: 'Barista', biography: 'Tea' }));
 });
 
-test('whoever has left the editor meanwhile can save again what has failed', async () => {
+/** Over the one that is there, so that people can leave it. */
+async function openNextEditor(): Promise<void> {
+  act(() => navigationRef.current?.dispatch(StackActions.push('Profile')));
+  await screen.findByText('Save');
+}
+
+test('whoever has left the editor is told that a save has failed, and can save again', async () => {
   await showEditor();
-  phone.sandbox.faults.set('graphql', { status: 400 });
+  await openNextEditor();
   type('Job title', 'Barista');
+  phone.sandbox.faults.set('graphql', { status: 400 });
   await press('Save');
-  act(() => navigationRef.current?.dispatch(StackActions.replace('MeScreen')));
+  act(() => navigationRef.current?.goBack());
   await screen.findByText('Try saving again');
+  await press('OK');
   phone.sandbox.faults.restoreAll();
-  await press('Try again');
+  await openNextEditor();
+  expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Barista');
+  await press('Save');
   await waitFor(() => expect(attendee.title).toBe('Barista'));
 });
 
@@ -141,13 +150,13 @@ const PHOTO = { path: 'data:image/png;base64,', mime: 'image/png' };
 async function startSaving() {
   await phone.logIn(Object.assign(attendee, { title: 'Roaster', biography: 'Beans' }));
   const { result } = await phone.showHook(() => useProfileService(false));
-  return (change: ProfileChange) => result.current.save(followSave(phone.context.eventId, change));
+  return result.current.save;
 }
 
 test('what waits for a photo to arrive is not saved into the profile of whoever has logged in meanwhile', async () => {
   const save = await startSaving();
   during('/attendee-profile/image', () => phone.logIn(bo));
-  await expect(save({ title: 'Barista', photo: PHOTO })).rejects.toThrow('logged out');
+  await save({ title: 'Barista', photo: PHOTO });
   expect([attendee.title, bo.title]).toEqual(['Roaster', undefined]);
 });
 
@@ -159,48 +168,13 @@ test('what is answered late stays off the phone of whoever has logged in meanwhi
   expect((await stored(bo))?.title).not.toBe('Barista');
 });
 
-test.each([
-  ['/attendee-profile/image', { photo: PHOTO }],
-  ['UPDATE_PROFILE_SECURED', {}],
-])('a text that is corrected and saved during %s stays corrected', async (request, others) => {
+test('the editor opens with what was saved last, though an earlier save takes longer', async () => {
   const save = await startSaving();
-  during(request, () => save({ title: 'Barista' }));
-  await save({ title: 'Barrista', biography: 'Tea', ...others });
-  expect(attendee).toMatchObject({ title: 'Barista', biography: 'Tea' });
-  expect(await stored()).toMatchObject({ title: 'Barista', bio: 'Tea' });
-});
-
-test('the editor shows what is still on its way to the service, and saves what is put back meanwhile', async () => {
-  await phone.logIn(attendee);
-  const kept = {
-    websiteUrl: 'https://beans.example',
-    address: { countryCode: 'FR', regionCode: '', regionName: '', city: 'Lyon' },
-  };
-  const slow = followSave(phone.context.eventId, { title: 'Barrista', visibility: 1, ...kept });
-  await showEditor();
-  expect(screen.getByRole('radio', { name: 'Visible' })).toBeChecked();
-  Object.assign(attendee, { title: 'Barrista', visibility: 'Public', ...kept });
-  type('Job title', 'Roaster');
-  await press('Hidden');
-  await press('Save');
-  await waitFor(() => expect(attendee).toMatchObject({ title: 'Roaster', visibility: 'Private', ...kept }));
-  expect(slow.getRest()).toEqual({ address: kept.address });
-  slow.end();
-});
-
-test('a town that is put back while it is being saved is saved again', async () => {
-  await showEditor({ location: {} });
-  const city = () => screen.getByTestId(profileTestIds.CITY_INPUT);
-  fireEvent.changeText(city(), 'Potsdam');
-  const address = { countryCode: 'DE', regionCode: 'BE', regionName: 'Berlin', city: 'Potsdam' };
-  const slow = followSave(phone.context.eventId, { address });
-  screen.unmount();
+  const saves = [save({ title: 'Barrista', photo: PHOTO }), save({ title: 'Barista' })];
   await phone.show(ProfileScreen, { route: 'Profile' });
-  await screen.findByDisplayValue('Potsdam');
-  fireEvent.changeText(city(), 'Berlin');
-  await press('Save');
-  await waitFor(() => expect(slow.getRest()).toEqual({}));
-  slow.end();
+  expect(await screen.findByLabelText('Job title')).toHaveDisplayValue('Barista');
+  await Promise.all(saves);
+  expect(attendee.title).toBe('Barista');
 });
 
 test('another language leaves what was typed', async () => {

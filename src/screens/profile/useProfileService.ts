@@ -6,9 +6,10 @@ import { useEventContext } from '@/database/eventContext';
 import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
 import { UPDATE_ATTENDEE, UPDATE_ATTENDEE_PROFILE_IMAGE } from '@/graphql/operations/attendees';
 import { useLocale } from '@/localization/localeContext';
+import type { PickedImage } from '@/platform/pictures/imagePicker';
 import { isCurrentUserVisible, mapToAttendee } from '@/shared/people/attendeeProfile';
+import type { ProfileInput } from './profileForm';
 import { GET_USER_PROFILE, type Profile, UPDATE_USER_PROFILE } from './profileQueries';
-import type { FollowedSave } from './profileSaves';
 
 const { PUBLIC, PRIVATE } = ATTENDEE_PROFILE_VISIBILITY;
 
@@ -17,6 +18,14 @@ const withoutTypename = <Answer extends object>(answer: Answer): Answer => {
   Reflect.deleteProperty(copy, '__typename');
   return copy;
 };
+
+type ProfileChange = ProfileInput & { photo?: PickedImage };
+
+/** By event: the save that was begun last. The editor opens, and the next save begins, only once that has ended. */
+const lastSaves = new Map<string, Promise<unknown>>();
+
+const afterSaves = <Answer>(eventId: string, goOn: () => Promise<Answer>): Promise<Answer> =>
+  (lastSaves.get(eventId) ?? Promise.resolve()).then(goOn);
 
 /** Reads and changes the profile at the service. The phone's copy follows whatever that answers. */
 export function useProfileService(isGuest: boolean) {
@@ -60,23 +69,17 @@ export function useProfileService(isGuest: boolean) {
       };
     }
 
-    async function save({ hasLoggedOut, isLatest, getRest }: FollowedSave): Promise<void> {
-      const { photo } = getRest();
+    async function send({ photo, ...input }: ProfileChange, hasLoggedOut: () => boolean): Promise<void> {
+      if (hasLoggedOut()) return;
       if (photo) {
-        try {
-          await client.mutate({
-            mutation: UPDATE_ATTENDEE_PROFILE_IMAGE,
-            variables: { eventId, profileImageUri: photo.path, profileImageType: photo.mime },
-          });
-          track({ id: 'profile_image_changed', event_id: eventId }, eventId);
-        } catch (error) {
-          // The photo of a later save ends this one's way.
-          if (getRest().photo) throw error;
-        }
+        await client.mutate({
+          mutation: UPDATE_ATTENDEE_PROFILE_IMAGE,
+          variables: { eventId, profileImageUri: photo.path, profileImageType: photo.mime },
+        });
+        track({ id: 'profile_image_changed', event_id: eventId }, eventId);
       }
-      if (hasLoggedOut()) throw new Error('The attendee has logged out.');
       // The photo may have taken minutes.
-      const { photo: _, ...input } = getRest();
+      if (hasLoggedOut()) return;
       // There may be only the photo to save, whose address the phone still needs.
       if (Object.keys(input).length === 0) {
         await load();
@@ -88,12 +91,24 @@ export function useProfileService(isGuest: boolean) {
         ...(await getRequest()),
       });
       if (!data) throw new Error('The service has answered no profile.');
-      if (hasLoggedOut()) return;
-      // What a later save has changed may be missing in the answer.
-      await (isLatest() ? keepOnPhone(data.updateUserProfile) : load());
+      if (!hasLoggedOut()) await keepOnPhone(data.updateUserProfile);
     }
 
-    return { load, save };
+    function save(change: ProfileChange): Promise<void> {
+      // Before its turn comes, or it would change the profile of whoever has logged in meanwhile.
+      const hasLoggedOut = AuthManager.getInstance().watchForLogout(eventId);
+      const saved = afterSaves(eventId, () => send(change, hasLoggedOut)).catch((error: unknown) => {
+        // It would be told to whoever has logged in since.
+        if (!hasLoggedOut()) throw error;
+      });
+      lastSaves.set(
+        eventId,
+        saved.catch(() => undefined),
+      );
+      return saved;
+    }
+
+    return { load: () => afterSaves(eventId, load), save };
   }, [client, environment, eventId, isGuest, locale]);
 }
 

@@ -34,9 +34,6 @@ async function postToProfile(
   return fetch(url, { ...request, method: 'POST', headers: { ...headers, ...login } });
 }
 
-/** By event id. A photo that is overtaken by the next one would arrive last, and stay. */
-const uploads = new Map<string, AbortController>();
-
 async function updateProfileImageMutation(
   _parent: object,
   { profileImageUri, profileImageType }: { profileImageUri: string; profileImageType: string },
@@ -44,13 +41,10 @@ async function updateProfileImageMutation(
 ): Promise<null> {
   const body = new FormData();
   body.append('file', await toFormFile(profileImageUri, profileImageType));
-  uploads.get(context.eventId)?.abort();
-  const upload = new AbortController();
-  uploads.set(context.eventId, upload);
   // The platform names the content type itself: only it knows the form's boundary.
   const response = await postToProfile(context, '/image', {
     body,
-    signal: AbortSignal.any([AbortSignal.timeout(LONGEST_UPLOAD), upload.signal]),
+    signal: AbortSignal.timeout(LONGEST_UPLOAD),
   });
   if (!response.ok) throw new ClientError(response.statusText, response);
   return null;
