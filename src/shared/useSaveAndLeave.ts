@@ -46,10 +46,10 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
       return answer;
     } catch (error) {
       isUnderWay.current = false;
-      onFailure?.(error);
       setState('failed');
       // Whoever has gone back meanwhile took it for saved, and has given the draft up.
       if (written !== undefined && draft?.read() === undefined) draft?.keep(written);
+      onFailure?.(error);
       if (isInFront()) return undefined;
       if (failure) showErrorAlert(failure);
       else showFailure();

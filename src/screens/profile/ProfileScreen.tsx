@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { AuthManager } from '@/account/authManager';
 import { CompactTextHeader } from '@/components/headers/TextHeader';
 import { useGoBack } from '@/components/headers/useGoBack';
 import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
+import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import type { PickedImage } from '@/platform/pictures/imagePicker';
@@ -50,18 +52,39 @@ function useLoadedProfile(isGuest: boolean): Loadable<LoadedProfile> {
 interface ProfileDraft {
   changes?: Omit<Partial<ProfileValues>, 'visibility'>;
   photo?: PickedImage;
+  /** People know that it isn't saved. */
+  hasFailed?: true;
+}
+
+/**
+ * For those whose login the service ends meanwhile. Whoever leaves by the tab below has given it up, as by going back:
+ * when they came again, it would look saved.
+ */
+function useProfileDraft() {
+  const { eventId } = useEventContext();
+  const draft = useDraft<ProfileDraft>('profile');
+  const latest = useRef(draft);
+  latest.current = draft;
+  useEffect(
+    () => () => {
+      const { read, forget } = latest.current;
+      if (AuthManager.getInstance().isLoggedInAsAttendee(eventId) && !read()?.hasFailed) forget();
+    },
+    [eventId],
+  );
+  return draft;
 }
 
 interface EditorProps extends LoadedProfile {
   isGuest: boolean;
+  draft: ReturnType<typeof useProfileDraft>;
   settings: ReturnType<typeof useProfileSettings>;
   ccpaLink: ReturnType<typeof useCcpaLink>;
 }
 
-function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
+function Editor({ isGuest, draft, settings, ccpaLink, ...loaded }: EditorProps) {
   const { styleOverrideKey } = useNavigationParams('Profile');
   const picker = useRef<ActionSheetHandle>(null);
-  const draft = useDraft<ProfileDraft>('profile');
   const [photo, setPhoto] = useState(() => draft.read()?.photo);
   const service = useProfileService(isGuest);
   const { translate } = useLocale();
@@ -71,7 +94,10 @@ function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
       headerText: translate('Profile-ErrorMessage-Header'),
       bodyText: translate('Profile-ErrorMessage-Body'),
     },
-    onFailure: (error) => logger.error(`Error saving profile: ${toError(error).message}`),
+    onFailure(error) {
+      logger.error(`Error saving profile: ${toError(error).message}`);
+      keep({ hasFailed: true });
+    },
   });
 
   const keep = (news: ProfileDraft) => draft.keep({ ...draft.read(), ...news });
@@ -121,7 +147,11 @@ function WaitingScreen() {
   );
 }
 
-function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: boolean }) {
+function OwnProfile({
+  attendeeId,
+  isGuest,
+  draft,
+}: Pick<EditorProps, 'isGuest' | 'draft'> & { attendeeId: string }) {
   const state = useLoadedProfile(isGuest);
   const settings = useProfileSettings();
   // Read while the profile loads, or its coming would draw the whole form again.
@@ -134,7 +164,7 @@ function OwnProfile({ attendeeId, isGuest }: { attendeeId: string; isGuest: bool
   if (failure) return <ApolloErrorScreen headerProps={headerProps} onRefresh={async () => failure.retry()} />;
   // Without the planner's rules every field would be open.
   if (state.is !== 'ready' || settings.state.is !== 'ready') return <WaitingScreen />;
-  return <Editor {...state.value} {...{ settings, ccpaLink, isGuest }} />;
+  return <Editor {...state.value} {...{ draft, settings, ccpaLink, isGuest }} />;
 }
 
 /** Edits the profile of whoever is signed in. A link leads here without naming an attendee. */
@@ -142,9 +172,12 @@ export function ProfileScreen() {
   const { attendee } = useNavigationParams('Profile');
   const { attendeeId, attendeeIsGuest, error, refetch } = useUserInfo();
   const headerProps = useWaitingHeader();
+  const draft = useProfileDraft();
 
-  if (attendeeId)
-    return <OwnProfile attendeeId={attendeeId} isGuest={Boolean(attendee?.isGuest || attendeeIsGuest)} />;
+  if (attendeeId) {
+    const isGuest = Boolean(attendee?.isGuest || attendeeIsGuest);
+    return <OwnProfile {...{ attendeeId, isGuest, draft }} />;
+  }
   if (error) return <ApolloErrorScreen headerProps={headerProps} onRefresh={refetch} />;
   if (attendeeId === undefined) return <WaitingScreen />;
   return (

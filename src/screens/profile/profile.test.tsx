@@ -132,6 +132,27 @@ test('whoever has left the editor is told that a save has failed, and can save a
   await waitFor(() => expect(attendee.title).toBe('Barista'));
 });
 
+test('what was typed goes when people leave by the tab, unless it could not be saved', async () => {
+  const leaveByTab = () => act(() => navigationRef.current?.dispatch(StackActions.popToTop()));
+  await showEditor();
+  await openNextEditor();
+  type('Job title', 'Barista');
+  leaveByTab();
+  await openNextEditor();
+  expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Roaster');
+
+  type('Job title', 'Barista');
+  phone.sandbox.faults.set('graphql', { status: 400 });
+  await press('Save');
+  await screen.findByText('Try saving again');
+  phone.sandbox.faults.restoreAll();
+  for (const _ of ['at once', 'after another look']) {
+    leaveByTab();
+    await openNextEditor();
+    expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Barista');
+  }
+});
+
 /** Does something as soon as the service has such a request, and before its answer is there. */
 function during(request: string, act: () => Promise<unknown>): void {
   const { fetch } = globalThis;
