@@ -36,18 +36,18 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
     if (isUnderWay.current) return undefined;
     isUnderWay.current = true;
     const written = draft?.read();
+    // Whoever opens the form again meanwhile would send it twice.
+    draft?.forget();
     setState('saving');
     try {
       const answer = await send();
       isSaved.current = true;
-      draft?.forget();
       setState('editing');
       leave();
       return answer;
     } catch (error) {
       isUnderWay.current = false;
       setState('failed');
-      // Whoever has gone back meanwhile took it for saved, and has given the draft up.
       if (written !== undefined && draft?.read() === undefined) draft?.keep(written);
       onFailure?.(error);
       if (isInFront()) return undefined;
