@@ -116,6 +116,9 @@ describe('by a mailed code', () => {
     await expectVisitor();
 
     await openLogin();
+    // The phone may be somebody else's.
+    const email = app.page.getByTestId(loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX);
+    expect(await email.inputValue()).toBe('');
     await app.askForCode(nora);
     await app.enterCode();
     await sandbox.fail('terms', 500);

@@ -122,10 +122,7 @@ export function NameChallengeScreen({ params, hasFailed = false, hasTimedOut, ..
       selectedLocale={locale}
       onChange={draft.keep}
       onSubmitForm={submit}
-      onClosePress={() => {
-        draft.forget();
-        void close();
-      }}
+      onClosePress={close}
       onClickPrivacy={(url, title) => NavigationActions.openUrlInWebView(url, title, 'PrivacyWebView')}
       onLocaleChange={changeLocale}
       trackingLink={(url) =>

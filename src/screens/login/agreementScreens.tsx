@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useLocale } from '@/localization/localeContext';
+import type { Person } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
+import { useDraft } from '@/shared/drafts/useDraft';
 import { FirstStep } from './LoginEmailChallengeScreen';
 import { useScreenCancel } from './session/useCloseLogin';
 import { useIsUnreachable } from './session/useIsUnreachable';
@@ -12,6 +14,8 @@ import { ExhibitorConsentScreenView } from './views/ExhibitorConsentScreenView';
 /** The phone's back button and links lead away from a step as well as its own buttons do. */
 function useDeclineOnLeaving(onDecline?: () => void): void {
   useEffect(() => onDecline, [onDecline]);
+  // Whoever goes back, but not who follows a link, has given up the names, too.
+  useDraft<Person>('login');
 }
 
 export function CustomTermsScreen() {

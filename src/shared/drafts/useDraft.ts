@@ -10,10 +10,10 @@ const drafts = new Map<string, Map<string, unknown>>();
 
 const writerOf = (eventId: string, attendeeId?: string | null) => `${eventId}/${attendeeId ?? ''}`;
 
-// An attendee finds theirs again after a login that has ended meanwhile. Those of visitors may be anybody's.
-broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, ({ eventId }: { eventId: string }) =>
-  drafts.delete(writerOf(eventId)),
-);
+/** They may be anybody's. An attendee finds theirs again after a login that has ended meanwhile. */
+export const forgetVisitorsDrafts = ({ eventId }: { eventId: string }) => drafts.delete(writerOf(eventId));
+
+broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, forgetVisitorsDrafts);
 
 /**
  * Holds what people write while a pressed notification or link takes the caller's screen away, or hides its dialog.
