@@ -4,7 +4,6 @@ import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigate } from '@/navigation/navigationRef';
 import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
-import { watchTimers } from '@/testing/watchTimers';
 import { getLocationName, useAcceptAppointment, useDeclineAppointment } from './appointmentAnswers';
 
 const { event, phone, readAppointment } = setUpAppointments([
@@ -12,7 +11,7 @@ const { event, phone, readAppointment } = setUpAppointments([
   testAppointment('coffee', '2999-05-01T09:30Z', '2999-05-01T10:30Z'),
 ]);
 
-const markRead = jest.fn(async () => undefined);
+const markRead = jest.fn(async (_id: string, _delay?: number) => undefined);
 const useAnswers = () => ({
   accept: useAcceptAppointment(phone.client, markRead, event.id, 'ada'),
   decline: useDeclineAppointment(phone.client, markRead, event.id, 'ada'),
@@ -24,17 +23,13 @@ test('keeps what the platform took, and opens the page of what it refused', asyn
   const { result } = await phone.showHook(useAnswers);
   await waitFor(() => expect(result.current).toBeDefined());
 
-  let reading = watchTimers(4000);
   await act(async () => expect(await result.current.accept('tea', 'Tea')).toBe(true));
-  reading.runOut();
   expect(await readAppointment('tea')).toMatchObject({
     attendeeAppointmentStatus: 'confirmed',
     appointmentCode: 'TEA',
   });
 
-  reading = watchTimers(4000);
   await act(async () => expect(await result.current.accept('coffee', 'Coffee')).toBeUndefined());
-  expect(reading.runOut).toThrow('No timer');
   expect(openPage).toHaveBeenCalledWith(
     event.id,
     'Coffee',
@@ -50,12 +45,26 @@ test('keeps what the platform took, and opens the page of what it refused', asyn
   act(NavigationActions.goBack);
   fireEvent.press(await screen.findByText('OK'));
 
-  reading = watchTimers(4000);
   await act(async () => expect(await result.current.decline('coffee', 'Coffee')).toBe(true));
-  reading.runOut();
   expect(await readAppointment('coffee')).toBeFalsy();
 
-  expect(markRead.mock.calls).toEqual([['tea'], ['coffee']]);
+  expect(markRead.mock.calls).toEqual([
+    ['tea', 4000],
+    ['coffee', 4000],
+  ]);
+});
+
+test('asks no longer about what has ended elsewhere, also where the platform keeps it', async () => {
+  jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
+  const { result } = await phone.showHook(useAnswers);
+  await waitFor(() => expect(result.current).toBeDefined());
+  for (const change of [{ isDeleted: true }, { attendeeAppointmentStatus: 'denied' }]) {
+    const id = Object.keys(change).join();
+    const ended = testAppointment(id, '2999-05-02T09:00Z', '2999-05-02T10:00Z', change);
+    await phone.context.eventDatabase.saveDocument(ended.type, ended.id, ended);
+    await act(() => result.current.accept(id, 'Lunch'));
+    await waitFor(() => expect(markRead).toHaveBeenCalledWith(id));
+  }
 });
 
 test('names the table only once there is one', async () => {
