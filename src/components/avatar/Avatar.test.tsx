@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { setAppActive } from '@/platform/shell/appState.node';
 import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { showThemed } from '@/testing/showThemed';
 import { Avatar } from './Avatar';
@@ -22,16 +23,22 @@ test('initials stand in for every photo that has not loaded, also after another 
   expect(initials()).toBeTruthy();
 });
 
-test('a photo that could not load is asked for again when the network returns, and only such a one', () => {
-  mockNetInfoState(MockOfflineState);
+test('a photo that could not load is asked for again when the network or people return, and only such a one', () => {
   showThemed(<Avatar profileImage="https://pictures.example/ada.png" contactItemStyle={{}} testID="ada" />);
   const photo = () => screen.getByTestId('ada-image', { includeHiddenElements: true });
-  const failed = photo();
-  act(() => mockNetInfoState(null));
+  const goOnline = () => {
+    act(() => mockNetInfoState(MockOfflineState));
+    act(() => mockNetInfoState(null));
+  };
+  const returnToApp = () => act(() => setAppActive(true));
+  for (const tryAgain of [goOnline, returnToApp]) {
+    const failed = photo();
+    tryAgain();
+    expect(photo()).not.toBe(failed);
+  }
   const loaded = photo();
-  expect(loaded).not.toBe(failed);
   fireEvent(loaded, 'load', { nativeEvent: {} });
-  act(() => mockNetInfoState(MockOfflineState));
-  act(() => mockNetInfoState(null));
+  goOnline();
+  returnToApp();
   expect(photo()).toBe(loaded);
 });

@@ -1,12 +1,21 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { onAppActiveChange } from '@/platform/shell/appState';
 import { useIsOffline } from '@/services/network';
 
-/** The key of a picture that hasn't loaded changes when the network returns: iPhones don't ask for it again. */
+/**
+ * The key of a picture that hasn't loaded changes when the network returns, as iPhones don't ask for it again. It also
+ * does when people return to the app, since a dead Wi-Fi may seem to be connected all the time.
+ */
 export function useAttempt(isLoaded: boolean): number {
   const isOffline = useIsOffline();
   const [attempt, setAttempt] = useState({ count: 0, isOffline });
   if (attempt.isOffline !== isOffline) {
     setAttempt({ count: attempt.count + Number(!isOffline && !isLoaded), isOffline });
   }
+
+  const tryAgain = useEffectEvent((isActive: boolean) => {
+    if (isActive && !isLoaded) setAttempt((last) => ({ ...last, count: last.count + 1 }));
+  });
+  useEffect(() => onAppActiveChange((isActive) => tryAgain(isActive)), []);
   return attempt.count;
 }
