@@ -113,7 +113,9 @@ test('screens open from anywhere, each at its place', async () => {
   expect(parameters()).toMatchObject({ eventId: 'E1', customPageId: 'faq', backToHome: true });
 
   const customPage = screenNavigation;
+  const [guideBefore] = customPage.getState().routes;
   await go(() => NavigationActions.resetOnLogout({ current: customPage }));
+  expect(customPage.getState().routes[0]?.key).not.toBe(guideBefore?.key);
   await go(() => customPage.getParent()?.navigate('Me'));
   expect(openScreens()).toEqual(['MeScreen']);
   await go(() => customPage.getParent()?.navigate('EventGuide'));

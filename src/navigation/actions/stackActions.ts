@@ -24,13 +24,16 @@ export const stackActions = {
   },
 
   /** Keeps the screen in front and makes those behind it start afresh, without the former attendee's data. */
-  resetOnLogout(navigation: RefObject<ScreenNavigation | null>): void {
-    navigation.current?.getParent()?.dispatch((state) =>
-      CommonActions.reset({
-        ...state,
-        routes: state.routes.map((route, index) => (index === state.index ? route : { name: route.name })),
-      }),
-    );
+  resetOnLogout({ current: screen }: RefObject<ScreenNavigation | null>): void {
+    // Those beneath it, and those of the other tabs.
+    for (const navigator of [screen, screen?.getParent()]) {
+      navigator?.dispatch((state) =>
+        CommonActions.reset({
+          ...state,
+          routes: state.routes.map((route, index) => (index === state.index ? route : { name: route.name })),
+        }),
+      );
+    }
   },
 
   /** Gives a function that leaves one screen on the navigator of `navigation`, with no way back. */
