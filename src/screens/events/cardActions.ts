@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useMemo, useRef } from 'react';
 import { track } from '@/account/analytics/track';
+import { isSecondPress } from '@/components/touches/doublePress';
 import { useLocale } from '@/localization/localeContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -191,6 +192,7 @@ export function useDeletion(refetchEvents: () => Promise<unknown>): EventHandler
 
   return useCallback(
     ({ environment, id }) => {
+      if (isSecondPress()) return;
       let question: string | undefined;
       const isAsking = () => navigationRef.getCurrentRoute()?.key === question;
       const close = () => {
