@@ -4,6 +4,7 @@ import { useLocale } from '@/localization/localeContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { relativeLuminance, withLuminance } from '@/theme/tokens/color';
 import { TextButton } from '../../buttons/TextButton';
+import { growWithText } from '../../device/growWithText';
 import { injectTestId } from '../../testIds';
 import { CARD_HEIGHTS, type CardBox, getCardHeight } from '../dayGeometry';
 import { calendarTestIds } from '../testIds';
@@ -38,11 +39,12 @@ export function FreeTimeCard<Session>({
   const { container, label, button } = useStylesContext().styles.cards.schedule.freeTime;
   const { action } = useContext(ThemeContext).theme.colors;
   const { translate, formatTimeRange } = useLocale();
-  const size = getCardHeight(containerStyles.height);
-  if (size === CARD_HEIGHTS.EXTRA_SMALL_HEIGHT) return null;
+  const { height } = containerStyles;
+  if (getCardHeight(height) === CARD_HEIGHTS.EXTRA_SMALL_HEIGHT) return null;
 
-  const isLarge = size === CARD_HEIGHTS.LARGE_HEIGHT;
-  const isOneLine = size === CARD_HEIGHTS.SMALL_HEIGHT;
+  const room = getCardHeight(height / growWithText(1, MAX_FONT_SCALE));
+  const isLarge = room === CARD_HEIGHTS.LARGE_HEIGHT;
+  const isOneLine = room === CARD_HEIGHTS.SMALL_HEIGHT || room === CARD_HEIGHTS.EXTRA_SMALL_HEIGHT;
   const text = [label, !isLarge && styles.tight];
   return (
     <View
