@@ -1,5 +1,8 @@
 // Expo's native core, and the native modules that it finds. A library that brings one gets a line in the table,
 // unless empty answers will do.
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { expo } from '../../app.json';
 import { cryptography } from './cryptography';
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expoObjects';
@@ -14,7 +17,13 @@ import { secureStore } from './stores';
 const manipulation = {
   crop: () => manipulation,
   resize: () => manipulation,
-  renderAsync: async () => ({ saveAsync: async () => ({ uri: 'file:///picture.jpg', base64: '' }) }),
+  renderAsync: async () => ({
+    saveAsync: async () => {
+      const path = join(phone.folder, 'picture.jpg');
+      writeFileSync(path, '');
+      return { uri: pathToFileURL(path).href, base64: '' };
+    },
+  }),
 };
 
 const MODULES: Record<string, object> = {

@@ -6,6 +6,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { deleteFile } from '../storage/deleteFile';
 
 export type ImageKind = 'CAMERA' | 'PHOTO_LIBRARY';
 
@@ -34,6 +35,8 @@ async function toJpeg(photo: ImagePickerAsset, options: ImagePickerOptions): Pro
   if (scale < 1) editor.resize({ width: Math.round(photo.width * scale) });
   const image = await editor.renderAsync();
   const { uri } = await image.saveAsync({ format: SaveFormat.JPEG, compress: options.compressImageQuality });
+  // The picker's copy, while the library keeps the photo.
+  deleteFile(photo.uri);
   return { path: uri, mime: 'image/jpeg' };
 }
 

@@ -1,4 +1,5 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { deleteFile } from '../storage/deleteFile';
 
 /** The middle of the picture, in the given size. */
 export async function toSquarePicture(dataAddress: string, side: number): Promise<string> {
@@ -14,6 +15,7 @@ export async function toSquarePicture(dataAddress: string, side: number): Promis
     })
     .resize({ width: side, height: side })
     .renderAsync();
-  const { base64 } = await square.saveAsync({ format: SaveFormat.JPEG, compress: 1, base64: true });
+  const { uri, base64 } = await square.saveAsync({ format: SaveFormat.JPEG, compress: 1, base64: true });
+  deleteFile(uri);
   return `data:image/jpeg;base64,${base64}`;
 }

@@ -1,0 +1,1 @@
+export const deleteFile = (uri: string): void => URL.revokeObjectURL(uri);
