@@ -48,6 +48,7 @@ function ContactUs() {
 
   async function send() {
     if (isOffline || !message.trim()) return;
+    setHasNoBadge(false);
     if (!(await form.save(() => sendLead(message)))) return;
     setMessage('');
     completedCallback?.(true);
