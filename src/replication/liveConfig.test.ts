@@ -84,10 +84,10 @@ test('a phone that has left the session stays silent, even if it never heard its
     .subscribe({ query: APP_CONFIG_SUBSCRIPTION, variables: { liveConfigSessionId: sessionId } })
     .subscribe(({ data }) => messages.push(data));
   const subscribing = subscribeToLiveConfig(client, context, { sessionId }, 30_000);
-  for (let isLive = false; !isLive; ) {
+  await until(async () => {
     await choose('vigor');
-    isLive = Boolean(await Promise.race([subscribing, wait(50)]));
-  }
+    return Promise.race([subscribing, wait(50)]);
+  });
   (await subscribing)?.unsubscribe();
   messages.length = 0;
   await wait(1_500);

@@ -2,6 +2,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { TypedDocumentNode } from '@apollo/client';
 import { ApolloLink, gql } from '@apollo/client';
 import { closeEventDatabase, type EventContextValue, getEventContext } from '@/database/eventDatabase';
+import { until } from '@/testing/until';
 import { assembleClient } from '../assembleClient';
 import { getCacheMonitor, refreshAllCachedEntries, startCacheMonitors } from '../cache/cacheMonitors';
 import { injectContextIntoResolvers } from '../resolvers/injectContext';
@@ -131,11 +132,6 @@ test('entries leave the cache one by one or all of their type', async () => {
 });
 
 describe('a cache monitor', () => {
-  const until = async (isTrue: () => boolean) => {
-    for (let tries = 0; !isTrue() && tries < 400; tries++) await pause(5);
-    expect(isTrue()).toBe(true);
-  };
-
   test.each(['query', 'documentChanges'] as const)(
     'by %s rewrites the entry of a changed document',
     async (type) => {
@@ -189,7 +185,7 @@ describe('a cache monitor', () => {
     await context.eventDatabase.saveDocument('Speaker', 'P2', { id: 'P2', name: 'Late' });
     await ask({ id: 'P2', locale: 'de-DE' });
     release();
-    await until(() => Boolean(shown.at(-1)));
+    await until(() => shown.at(-1));
 
     page.unsubscribe();
     await stop();

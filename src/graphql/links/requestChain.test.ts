@@ -14,6 +14,7 @@ import type { EventDatabase } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import { type EnvironmentConfig, getConfig } from '@/services/settings/configuration';
+import { until } from '@/testing/until';
 import { watchTimers } from '@/testing/watchTimers';
 import { createGraphQLClient } from '../createClient';
 import { LONGEST_CONNECTING } from './transportLink';
@@ -147,15 +148,11 @@ test('a subscription connects anew with the credentials of each login', async ()
   const subscription = client
     .subscribe({ query: gql`subscription { credentials }` })
     .subscribe(({ data }) => answers.push(data));
-  const answersReach = async (count: number) => {
-    for (let tries = 0; answers.length < count && tries < 400; tries++) await pause(5);
-  };
-
-  await answersReach(1);
+  await until(() => answers.length === 1);
   await logIn('T2');
-  await answersReach(2);
+  await until(() => answers.length === 2);
   await authManager.deleteAccessToken(eventId, environment);
-  await answersReach(3);
+  await until(() => answers.length === 3);
   subscription.unsubscribe();
 
   expect(answers).toEqual([{ credentials: 'none' }, { credentials: 'bearer T2' }, { credentials: 'none' }]);

@@ -1,6 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { Logger } from '@/services/logging/logger';
+import { until } from '@/testing/until';
 import { actionReporterMiddleware } from './actionReporterMiddleware';
 import { createFactProvider, defaultFactProvider, readDeviceId, simpleFactProvider } from './factProviders';
 import { FactStore, type ReportedFact } from './factStore';
@@ -91,9 +92,9 @@ test('a refusing endpoint is logged once', async () => {
   });
 
   report(facts(1));
-  while (error.mock.calls.length < 1) await new Promise((resolve) => setTimeout(resolve, 5));
+  await until(() => error.mock.calls.length === 1);
   report(facts(2));
-  while (bodies.length < 4) await new Promise((resolve) => setTimeout(resolve, 5));
+  await until(() => bodies.length === 4);
   server.closeAllConnections();
   await new Promise((resolve) => server.close(resolve));
 

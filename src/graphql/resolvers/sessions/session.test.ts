@@ -1,8 +1,8 @@
 import { GET_SESSION_WITH_APP_CONFIG } from '@/screens/session/sessionQuery';
 import { removeDateTimeOverride, setDateTimeOverride } from '@/services/dates';
 import type { ResultOf } from '@/services/gql';
-import { wait } from '@/services/wait';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
+import { until } from '@/testing/until';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
 import { readEntry } from '../../cache/cacheEntries';
 import { startCacheMonitors } from '../../cache/cacheMonitors';
@@ -81,7 +81,7 @@ test('a session that ends while people look at it can no longer be joined', asyn
 
   setDateTimeOverride(new Date('2999-05-01T00:00:00Z'));
   for (const [tick] of setTimer.mock.calls) tick();
-  while (!hasEnded()) await wait(10);
+  await until(hasEnded);
   removeDateTimeOverride();
   await stopMonitors();
 });
