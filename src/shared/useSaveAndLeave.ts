@@ -17,7 +17,7 @@ interface Options<Written> {
  * For a form that closes once the service has taken it: sends once, and leaves once. Who has left it by themselves is
  * told of a failure all the same, and finds again what they had written.
  */
-export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<Written> = {}) {
+export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<Written>) {
   const { showErrorAlert } = useShowAlert();
   const showFailure = useFailureAlert();
   const isInFront = useFocusCheck();
@@ -50,9 +50,10 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
       setState('failed');
       if (written !== undefined && draft?.read() === undefined) draft?.keep(written);
       onFailure?.(error);
-      if (isInFront()) return undefined;
-      if (failure) showErrorAlert(failure);
-      else showFailure();
+      if (!isInFront()) {
+        if (failure) showErrorAlert(failure);
+        else showFailure();
+      }
       return undefined;
     }
   }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AuthManager } from '@/account/authManager';
 import { CompactTextHeader } from '@/components/headers/TextHeader';
 import { useGoBack } from '@/components/headers/useGoBack';
@@ -63,15 +63,10 @@ interface ProfileDraft {
 function useProfileDraft() {
   const { eventId } = useEventContext();
   const draft = useDraft<ProfileDraft>('profile');
-  const latest = useRef(draft);
-  latest.current = draft;
-  useEffect(
-    () => () => {
-      const { read, forget } = latest.current;
-      if (AuthManager.getInstance().isLoggedInAsAttendee(eventId) && !read()?.hasFailed) forget();
-    },
-    [eventId],
-  );
+  const leave = useEffectEvent(() => {
+    if (AuthManager.getInstance().isLoggedInAsAttendee(eventId) && !draft.read()?.hasFailed) draft.forget();
+  });
+  useEffect(() => () => leave(), []);
   return draft;
 }
 

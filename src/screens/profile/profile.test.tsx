@@ -112,7 +112,7 @@ test('"Try again" saves what was typed since', async () => {
 
 /** Over the one that is there, so that people can leave it. */
 async function openNextEditor(): Promise<void> {
-  act(() => navigationRef.current?.dispatch(StackActions.push('Profile')));
+  act(() => navigationRef.dispatch(StackActions.push('Profile')));
   await screen.findByText('Save');
 }
 
@@ -122,7 +122,7 @@ test('whoever has left the editor is told that a save has failed, and can save a
   type('Job title', 'Barista');
   phone.sandbox.faults.set('graphql', { status: 400 });
   await press('Save');
-  act(() => navigationRef.current?.goBack());
+  act(() => navigationRef.goBack());
   await screen.findByText('Try saving again');
   await press('OK');
   phone.sandbox.faults.restoreAll();
@@ -133,7 +133,7 @@ test('whoever has left the editor is told that a save has failed, and can save a
 });
 
 test('what was typed goes when people leave by the tab, unless it could not be saved', async () => {
-  const leaveByTab = () => act(() => navigationRef.current?.dispatch(StackActions.popToTop()));
+  const leaveByTab = () => act(() => navigationRef.dispatch(StackActions.popToTop()));
   await showEditor();
   await openNextEditor();
   type('Job title', 'Barista');
