@@ -29,7 +29,7 @@ it('says so when the network goes right after the login', async () => {
   await app.restart();
   await app.askForEvent('Hearth & Hull');
   await app.askForCode(delia);
-  // The first that the event asks for.
+  // The event's first request.
   await app.page.route(/\/sync\/user/, async (route) => {
     await sandbox.cut('all');
     await route.continue();

@@ -18,7 +18,7 @@ const QUIET = [
 const findChromium = () =>
   process.env.CHROMIUM_PATH ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
 
-/** The app in it reaches the sandbox with the given address, if any, at the one that its export carries. */
+/** What the app in it sends to the sandbox that its export names goes to the given one, if any. */
 export function launchBrowser(sandbox?: string, switches: string[] = []): Promise<Browser> {
   const args = sandbox
     ? [...QUIET, `--host-resolver-rules=MAP ${EXPORTED_SANDBOX} ${new URL(sandbox).host}`]

@@ -1,5 +1,4 @@
 // The steps that lead into an event and to a login. Only this module knows the screens on the way.
-
 import { sandbox } from '../../e2e/support/sandbox';
 import { eventsTestIds } from '../../src/screens/events/testIds';
 import { loginTestIds } from '../../src/screens/login/testIds';

@@ -3,8 +3,8 @@ import { onAppActiveChange } from '@/platform/shell/appState';
 import { useIsOffline } from '@/services/network';
 
 /**
- * The key of a picture that hasn't loaded changes when the network returns, as iPhones don't ask for it again. It also
- * does when people return to the app, since a dead Wi-Fi may seem to be connected all the time.
+ * The key of a picture that hasn't loaded changes when the network returns, as iPhones don't ask for it again, and when
+ * people return to the app, as a dead Wi-Fi may have seemed to be connected.
  */
 export function useAttempt(isLoaded: boolean): number {
   const isOffline = useIsOffline();

@@ -143,7 +143,7 @@ function forgetAbsence(
   { queryDataLocators: [, field] = [] }: MonitoredDefinition,
 ): void {
   const id = getCacheId('Event', eventId);
-  // Even a modification that changes nothing has all pages ask again that lack something.
+  // Even a modification that changes nothing makes all pages that lack something ask again.
   if (!field || !hasNullField(client.cache, id, field)) return;
   client.cache.modify({
     id,

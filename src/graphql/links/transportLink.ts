@@ -14,7 +14,7 @@ import { wait } from '@/services/wait';
 
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 10_000;
-/** Over so many milliseconds phones return to a service that has closed the sockets of all of them at once. */
+/** In milliseconds. When the service closes all sockets at once, the phones spread their return over this time. */
 const LONGEST_TURN = 5_000;
 /** The client's own limit begins only once the socket is open. */
 export const LONGEST_CONNECTING = 15_000;
@@ -80,7 +80,7 @@ function createSocket({ graphql }: EnvironmentConfig, context?: EventContextValu
       // Subscriptions go on without noticing a drop, but what was sent meanwhile has not reached them.
       connected: (_socket, _payload, wasRetry) => {
         clearTimeout(deadline);
-        // As from now on every end is a drop, but for the app's own.
+        // From now on every end is a drop, except those that the app makes itself.
         isDropped = true;
         if (wasRetry) broadcaster.send(broadcastEvents.SUBSCRIPTIONS_RECONNECTED);
       },

@@ -14,7 +14,7 @@ import { ExhibitorConsentScreenView } from './views/ExhibitorConsentScreenView';
 /** The phone's back button and links lead away from a step as well as its own buttons do. */
 function useDeclineOnLeaving(onDecline?: () => void): void {
   useEffect(() => onDecline, [onDecline]);
-  // Whoever goes back, but not who follows a link, has given up the names, too.
+  // Whoever goes back has given up the names, too. Whoever follows a link hasn't.
   useDraft<Person>('login');
 }
 

@@ -21,7 +21,7 @@ const withoutTypename = <Answer extends object>(answer: Answer): Answer => {
 
 type ProfileChange = ProfileInput & { photo?: PickedImage };
 
-/** By event: the save that was begun last. The editor opens, and the next save begins, only once that has ended. */
+/** By event. The editor opens, and the next save begins, only once the last one has ended. */
 const lastSaves = new Map<string, Promise<unknown>>();
 
 const afterSaves = <Answer>(eventId: string, goOn: () => Promise<Answer>): Promise<Answer> =>

@@ -9,7 +9,7 @@ import { useLoggedError } from '../tracking/useLoggedError';
 
 const logger = new Logger('useEventSurveyLink');
 
-/** In milliseconds. Many events have no surveys, and would be asked for them at each return to the app. */
+/** In milliseconds. Many events have no surveys, and each return to the app would ask for them. */
 const PAUSE = 5 * 60_000;
 
 /** The address of the attendee's surveys, in their language. */

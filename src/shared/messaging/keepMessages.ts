@@ -65,7 +65,7 @@ async function readAnew(
   return { ...answer, messages };
 }
 
-/** Leaves of those held only what the listed messages, which the client then adds, can't tell: the unsent and newer. */
+/** Keeps only the unsent and the newer of the messages held. The client then adds those listed. */
 function makeRoom(state: ChannelState, held: LocalMessage[], listed: MessageResponse[]): LocalMessage[] {
   const [first, last] = [listed[0], listed.at(-1)].map(
     (message) => message && state.formatMessage(message).created_at.getTime(),
@@ -79,8 +79,8 @@ function makeRoom(state: ChannelState, held: LocalMessage[], listed: MessageResp
 }
 
 /**
- * The client joins a thread's newest replies to those that it holds, too. Adds those that came in between. When they
- * are more than a page, the phone lets go of the former ones, and people load them again as they scroll up.
+ * The client joins a thread's newest replies to those that it holds, too. Adds those that came in between. Where they
+ * are more than a page, the phone lets go of the older ones, which people load again as they scroll up.
  */
 async function closeGap(
   client: StreamChat,

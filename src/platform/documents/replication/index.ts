@@ -17,7 +17,7 @@ interface Replication {
 }
 
 const running = new Map<string, Replication>();
-/** For whom each database has been filled from the beginning since the app's start, unless it has lost documents since. */
+/** For whom each database was filled from the beginning since the app's start. One that loses documents is left out. */
 const filledFor = new Map<string, string>();
 const stopListeners = new Set<StopListener>();
 

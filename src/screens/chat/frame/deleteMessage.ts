@@ -1,7 +1,7 @@
 import type { Channel, LocalMessage, MessageResponse, StreamChat } from 'stream-chat';
 import { findOwnCopy, removeOwnCopy, replaceOwnCopy } from './ownCopy';
 
-/** The service's code for what it can't take, which of a question that only names a message is its name. */
+/** The service's code is that for a wrong parameter. These requests have only one, the message's id. */
 const isUnknown = (error: unknown) => error instanceof Error && 'code' in error && error.code === 4;
 
 /** Nothing if the service has no such message. Fails when it doesn't answer. */
