@@ -35,8 +35,8 @@ async function toJpeg(photo: ImagePickerAsset, options: ImagePickerOptions): Pro
   if (scale < 1) editor.resize({ width: Math.round(photo.width * scale) });
   const image = await editor.renderAsync();
   const { uri } = await image.saveAsync({ format: SaveFormat.JPEG, compress: options.compressImageQuality });
-  // The picker's copy, while the library keeps the photo.
-  deleteFile(photo.uri);
+  // The picker's copy. Without a type, Android hands out the photo itself.
+  if (photo.type) deleteFile(photo.uri);
   return { path: uri, mime: 'image/jpeg' };
 }
 
