@@ -8,13 +8,13 @@ import type { useDraft } from './drafts/useDraft';
 
 interface Options<Written> {
   draft?: ReturnType<typeof useDraft<Written>>;
-  /** For those who are elsewhere by then. */
+  /** The words for those who are elsewhere by then. */
   failure?: { headerText: string; bodyText: string };
   onFailure?: (error: unknown) => void;
 }
 
 /**
- * For a form that closes once the service has taken it: sends once, and leaves once. Who has left it by themselves is
+ * For a form that closes once the service has taken it: sends once, and leaves once. Whoever has left it by then is
  * told of a failure all the same, and finds again what they had written.
  */
 export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<Written>) {

@@ -1,7 +1,6 @@
 import type { LiveQAData, SessionSettings } from '@/graphql/operations/liveQA';
 import type { Translate } from '@/localization/translate';
 import { formatInZone, type Instant, isInstant, parseInZone } from '@/services/dates';
-import { getServiceTime } from '@/services/serviceTime';
 import { LIVE_QA_STATUS, type LiveQAStatus } from './constants';
 
 type Session = Pick<NonNullable<LiveQAData['session']>, 'id' | 'name' | 'startTime' | 'endTime'>;
@@ -32,7 +31,7 @@ export function checkCustomTimeFrameInLiveQASession(
   return { ...session, settings, startTime: write(startTime), endTime: write(endTime), timeZone };
 }
 
-export function getTimeStatus({ startTime, endTime }: QAWindow, now = getServiceTime()): LiveQAStatus {
+export function getTimeStatus({ startTime, endTime }: QAWindow, now: number): LiveQAStatus {
   const [start, end] = [Date.parse(startTime), Date.parse(endTime)];
   if (now > start && now < end) return LIVE_QA_STATUS.NOW;
   return now > end ? LIVE_QA_STATUS.ENDED : LIVE_QA_STATUS.NOTSTARTED;

@@ -31,7 +31,6 @@ function ContactUs() {
     headerText: translate('ContactUs-Error-Header'),
     bodyText: translate('ContactUs-Error-Message'),
   };
-
   const form = useSaveAndLeave({ draft, failure });
   const leave = useGoBack();
 

@@ -48,15 +48,13 @@ export function QAModeratorAskButton({
 
   return (
     <>
-      {asking.isOutcomeShown && (
-        <WaitingSnackbar
-          {...outcome}
-          visible
-          verticalOffset={64}
-          onDismiss={asking.dismissOutcome}
-          testID={moderatorTestIds.SUBMITTED}
-        />
-      )}
+      <WaitingSnackbar
+        {...outcome}
+        visible={asking.isOutcomeShown}
+        verticalOffset={64}
+        onDismiss={asking.dismissOutcome}
+        testID={moderatorTestIds.SUBMITTED}
+      />
       {isOnline && session.settings?.qaEnabled !== false && (
         <AskButton
           disabled={hasReachedLimitation}

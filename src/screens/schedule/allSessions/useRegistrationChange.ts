@@ -7,10 +7,6 @@ import { fetchLogged } from '@/shared/refetch/fetchLogged';
 export function useRegistrationChange(refetch: () => unknown): void {
   const latest = useRef(refetch);
   latest.current = refetch;
-  const [monitors] = useState(() => [
-    onRegistrationChange(async () => {
-      fetchLogged(latest.current);
-    }),
-  ]);
+  const [monitors] = useState(() => [onRegistrationChange(async () => void fetchLogged(latest.current))]);
   useEventCacheMonitors(monitors);
 }
