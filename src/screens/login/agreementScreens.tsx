@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useLocale } from '@/localization/localeContext';
-import type { Person } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useDraft } from '@/shared/drafts/useDraft';
 import { FirstStep } from './LoginEmailChallengeScreen';
@@ -15,7 +14,7 @@ import { ExhibitorConsentScreenView } from './views/ExhibitorConsentScreenView';
 function useDeclineOnLeaving(onDecline?: () => void): void {
   useEffect(() => onDecline, [onDecline]);
   // Whoever goes back has given up the names, too. Whoever follows a link hasn't.
-  useDraft<Person>('login');
+  useDraft('login');
 }
 
 export function CustomTermsScreen() {
