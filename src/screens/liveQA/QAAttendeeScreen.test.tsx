@@ -120,12 +120,17 @@ test('goes on showing the questions when the language changes', async () => {
   expect(await screen.findByText('Why?')).toBeOnTheScreen();
 });
 
-test('finds a question that was taken without its confirmation arriving', async () => {
+/** Finds the notice of the failure. */
+async function askInVain() {
   await open();
   await type('Who pays?');
   await sandbox.fail('graphql', 500);
   await press('Submit');
-  const failure = await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
+  return screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
+}
+
+test('finds a question that was taken without its confirmation arriving', async () => {
+  const failure = await askInVain();
   await sandbox.restoreAll();
   await sandbox.askQuestion('panel', ada.email, 'Who pays?');
   fireEvent.press(within(failure).getByRole('button'));
@@ -239,11 +244,7 @@ test('keeps what is half written for whoever has written it, and for nobody else
 });
 
 test('keeps a question that could not be sent for whoever has asked it', async () => {
-  await open();
-  await type('Who pays?');
-  await sandbox.fail('graphql', 500);
-  await press('Submit');
-  await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
+  await askInVain();
 
   await expectOnlyForAda('Who pays?');
   await press('Submit');
@@ -256,11 +257,7 @@ test('keeps a question that could not be sent for whoever has asked it', async (
 });
 
 test('brings a failed question back as people have left it, and no more once it was cleared', async () => {
-  await open();
-  await type('Who pays?');
-  await sandbox.fail('graphql', 500);
-  await press('Submit');
-  await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
+  await askInVain();
   for (const text of ['Who pays, and when?', ' ', '']) {
     await type(text);
     await press('Cancel');
@@ -272,11 +269,7 @@ test('brings a failed question back as people have left it, and no more once it 
 });
 
 test('offers a failed question again once the phone is back online', async () => {
-  await open();
-  await type('Who pays?');
-  await sandbox.fail('graphql', 500);
-  await press('Submit');
-  await screen.findByTestId(attendeeTestIds.SUBMITTED_SNACKBAR);
+  await askInVain();
   act(() => mockNetInfoState(MockOfflineState));
   expect(screen.queryByTestId(attendeeTestIds.SUBMITTED_SNACKBAR)).toBeNull();
   act(() => mockNetInfoState(null));
