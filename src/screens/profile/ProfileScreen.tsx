@@ -48,12 +48,18 @@ function useLoadedProfile(isGuest: boolean): Loadable<LoadedProfile> {
   return state;
 }
 
-/** Without the visibility: a switch that isn't saved yet must not look as if it were. */
 interface ProfileDraft {
-  changes?: Omit<Partial<ProfileValues>, 'visibility'>;
+  changes?: Partial<ProfileValues>;
   photo?: PickedImage;
   /** People know that it isn't saved. */
   hasFailed?: true;
+}
+
+/** A visibility that isn't saved must not look as if it were, unless people know. */
+function readChanges({ changes, hasFailed }: ProfileDraft = {}): Partial<ProfileValues> | undefined {
+  if (hasFailed) return changes;
+  const { visibility, ...others } = changes ?? {};
+  return others;
 }
 
 /**
@@ -112,8 +118,8 @@ function Editor({ isGuest, draft, settings, ccpaLink, ...loaded }: EditorProps) 
         cardDesign={settings.formattedProfileDesignSettings}
         {...ccpaLink}
         styleOverrideKey={styleOverrideKey}
-        draft={draft.read()?.changes}
-        onChange={({ visibility, ...changes }) => keep({ changes })}
+        draft={readChanges(draft.read())}
+        onChange={(changes) => keep({ changes })}
         onPhotoHeaderPress={() => picker.current?.show()}
         hasFailed={form.state === 'failed'}
         onDismissFailure={form.dismissFailure}

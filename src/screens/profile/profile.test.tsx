@@ -120,6 +120,7 @@ test('whoever has left the editor is told that a save has failed, and can save a
   await showEditor();
   await openNextEditor();
   type('Job title', 'Barista');
+  await press('Visible');
   phone.sandbox.faults.set('graphql', { status: 400 });
   await press('Save');
   act(() => navigationRef.goBack());
@@ -129,7 +130,7 @@ test('whoever has left the editor is told that a save has failed, and can save a
   await openNextEditor();
   expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Barista');
   await press('Save');
-  await waitFor(() => expect(attendee.title).toBe('Barista'));
+  await waitFor(() => expect(attendee).toMatchObject({ title: 'Barista', visibility: 'Public' }));
 });
 
 test('what was typed goes when people leave by the tab, unless it could not be saved', async () => {
@@ -176,7 +177,12 @@ async function startSaving() {
 
 test('what waits for a photo to arrive is not saved into the profile of whoever has logged in meanwhile', async () => {
   const save = await startSaving();
-  during('/attendee-profile/image', () => phone.logIn(bo));
+  during('/attendee-profile/image', async () => {
+    await phone.logIn(bo);
+    // Their editor doesn't wait for it.
+    await phone.show(ProfileScreen, { route: 'Profile' });
+    await screen.findByText('Save');
+  });
   await save({ title: 'Barista', photo: PHOTO });
   expect([attendee.title, bo.title]).toEqual(['Roaster', undefined]);
 });

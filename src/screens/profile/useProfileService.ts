@@ -7,6 +7,7 @@ import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants
 import { UPDATE_ATTENDEE, UPDATE_ATTENDEE_PROFILE_IMAGE } from '@/graphql/operations/attendees';
 import { useLocale } from '@/localization/localeContext';
 import type { PickedImage } from '@/platform/pictures/imagePicker';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { isCurrentUserVisible, mapToAttendee } from '@/shared/people/attendeeProfile';
 import type { ProfileInput } from './profileForm';
 import { GET_USER_PROFILE, type Profile, UPDATE_USER_PROFILE } from './profileQueries';
@@ -23,6 +24,11 @@ type ProfileChange = ProfileInput & { photo?: PickedImage };
 
 /** By event. The editor opens, and the next save begins, only once the last one has ended. */
 const lastSaves = new Map<string, Promise<unknown>>();
+
+// Nobody waits for what the former attendee was saving.
+broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, ({ eventId }: { eventId: string }) =>
+  lastSaves.delete(eventId),
+);
 
 const afterSaves = <Answer>(eventId: string, goOn: () => Promise<Answer>): Promise<Answer> =>
   (lastSaves.get(eventId) ?? Promise.resolve()).then(goOn);
