@@ -47,13 +47,15 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
       return answer;
     } catch (error) {
       isUnderWay.current = false;
-      setState('failed');
       if (written !== undefined && draft?.read() === undefined) draft?.keep(written);
       onFailure?.(error);
-      if (!isInFront()) {
-        if (failure) showErrorAlert(failure);
-        else showFailure();
+      if (isInFront()) {
+        setState('failed');
+        return undefined;
       }
+      setState('editing');
+      if (failure) showErrorAlert(failure);
+      else showFailure();
       return undefined;
     }
   }
