@@ -18,6 +18,7 @@ import {
   type ComponentOverrides,
   useChannelContext,
   useComponentsContext,
+  useThreadContext,
   WithComponents,
 } from 'stream-chat-expo';
 import { LightSurface } from '@/components/blocks/LightSurface';
@@ -200,6 +201,7 @@ function useReadWhileFocused(channel: ChatChannel): () => void {
 /** The kit takes a channel that was ever loaded for watched, but a watch ends with its connection. */
 function Watcher({ onCurrent }: { onCurrent: () => void }) {
   const { channel, error, reloadChannel } = useChannelContext();
+  const { reloadThread } = useThreadContext();
   const [hasFailed, setHasFailed] = useState(false);
   useSyncAfterFailure(error || hasFailed, async () => {
     await channel.watch();
@@ -207,6 +209,8 @@ function Watcher({ onCurrent }: { onCurrent: () => void }) {
   });
   const showCurrent = useEffectEvent(async () => {
     await reloadChannel();
+    // The kit opens one with the replies that the phone has, and asks only for older ones.
+    await reloadThread();
     if (channel.countUnread() > 0) onCurrent();
   });
   useEffect(() => {
