@@ -22,6 +22,8 @@ async function measureBrowser(phone: BenchPhone): Promise<Finding[]> {
 }
 
 async function fillGuide(app: App, event: DemoEvent): Promise<number> {
+  // The download has left some work, which the next start would do beside it.
+  await wait(5000);
   await app.restart(addressOf(event, 'guide'));
   await app.page.getByTestId(guideTestIds.SCREEN).waitFor();
   const appearances = await app.page.evaluate<Record<string, number>>('appearances');
