@@ -44,7 +44,7 @@ export function PollResult({ title, subtitle, percent, testID = 'poll-result' }:
   const look = useStylesContext().styles.cards.pollCard.result;
   const shown = toShownPercent(percent);
   return (
-    <View style={[look.container, styles.growing]}>
+    <View style={[look.container, { height: 'auto', minHeight: look.container.height }]}>
       <View {...injectTestId(testID)} accessible style={look.topContainer}>
         <Text {...injectTestId(`${testID}-title`)} numberOfLines={1} style={look.title}>
           {title}
@@ -67,7 +67,4 @@ export function PollResult({ title, subtitle, percent, testID = 'poll-result' }:
   );
 }
 
-const styles = StyleSheet.create({
-  growing: { height: 'auto', minHeight: 64 },
-  below: { minHeight: 28, flexDirection: 'row' },
-});
+const styles = StyleSheet.create({ below: { minHeight: 28, flexDirection: 'row' } });
