@@ -34,17 +34,18 @@ export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale:
   const { eventId } = useEventContext();
   const { attendeeId = null } = useUserInfo();
   const meQuery = useQuery(ME_QUERY, { variables: { locale }, skip: !isLoggedIn });
+  const [showVirtualRoom, setShowVirtualRoom] = useState(false);
   const { session, streamStatus, sessionStatus, isSessionEnded, ...query } = useSessionWebcast(
     sessionId,
     isLoggedIn,
     locale,
+    showVirtualRoom,
   );
   const webcast = session?.webcast;
   const vendor = determineVendor(webcast);
 
   const [playbackLoading, setPlaybackLoading] = useState(false);
   const [playbackError, setPlaybackError] = useState(false);
-  const [showVirtualRoom, setShowVirtualRoom] = useState(false);
   const [token, setToken] = useState<string>();
   const { setVideoActivity } = UserActivityHeartbeat();
 
