@@ -1,7 +1,7 @@
 import type { LocaleToolkit } from '@/localization/localeToolkit';
 import type { Translate } from '@/localization/translate';
 
-export interface LastMessage {
+interface LastMessage {
   text?: string;
   user?: { id: string; name?: string } | null;
   created_at?: Date | string;
