@@ -1,6 +1,5 @@
 import { localGql } from '@/services/gql';
 
-/** What the attendee has chosen to narrow the lists of exhibitors by. */
 export interface ActiveExhibitorFilters {
   sponsorshipLevel: readonly string[];
   virtualBooth: readonly { id: string; text: string }[];

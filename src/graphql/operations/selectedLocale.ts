@@ -1,6 +1,5 @@
 import { localGql } from '@/services/gql';
 
-/** The language that the attendee chose for the event. */
 export const SELECTED_LOCALE_FRAGMENT = localGql(`
   fragment SelectedLocaleFields on SelectedLocale {
     id __typename localeId languageCountry languageName cultureCode
