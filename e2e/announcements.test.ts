@@ -29,8 +29,7 @@ it('asks for notifications on the guide, and after a dismissal there in the list
   await app.press('Dismiss');
   await text("Don't miss out!").waitFor({ state: 'detached' });
   await openAnnouncements(app);
-  await app.press('Get notifications');
-  await text('Notifications turned on.').waitFor();
+  await app.glimpse('Notifications turned on.', () => app.press('Get notifications'));
   await waitForPushChannels(1);
 });
 
@@ -97,8 +96,7 @@ it('brings what was announced while the app was closed, and marks it read once s
 });
 
 it('accepts an invitation in the list', async () => {
-  await second.press('Accept');
-  await text('You have accepted', second).waitFor();
+  await second.glimpse('You have accepted', () => second.press('Accept'));
   await text('Yara Mansouri has invited you').waitFor({ state: 'detached' });
 });
 

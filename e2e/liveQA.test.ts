@@ -67,8 +67,7 @@ test("the attendee's vote counts on the moderator's card", async () => {
 test('the attendee follows what is answered, in writing and in the room', async () => {
   await press(await moderatorsCard('APPROVED', QUESTION), 'Write response');
   await moderator.page.getByRole('textbox', { name: 'Write response' }).fill(ANSWER);
-  await moderator.press('Submit response');
-  await moderator.page.getByText('Your response has been posted.').waitFor();
+  await moderator.glimpse('Your response has been posted.', () => moderator.press('Submit response'));
 
   await press(await moderatorsCard('APPROVED', ANSWER), 'Display question');
   const onDisplay = attendee.page.getByTestId('live-qa-attendee-screen-current-question');

@@ -223,14 +223,15 @@ export class App {
 /** Gives the tests of one file a platform and a phone of their own. */
 export function setUpApp(browserSwitches?: string[]): App {
   const app = new App();
-  let browser: Browser;
+  let browser: Browser | undefined;
   beforeAll(async () => {
     browser = await launchBrowser(await sandbox.start(), browserSwitches);
     await app.install(browser);
   });
   afterEach(() => sandbox.restoreAll());
   afterAll(async () => {
-    await browser.close();
+    // There is no browser if it failed to start.
+    await browser?.close();
     await sandbox.stop();
   });
   return app;

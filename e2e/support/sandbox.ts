@@ -17,7 +17,6 @@ export const sandbox = {
       stdio: ['ignore', 'pipe', 'inherit'],
     });
     running = child;
-    process.once('exit', () => child.kill());
     const [greeting] = await Promise.race([once(child.stdout, 'data'), once(child, 'exit')]);
     url = /http:\S+/.exec(String(greeting))?.[0];
     if (!url) throw new Error('The sandbox did not start');

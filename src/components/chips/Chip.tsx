@@ -32,8 +32,9 @@ export interface ChipProps extends Omit<PressableProps, 'onPress' | 'style' | 'c
   ref?: Ref<View>;
 }
 
-const TOUCH_MARGIN = { top: 4, bottom: 4 };
-const ICON_TOUCH_MARGIN = { ...TOUCH_MARGIN, right: 4 };
+/** Covers the chip's horizontal padding, which lies outside its press area, and at most 4 points around the chip. */
+const TOUCH_MARGIN = { top: 4, bottom: 4, left: 16, right: 16 };
+const ICON_TOUCH_MARGIN = { top: 4, bottom: 4, right: 4 };
 
 const chipStyles = ({ colors, text }: AppTheme) =>
   ({
@@ -106,7 +107,8 @@ export function Chip({
         role="button"
         aria-label={accessibilityLabel}
         {...chosenState(selected)}
-        hitSlop={TOUCH_MARGIN}
+        // A chip that is only a label leaves the touches around it to what it lies on.
+        hitSlop={onPress && TOUCH_MARGIN}
         {...others}
         {...resolveTestId({ testID: testID ?? undefined })}
         onPress={onPress}

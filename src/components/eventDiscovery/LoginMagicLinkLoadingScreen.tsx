@@ -31,7 +31,7 @@ export function LoginMagicLinkLoadingScreen({
         onDark={onDark}
         headers={headers}
         body={body}
-        styleOverrides={{ header: styles.header }}
+        styleOverrides={{ header: styles.text, body: styles.text }}
         testID={testID}
       >
         <LargeSpinner onDark={onDark} />
@@ -40,4 +40,4 @@ export function LoginMagicLinkLoadingScreen({
   );
 }
 
-const styles = StyleSheet.create({ header: { marginHorizontal: 24 } });
+const styles = StyleSheet.create({ text: { marginHorizontal: 24, textAlign: 'center' } });

@@ -7,10 +7,11 @@ import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
 import { getSystemConfig } from '@/services/settings/configuration';
+import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { useConfig } from '@/shared/event/configContext';
 import { isAccessCodeValid } from './accessCode';
-import { logInToEnter, useFailureAlerts } from './cardActions';
+import { logInToEnter } from './cardActions';
 
 const logger = new Logger('EventAccessCodeScreen');
 
@@ -20,7 +21,7 @@ export function EventAccessCodeScreen() {
   const navigation = useNavigation();
   const { isDefaultApp } = useConfig();
   const { showOfflineAlert } = useShowAlert();
-  const { showGenericFailure } = useFailureAlerts();
+  const showFailure = useFailureAlert();
   const isOffline = useNetInfo().isInternetReachable !== true;
   // A link names only the event.
   const {
@@ -39,7 +40,7 @@ export function EventAccessCodeScreen() {
       else NavigationActions.openEvent(environment, eventId);
     } catch (error) {
       logger.warn('Could not check the access code', error);
-      if (navigation.isFocused()) showGenericFailure();
+      if (navigation.isFocused()) showFailure();
     }
   };
 

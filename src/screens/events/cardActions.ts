@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useMemo, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { track } from '@/account/analytics/track';
 import { isSecondPress } from '@/components/touches/doublePress';
 import { useLocale } from '@/localization/localeContext';
@@ -12,6 +12,7 @@ import { deleteEvent, downloadEvent } from '@/replication/eventActions';
 import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
 import { Logger } from '@/services/logging/logger';
+import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { usePubNub } from '@/shared/announcements/PubNubProvider';
 import { fetchLogged } from '@/shared/refetch/fetchLogged';
@@ -34,33 +35,27 @@ export function openListedEvent({ id, environment }: DirectoryEvent): void {
 export const logInToEnter = (environment: string, eventId: string): void =>
   NavigationActions.openLogin(environment, eventId, { redirect: eventNavigator.name, forceCloseEvent: true });
 
-export function useFailureAlerts() {
+/** Returns the function that tells users that an event could not be downloaded. */
+function useDownloadFailureAlert(): EventHandler {
   const { translate } = useLocale();
   const { showErrorAlert, dismissAlert } = useShowAlert();
-  return useMemo(
-    () => ({
-      showGenericFailure: () =>
-        showErrorAlert({
-          headerText: translate('Generic-ErrorAlert-Header'),
-          bodyText: translate('Generic-ErrorAlert-Body'),
-        }),
-      /** The card opens an event only once it is downloaded, which documents that are spoilt for good prevent. */
-      showDownloadFailure: (event: DirectoryEvent) => {
-        const open = () => {
-          dismissAlert();
-          openListedEvent(event);
-        };
-        const options = [
-          { label: translate('Generic-OK') },
-          { label: translate('EventSearch-OpenEvent'), onPress: open },
-        ];
-        const { isOpenable } = getEventStateMachine(event.id).data;
-        showErrorAlert({
-          bodyText: translate('Download-Event-Error', { eventTitle: event.title ?? '' }),
-          ...(isOpenable && { options }),
-        });
-      },
-    }),
+  return useCallback(
+    (event) => {
+      // The card opens an event only once it is downloaded, which documents that are spoilt for good prevent.
+      const open = () => {
+        dismissAlert();
+        openListedEvent(event);
+      };
+      const options = [
+        { label: translate('Generic-OK') },
+        { label: translate('EventSearch-OpenEvent'), onPress: open },
+      ];
+      const { isOpenable } = getEventStateMachine(event.id).data;
+      showErrorAlert({
+        bodyText: translate('Download-Event-Error', { eventTitle: event.title ?? '' }),
+        ...(isOpenable && { options }),
+      });
+    },
     [showErrorAlert, dismissAlert, translate],
   );
 }
@@ -68,7 +63,7 @@ export function useFailureAlerts() {
 /** Downloads an event, and tells when that fails. */
 function useDownload() {
   const client = useApolloClient();
-  const { showDownloadFailure } = useFailureAlerts();
+  const showDownloadFailure = useDownloadFailureAlert();
   const { pubNubManager } = usePubNub();
   return useCallback(
     async (event: DirectoryEvent) => {
@@ -88,7 +83,7 @@ function useDownload() {
 /** The screens on the way into an event name it by what the search has said, until it is on the phone. */
 function useEntry(enter: (event: DirectoryEvent) => Promise<void>): EventHandler {
   const client = useApolloClient();
-  const { showGenericFailure } = useFailureAlerts();
+  const showFailure = useFailureAlert();
   const underWay = useRef(new Set<string>());
   return useCallback(
     async (event) => {
@@ -100,12 +95,12 @@ function useEntry(enter: (event: DirectoryEvent) => Promise<void>): EventHandler
         await enter(event);
       } catch (error) {
         logger.warn(`Could not enter event "${id}"`, error);
-        showGenericFailure();
+        showFailure();
       } finally {
         underWay.current.delete(id);
       }
     },
-    [client, enter, showGenericFailure],
+    [client, enter, showFailure],
   );
 }
 
@@ -188,7 +183,7 @@ export function useDeletion(refetchEvents: () => Promise<unknown>): EventHandler
   const client = useApolloClient();
   const { translate } = useLocale();
   const { showAlert, dismissAlert } = useShowAlert();
-  const { showGenericFailure } = useFailureAlerts();
+  const showFailure = useFailureAlert();
 
   return useCallback(
     ({ environment, id }) => {
@@ -207,7 +202,7 @@ export function useDeletion(refetchEvents: () => Promise<unknown>): EventHandler
             logger.error(`Could not delete event "${id}"`, error);
             return () => {
               close();
-              showGenericFailure();
+              showFailure();
             };
           },
         );
@@ -227,6 +222,6 @@ export function useDeletion(refetchEvents: () => Promise<unknown>): EventHandler
         ],
       });
     },
-    [client, translate, showAlert, dismissAlert, showGenericFailure, refetchEvents],
+    [client, translate, showAlert, dismissAlert, showFailure, refetchEvents],
   );
 }

@@ -11,7 +11,7 @@ import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { toError } from '@/services/errors';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { useShowAlert } from '@/shared/alerts/useShowAlert';
+import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import { useDraft } from '@/shared/drafts/useDraft';
 import { problemOf } from '@/shared/login/loginErrors';
 import { useScreenLock } from '@/shared/useScreenLock';
@@ -67,7 +67,7 @@ export function NameChallengeScreen({ params, hasFailed = false, hasTimedOut, ..
   const { client, isLeft } = useLoginHost();
   const { loginSessionId, forceCloseEvent } = params;
   const close = useCloseLogin(loginSessionId, forceCloseEvent);
-  const { showErrorAlert } = useShowAlert();
+  const showFailure = useFailureAlert();
   const isOffline = useIsUnreachable();
   const [showsError, setShowsError] = useState(hasFailed);
   const [person, setPerson] = useState(before.person);
@@ -100,12 +100,7 @@ export function NameChallengeScreen({ params, hasFailed = false, hasTimedOut, ..
   function changeLocale(localeId: number): void {
     const chosen = data?.event?.eventLocales.find((candidate) => candidate.localeId === localeId);
     if (!chosen) return;
-    updateSelectedLocale(client, environment, eventId, chosen).catch(() =>
-      showErrorAlert({
-        headerText: translate('Generic-ErrorAlert-Header'),
-        bodyText: translate('Generic-ErrorAlert-Body'),
-      }),
-    );
+    updateSelectedLocale(client, environment, eventId, chosen).catch(showFailure);
   }
 
   if (showsError) return <LoginGenericErrorScreen onRetryPress={() => setShowsError(false)} />;

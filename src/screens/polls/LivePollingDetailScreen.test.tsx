@@ -108,6 +108,17 @@ test('a failed answer can be sent again as it was picked', async () => {
   expect(await screen.findByText('80%')).toBeOnTheScreen();
 });
 
+test('an answer to a question that has just closed is not asked for again', async () => {
+  await pickTea();
+  Object.assign(getHallByName(phone.sandbox.world, 'opening').polls[0]?.questions[0] ?? {}, {
+    status: 'closed',
+  });
+  await sandbox.delay('graphql', 200);
+  fireEvent.press(await findSubmit());
+  expect(await screen.findByTestId('live-polling-snackbar-title')).toHaveTextContent('Question closed');
+  expect(screen.getByText('75%')).toBeOnTheScreen();
+});
+
 test('people who have left the poll are told that their answer has failed', async () => {
   await pickTea();
   const reportError = jest.spyOn(Logger.prototype, 'error');

@@ -1,9 +1,11 @@
+import type { ApolloClient } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useEffect, useMemo } from 'react';
 import { track } from '@/account/analytics';
 import { useQuery } from '@/graphql/client';
 import {
   GET_ALL_MY_CHOICES,
+  GET_POLL,
   ON_UPDATE_CURRENT_QUESTION,
   ON_UPDATE_POLL_QUESTION_STATUS,
   PREPARE_RESPONDENTS,
@@ -11,8 +13,10 @@ import {
   UPDATE_POLL_QUESTION_STATUS,
 } from '@/graphql/operations/polls';
 import { useLocale } from '@/localization/localeContext';
+import type { VariablesOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { toSafeJson } from '@/services/logging/safeJson';
+import { fetchLogged } from '@/shared/refetch/fetchLogged';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { openSubscription } from '@/shared/subscriptions/openSubscription';
 import { useRecoverableSubscription } from '@/shared/subscriptions/useRecoverableSubscription';
@@ -39,6 +43,16 @@ export function useEarlierChoices(
     [data],
   );
   return { choices, loading, refetch };
+}
+
+/** Fetches a poll, which also updates the cards on the screen. Returns whether the question is now closed. */
+export async function fetchHasClosed(
+  client: ApolloClient,
+  variables: VariablesOf<typeof GET_POLL>,
+  questionId: string,
+): Promise<boolean> {
+  await fetchLogged(() => client.query({ query: GET_POLL, variables, fetchPolicy: 'network-only' }));
+  return getQuestion(client.cache, questionId)?.status.status === 'closed';
 }
 
 export function usePrepareRespondents() {

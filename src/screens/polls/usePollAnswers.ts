@@ -16,10 +16,13 @@ interface Respondent {
   earlierChoices: readonly string[];
 }
 
-/** What the attendee has answered, and the sending of one answer a question. */
+/**
+ * Returns the choices that the attendee has made, and the function that sends an answer: one for each question. The
+ * question counts as being answered until `onSettled`, which gets the error of a failed answer, has resolved.
+ */
 export function usePollAnswers(
   { eventId, sessionId, attendeeId, earlierChoices }: Respondent,
-  onSettled: (choices: string[], isAccepted: boolean) => void,
+  onSettled: (questionId: string, choices: string[], error?: unknown) => Promise<void>,
 ) {
   const client = useApolloClient();
   const [accepted, setAccepted] = useState<string[]>([]);
@@ -54,10 +57,10 @@ export function usePollAnswers(
           },
           eventId,
         );
-        onSettled(choices, true);
+        await onSettled(questionId, choices);
       } catch (error) {
         logger.error(POLLING_ERRORS.RESPOND_TO_QUESTION, error);
-        onSettled(choices, false);
+        await onSettled(questionId, choices, error);
       } finally {
         underWay.delete(questionId);
         setSubmittingIds([...underWay]);

@@ -7,14 +7,17 @@ import { useShowAlert } from '@/shared/alerts/useShowAlert';
 
 const logger = new Logger('LivePollingDetailsScreen');
 
-/** Tells people who have left a poll that their answer has failed, unless only its confirmation was lost. */
+/**
+ * Returns a function that tells attendees who have left a poll that their answer has failed, unless only its
+ * confirmation was lost.
+ */
 export function useTellUnlessTaken(eventId: string, sessionId: string, pollName: string) {
   const client = useApolloClient();
   const { locale, translate } = useLocale();
   const { showErrorAlert } = useShowAlert();
 
   return useCallback(
-    async (choices: string[]): Promise<void> => {
+    async (choices: string[], hasClosed: boolean): Promise<void> => {
       const request = { query: GET_ALL_MY_CHOICES, variables: { eventId, sessionId, locale } };
       const isTaken = await client.query({ ...request, fetchPolicy: 'network-only' }).then(
         ({ data }) => {
@@ -27,7 +30,8 @@ export function useTellUnlessTaken(eventId: string, sessionId: string, pollName:
         },
       );
       if (isTaken) return;
-      showErrorAlert({ headerText: pollName, bodyText: translate('Generic-ErrorAlert-Header') });
+      const reason = hasClosed ? 'PollingCard-Status-Closed-Badge' : 'Generic-ErrorAlert-Header';
+      showErrorAlert({ headerText: pollName, bodyText: translate(reason) });
     },
     [client, eventId, sessionId, pollName, locale, translate, showErrorAlert],
   );

@@ -1,6 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AuthManager } from '@/account/authManager';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
+import { UPDATE_USER } from '@/graphql/operations/users';
 import { updateSelectedLocale } from '@/graphql/updateSelectedLocale';
 import { LocaleProvider } from '@/localization/localeContext';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -116,6 +118,11 @@ async function openNextEditor(): Promise<void> {
   await screen.findByText('Save');
 }
 
+function goBackWhileNextEditorLoads(): void {
+  act(() => navigationRef.dispatch(StackActions.push('Profile')));
+  act(() => navigationRef.goBack());
+}
+
 test('whoever has left the editor is told that a save has failed, and can save again', async () => {
   await showEditor();
   await openNextEditor();
@@ -127,10 +134,28 @@ test('whoever has left the editor is told that a save has failed, and can save a
   await screen.findByText('Try saving again');
   await press('OK');
   phone.sandbox.faults.restoreAll();
+  goBackWhileNextEditorLoads();
   await openNextEditor();
   expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Barista');
   await press('Save');
   await waitFor(() => expect(attendee).toMatchObject({ title: 'Barista', visibility: 'Public' }));
+});
+
+test('text typed before the service ended the login is there after the next login', async () => {
+  await showEditor();
+  await openNextEditor();
+  type('Job title', 'Barista');
+  const { eventId, environment } = phone.context;
+  await act(() => AuthManager.getInstance().deleteAccessToken(eventId, environment));
+  await act(() => AuthManager.getInstance().deleteLoggedInData(eventId, environment));
+  await screen.findByText('Log in to view this section.');
+  act(() => navigationRef.goBack());
+
+  await phone.logIn(attendee);
+  await act(() => phone.ask(UPDATE_USER, { eventId, user: { attendeeId: attendee.id } }));
+  goBackWhileNextEditorLoads();
+  await openNextEditor();
+  expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Barista');
 });
 
 test('what was typed goes when people leave by the tab, unless it could not be saved', async () => {

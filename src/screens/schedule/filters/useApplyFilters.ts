@@ -2,9 +2,8 @@ import { useRef, useState } from 'react';
 import { track } from '@/account/analytics/track';
 import { useCloseFilters } from '@/components/filters/useCloseFilters';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
 import { Logger } from '@/services/logging/logger';
-import { useShowAlert } from '@/shared/alerts/useShowAlert';
+import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import type { ScheduleFilters } from '@/shared/sessions/scheduleFilters';
 import { useStoreScheduleFilters } from './useScheduleFilters';
 
@@ -18,8 +17,7 @@ const logger = new Logger('ScheduleFilters');
 /** "View sessions": lays a screen's choice over the stored filters, and closes the filters once that is stored. */
 export function useApplyFilters(stored: ScheduleFilters, filterType?: FilterType) {
   const { eventId } = useEventContext();
-  const { translate } = useLocale();
-  const { showErrorAlert } = useShowAlert();
+  const showFailure = useFailureAlert();
   const store = useStoreScheduleFilters();
   const onClose = useCloseFilters();
   const [submitting, setSubmitting] = useState(false);
@@ -40,10 +38,7 @@ export function useApplyFilters(stored: ScheduleFilters, filterType?: FilterType
       onClose();
     } catch (error) {
       logger.error('Could not store the filters', error);
-      showErrorAlert({
-        headerText: translate('Generic-ErrorAlert-Header'),
-        bodyText: translate('Generic-ErrorAlert-Body'),
-      });
+      showFailure();
     } finally {
       setSubmitting(false);
     }
