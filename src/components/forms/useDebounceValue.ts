@@ -1,12 +1,15 @@
 import { useEffect, useState } from 'react';
 
-/** The value once it has rested for the delay. */
-export function useDebounceValue<Value>(value: Value, delay = 200): Value {
-  const [rested, setRested] = useState(value);
+/**
+ * Returns the value once it has stayed the same for the delay, in milliseconds. Unless a delay is given, an emptied
+ * value is returned at once.
+ */
+export function useDebounceValue<Value>(value: Value, delay = value ? 200 : 0): Value {
+  const [settledValue, setSettledValue] = useState(value);
   useEffect(() => {
     // As a function, since the state would call a value that is one.
-    const timer = setTimeout(() => setRested(() => value), delay);
+    const timer = setTimeout(() => setSettledValue(() => value), delay);
     return () => clearTimeout(timer);
   }, [value, delay]);
-  return rested;
+  return delay > 0 ? settledValue : value;
 }

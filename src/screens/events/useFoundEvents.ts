@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { track } from '@/account/analytics/track';
+import { useDebounceValue } from '@/components/forms/useDebounceValue';
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
-import { useDebounceValue } from '@/shared/useDebounceValue';
 import { type FoundEvent, searchEvents } from './eventSearch';
 import { sortResultsByTimeOverride } from './eventsByTime';
 

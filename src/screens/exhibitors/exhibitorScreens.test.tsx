@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { track } from '@/account/analytics';
+import { UPDATE_USER } from '@/graphql/operations/users';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
 import { showAlert } from '@/platform/views/alert';
@@ -105,6 +106,27 @@ describe('an attendee', () => {
     fireEvent.changeText(await screen.findByPlaceholderText('Search exhibitors'), 'works');
     expect(await screen.findAllByText('We found 2 results in other categories.')).not.toHaveLength(0);
     expect(screen.getAllByText('We found 0 results in this category.')).not.toHaveLength(0);
+  });
+
+  test('sees a new exhibitor among the results of an open search', async () => {
+    await phone.show(ExhibitorSearchScreen, { route: 'ExhibitorSearch' });
+    fireEvent.changeText(await screen.findByPlaceholderText('Search exhibitors'), 'works');
+    await screen.findByText('Wool Works');
+    const { eventDatabase } = phone.context;
+    const felt = { id: 'felt', name: 'Felt Works', sponsorOnlyExhibitor: false };
+    await eventDatabase.saveDocument('Exhibitor', felt.id, felt);
+    expect(await screen.findByText('Felt Works')).toBeOnTheScreen();
+  });
+
+  test('sees an exhibitor behind a filter as soon as it gives the chosen answer', async () => {
+    const { eventId, eventDatabase } = phone.context;
+    const activeExhibitorFilters = { customFields: { material: ['wool'] } };
+    await phone.ask(UPDATE_USER, { eventId, user: { activeExhibitorFilters } });
+    await phone.show(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
+    await screen.findByText(/Removing some filters/);
+    const answers = [{ questionId: 'material', choiceId: 'wool' }];
+    await eventDatabase.saveDocument('ExhibitorAnswer', 'wool', { id: 'wool', answers });
+    expect(await screen.findByText('Wool Works')).toBeOnTheScreen();
   });
 
   test('keeps a message that was refused, and is warned before losing it', async () => {

@@ -32,6 +32,10 @@ const createEvent = (settings = {}) =>
   });
 
 const allSessions = { route: 'Schedule', params: { routeName: 'AllSessions' } };
+const freeTimeOn = (day: number) => ({
+  route: 'AvailableSessions',
+  params: { startTime: `2030-05-0${day}T11:00:00Z`, endTime: `2030-05-0${day}T15:00:00Z` },
+});
 
 describe('an attendee', () => {
   const phone = setUpPhone(createEvent(), ada);
@@ -58,8 +62,11 @@ describe('an attendee', () => {
     expect(await screen.findByText('Session brewing')).toBeOnTheScreen();
   });
 
-  test("sees a better ticket's sessions in the open list", async () => {
-    await phone.show(ScheduleTabViewScreen, allSessions);
+  test.each([
+    ['all sessions', ScheduleTabViewScreen, allSessions],
+    ['a free time', AvailableSessionsScreen, freeTimeOn(2)],
+  ])("sees a better ticket's sessions in the open list of %s", async (_list, Screen, place) => {
+    await phone.show(Screen, place);
     await screen.findByText('Session tasting');
     expect(screen.queryByText('Session dinner')).toBeNull();
     await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, { registrationTypeId: 'VIP' });
@@ -130,10 +137,19 @@ describe('an attendee', () => {
   });
 
   test('sees in a free time which sessions are added already', async () => {
-    const params = { startTime: '2030-05-01T11:00:00Z', endTime: '2030-05-01T15:00:00Z' };
-    await phone.show(AvailableSessionsScreen, { route: 'AvailableSessions', params });
+    await phone.show(AvailableSessionsScreen, freeTimeOn(1));
     expect(await screen.findByLabelText('Remove Session opening from schedule')).toBeOnTheScreen();
     expect(screen.queryByText('Session tasting')).toBeNull();
+  });
+
+  test('sees in a free time that its last session was moved away, and a new one', async () => {
+    const { eventDatabase } = phone.context;
+    await phone.show(AvailableSessionsScreen, freeTimeOn(1));
+    await screen.findByText('Session opening');
+    await eventDatabase.saveDocument('Session', 'opening', session('opening', 3));
+    expect(await screen.findByText('No sessions found.')).toBeOnTheScreen();
+    await eventDatabase.saveDocument('Session', 'brewing', session('brewing', 1));
+    expect(await screen.findByText('Session brewing')).toBeOnTheScreen();
   });
 });
 

@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { ContactListScreen } from '@/components/contacts/ContactListScreen';
+import { useDebounceValue } from '@/components/forms/useDebounceValue';
 import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
 import { useEventContext } from '@/database/eventContext';
 import { useLocale } from '@/localization/localeContext';
@@ -7,7 +8,6 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
-import { useDebounceValue } from '@/shared/useDebounceValue';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { FeaturedSpeakerFilterBar } from './FeaturedSpeakerFilterBar';
 import { SpeakerLockedScreen } from './SpeakerLockedScreen';

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { ContactListScreen } from '@/components/contacts/ContactListScreen';
+import { useDebounceValue } from '@/components/forms/useDebounceValue';
 import { WithPrivacyBanner } from '@/components/profile/WithPrivacyBanner';
 import { NextPageFooter } from '@/components/spinners/NextPageFooter';
 import { useEventContext } from '@/database/eventContext';
@@ -13,7 +14,6 @@ import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { LoginPromptScreen } from '@/shared/people/LoginPromptScreen';
 import { useShowProfile } from '@/shared/people/useShowProfile';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
-import { useDebounceValue } from '@/shared/useDebounceValue';
 import { useScreenLock } from '@/shared/useScreenLock';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { UnavailableScreen } from '../attendeeStates';

@@ -1,5 +1,5 @@
+import { useDebounceValue } from '@/components/forms/useDebounceValue';
 import { useAttendeeSearch } from '@/shared/attendeeSearch/useAttendeeSearch';
-import { useDebounceValue } from '@/shared/useDebounceValue';
 import { useChatUser } from '../useChatUser';
 
 const PAUSE = 200;

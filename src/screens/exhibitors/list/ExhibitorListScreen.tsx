@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ContactListScreen } from '@/components/contacts/ContactListScreen';
+import { useDebounceValue } from '@/components/forms/useDebounceValue';
 import { useLocale } from '@/localization/localeContext';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
-import { useDebounceValue } from '@/shared/useDebounceValue';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { useBannerCarousel, useExhibitorSort, useOpenExhibitor } from '../exhibitorAccessors';
 import type { ExhibitorSortOption } from '../exhibitorRows';

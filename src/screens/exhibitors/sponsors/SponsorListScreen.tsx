@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
+import { useDebounceValue } from '@/components/forms/useDebounceValue';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { useLocale } from '@/localization/localeContext';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
-import { useDebounceValue } from '@/shared/useDebounceValue';
 import { useOpenExhibitor } from '../exhibitorAccessors';
 import { GET_EXHIBITORS } from '../exhibitorQueries';
 import { toSponsorSections } from '../exhibitorRows';

@@ -25,7 +25,6 @@ import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { ScheduleFilterBar } from '../filters/ScheduleFilterBar';
 import { type FilteredSchedule, useScheduleFilters } from '../filters/useScheduleFilters';
 import { createSessionPlaces } from './sessionPlaces';
-import { useRegistrationChange } from './useRegistrationChange';
 
 const PAGE_SIZE = 50;
 
@@ -60,7 +59,6 @@ function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsPr
   const { data, error } = query;
   const sessions = data?.event?.sessionsPaginated.sessions;
   useEffect(() => places.remember(sessions ?? []), [places, sessions]);
-  useRegistrationChange(query.refetchAllPages);
   const { list, snackBar } = usePagedSessionList(query, {
     isLoggedIn,
     factOrigin: SESSION_INTERACTION_ORIGINS.ALL_SESSIONS,

@@ -41,6 +41,14 @@ const changeStream = (status: string, expectChange: () => unknown) =>
     expectChange();
   });
 
+/** Moves the end of the keynote. */
+async function endIn(minutes: number) {
+  const session = event.documents.find(({ id }) => id === 'keynote');
+  const change = { endTime: new Date(Date.now() + minutes * 60_000).toISOString() };
+  phone.sandbox.world.documents.save(event, { ...session, type: 'Session', id: 'keynote', ...change });
+  await act(() => phone.context.eventDatabase.updateDocument('Session', 'keynote', change));
+}
+
 afterEach(() => jest.restoreAllMocks());
 
 test('watching counts as attending, and closing the player ends that', async () => {
@@ -164,18 +172,23 @@ test('a failure is over when the stream has been off the air', async () => {
 });
 
 test('a session that is prolonged has not ended for whoever is in it', async () => {
-  const endIn = async (minutes: number) => {
-    const session = event.documents.find(({ id }) => id === 'keynote');
-    const change = { endTime: new Date(Date.now() + minutes * 60_000).toISOString() };
-    phone.sandbox.world.documents.save(event, { ...session, type: 'Session', id: 'keynote', ...change });
-    await act(() => phone.context.eventDatabase.updateDocument('Session', 'keynote', change));
-  };
   await endIn(1);
   await setStreamStatus(phone.sandbox, 'keynote', 'Disconnected');
   await watch();
   await screen.findByText('The session has ended');
   await endIn(30);
   await screen.findByText('The stream has ended');
+});
+
+test('a stream that drops after the planned end can be watched again once it is back', async () => {
+  await endIn(-1);
+  await setStreamStatus(phone.sandbox, 'keynote', 'Processing');
+  await watch();
+  await findPlayer();
+  await changeStream('Disconnected', () => screen.getByText('The session has ended'));
+  fireEvent.press(screen.getByLabelText('Close Button'));
+  expect(screen.queryByText('Watch live stream')).toBeNull();
+  await changeStream('Processing', () => screen.getByText('Watch live stream'));
 });
 
 test('adds the session for somebody who wants to watch it, and plays with their token', async () => {

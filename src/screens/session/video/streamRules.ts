@@ -17,6 +17,13 @@ export interface Statuses {
 export const isOver = ({ streamStatus, sessionStatus }: Statuses): boolean =>
   sessionStatus === SESSION_STATUS.AFTER && streamStatus !== STREAM_STATUS.PROCESSING;
 
+/**
+ * Whether the stream can still go on the air. When a session overruns, a short drop of its stream looks like the end,
+ * so a stream that has been on the air has ended only once the service says so.
+ */
+export const canGoOnAir = (statuses: Statuses, hasStreamed: boolean): boolean =>
+  !isOver(statuses) || (hasStreamed && !TERMINAL_STREAM_STATES.has(statuses.streamStatus ?? ''));
+
 export const isLiveWebcast = (webcast?: Webcast | null): boolean =>
   webcast?.format === WEBCAST_FORMAT.LIVE && hasLiveStatus(webcast);
 

@@ -11,7 +11,7 @@ import {
 import { useLocale } from '@/localization/localeContext';
 import { IVSLiveStreamingContainer, type LiveStream } from './IVSLiveStreamingContainer';
 import { PlayerFrame } from './PlayerFrame';
-import { allowForLateStart, hasBeenOnAir, isOver } from './streamRules';
+import { allowForLateStart, isOver } from './streamRules';
 import { WatchSessionButton } from './WatchSessionButton';
 
 /** With the live bar. */
@@ -43,9 +43,6 @@ export function usePlayerArea({
   // The inset changes as the screen turns.
   const [safeAreaTop] = useState(useSafeAreaInsets().top);
   const isOnAir = streamDetails.streamStatus === STREAM_STATUS.PROCESSING;
-  const [hasStreamed, setHasStreamed] = useState(false);
-  const hasStreamedNow = hasBeenOnAir(streamDetails, hasStreamed);
-  if (hasStreamedNow !== hasStreamed) setHasStreamed(hasStreamedNow);
 
   const needsToken = enrolled && showWatchNowSession && webcastFormat !== WEBCAST_FORMAT.PRE_RECORDED;
   useEffect(() => {
@@ -85,7 +82,10 @@ export function usePlayerArea({
       >
         <IVSLiveStreamingContainer
           {...stream}
-          streamDetails={{ ...streamDetails, sessionStatus: allowForLateStart(streamDetails, hasStreamed) }}
+          streamDetails={{
+            ...streamDetails,
+            sessionStatus: allowForLateStart(streamDetails, streamDetails.hasStreamed),
+          }}
           isPaused={isPaused}
           onPlayPause={setIsPaused}
           isMuted={isMuted}

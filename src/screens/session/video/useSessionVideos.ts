@@ -34,18 +34,17 @@ export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale:
   const { eventId } = useEventContext();
   const { attendeeId = null } = useUserInfo();
   const meQuery = useQuery(ME_QUERY, { variables: { locale }, skip: !isLoggedIn });
-  const [showVirtualRoom, setShowVirtualRoom] = useState(false);
-  const { session, streamStatus, sessionStatus, isSessionEnded, ...query } = useSessionWebcast(
+  const { session, streamStatus, sessionStatus, isSessionEnded, hasStreamed, ...query } = useSessionWebcast(
     sessionId,
     isLoggedIn,
     locale,
-    showVirtualRoom,
   );
   const webcast = session?.webcast;
   const vendor = determineVendor(webcast);
 
   const [playbackLoading, setPlaybackLoading] = useState(false);
   const [playbackError, setPlaybackError] = useState(false);
+  const [showVirtualRoom, setShowVirtualRoom] = useState(false);
   const [token, setToken] = useState<string>();
   const { setVideoActivity } = UserActivityHeartbeat();
 
@@ -132,6 +131,7 @@ export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale:
       streamStatus,
       sessionStatus,
       isSessionEnded,
+      hasStreamed,
       vendor,
       webcastFormat: webcast?.format,
       contentUrl: webcast?.player?.videoUrl,
