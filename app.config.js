@@ -1,7 +1,7 @@
 const PREFIX = 'EXPO_PUBLIC_';
 
 /** Has the phones hand the links of the Branch service to the app, in a build that has a key for it. */
-function withServiceLinks(config) {
+function withBranchLinks(config) {
   const { EXPO_PUBLIC_BRANCH_KEY: apiKey, EXPO_PUBLIC_BRANCH_DOMAINS: domains = '' } = process.env;
   if (!apiKey) return config;
   const hosts = domains.match(/\S+/g) ?? [];
@@ -31,7 +31,7 @@ function readEncryption() {
 // Phones read the build's settings from the native shell. The browser, which has none, reads the same
 // variables from its bundle.
 module.exports = ({ config }) =>
-  withServiceLinks({
+  withBranchLinks({
     ...config,
     // Names the Firebase project that sends this build's push messages.
     android: { ...config.android, googleServicesFile: process.env.GOOGLE_SERVICES_FILE },

@@ -28,25 +28,25 @@ const NEVER_BUNDLED = ['sqlite3-worker1.mjs', 'sqlite3-opfs-async-proxy.js'];
 
 // The chat kit is written for phones, and would replace the global `URL` with one of its own.
 const KIT_NATIVE_MODULES = ['NativeStreamMultipartUploader', 'NativeStreamVideoThumbnail'];
-const standIn = (name) => ({ type: 'sourceFile', filePath: require.resolve(`./scripts/standIns/${name}`) });
+const shim = (name) => ({ type: 'sourceFile', filePath: require.resolve(`./scripts/shims/${name}`) });
 
 // Of the kit the app runs only what it uses, in browsers from the same sources as on phones.
 const KIT = 'stream-chat-react-native-core';
 const kitFolder = dirname(
   require.resolve(`${KIT}/package.json`, { paths: [require.resolve('stream-chat-expo')] }),
 );
-const kitIndex = standIn('chatKitIndex');
+const kitIndex = shim('chatKitIndex');
 const UNSEEN_KIT_PARTS = ['/AttachmentPicker/AttachmentPicker', '/MessageOverlayHostLayer'];
 
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   if (NEVER_BUNDLED.some((file) => moduleName.endsWith(file))) return { type: 'empty' };
-  if (moduleName.startsWith('react-native-url-polyfill')) return standIn('urlPolyfill');
+  if (moduleName.startsWith('react-native-url-polyfill')) return shim('urlPolyfill');
   if (platform === 'web') {
-    if (moduleName.endsWith('/codegenNativeComponent')) return standIn('codegenNativeComponent');
+    if (moduleName.endsWith('/codegenNativeComponent')) return shim('codegenNativeComponent');
     if (KIT_NATIVE_MODULES.some((name) => moduleName.endsWith(name))) return { type: 'empty' };
   }
   if (moduleName === KIT) return kitIndex;
-  if (UNSEEN_KIT_PARTS.some((part) => moduleName.endsWith(part))) return standIn('unseenChatParts');
+  if (UNSEEN_KIT_PARTS.some((part) => moduleName.endsWith(part))) return shim('unusedChatComponents');
   if (context.originModulePath === kitIndex.filePath) {
     const originModulePath = join(kitFolder, 'src/index.ts');
     return context.resolveRequest({ ...context, originModulePath }, moduleName, platform);

@@ -2,7 +2,7 @@ import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
 import { App, setUpApp } from './support/app';
 import { setOffline } from './support/browser';
-import { logInAs, nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 import { installNotifications, pressNotification, waitForNotification } from './support/notifications';
 import { sandbox } from './support/sandbox';
 import { openAnnouncements } from './support/steps';
@@ -25,11 +25,11 @@ async function waitForPushChannels(count: number) {
 it('asks for notifications on the guide, and after a dismissal there in the list', async () => {
   await installNotifications(app);
   await app.restart();
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await app.press('Dismiss');
   await text("Don't miss out!").waitFor({ state: 'detached' });
   await openAnnouncements(app);
-  await app.glimpse('Notifications turned on.', () => app.press('Get notifications'));
+  await app.waitForBriefText('Notifications turned on.', () => app.press('Get notifications'));
   await waitForPushChannels(1);
 });
 
@@ -49,7 +49,7 @@ it('reads on a second phone what was read on the first', async () => {
   await waitForPushChannels(4);
   const browser = app.phone.browser();
   if (browser) await second.install(browser);
-  await second.openEvent(TITLE);
+  await second.openEvent(FERNLIGHT_TITLE);
   await logInAs(second, nora);
   await openAnnouncements(second);
   const link = `Sessions/${fernlightId('session', 'busNetwork')}`;
@@ -83,20 +83,20 @@ it('brings what was announced while the app was closed, and marks it read once s
   // A row counts as seen only after a moment, and is marked as the app leaves the front. Each return
   // starts a replication, so the next try leaves the phone time to finish.
   for (let isRead = false; !isRead; ) {
-    await app.setInFront(false);
+    await app.setForeground(false);
     isRead = await dot('Doors close at ten')
       .waitFor({ state: 'detached', timeout: 5000 })
       .then(
         () => true,
         () => false,
       );
-    await app.setInFront(true);
+    await app.setForeground(true);
   }
   await dot('Doors close at ten', second).waitFor({ state: 'detached' });
 });
 
 it('accepts an invitation in the list', async () => {
-  await second.glimpse('You have accepted', () => second.press('Accept'));
+  await second.waitForBriefText('You have accepted', () => second.press('Accept'));
   await text('Yara Mansouri has invited you').waitFor({ state: 'detached' });
 });
 

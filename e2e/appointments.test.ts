@@ -2,7 +2,7 @@ import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
 import { calendarTestIds } from '../src/components/calendar/testIds';
 import { appointmentTestIds } from '../src/screens/appointments/testIds';
 import { setUpApp } from './support/app';
-import { idris, logInAs, nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, idris, logInAs, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
@@ -24,7 +24,7 @@ async function leaveSuccess(text: string): Promise<void> {
 }
 
 it('keeps time for oneself, after a refusal, and frees it again', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.openTab('schedule');
   await app.page.getByTestId('my-schedule-tab').click();

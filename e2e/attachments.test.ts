@@ -2,16 +2,16 @@ import { readFileSync } from 'node:fs';
 import { fernlightId } from '../sandbox/events/fernlight/forum';
 import { setUpApp } from './support/app';
 import { setOffline } from './support/browser';
-import { logInAs, nora, TITLE } from './support/fernlight';
-import { FORUM_ADDRESS } from './tour/stop';
+import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
+import { FORUM_PATH } from './tour/stop';
 
 const app = setUpApp();
 
 const HANDOUT = 'The network on one sheet';
-const SESSION = `${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', 'busNetwork')}`;
+const SESSION = `${FORUM_PATH}/schedule/sessions/${fernlightId('session', 'busNetwork')}`;
 
 it('opens the handout of a session, and shares it', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.restart(`${SESSION}/attachments`);
   await app.page.getByRole('button', { name: HANDOUT, exact: true }).click();
@@ -26,7 +26,7 @@ it('opens the handout of a session, and shares it', async () => {
 it('leads to the handouts from the end of the session’s page, also without a network', async () => {
   await app.restart(SESSION);
   await setOffline(app.phone, true);
-  await app.see("Looks like you're offline");
+  await app.waitForText("Looks like you're offline");
   await app.press('Attachments');
   await app.page.getByRole('button', { name: HANDOUT, exact: true }).waitFor();
 });

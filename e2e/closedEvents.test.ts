@@ -34,7 +34,7 @@ it('says so when the network goes right after the login', async () => {
     await sandbox.cut('all');
     await route.continue();
   });
-  await app.glimpse('Success!', () => app.enterCode());
+  await app.waitForBriefText('Success!', () => app.enterCode());
   await app.heading('Event couldn’t be opened').waitFor();
   await app.press('Go to directory');
 });

@@ -1,5 +1,5 @@
 import { setUpApp } from './support/app';
-import { logInAs, nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 
 const app = setUpApp();
 
@@ -14,14 +14,14 @@ async function scrollTo(testId: string): Promise<void> {
 }
 
 it('accepts an invitation on the community page', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.openTab('community');
   await app.page.getByTestId('Attendee-Block-lottie-avatar-blob').waitFor();
 
   await scrollTo('Connections-Pending-Block');
   const accept = cards('pending-connection-card-accept-button');
-  await app.glimpse('You are connected!', () => accept.first().click());
+  await app.waitForBriefText('You are connected!', () => accept.first().click());
   await accept.nth(1).waitFor({ state: 'detached' });
 });
 

@@ -1,13 +1,13 @@
 import { App, setUpApp } from './support/app';
-import { aiko, logInAs, nora, TITLE } from './support/fernlight';
+import { aiko, FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 import { inviteToConnect } from './support/steps';
-import { FORUM_ADDRESS } from './tour/stop';
+import { FORUM_PATH } from './tour/stop';
 
 const inviter = setUpApp();
 const invited = new App();
 
-const openProfileOfAiko = () => inviter.restart(`${FORUM_ADDRESS}/guide/attendee/${aiko.id}`);
+const openProfileOfAiko = () => inviter.restart(`${FORUM_PATH}/guide/attendee/${aiko.id}`);
 const badge = () =>
   invited.page
     .getByTestId('profile-tab')
@@ -24,7 +24,7 @@ it('brings two attendees to the forum', async () => {
     [inviter, nora],
     [invited, aiko],
   ] as const) {
-    await app.openEvent(TITLE);
+    await app.openEvent(FERNLIGHT_TITLE);
     await logInAs(app, person);
   }
 });
@@ -38,12 +38,12 @@ it('tells an attendee of an invitation as it is sent', async () => {
 });
 
 it('connects the two once it is accepted', async () => {
-  await invited.restart(`${FORUM_ADDRESS}/me/me/connections`);
-  await invited.see('Add some connections');
+  await invited.restart(`${FORUM_PATH}/me/me/connections`);
+  await invited.waitForText('Add some connections');
   await invited.press('Accept');
   await invited.page.getByRole('button', { name: 'Nora Whitcombe' }).waitFor();
   await invited.heading('Invitations to connect').waitFor({ state: 'detached' });
 
   await openProfileOfAiko();
-  await inviter.see('You are connected!');
+  await inviter.waitForText('You are connected!');
 });

@@ -2,9 +2,9 @@ import { colord, extend } from 'colord';
 import contrast from 'colord/plugins/a11y';
 import type { Locator } from 'playwright-core';
 import { setUpApp } from './support/app';
-import { logInAs, nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 import { messageInput } from './support/steps';
-import { changeTheme } from './tour/changeLook';
+import { changeTheme } from './tour/changeThemeAndLanguage';
 
 extend([contrast]);
 
@@ -28,7 +28,7 @@ async function measureIcon(place: Locator): Promise<number> {
 }
 
 it('shows the icons of the active tab and of the time zone', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await changeTheme(app.page, 'dark');
   await app.openTab('schedule');
   expect(await measureIcon(app.page.getByTestId('schedule-tab'))).toBeGreaterThan(3);

@@ -6,15 +6,15 @@ import { mapTestIds } from '../src/screens/maps/testIds';
 import { sessionTestIds } from '../src/screens/session/testIds';
 import { setUpApp } from './support/app';
 import { setOffline } from './support/browser';
-import { logInAs, nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 import {
   answerPoll,
   askQuestion,
   checkInWithCode,
   inviteToConnect,
-  listExhibitors,
   openAnnouncements,
+  openExhibitorList,
   pollCard,
   questionCard,
   searchSchedule,
@@ -42,7 +42,7 @@ async function findOnFloorPlan(place: string): Promise<void> {
 }
 
 it('finds the event, and logs in', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await app.heading('Featured Sessions').waitFor();
   await logInAs(app, nora);
 });
@@ -52,7 +52,7 @@ it('adds a session to the schedule, and finds its room', async () => {
   await app.press('Search');
   await findSession(buyingWell);
   await app.press('Add session');
-  await app.see('Remove session');
+  await app.waitForText('Remove session');
   await findOnFloorPlan('Studio Moss');
   await app.goBack();
 });
@@ -71,7 +71,7 @@ it('asks a question, which the moderator approves', async () => {
   await findSession(schoolStreets);
   await touch(sessionTestIds.LIVE_QA_CARD);
   await askQuestion(app, QUESTION);
-  await app.see('Your question has been submitted for approval.');
+  await app.waitForText('Your question has been submitted for approval.');
   await sandbox.moderateQuestion(schoolStreets.name, QUESTION, 'approved');
   await questionCard(app, QUESTION).getByText('You asked this question').waitFor();
   await app.goBack();
@@ -81,7 +81,7 @@ it('votes in a poll', async () => {
   await touch(sessionTestIds.LIVE_POLLING_CARD);
   await app.press('Your school run');
   await answerPoll(pollCard(app, 'How did you get to school'), 'By bike');
-  await app.see('23.8%');
+  await app.waitForText('23.8%');
 });
 
 it('invites a stranger to connect', async () => {
@@ -104,13 +104,13 @@ it('answers a message', async () => {
 it('gets an announcement', async () => {
   await openAnnouncements(app);
   await sandbox.announce(FERNLIGHT_ID, { title: 'Lunch', body: 'Lunch is served at the long table.' });
-  await app.see('Lunch is served at the long table.');
+  await app.waitForText('Lunch is served at the long table.');
   await app.goBack();
 });
 
 it('loses the network, and still has the plan and the way to a booth', async () => {
   await setOffline(app.phone, true);
-  await app.see("Looks like you're offline");
+  await app.waitForText("Looks like you're offline");
   await app.openTab('schedule');
   // A second touch leads back to the tab's first screen.
   await app.openTab('schedule');
@@ -120,9 +120,9 @@ it('loses the network, and still has the plan and the way to a booth', async () 
 
   await app.openTab('more');
   await app.press('Exhibitors');
-  await listExhibitors(app);
+  await openExhibitorList(app);
   await app.press(BOOTH);
-  await app.see('Exhibitor, Stand 22');
+  await app.waitForText('Exhibitor, Stand 22');
 });
 
 it('catches up once the network is back, and visits the booth', async () => {
@@ -131,7 +131,7 @@ it('catches up once the network is back, and visits the booth', async () => {
   await findOnFloorPlan(BOOTH);
   await app.openTab('more');
   await openAnnouncements(app);
-  await app.see('There is honey to taste at stand 22.');
+  await app.waitForText('There is honey to taste at stand 22.');
   await app.goBack();
 });
 
@@ -139,7 +139,7 @@ it('has earned points with the question, the vote and the visit', async () => {
   await app.openTab('more');
   await app.press('Game Center');
   // 180 from before, 25 for the question, and 10 each for the vote and the booth.
-  await app.see('225 points earned');
+  await app.waitForText('225 points earned');
   await touch('gamecenter-leaders-tab');
   await app.page.getByTestId('leaders-list-item').filter({ hasText: 'Nora Whitcombe225 points' }).waitFor();
 });
@@ -165,5 +165,5 @@ it('logs out, and leaves nothing of the day to the next person', async () => {
   await app.openTab('schedule');
   await app.press('Search');
   await findSession(buyingWell);
-  await app.see('Add session');
+  await app.waitForText('Add session');
 });

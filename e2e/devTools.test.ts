@@ -1,6 +1,6 @@
 import { setUpApp } from './support/app';
 import { logInAs, nora } from './support/fernlight';
-import { FORUM_ADDRESS } from './tour/stop';
+import { FORUM_PATH } from './tour/stop';
 
 const app = setUpApp();
 
@@ -10,7 +10,7 @@ it('runs none of the tools until one is opened', async () => {
   async function evaluatedAt(path: string, shown: string, texts: string[]) {
     await page.coverage.startJSCoverage();
     await page.goto(path);
-    await app.see(shown);
+    await app.waitForText(shown);
     const scripts = await page.coverage.stopJSCoverage();
     const modules = scripts.flatMap(({ source = '', functions }) =>
       functions
@@ -21,17 +21,17 @@ it('runs none of the tools until one is opened', async () => {
     return texts.filter((text) => modules.some((code) => code.includes(text)));
   }
   const texts = ['Couchbase Docs List', 'Enable Group Messaging', 'Run Test', 'tabs with badge', 'base0B'];
-  expect(await evaluatedAt(`${FORUM_ADDRESS}/guide`, 'Featured Sessions', texts)).toEqual([]);
+  expect(await evaluatedAt(`${FORUM_PATH}/guide`, 'Featured Sessions', texts)).toEqual([]);
   expect(await evaluatedAt('/devtools/home', 'Device Id', texts)).toEqual(texts.slice(0, 2));
 }, 240_000);
 
 it('opens the checks of an event, which all pass for an attendee who plays', async () => {
-  await app.restart(`${FORUM_ADDRESS}/guide`);
+  await app.restart(`${FORUM_PATH}/guide`);
   await logInAs(app, nora);
   await app.restart('/devtools/databases');
-  await app.see('Download Status: DOWNLOADED');
+  await app.waitForText('Download Status: DOWNLOADED');
   await app.press('Local Tests');
-  await app.see('Profile API Fallback');
+  await app.waitForText('Profile API Fallback');
   const buttons = await app.page.getByRole('button', { name: 'Run Test' }).all();
   expect(buttons).toHaveLength(14);
   for (const [index, button] of buttons.entries()) {

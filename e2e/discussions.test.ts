@@ -2,10 +2,10 @@ import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { discussionTestIds } from '../src/screens/chat/discussions/testIds';
 import { chatTestIds } from '../src/screens/chat/testIds';
 import { App, setUpApp } from './support/app';
-import { aiko, idris, logInAs, nora, TITLE } from './support/fernlight';
+import { aiko, FERNLIGHT_TITLE, idris, logInAs, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
-import { hold } from './support/steps';
-import { FORUM_ADDRESS } from './tour/stop';
+import { longPress } from './support/steps';
+import { FORUM_PATH } from './tour/stop';
 
 const attendee = setUpApp();
 const moderator = new App();
@@ -22,7 +22,7 @@ async function send(app: App, text: string, field = 'Message'): Promise<void> {
 }
 
 async function enter(app: App): Promise<void> {
-  await app.restart(`${FORUM_ADDRESS}/guide/discussions`);
+  await app.restart(`${FORUM_PATH}/guide/discussions`);
   await app.page.getByRole('button', { name: /Big ideas for tiny budgets/ }).click();
   await shown(app, discussionTestIds.MESSAGE).first().waitFor();
 }
@@ -32,7 +32,7 @@ it('brings an attendee and a moderator to the forum', async () => {
   if (!browser) throw new Error('The first phone has no browser');
   await moderator.install(browser);
   const arrive = async (app: App, person: typeof nora) => {
-    await app.openEvent(TITLE);
+    await app.openEvent(FERNLIGHT_TITLE);
     await logInAs(app, person);
   };
   await Promise.all([arrive(attendee, nora), arrive(moderator, idris)]);
@@ -45,7 +45,7 @@ it('lets both into a discussion', async () => {
 });
 
 it('keeps replies in their thread, and the room current meanwhile', async () => {
-  await hold(message(moderator, 'Chalk, mostly.'));
+  await longPress(message(moderator, 'Chalk, mostly.'));
   await moderator.press('Reply');
   await send(moderator, 'Which colours?', 'Reply');
   await attendee.press('1 reply');
@@ -74,7 +74,7 @@ it('leads from a thread back to the room after another login', async () => {
 });
 
 it("lets the moderator delete somebody else's message", async () => {
-  await hold(message(moderator, 'Buy my chalk!'));
+  await longPress(message(moderator, 'Buy my chalk!'));
   await moderator.press('Delete');
   await moderator.press('Delete message');
   await message(attendee, 'Buy my chalk!').waitFor({ state: 'detached' });

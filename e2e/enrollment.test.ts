@@ -2,25 +2,25 @@ import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme, type SessionKey } from '../sandbox/events/fernlight/programme';
 import { checkInCode } from '../sandbox/services/checkIn';
 import { setUpApp } from './support/app';
-import { cameraSeeing } from './support/fakeCamera';
-import { nora, TITLE } from './support/fernlight';
+import { getFakeCameraSwitches } from './support/fakeCamera';
+import { FERNLIGHT_TITLE, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
-import { FORUM_ADDRESS } from './tour/stop';
+import { FORUM_PATH } from './tour/stop';
 
 const workshopId = fernlightId('session', 'kerbAudit');
-const app = setUpApp(cameraSeeing(checkInCode(workshopId)));
+const app = setUpApp(getFakeCameraSwitches(checkInCode(workshopId)));
 
 async function openSession(key: SessionKey): Promise<void> {
-  await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', key)}`);
+  await app.restart(`${FORUM_PATH}/schedule/sessions/${fernlightId('session', key)}`);
   await app.heading(programme[key].name).waitFor();
 }
 
 it('adds a session for a visitor, once they have logged in', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await openSession('buyingWell');
   await app.press('Add session');
   await app.logIn(nora);
-  await app.see('Remove session');
+  await app.waitForText('Remove session');
 });
 
 it('switches to a session at the same hour, with a token that has expired', async () => {
@@ -28,12 +28,12 @@ it('switches to a session at the same hour, with a token that has expired', asyn
   await sandbox.expireToken(nora.id);
   await app.press('Add session');
   await app.press('View Schedule');
-  await app.see(programme.buyingWell.name);
-  await app.glimpse('Session added to your schedule', () => app.press('Switch sessions'));
-  await app.see('Remove session');
+  await app.waitForText(programme.buyingWell.name);
+  await app.waitForBriefText('Session added to your schedule', () => app.press('Switch sessions'));
+  await app.waitForText('Remove session');
 
   await openSession('buyingWell');
-  await app.see('Add session');
+  await app.waitForText('Add session');
 });
 
 it('lets go of a group’s session only for another of the group', async () => {
@@ -46,10 +46,10 @@ it('lets go of a group’s session only for another of the group', async () => {
   await app.press('Switch sessions');
   await app.page.getByRole('radio', { name: programme.streetTheatre.name }).click();
   await app.press('Switch sessions');
-  await app.see('Add session');
+  await app.waitForText('Add session');
 
   await openSession('streetTheatre');
-  await app.see('Remove session');
+  await app.waitForText('Remove session');
 });
 
 it('checks in with the QR code of the room', async () => {
@@ -57,8 +57,8 @@ it('checks in with the QR code of the room', async () => {
   await sandbox.changeSession(FERNLIGHT_ID, workshopId, { startTime: inMinutes(5), endTime: inMinutes(60) });
   await app.phone.grantPermissions(['camera', 'local-network-access']);
   await openSession('kerbAudit');
-  await app.see('Check in to unlock');
+  await app.waitForText('Check in to unlock');
   await app.press('CHECK IN');
-  await app.glimpse("You're checked in!", () => app.press('Scan QR code'));
+  await app.waitForBriefText("You're checked in!", () => app.press('Scan QR code'));
   await app.page.getByRole('button', { name: 'Survey', disabled: false }).waitFor();
 });

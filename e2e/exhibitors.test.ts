@@ -1,17 +1,17 @@
 import { setUpApp } from './support/app';
-import { logInAs, nora, TITLE } from './support/fernlight';
-import { listExhibitors } from './support/steps';
-import { FORUM_ADDRESS } from './tour/stop';
+import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
+import { openExhibitorList } from './support/steps';
+import { FORUM_PATH } from './tour/stop';
 
 const app = setUpApp();
 
 const see = (text: string) => app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
 
 it('filters the exhibitors, keeps the filter through a restart, and writes to one', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
-  await app.restart(`${FORUM_ADDRESS}/guide/exhibitors`);
-  await listExhibitors(app);
+  await app.restart(`${FORUM_PATH}/guide/exhibitors`);
+  await openExhibitorList(app);
   await see('Bees in Residence').waitFor();
 
   for (const text of ['Filter', 'Sponsorship level', 'Canopy Partner', 'All filters', 'What you can get']) {
@@ -22,8 +22,8 @@ it('filters the exhibitors, keeps the filter through a restart, and writes to on
   await see('Filter (2)').waitFor();
   await see('Civic Toolshed').waitFor({ state: 'hidden' });
 
-  await app.restart(`${FORUM_ADDRESS}/guide/exhibitors`);
-  await listExhibitors(app);
+  await app.restart(`${FORUM_PATH}/guide/exhibitors`);
+  await openExhibitorList(app);
   await see('Filter (2)').waitFor();
   await app.page
     .getByRole('button', { name: /^Spoke & Sons/ })
@@ -37,8 +37,8 @@ it('filters the exhibitors, keeps the filter through a restart, and writes to on
 });
 
 it('begins another order at its top', async () => {
-  await app.restart(`${FORUM_ADDRESS}/guide/exhibitors`);
-  await listExhibitors(app);
+  await app.restart(`${FORUM_PATH}/guide/exhibitors`);
+  await openExhibitorList(app);
   await app.press('Clear filters');
   await see('Bees in Residence').hover();
   await app.page.mouse.wheel(0, 900);

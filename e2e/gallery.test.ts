@@ -1,11 +1,11 @@
 import type { Browser, Locator, Page } from 'playwright-core';
 import { findAccessibilityFaults } from './support/accessibility';
-import { APP_URL } from './support/addresses';
-import { launchBrowser, PATIENCE, PHONE } from './support/browser';
-import { findLasting } from './support/findLasting';
+import { ACTION_TIMEOUT_MS, launchBrowser, PHONE_VIEWPORT } from './support/browser';
+import { retryUntilEmpty } from './support/retryUntilEmpty';
+import { APP_URL } from './support/testServers';
 
 /** High enough for all examples of a family: what is scrolled away isn't checked. */
-const VIEWPORT = { ...PHONE, height: 8000 };
+const VIEWPORT = { ...PHONE_VIEWPORT, height: 8000 };
 
 let browser: Browser;
 
@@ -16,7 +16,7 @@ afterAll(() => browser.close());
 
 async function openGallery(query: string): Promise<Page> {
   const page = await browser.newPage({ baseURL: APP_URL, viewport: VIEWPORT });
-  page.setDefaultTimeout(PATIENCE);
+  page.setDefaultTimeout(ACTION_TIMEOUT_MS);
   await page.goto(`/gallery?${query}`);
   await page.getByTestId('gallery-page').waitFor();
   return page;
@@ -32,7 +32,9 @@ test.each([
   for (const family of families) {
     await page.getByRole('button', { name: family, exact: true }).click();
     await page.getByTestId('gallery-title').first().waitFor();
-    faults[family] = await findLasting(() => findAccessibilityFaults(page, ['[data-testid=gallery-title]']));
+    faults[family] = await retryUntilEmpty(() =>
+      findAccessibilityFaults(page, ['[data-testid=gallery-title]']),
+    );
     await page.getByRole('button', { name: 'All components' }).click();
   }
   expect(faults).toEqual(Object.fromEntries(families.map((family) => [family, []])));

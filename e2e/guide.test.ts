@@ -3,7 +3,7 @@ import { programme } from '../sandbox/events/fernlight/programme';
 import { guideTestIds } from '../src/components/eventGuide/testIds';
 import { setUpApp } from './support/app';
 import { setOffline } from './support/browser';
-import { logInAs, nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
@@ -11,7 +11,7 @@ const app = setUpApp();
 const featured = () => app.page.getByTestId(guideTestIds.SESSIONS);
 
 it('leads a visitor to a featured session and back', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   const name = await featured().getByTestId(`${guideTestIds.FEATURED_SESSION}-title`).first().textContent();
   expect(Object.values(programme).find((session) => session.name === name)).toMatchObject({
     isFeatured: true,
@@ -71,7 +71,7 @@ it('counts down to the start, and says when all is over', async () => {
 it('stands without a network after a restart', async () => {
   await setOffline(app.phone, true);
   await app.restart();
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await featured().waitFor();
   await app.heading('Featured Speakers').waitFor();
   await app.page.getByTestId(guideTestIds.DISCUSSION).waitFor();

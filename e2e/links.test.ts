@@ -12,21 +12,21 @@ it('opens an event by a link of the link service, and its pages from the More ta
   await app.press('Speakers');
   await app.page.waitForURL('**/more/speakers');
   await app.press('Go back');
-  await app.see('Visitor handbook');
+  await app.waitForText('Visitor handbook');
 });
 
 it('puts the tab’s first screen beneath a linked one', async () => {
   await app.restart(`${forum}/more/sessions/${fernlightId('session', 'busNetwork')}`);
-  await app.see(programme.busNetwork.description);
+  await app.waitForText(programme.busNetwork.description);
   await app.press('Go back');
-  await app.see('Visitor handbook');
+  await app.waitForText('Visitor handbook');
 });
 
 it('puts the tabs beneath what covers them', async () => {
   await app.restart(`${forum}/visibility/connectionVisibility`);
   await app.press('Close this window');
   await app.openTab('more');
-  await app.see('Visitor handbook');
+  await app.waitForText('Visitor handbook');
 });
 
 it('shows the guide for a screen that no link can fill', async () => {
@@ -41,7 +41,7 @@ it.each([
   '/link?~feature=openEvent',
 ])('refuses %s, and leads to the directory', async (address) => {
   await app.restart(address);
-  await app.see('Event couldn’t be opened');
+  await app.waitForText('Event couldn’t be opened');
   await app.page.getByRole('button').last().click();
   await app.page.getByRole('searchbox').waitFor();
 });

@@ -1,6 +1,6 @@
 import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
 import { setUpApp } from './support/app';
-import { logInAs, nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
@@ -12,7 +12,7 @@ const dot = () =>
     .first();
 
 it('lights the profile’s dot for what was announced before, until the planner deletes it', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await dot().waitFor();
   await sandbox.withdrawAllAnnouncements();
   await dot().waitFor({ state: 'detached' });

@@ -3,9 +3,9 @@ import { fernlightId } from '../sandbox/events/fernlight/forum';
 import { moderatorTestIds } from '../src/screens/liveQA/moderator/testIds';
 import { sessionTestIds } from '../src/screens/session/testIds';
 import { App, setUpApp } from './support/app';
-import { idris, logInAs, nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, idris, logInAs, nora } from './support/fernlight';
 import { askQuestion, questionCard } from './support/steps';
-import { FORUM_ADDRESS } from './tour/stop';
+import { FORUM_PATH } from './tour/stop';
 
 const attendee = setUpApp();
 const moderator = new App();
@@ -14,7 +14,7 @@ const QUESTION = 'Who waters the planters in August?';
 const ANSWER = 'The caretaker, from the rain tank.';
 const NEIGHBOURS_QUESTION = 'Who puts out the barriers';
 
-const SESSION_PAGE = `${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', 'schoolStreets')}`;
+const SESSION_PAGE = `${FORUM_PATH}/schedule/sessions/${fernlightId('session', 'schoolStreets')}`;
 
 const press = (within: Locator, name: string) => within.getByRole('button', { name, exact: true }).click();
 
@@ -33,7 +33,7 @@ test("the session's Q&A gives each what their role allows", async () => {
   const browser = attendee.phone.browser();
   if (!browser) throw new Error('The phone has no browser');
   await moderator.install(browser);
-  await Promise.all([attendee.openEvent(TITLE), moderator.openEvent(TITLE)]);
+  await Promise.all([attendee.openEvent(FERNLIGHT_TITLE), moderator.openEvent(FERNLIGHT_TITLE)]);
   // One after the other: each reads the code that was mailed last.
   await logInAs(attendee, nora);
   await logInAs(moderator, idris);
@@ -67,7 +67,9 @@ test("the attendee's vote counts on the moderator's card", async () => {
 test('the attendee follows what is answered, in writing and in the room', async () => {
   await press(await moderatorsCard('APPROVED', QUESTION), 'Write response');
   await moderator.page.getByRole('textbox', { name: 'Write response' }).fill(ANSWER);
-  await moderator.glimpse('Your response has been posted.', () => moderator.press('Submit response'));
+  await moderator.waitForBriefText('Your response has been posted.', () =>
+    moderator.press('Submit response'),
+  );
 
   await press(await moderatorsCard('APPROVED', ANSWER), 'Display question');
   const onDisplay = attendee.page.getByTestId('live-qa-attendee-screen-current-question');

@@ -1,12 +1,12 @@
 import { setUpApp } from './support/app';
 import { readDatabases } from './support/databases';
-import { expectMark, idris, logInAs, nora, TITLE } from './support/fernlight';
+import { expectScheduleMark, FERNLIGHT_TITLE, idris, logInAs, nora } from './support/fernlight';
 
 const app = setUpApp();
 
 async function restart(): Promise<void> {
   await app.restart();
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
 }
 
 /** The ids of all documents on the phone that name the person. */
@@ -18,24 +18,24 @@ async function findTraces({ id, email }: typeof nora): Promise<string[]> {
 }
 
 it('brings a person’s own schedule, and takes it away with the logout', async () => {
-  await app.openEvent(TITLE);
-  await expectMark(app, 'busNetwork', false);
+  await app.openEvent(FERNLIGHT_TITLE);
+  await expectScheduleMark(app, 'busNetwork', false);
   // The game names its players to everybody.
   const publicTraces = await findTraces(nora);
 
   await logInAs(app, nora);
-  await expectMark(app, 'busNetwork', true);
+  await expectScheduleMark(app, 'busNetwork', true);
   await restart();
-  await expectMark(app, 'busNetwork', true);
+  await expectScheduleMark(app, 'busNetwork', true);
   expect((await findTraces(nora)).length).toBeGreaterThan(publicTraces.length);
 
   await app.logOut();
-  await expectMark(app, 'busNetwork', false);
+  await expectScheduleMark(app, 'busNetwork', false);
   await restart();
-  await expectMark(app, 'busNetwork', false);
+  await expectScheduleMark(app, 'busNetwork', false);
 
   await logInAs(app, idris);
-  await expectMark(app, 'honestDashboard', true);
-  await expectMark(app, 'busNetwork', false);
+  await expectScheduleMark(app, 'honestDashboard', true);
+  await expectScheduleMark(app, 'busNetwork', false);
   expect(await findTraces(nora)).toEqual(publicTraces);
 });

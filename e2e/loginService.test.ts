@@ -1,16 +1,16 @@
 import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
 import { chatTestIds } from '../src/screens/chat/testIds';
 import { setUpApp } from './support/app';
-import { expectMark, idris, logInAs, renameSession, TITLE } from './support/fernlight';
+import { expectScheduleMark, FERNLIGHT_TITLE, idris, logInAs, renameSession } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 import { message, messageInput } from './support/steps';
 
 const app = setUpApp();
 
 beforeAll(async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, idris);
-  await expectMark(app, 'honestDashboard', true);
+  await expectScheduleMark(app, 'honestDashboard', true);
 });
 
 const isRenewal = (about: { url(): string }) => about.url().includes('/login/extend');
@@ -19,7 +19,7 @@ const isRenewal = (about: { url(): string }) => about.url().includes('/login/ext
 async function expectNews(name: string): Promise<void> {
   await renameSession('marketBuilders', name);
   await app.sessionRow(name).waitFor();
-  await expectMark(app, 'honestDashboard', true);
+  await expectScheduleMark(app, 'honestDashboard', true);
 }
 
 it('renews an expired token silently', async () => {
@@ -39,7 +39,7 @@ it('logs nobody out while the login service is in trouble', async () => {
   const silence = app.page.waitForEvent('requestfailed', isRenewal);
   await sandbox.cut('login');
   await silence;
-  await expectMark(app, 'honestDashboard', true);
+  await expectScheduleMark(app, 'honestDashboard', true);
 
   await sandbox.restoreAll();
   await expectNews('A market for all');
@@ -54,7 +54,7 @@ async function endLogin(): Promise<void> {
 
 it('says so when the login service has ended a login', async () => {
   await endLogin();
-  await expectMark(app, 'honestDashboard', false);
+  await expectScheduleMark(app, 'honestDashboard', false);
 });
 
 it('gives back what people were typing once they log in again', async () => {

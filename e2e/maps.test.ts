@@ -3,13 +3,13 @@ import { fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
 import { mapTestIds } from '../src/screens/maps/testIds';
 import { setUpApp } from './support/app';
-import { logInAs, nora, TITLE } from './support/fernlight';
-import { spreadTwoFingers } from './support/pinch';
-import { FORUM_ADDRESS } from './tour/stop';
+import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
+import { pinchToZoomIn } from './support/pinchToZoomIn';
+import { FORUM_PATH } from './tour/stop';
 
 const app = setUpApp();
 
-const UPPER_FLOOR = `${FORUM_ADDRESS}/more/floorPlans/${fernlightId('floor plan', 'upper')}`;
+const UPPER_FLOOR = `${FORUM_PATH}/more/floorPlans/${fernlightId('floor plan', 'upper')}`;
 const PICTURE = '**/floorplans/upper.png';
 
 const see = (text: string) => app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
@@ -23,7 +23,7 @@ async function boxOf(element: Locator) {
 }
 
 it('keeps no broken picture, and a whole one for when there is no network', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.phone.route(PICTURE, (route) =>
     route.fulfill({ body: 'Welcome to our hotspot', headers: { 'access-control-allow-origin': '*' } }),
@@ -50,7 +50,7 @@ it('zooms with two fingers, while pins keep their places and their size', async 
     await sheetName().getByText(name).click({ trial: true });
   }
   const whole = await boxOf(picture);
-  await spreadTwoFingers(app, { x: 195, y: whole.y + whole.height * 0.5 });
+  await pinchToZoomIn(app, { x: 195, y: whole.y + whole.height * 0.5 });
   await sheetName().waitFor({ state: 'detached' });
 
   // Also a pin that a filter brings back.
@@ -83,7 +83,7 @@ it('finds a place in the list, with a filter that outlasts a restart', async () 
 
 it("leads from a session to its room, and adds it from the room's list", async () => {
   const { name } = programme.buyingWell;
-  await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', 'buyingWell')}`);
+  await app.restart(`${FORUM_PATH}/schedule/sessions/${fernlightId('session', 'buyingWell')}`);
   await see('View on floor plan').click();
   await app.press('Expand session list');
   expect(await pin().count()).toBe(1);
@@ -92,7 +92,7 @@ it("leads from a session to its room, and adds it from the room's list", async (
 });
 
 it('leads from the More tab to a booth, to its exhibitor, and back to that booth alone', async () => {
-  await app.restart(`${FORUM_ADDRESS}/more/more`);
+  await app.restart(`${FORUM_PATH}/more/more`);
   await app.page.getByText(/^Floor plans$/i).click();
   await see('Market Hall: exhibitors').click();
   await pin('Skerry Line').click();

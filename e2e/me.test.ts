@@ -3,13 +3,13 @@ import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { badgeTestIds } from '../src/screens/badge/testIds';
 import { setUpApp } from './support/app';
 import { readDatabases } from './support/databases';
-import { logInAs, nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 
 const app = setUpApp();
 
 async function open(entry: string): Promise<void> {
   await app.restart();
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await app.openTab('profile');
   await app.press(entry);
 }
@@ -34,7 +34,7 @@ async function scanBadge(): Promise<unknown> {
 }
 
 it('shows a badge that a scanner reads, with what the attendee has changed', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await open('QR Code');
   expect(await scanBadge()).toMatchObject({ first: 'Nora', last: 'Whitcombe', id: expect.any(String) });
@@ -43,10 +43,10 @@ it('shows a badge that a scanner reads, with what the attendee has changed', asy
   await app.page.getByRole('textbox', { name: 'Company' }).fill('Café Zoë');
   await app.press('Save');
   await app.page.getByTestId(badgeTestIds.SAVE).waitFor({ state: 'detached' });
-  await app.see('Café Zoë');
+  await app.waitForText('Café Zoë');
   expect(await scanBadge()).toMatchObject({ company: 'Café Zoë' });
   await open('QR Code');
-  await app.see('Café Zoë');
+  await app.waitForText('Café Zoë');
 });
 
 it('keeps the code large enough for a scanner where the texts leave little room', async () => {
@@ -60,10 +60,10 @@ it('keeps the code large enough for a scanner where the texts leave little room'
 it('shows flights and hotel, and copies a number', async () => {
   await open('Travel Details');
   await app.page.getByText('PT 318').hover();
-  await app.glimpse('Copied to clipboard', () => app.page.mouse.down());
+  await app.waitForBriefText('Copied to clipboard', () => app.page.mouse.down());
   await app.page.mouse.up();
   await app.page.getByRole('tab', { name: 'Hotel' }).click();
-  await app.see('View map');
+  await app.waitForText('View map');
 });
 
 it('hides the attendee for good, and deletes the account', async () => {

@@ -1,10 +1,10 @@
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { chatTestIds } from '../src/screens/chat/testIds';
 import { App, setUpApp } from './support/app';
-import { aiko, idris, lars, logInAs, nora, TITLE } from './support/fernlight';
+import { aiko, FERNLIGHT_TITLE, idris, lars, logInAs, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
-import { hold, message, messageInput, sendMessage } from './support/steps';
-import { FORUM_ADDRESS } from './tour/stop';
+import { longPress, message, messageInput, sendMessage } from './support/steps';
+import { FORUM_PATH } from './tour/stop';
 
 const writer = setUpApp();
 const reader = new App();
@@ -16,15 +16,15 @@ it('brings two attendees to the forum', async () => {
   const browser = writer.phone.browser();
   if (!browser) throw new Error('The first phone has no browser');
   await reader.install(browser);
-  await writer.openEvent(TITLE);
+  await writer.openEvent(FERNLIGHT_TITLE);
   await logInAs(writer, nora);
-  await reader.openEvent(TITLE);
+  await reader.openEvent(FERNLIGHT_TITLE);
   await logInAs(reader, aiko);
 });
 
 it('tells somebody who has never chatted of a first message', async () => {
   await messagesEntry(/^Messages\s*$/).waitFor();
-  await writer.restart(`${FORUM_ADDRESS}/me/messages`);
+  await writer.restart(`${FORUM_PATH}/me/messages`);
   await writer.page.getByTestId(chatTestIds.CREATE_MESSAGE).click();
   await writer.page.getByTestId('new-message-search-input').fill('Aiko');
   await writer.page.getByRole('button', { name: /Aiko Brandsma/ }).click();
@@ -42,15 +42,15 @@ it('shows it as read once it is opened', async () => {
 });
 
 it('carries typing, an answer and a reaction', async () => {
-  await writer.glimpse('Aiko Brandsma is typing', () => messageInput(reader).pressSequentially('I'));
+  await writer.waitForBriefText('Aiko Brandsma is typing', () => messageInput(reader).pressSequentially('I'));
   await sendMessage(reader, 'I did!');
-  await hold(message(writer, 'I did!'));
+  await longPress(message(writer, 'I did!'));
   await writer.page.getByTestId('reaction-love').click();
   await reader.page.getByTestId(chatTestIds.REACTIONS).getByText('❤️').waitFor();
 });
 
 it('keeps an edit that the service refuses in the input, and saves it later', async () => {
-  await hold(message(reader, 'I did!'));
+  await longPress(message(reader, 'I did!'));
   await reader.press('Edit');
   await messageInput(reader).fill('We did!');
   await sandbox.fail('chat', 500);
@@ -67,7 +67,7 @@ it('deletes messages for both, and shows the time of the one that is the last th
   await sendMessage(reader, 'Nora and I, that is.');
   for (const text of ['Nora and I, that is.', 'We did!']) {
     await footer(reader, /^(Nora Whitcombe read this message|Message delivered)/).waitFor();
-    await hold(message(reader, text));
+    await longPress(message(reader, text));
     await reader.press('Delete');
     await reader.press('Delete message');
     await message(writer, text).waitFor({ state: 'detached' });
@@ -75,7 +75,7 @@ it('deletes messages for both, and shows the time of the one that is the last th
 });
 
 it('offers to resend what has not arrived, also after a cut and with a token that has expired', async () => {
-  await sandbox.answerNonsense('chat');
+  await sandbox.returnInvalidResponses('chat');
   await sendMessage(writer, 'Still there?');
   await writer.page.getByRole('button', { name: 'Resend' }).waitFor();
   await writer.goBack();
@@ -91,7 +91,7 @@ it('offers to resend what has not arrived, also after a cut and with a token tha
 
 it('shows a message once that arrived while its answers were lost', async () => {
   const resend = writer.page.getByRole('button', { name: 'Resend' });
-  await sandbox.loseAnswers('chat');
+  await sandbox.dropResponses('chat');
   await sendMessage(writer, 'Hello?');
   await resend.waitFor();
   await sandbox.cut('chat');
@@ -130,7 +130,7 @@ it('lists conversations that could not be read when they began', async () => {
 
 it('lists a conversation whose next message comes before it could be read', async () => {
   const finn = fernlightId('attendee', 'finn');
-  await sandbox.loseAnswers('chat');
+  await sandbox.dropResponses('chat');
   const lost = reader.page.waitForEvent('requestfailed');
   await begin(finn, aiko.id, 'Hello');
   await lost;
@@ -142,7 +142,7 @@ it('lists a conversation whose next message comes before it could be read', asyn
 const inGroup = { eventId: FERNLIGHT_ID, from: idris.id, to: `${aiko.id}, ${nora.id}` };
 
 it('gives a group its row when somebody writes in it, and keeps it apart from its members', async () => {
-  await writer.restart(`${FORUM_ADDRESS}/me/messages`);
+  await writer.restart(`${FORUM_PATH}/me/messages`);
   await writer.page.getByText('From my tablet').waitFor();
   await sandbox.chat('write', { ...inGroup, text: 'Dinner, you two?' });
   for (const app of [writer, reader]) {
@@ -150,10 +150,10 @@ it('gives a group its row when somebody writes in it, and keeps it apart from it
     await app.page.getByText(/^This is a private group message/).waitFor();
   }
   await sendMessage(reader, 'Count me in');
-  await hold(message(writer, 'Count me in'));
+  await longPress(message(writer, 'Count me in'));
   await writer.page.getByTestId('reaction-like').click();
   await reader.page.getByTestId(chatTestIds.REACTIONS).waitFor();
-  await writer.glimpse('Idris Falade is typing', () => sandbox.chat('type', inGroup));
+  await writer.waitForBriefText('Idris Falade is typing', () => sandbox.chat('type', inGroup));
 
   await reader.goBack();
   await reader.page.getByText('You: Count me in').waitFor();
@@ -184,7 +184,7 @@ const writeSign = (number: number) =>
 
 it('reaches the oldest of many messages', async () => {
   for (let number = 1; number <= 150; number += 1) await writeSign(number);
-  await reader.restart(`${FORUM_ADDRESS}/me/messages`);
+  await reader.restart(`${FORUM_PATH}/me/messages`);
   await reader.page.getByText('Sign 150').click();
   await message(reader, 'Sign 150').hover();
   while (!(await message(reader, 'Sign 1').count())) await reader.page.mouse.wheel(0, -2000);

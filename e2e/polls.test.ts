@@ -1,9 +1,9 @@
 import { fernlightId } from '../sandbox/events/fernlight/forum';
 import { sessionTestIds } from '../src/screens/session/testIds';
 import { App, setUpApp } from './support/app';
-import { idris, logInAs, nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, idris, logInAs, nora } from './support/fernlight';
 import { answerPoll, pollCard } from './support/steps';
-import { FORUM_ADDRESS } from './tour/stop';
+import { FORUM_PATH } from './tour/stop';
 
 const attendee = setUpApp();
 const moderator = new App();
@@ -13,7 +13,7 @@ const QUESTION = 'Would you start one on Monday?';
 const card = (app: App, testID?: string) => pollCard(app, QUESTION, testID);
 
 async function openPolls(app: App, session: string) {
-  await app.restart(`${FORUM_ADDRESS}/schedule/sessions/${fernlightId('session', session)}`);
+  await app.restart(`${FORUM_PATH}/schedule/sessions/${fernlightId('session', session)}`);
   await app.page.getByTestId(sessionTestIds.LIVE_POLLING_CARD).click();
 }
 
@@ -21,7 +21,7 @@ test('a question reaches the room when the moderator opens it', async () => {
   const browser = attendee.phone.browser();
   if (!browser) throw new Error('The phone has no browser');
   await moderator.install(browser);
-  await Promise.all([attendee.openEvent(TITLE), moderator.openEvent(TITLE)]);
+  await Promise.all([attendee.openEvent(FERNLIGHT_TITLE), moderator.openEvent(FERNLIGHT_TITLE)]);
   // One after the other: each reads the code that was mailed last.
   await logInAs(attendee, nora);
   await logInAs(moderator, idris);

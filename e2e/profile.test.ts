@@ -1,6 +1,6 @@
 import { profileTestIds } from '../src/screens/profile/testIds';
 import { setUpApp } from './support/app';
-import { logInAs, nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, logInAs, nora } from './support/fernlight';
 
 const app = setUpApp();
 
@@ -15,7 +15,7 @@ async function openEditor(): Promise<void> {
 
 it('changes the photo, the texts, the address and a link, and finds them again after a restart', async () => {
   const { page } = app;
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await openEditor();
   expect(await field('First name').isEditable()).toBe(false);
@@ -43,12 +43,12 @@ it('changes the photo, the texts, the address and a link, and finds them again a
   await page.getByTestId(profileTestIds.SAVE).click();
 
   await page.getByTestId(profileTestIds.EDITOR).waitFor({ state: 'detached' });
-  await app.see('Every street is a harbour');
-  await app.see('Halifax, Nova Scotia');
+  await app.waitForText('Every street is a harbour');
+  await app.waitForText('Halifax, Nova Scotia');
   await page.locator('img[src*="/profile-pictures/"]').filter({ visible: true }).first().waitFor();
 
   await app.restart();
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await openEditor();
   expect(await field('Job title').inputValue()).toBe('Head of Ferries');
   await app.page

@@ -1,7 +1,7 @@
 import { programme } from '../sandbox/events/fernlight/programme';
 import { setUpApp } from './support/app';
 import { setOffline } from './support/browser';
-import { TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE } from './support/fernlight';
 import { searchSchedule } from './support/steps';
 
 const app = setUpApp();
@@ -10,7 +10,7 @@ const { busNetwork, buyingWell } = programme;
 const press = (testId: string) => app.page.getByTestId(testId).click();
 
 it('narrows all sessions with the filters of two groups, and keeps them over a restart', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await app.openAllSessions();
   await app.sessionRow(busNetwork.name).waitFor();
 
@@ -25,7 +25,7 @@ it('narrows all sessions with the filters of two groups, and keeps them over a r
   await app.sessionRow(busNetwork.name).waitFor({ state: 'detached' });
 
   await app.restart();
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await app.openAllSessions();
   await app.page.getByText('Filter (2)').waitFor();
   await app.press('Clear filters');

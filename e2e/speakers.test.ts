@@ -1,12 +1,12 @@
 import { setUpApp } from './support/app';
-import { TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE } from './support/fernlight';
 
 const app = setUpApp();
 
 const see = (text: string) => app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
 
 it('sorts and searches the speakers, and goes from one to her sessions', async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await app.openTab('more');
   await app.press('Speakers');
   await see('Tomas Lindqvist').waitFor();

@@ -1,13 +1,13 @@
 import { setUpApp } from './support/app';
 import {
-  beginToAddField,
   damageDatabases,
   damageOpenDatabases,
-  EVENT_DATABASES,
+  EVENT_DATABASE_PREFIX,
   readDatabases,
   SYSTEM_DATABASE,
+  startUncommittedUpdate,
 } from './support/databases';
-import { TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE } from './support/fernlight';
 import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
@@ -26,21 +26,21 @@ const FULL_DISK = `
 async function openAnew(): Promise<number> {
   const start = Date.now();
   await app.restart();
-  await app.openEvent(TITLE);
-  await app.heading(TITLE).waitFor();
+  await app.openEvent(FERNLIGHT_TITLE);
+  await app.heading(FERNLIGHT_TITLE).waitFor();
   return Date.now() - start;
 }
 
 let untroubled: number;
 beforeAll(async () => {
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   untroubled = await openAnew();
 });
 
 it.each([
   ['can’t be reached', () => sandbox.cut('all')],
   ['take a minute', () => sandbox.delay('all', 60_000)],
-  ['answer nonsense', () => sandbox.answerNonsense('all')],
+  ['answer nonsense', () => sandbox.returnInvalidResponses('all')],
 ])('takes seconds while the services %s', async (_trouble, makeTrouble) => {
   await makeTrouble();
   expect(await openAnew()).toBeLessThan(untroubled + 30_000);
@@ -49,10 +49,10 @@ it.each([
 it('undoes the half of a write that a closed page has left', async () => {
   const readText = async () =>
     [...((await readDatabases(app.page)).get(SYSTEM_DATABASE)?.values() ?? [])].join();
-  await beginToAddField(app.page, SYSTEM_DATABASE, 'isHalfWritten');
+  await startUncommittedUpdate(app.page, SYSTEM_DATABASE, 'isHalfWritten');
   await app.restart();
-  await app.openEvent(TITLE);
-  expect(await readText()).toContain(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
+  expect(await readText()).toContain(FERNLIGHT_TITLE);
   expect(await readText()).not.toContain('isHalfWritten');
 });
 
@@ -65,7 +65,7 @@ it('offers a second tab no reset, and lets it in once the first is closed', asyn
 
   await first.close();
   await app.press('Try again');
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
 });
 
 it('keeps its events while the disk is full, and opens them once there is room', async () => {
@@ -75,12 +75,12 @@ it('keeps its events while the disk is full, and opens them once there is room',
     await route.fulfill({ response, body: FULL_DISK + (await response.text()) });
   });
   await app.restart();
-  await app.see('The disk is full.');
+  await app.waitForText('The disk is full.');
 
   await app.phone.unroute(workers);
   await app.press('Try again');
-  await app.downloadedEventCard(TITLE).click();
-  await app.heading(TITLE).waitFor();
+  await app.downloadedEventCard(FERNLIGHT_TITLE).click();
+  await app.heading(FERNLIGHT_TITLE).waitFor();
 });
 
 it('leads to a reset where a database is damaged', async () => {
@@ -89,33 +89,33 @@ it('leads to a reset where a database is damaged', async () => {
     await damageDatabases(app.page, name);
     await app.restart();
   };
-  await damage(EVENT_DATABASES);
-  await app.downloadedEventCard(TITLE).click();
+  await damage(EVENT_DATABASE_PREFIX);
+  await app.downloadedEventCard(FERNLIGHT_TITLE).click();
   await app.press('Reset app');
   await app.openTab('home');
-  await app.heading(TITLE).waitFor();
+  await app.heading(FERNLIGHT_TITLE).waitFor();
 
   await damage(SYSTEM_DATABASE);
   await app.press('Reset app');
   app.downloaded.clear();
-  await app.openEvent(TITLE);
-  await app.heading(TITLE).waitFor();
+  await app.openEvent(FERNLIGHT_TITLE);
+  await app.heading(FERNLIGHT_TITLE).waitFor();
 });
 
 it('leads to a reset where damage shows while the app runs', async () => {
-  await damageOpenDatabases(app.page, EVENT_DATABASES);
+  await damageOpenDatabases(app.page, EVENT_DATABASE_PREFIX);
   await app.openTab('profile');
   await app.press('Exit event');
-  await app.downloadedEventCard(TITLE).click();
+  await app.downloadedEventCard(FERNLIGHT_TITLE).click();
   await app.press('Reset app');
   await app.openTab('home');
-  await app.heading(TITLE).waitFor();
+  await app.heading(FERNLIGHT_TITLE).waitFor();
 
   await damageOpenDatabases(app.page, SYSTEM_DATABASE);
   await app.openTab('profile');
   await app.press('Exit event');
   await app.press('Reset app');
   app.downloaded.clear();
-  await app.openEvent(TITLE);
-  await app.heading(TITLE).waitFor();
+  await app.openEvent(FERNLIGHT_TITLE);
+  await app.heading(FERNLIGHT_TITLE).waitFor();
 });

@@ -2,9 +2,9 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
 import { setUpApp } from './support/app';
-import { nora, TITLE } from './support/fernlight';
+import { FERNLIGHT_TITLE, nora } from './support/fernlight';
 import { sandbox } from './support/sandbox';
-import { FORUM_ADDRESS } from './tour/stop';
+import { FORUM_PATH } from './tour/stop';
 
 const app = setUpApp();
 
@@ -23,8 +23,8 @@ async function expectLastEncounter(mode: string) {
 
 it('leads from the recordings, behind the login, to a session', async () => {
   await sandbox.setStreamStatus(OPENING, 'Processing');
-  await app.openEvent(TITLE);
-  await app.restart(`${FORUM_ADDRESS}/more/onDemand`);
+  await app.openEvent(FERNLIGHT_TITLE);
+  await app.restart(`${FORUM_PATH}/more/onDemand`);
   await app.press('Log in');
   await app.logIn(nora);
   await app.press(programme.opening.name);

@@ -4,8 +4,8 @@ import { programme, type SessionKey } from '../sandbox/events/fernlight/programm
 import { eventsTestIds } from '../src/screens/events/testIds';
 import { setUpApp } from './support/app';
 import { setOffline } from './support/browser';
-import { EVENT_DATABASES, readDatabases, SYSTEM_DATABASE } from './support/databases';
-import { renameSession, TITLE } from './support/fernlight';
+import { EVENT_DATABASE_PREFIX, readDatabases, SYSTEM_DATABASE } from './support/databases';
+import { FERNLIGHT_TITLE, renameSession } from './support/fernlight';
 
 const app = setUpApp();
 
@@ -20,7 +20,7 @@ const ANNOUNCEMENTS = 4;
 
 async function readEventWithAnnouncements(): Promise<Map<string, string>> {
   for (;;) {
-    const documents = await readDatabase(`${EVENT_DATABASES}-production-${FERNLIGHT_ID}`);
+    const documents = await readDatabase(`${EVENT_DATABASE_PREFIX}-production-${FERNLIGHT_ID}`);
     const announcements = [...documents.keys()].filter((id) => id.includes('::Announcement::'));
     if (announcements.length >= ANNOUNCEMENTS) return documents;
     await wait(100);
@@ -33,18 +33,20 @@ it('finds events in all environments, and downloads one', async () => {
   await app.eventCard('Wattentage').waitFor();
   expect(await app.eventCard('').count()).toBe(1);
 
-  await app.askForEvent(TITLE);
+  await app.askForEvent(FERNLIGHT_TITLE);
   await app.page.getByTestId(eventsTestIds.OPEN_BUTTON).waitFor();
   await app.press('Clear search');
   await app.page.getByRole('searchbox').blur();
   await app.heading('My Events').waitFor();
-  app.downloaded.add(TITLE);
+  app.downloaded.add(FERNLIGHT_TITLE);
 });
 
 it('shows an event while it loads, then its picture, then its guide', async () => {
-  await app.glimpse(`Welcome to ${TITLE}`, () => app.downloadedEventCard(TITLE).click());
+  await app.waitForBriefText(`Welcome to ${FERNLIGHT_TITLE}`, () =>
+    app.downloadedEventCard(FERNLIGHT_TITLE).click(),
+  );
   await app.openTab('home');
-  await app.heading(TITLE).waitFor();
+  await app.heading(FERNLIGHT_TITLE).waitFor();
   await app.heading('Featured Sessions').waitFor();
 });
 
@@ -57,9 +59,9 @@ it('shows a session of the list, and what changes about it meanwhile', async () 
   await renameSession('busNetwork', 'A bus network on one napkin');
   await app.heading('A bus network on one napkin').waitFor();
 
-  await app.setInFront(false);
+  await app.setForeground(false);
   await renameSession('busNetwork', 'No bus network');
-  await app.setInFront(true);
+  await app.setForeground(true);
   await app.heading('No bus network').waitFor();
 });
 
@@ -71,7 +73,7 @@ it('keeps everything without a network, also after a restart, and catches up wit
   await renameSession('landTrusts', 'Land for rent');
 
   await app.restart();
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   await app.openTab('schedule');
   await app.sessionRow(programme.landTrusts.name).click();
   await expectDescription('landTrusts');
@@ -81,13 +83,13 @@ it('keeps everything without a network, also after a restart, and catches up wit
 });
 
 it('is taken up again when the system has ended the app in the background', async () => {
-  await app.setInFront(false);
+  await app.setForeground(false);
   const isRemembered = async () =>
     (await readDatabase(SYSTEM_DATABASE)).get('tarnel-app::AppState::1')?.includes(FERNLIGHT_ID);
   while (!(await isRemembered())) await wait(100);
   await app.restart();
   await app.openTab('home');
-  await app.heading(TITLE).waitFor();
+  await app.heading(FERNLIGHT_TITLE).waitFor();
 });
 
 it('begins anew after the event was deleted', async () => {
@@ -98,7 +100,7 @@ it('begins anew after the event was deleted', async () => {
   await app.page.getByTestId(eventsTestIds.DELETE_ALERT_OK).click();
   await app.heading('Find your event').waitFor();
   app.downloaded.clear();
-  await app.openEvent(TITLE);
+  await app.openEvent(FERNLIGHT_TITLE);
   const after = await readEventWithAnnouncements();
   expect([...after.keys()].sort()).toEqual([...before.keys()].sort());
   // Each copy has another name for the phone.

@@ -7,7 +7,7 @@ const database = {
   rootDir: `${__dirname}/..`,
   testMatch: [
     '<rootDir>/src/{account,database,replication}/**/*.test.ts',
-    '<rootDir>/src/platform/{documents/documents,storage/secureStorage}.test.ts',
+    '<rootDir>/src/platform/{documentDatabase/documents,storage/databasePasswords}.test.ts',
     '<rootDir>/phones/database/*.test.ts',
   ],
   roots: ['<rootDir>/src', '<rootDir>/phones/database'],
@@ -17,7 +17,7 @@ const database = {
   moduleFileExtensions: ['node.ts', 'web.ts', 'ts', 'tsx', 'js', 'mjs', 'cjs', 'json', 'node'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
-    '^\\./driver(\\.node)?$': '<rootDir>/src/platform/documents/driver.ts',
+    '^\\./driver(\\.node)?$': '<rootDir>/src/platform/documentDatabase/driver.ts',
     '^@op-engineering/op-sqlite$': '<rootDir>/node_modules/@op-engineering/op-sqlite/lib/module/index.js',
     '^(react-native|expo-file-system)$': '<rootDir>/phones/database/$1.ts',
   },

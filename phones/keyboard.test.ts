@@ -1,8 +1,8 @@
-import type { Node } from './native';
+import type { Node } from './nativeFakes';
 import { setUpApp } from './support/app';
-import { openAddress } from './support/navigation';
+import { openPath } from './support/navigation';
 import { phone } from './support/phone';
-import { see, seeById, until } from './support/screen';
+import { findByTestId, findByText, waitForResult } from './support/screen';
 
 setUpApp({ isAppium: true });
 
@@ -13,12 +13,12 @@ function getRoomBelow({ props, children }: Node): unknown {
 }
 
 test('a form gets as much room below its end as the keyboard covers', async () => {
-  await see('Find your event');
-  await openAddress('/eventdiscovery/any');
-  await see('Enter event ID');
-  phone.native.sendToApp('keyboardDidShow', { endCoordinates: { screenY: 500, height: 344 } });
-  await until(
+  await findByText('Find your event');
+  await openPath('/eventdiscovery/any');
+  await findByText('Enter event ID');
+  phone.native.emitDeviceEvent('keyboardDidShow', { endCoordinates: { screenY: 500, height: 344 } });
+  await waitForResult(
     'The form has no room',
-    async () => getRoomBelow(await seeById('keyboard-aware-scroll-view')) === 344,
+    async () => getRoomBelow(await findByTestId('keyboard-aware-scroll-view')) === 344,
   );
 });

@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setUpApp } from './support/app';
 import { phone } from './support/phone';
-import { see } from './support/screen';
+import { findByText } from './support/screen';
 
 setUpApp({ isAppium: true });
 
@@ -14,7 +14,7 @@ const server = createServer(({ url = '' }, response) => {
 
 beforeAll(async () => {
   await once(server.listen(0, '127.0.0.1'), 'listening');
-  await see('Find your event');
+  await findByText('Find your event');
 });
 afterAll(() => {
   server.closeAllConnections();

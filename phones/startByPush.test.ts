@@ -2,9 +2,9 @@ import { sandbox } from '../e2e/support/sandbox';
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
 import { setUpApp } from './support/app';
+import { openEvent, openTab } from './support/flows';
 import { phone } from './support/phone';
-import { openEvent, openTab } from './support/road';
-import { press, see, seeById, seeLabel } from './support/screen';
+import { findByLabelText, findByTestId, findByText, press } from './support/screen';
 
 const app = setUpApp({ isAppium: true });
 
@@ -27,22 +27,22 @@ function startByPush(changes: object): Promise<void> {
 
 test('a push message that starts the app wins over the last event’s guide, and is kept as read', async () => {
   await openEvent('Fernlight Forum');
-  await see('Featured Sessions');
+  await findByText('Featured Sessions');
   await startByPush({ id: 'moved', message: 'The talk has moved.' });
-  await see(programme.busNetwork.description);
+  await findByText(programme.busNetwork.description);
 
   await openTab('profile');
   await press('Announcements');
-  await seeLabel(/^(?!unread).*The talk has moved/s);
+  await findByLabelText(/^(?!unread).*The talk has moved/s);
 });
 
 test('one that was withdrawn meanwhile leads to the list', async () => {
   await sandbox.withdrawAllAnnouncements();
   await startByPush({ id: fernlightId('announcement', 'keynote') });
-  await seeById('announcement-view');
+  await findByTestId('announcement-view');
 });
 
 test('a private one asks a visitor to log in', async () => {
   await startByPush({ id: 'private', channelName: channelName.replace('public', 'nora') });
-  await seeLabel('First name, required');
+  await findByLabelText('First name, required');
 });

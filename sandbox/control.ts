@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Fault, Faults } from './faults';
-import { type Answer, json, Refusal, readJson, type Service } from './service';
+import { HttpError, json, readJson, type Service, type ServiceResponse } from './service';
 import type { World } from './world';
 
 /** The name under which the control interface runs beside the services. No fault reaches it. */
@@ -54,19 +54,19 @@ export function createControl({ events, logins }: World, services: Service[], fa
 
       'GET /control/:service/:report': ({ params }) => {
         const report = find(params.service)?.reports?.[params.report ?? ''];
-        if (!report) throw new Refusal(404);
+        if (!report) throw new HttpError(404);
         return json(report());
       },
       'POST /control/:service/:action': async (request) => {
         const action = find(request.params.service)?.actions?.[request.params.action ?? ''];
-        if (!action) throw new Refusal(404);
+        if (!action) throw new HttpError(404);
         return json((await action.run(readJson<Record<string, unknown>>(request))) ?? {});
       },
     },
   };
 }
 
-function readPage(file: string, type: string): Answer {
+function readPage(file: string, type: string): ServiceResponse {
   return {
     status: 200,
     headers: { 'Content-Type': `${type}; charset=utf-8` },

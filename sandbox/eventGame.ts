@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { publicChannel } from './documents';
-import { guidOf } from './events/ids';
+import { createStableGuid } from './events/ids';
 import type { DemoEvent, SeedDocument } from './events/types';
 import type { World } from './world';
 
@@ -22,9 +22,12 @@ export class EventGame {
 
   /** Changes the attendee's player, or makes one. */
   savePlayer(attendeeId: string, changes: object = {}): SeedDocument {
-    const [player = { type: 'Player', id: guidOf('player', attendeeId), attendeeId }] = this.list('Player', {
-      attendeeId,
-    });
+    const [player = { type: 'Player', id: createStableGuid('player', attendeeId), attendeeId }] = this.list(
+      'Player',
+      {
+        attendeeId,
+      },
+    );
     return this.save({ ...player, ...changes });
   }
 

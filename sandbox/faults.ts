@@ -13,7 +13,7 @@ export interface Fault {
   /** Loses the connections that are open without a word, as when a phone changes networks. New ones work. */
   isSilent?: boolean;
   /** Does what it is asked for, and hangs up instead of saying so. */
-  losesAnswers?: boolean;
+  dropsResponses?: boolean;
   /** The chat takes no more connections for now, and tells each new one so. */
   isCrowded?: boolean;
   /** The gateway's feed fails after so many rows, and is closed as if that were all. */

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { DemoAttendee, DemoEvent } from './events/types';
-import { Refusal, type ServiceRequest } from './service';
+import { HttpError, type ServiceRequest } from './service';
 
 /** In seconds, as the login service states them. */
 const TOKEN_LIFETIME = 60 * 60;
@@ -39,13 +39,13 @@ export class Logins {
     const login = this.find(request.headers.authorization);
     const { eventId } = request.params;
     if (!login || (eventId && login.event.id !== eventId))
-      throw new Refusal(401, { message: 'Unauthorized' });
+      throw new HttpError(401, { message: 'Unauthorized' });
     return login;
   }
 
   requirePlanner({ headers }: ServiceRequest): void {
     if (readToken(headers.authorization) !== this.plannerToken)
-      throw new Refusal(401, { message: 'Unauthorized' });
+      throw new HttpError(401, { message: 'Unauthorized' });
   }
 
   /** New tokens for a login that goes on. The old ones are worth nothing from then on. */

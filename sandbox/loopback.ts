@@ -8,6 +8,6 @@ const OWN_HOST = /^(localhost|127\.0\.0\.1|\[::1\]|10\.0\.2\.2)(:\d+)?$/i;
  * site's `Origin`, or under its `Host` once that name points to 127.0.0.1. Phones send no origin, or for a socket
  * the address that they call.
  */
-export function isFromThisMachine({ host = '', origin }: IncomingHttpHeaders): boolean {
+export function isLoopbackRequest({ host = '', origin }: IncomingHttpHeaders): boolean {
   return OWN_HOST.test(host) && (origin === undefined || OWN_HOST.test(origin.replace(/^https?:\/\//, '')));
 }

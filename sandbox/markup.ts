@@ -1,5 +1,5 @@
 /** The text as it stands in HTML and SVG. */
-export function escapeText(text: string): string {
+export function escapeHtml(text: string): string {
   return text
     .replaceAll('&', '&amp;')
     .replaceAll('<', '&lt;')

@@ -1,4 +1,4 @@
-import { type Handler, Refusal, type Service } from './service';
+import { type Handler, HttpError, type Service } from './service';
 
 export interface Match {
   service: string;
@@ -30,8 +30,8 @@ export function createRouter(services: Service[]) {
       if (route.method === method) return { ...route, params: decodeParams(found.groups) };
       isPathKnown = true;
     }
-    if (isPathKnown) throw new Refusal(405, { message: `Not with ${method}` });
-    throw new Refusal(404, { message: `There is nothing at ${path}` });
+    if (isPathKnown) throw new HttpError(405, { message: `Not with ${method}` });
+    throw new HttpError(404, { message: `There is nothing at ${path}` });
   };
 }
 
@@ -49,6 +49,6 @@ function decodeParams(groups: Record<string, string> = {}): Record<string, strin
       Object.entries(groups).map(([name, value]) => [name, decodeURIComponent(value)]),
     );
   } catch {
-    throw new Refusal(400, { message: 'The path is not encoded as it should be.' });
+    throw new HttpError(400, { message: 'The path is not encoded as it should be.' });
   }
 }

@@ -13,9 +13,9 @@ import { CONTROL, createControl } from './control';
 import { createDemoEvents } from './events';
 import type { DemoEvent, SeedContext } from './events/types';
 import { Faults } from './faults';
-import { isFromThisMachine } from './loopback';
+import { isLoopbackRequest } from './loopback';
 import { createRouter } from './router';
-import { type Answer, html, json, Refusal, type Service } from './service';
+import { HttpError, html, json, type Service, type ServiceResponse } from './service';
 import { services } from './services';
 import { createWorld, type World } from './world';
 
@@ -81,7 +81,10 @@ function answerRequests(running: Service[], faults: Faults) {
   const findRoute = createRouter(running);
 
   /** Undefined when the service hangs up. */
-  async function answer(message: IncomingMessage, response: ServerResponse): Promise<Answer | undefined> {
+  async function answer(
+    message: IncomingMessage,
+    response: ServerResponse,
+  ): Promise<ServiceResponse | undefined> {
     const { method = 'GET', headers } = message;
     if (method === 'OPTIONS') return { status: 204 };
     const { pathname, searchParams: query } = readAddress(message);
@@ -91,17 +94,17 @@ function answerRequests(running: Service[], faults: Faults) {
     if (fault.delay) await wait(fault.delay, undefined, { ref: false });
     if (fault.cut) return undefined;
     if (fault.body !== undefined) return { ...html(fault.body), status: fault.status ?? 200 };
-    if (fault.status) throw new Refusal(fault.status, { message: 'This service was told to fail.' });
+    if (fault.status) throw new HttpError(fault.status, { message: 'This service was told to fail.' });
 
     const hangUp = new AbortController();
     response.on('close', () => hangUp.abort());
     const body = await buffer(message);
     const reply = await handler({ fault, params, query, headers, body, signal: hangUp.signal });
-    return fault.losesAnswers ? undefined : reply;
+    return fault.dropsResponses ? undefined : reply;
   }
 
   return async (message: IncomingMessage, response: ServerResponse): Promise<void> => {
-    if (!isFromThisMachine(message.headers)) {
+    if (!isLoopbackRequest(message.headers)) {
       send(response, json({ message: 'The sandbox serves this machine only.' }, 403));
       return;
     }
@@ -113,10 +116,10 @@ function answerRequests(running: Service[], faults: Faults) {
     } catch (error) {
       // The caller has hung up.
       if (response.destroyed) return;
-      if (!(error instanceof Refusal)) console.error(`${message.method} ${message.url} failed:`, error);
+      if (!(error instanceof HttpError)) console.error(`${message.method} ${message.url} failed:`, error);
       send(
         response,
-        error instanceof Refusal ? json(error.body, error.status) : json({ message: String(error) }, 500),
+        error instanceof HttpError ? json(error.body, error.status) : json({ message: String(error) }, 500),
       );
     }
   };
@@ -128,7 +131,7 @@ function routeUpgrades(running: Service[], faults: Faults) {
     const service = running.find(({ sockets = {} }) => pathname in sockets);
     const socketServer = service?.sockets?.[pathname];
     connection.on('error', () => connection.destroy());
-    if (!isFromThisMachine(message.headers)) {
+    if (!isLoopbackRequest(message.headers)) {
       refuseUpgrade(connection, 403);
       return;
     }
@@ -176,7 +179,7 @@ function headersForPages({ headers }: IncomingMessage): Record<string, string> {
   };
 }
 
-function send(response: ServerResponse, { status, headers, body }: Answer): void {
+function send(response: ServerResponse, { status, headers, body }: ServiceResponse): void {
   response.writeHead(status, headers).end(body);
 }
 

@@ -20,14 +20,14 @@ export interface Service {
    * What people and tests can make happen here: a form on the control page, and
    * `POST /control/<service>/<action>` with the fields as a JSON record.
    */
-  actions?: Record<string, Action>;
+  actions?: Record<string, ServiceAction>;
   /** What has happened here, for `GET /control/<service>/<report>`. */
   reports?: Record<string, () => unknown>;
 }
 
 export type CreateService = (world: World) => Service;
 
-export interface Action {
+export interface ServiceAction {
   label: string;
   /** The names of the fields, each with an example or a hint. */
   fields: Record<string, string>;
@@ -35,7 +35,7 @@ export interface Action {
   run(input: Record<string, unknown>): unknown;
 }
 
-export type Handler = (request: ServiceRequest) => Answer | Promise<Answer>;
+export type Handler = (request: ServiceRequest) => ServiceResponse | Promise<ServiceResponse>;
 
 export interface ServiceRequest {
   /** For the kinds of trouble that only the service itself can make. */
@@ -49,14 +49,14 @@ export interface ServiceRequest {
   signal: AbortSignal;
 }
 
-export interface Answer {
+export interface ServiceResponse {
   status: number;
   headers?: Record<string, string>;
   body?: string | Buffer;
 }
 
 /** Thrown by handlers and actions: the caller gets this status and body. */
-export class Refusal extends Error {
+export class HttpError extends Error {
   constructor(
     readonly status: number,
     readonly body: object = {},
@@ -65,17 +65,17 @@ export class Refusal extends Error {
   }
 }
 
-export function json(value: unknown, status = 200): Answer {
+export function json(value: unknown, status = 200): ServiceResponse {
   return { status, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(value) };
 }
 
-export function html(body: string): Answer {
+export function html(body: string): ServiceResponse {
   return { status: 200, headers: { 'Content-Type': 'text/html; charset=utf-8' }, body };
 }
 
 /** The request's JSON record. What it holds is the caller's word: every field may be missing. */
 export function readJson<Body extends object>(request: ServiceRequest): Partial<Body> {
-  const refusal = new Refusal(400, { message: 'The body is not a JSON record.' });
+  const refusal = new HttpError(400, { message: 'The body is not a JSON record.' });
   let value: unknown;
   try {
     value = JSON.parse(request.body.toString('utf8'));

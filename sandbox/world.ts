@@ -1,9 +1,9 @@
 import { Chat } from './chat/chat';
 import { attendeeChannel, DocumentFeed, previewChannel, publicChannel } from './documents';
 import type { DemoAttendee, DemoEvent } from './events/types';
-import type { Hall } from './halls';
 import { Logins } from './logins';
-import { Refusal } from './service';
+import { HttpError } from './service';
+import type { SessionInteractions } from './sessionInteractions';
 import { SyncSessions } from './syncSessions';
 
 const DEFAULT_PREVIEW = ['Event', 'EventMobileSettings', 'EventAppConfig', 'EventLocale'];
@@ -22,7 +22,7 @@ export interface World {
   /** The id of the session whose stream each opens. */
   playbackTokens: Map<string, string>;
   /** By "<event id>/<session id>". */
-  halls: Map<string, Hall>;
+  interactions: Map<string, SessionInteractions>;
 }
 
 export function createWorld(origin: string, events: DemoEvent[]): World {
@@ -51,7 +51,7 @@ export function createWorld(origin: string, events: DemoEvent[]): World {
     syncSessions: new SyncSessions(),
     acceptedTerms: new Set(),
     playbackTokens: new Map(),
-    halls: new Map(),
+    interactions: new Map(),
   };
 }
 
@@ -59,13 +59,13 @@ export function createWorld(origin: string, events: DemoEvent[]): World {
 export function getEvent(world: World, id: unknown, environment?: string | null): DemoEvent {
   const event = world.events.find((candidate) => candidate.id === id);
   if (!event || (environment && environment !== event.environment)) {
-    throw new Refusal(404, { message: 'There is no such event.' });
+    throw new HttpError(404, { message: 'There is no such event.' });
   }
   return event;
 }
 
 export function getAttendee(event: DemoEvent, id: unknown): DemoAttendee {
   const attendee = event.attendees.find((candidate) => candidate.id === id);
-  if (!attendee) throw new Refusal(404, { message: 'There is no such attendee.' });
+  if (!attendee) throw new HttpError(404, { message: 'There is no such attendee.' });
   return attendee;
 }

@@ -1,14 +1,14 @@
 // Prints what the app's own machinery costs, and whether it is within its targets: npm run bench
 // Only some budgets of the screens, by words of theirs: npm run bench -- "500 sessions"
-import './bench/nodeFacilities';
+import './bench/nodeVariants';
 import { browserMeasurements } from './bench/browser';
-import { budgetMeasurements, measureLines } from './bench/budgets';
+import { budgetMeasurements, measureMatchingBudgets } from './bench/budgets';
 import { bundleMeasurements } from './bench/bundles';
 import { clientMeasurements } from './bench/client';
+import { crowdMeasurements } from './bench/crowds';
 import { demoScreenMeasurements } from './bench/demoScreens';
 import { documentMeasurements } from './bench/documents';
 import { floorPlanMeasurements } from './bench/floorPlan';
-import { hallMeasurements } from './bench/fullHall';
 import { listMeasurements } from './bench/lists';
 
 const measurements = [
@@ -19,12 +19,12 @@ const measurements = [
   ...browserMeasurements,
   ...budgetMeasurements,
   ...demoScreenMeasurements,
-  ...hallMeasurements,
+  ...crowdMeasurements,
   ...floorPlanMeasurements,
 ];
 
 async function run(words?: string): Promise<void> {
-  for (const measure of words ? [measureLines(words)] : measurements) {
+  for (const measure of words ? [measureMatchingBudgets(words)] : measurements) {
     for (const { what, measured, target, isMet } of await measure()) {
       console.log(
         `${isMet === false ? '✗' : '✓'} ${what}: ${measured}${target ? ` (target: ${target})` : ''}`,

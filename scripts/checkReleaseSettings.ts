@@ -1,6 +1,6 @@
 import describeApp from '../app.config.js';
 import type { BuildSettings } from '../src/platform/shell/buildSettings';
-import { findMissingSettings } from '../src/services/settings/serviceAddresses';
+import { findMissingSettings } from '../src/services/settings/serviceUrls';
 
 /** The app starts without them, but no mailed link logs anybody in or opens an event. */
 const LINK_SETTINGS = ['BRANCH_KEY', 'BRANCH_DOMAINS'] as const;

@@ -5,7 +5,7 @@ const env = process.env.EXPO_PUBLIC_SANDBOX_URL ? environment : releaseEnvironme
 const bundle = (...options) => run('npx', ['expo', 'export', ...options], { env });
 
 bundle('--platform', 'web', '--output-dir', 'dist/web');
-await import('./hintCompilation.mjs');
+await import('./addCompileHints.mjs');
 const plain = ['--no-bytecode', '--no-minify'];
 bundle('--platform', 'ios', '--platform', 'android', ...plain, '--output-dir', 'dist/phones');
-await import('./compileForPhones.mjs');
+await import('./compileHermesBytecode.mjs');

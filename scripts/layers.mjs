@@ -38,7 +38,7 @@ const TEST_HELPERS = refuse(
 const DATA_ACCESS = refuse(
   [
     ...entriesOf(['replication', 'graphql', 'account', 'database']),
-    '@/platform/documents',
+    '@/platform/documentDatabase',
     '@/services/gql',
     '@/services/http',
     '@apollo',

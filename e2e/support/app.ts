@@ -2,7 +2,7 @@ import type { Browser, BrowserContext, FrameLocator, Locator, Page } from 'playw
 import { scheduleListTestIds } from '../../src/components/scheduleList/testIds';
 import { eventsTestIds } from '../../src/screens/events/testIds';
 import { loginTestIds } from '../../src/screens/login/testIds';
-import { launchBrowser, newPhone } from './browser';
+import { createPhoneContext, launchBrowser } from './browser';
 import { sandbox } from './sandbox';
 
 interface Person {
@@ -22,7 +22,7 @@ export class App {
   private mailbox = '';
 
   async install(browser: Browser): Promise<void> {
-    this.phone = await newPhone(browser);
+    this.phone = await createPhoneContext(browser);
     this.downloaded.clear();
     this.page = await this.phone.newPage();
     await this.page.goto('/');
@@ -43,7 +43,7 @@ export class App {
   }
 
   /** Turns to another app, or back to this one. */
-  async setInFront(isInFront: boolean): Promise<void> {
+  async setForeground(isInFront: boolean): Promise<void> {
     const state = isInFront ? 'visible' : 'hidden';
     await this.page.evaluate(`
       Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
@@ -69,12 +69,12 @@ export class App {
   }
 
   /** Waits until the text is on the screen. */
-  see(text: string | RegExp): Promise<void> {
+  waitForText(text: string | RegExp): Promise<void> {
     return this.page.getByText(text).filter({ visible: true }).first().waitFor();
   }
 
   /** Sees a text that soon goes by itself: the page watches for it, as this process may look too late. */
-  async glimpse(text: string, act: () => Promise<unknown>): Promise<void> {
+  async waitForBriefText(text: string, act: () => Promise<unknown>): Promise<void> {
     const watch = await this.page.evaluateHandle((text) => {
       const watch = { hasSeen: false };
       new MutationObserver(() => {

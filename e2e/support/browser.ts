@@ -1,12 +1,12 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { type Browser, type BrowserContext, chromium } from 'playwright-core';
-import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX } from './addresses';
+import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX_HOST } from './testServers';
 
-export const PHONE = { width: 390, height: 844 };
+export const PHONE_VIEWPORT = { width: 390, height: 844 };
 
 /** On a busy machine a press can take longer than the browser's driver waits by itself. */
-export const PATIENCE = 90_000;
+export const ACTION_TIMEOUT_MS = 90_000;
 
 const QUIET = [
   '--disable-quic',
@@ -21,13 +21,16 @@ const findChromium = () =>
 /** What the app in it sends to the sandbox that its export names goes to the given one, if any. */
 export function launchBrowser(sandbox?: string, switches: string[] = []): Promise<Browser> {
   const args = sandbox
-    ? [...QUIET, `--host-resolver-rules=MAP ${EXPORTED_SANDBOX} ${new URL(sandbox).host}`]
+    ? [...QUIET, `--host-resolver-rules=MAP ${EXPORTED_SANDBOX_HOST} ${new URL(sandbox).host}`]
     : QUIET;
   return chromium.launch({ executablePath: findChromium(), args: [...args, ...switches] });
 }
 
 /** One phone: its storage lives as long as the context, and every page in it is a start of the app. */
-export async function newPhone(browser: Browser, viewport = PHONE): Promise<BrowserContext> {
+export async function createPhoneContext(
+  browser: Browser,
+  viewport = PHONE_VIEWPORT,
+): Promise<BrowserContext> {
   const phone = await browser.newContext({
     baseURL: APP_URL,
     viewport,
@@ -37,7 +40,7 @@ export async function newPhone(browser: Browser, viewport = PHONE): Promise<Brow
     // Without it, a page that was started offline doesn't reach the sandbox later.
     permissions: ['local-network-access'],
   });
-  phone.setDefaultTimeout(PATIENCE);
+  phone.setDefaultTimeout(ACTION_TIMEOUT_MS);
   return phone;
 }
 

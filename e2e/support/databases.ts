@@ -1,14 +1,14 @@
 import { join } from 'node:path';
 import Sqlite from 'better-sqlite3';
 import type { Page } from 'playwright-core';
-import { toFileName } from '../../src/platform/documents/fileNames';
+import { toDatabaseFileName } from '../../src/platform/documentDatabase/fileNames';
 
 export const SYSTEM_DATABASE = 'zizaziVizeri';
 /** What the names of all event databases begin with. */
-export const EVENT_DATABASES = 'tarnelEventDB';
+export const EVENT_DATABASE_PREFIX = 'tarnelEventDB';
 
 /** The browser puts so many bytes in front of a file; they begin with its name. */
-const RECORD = 4096;
+const FILE_HEADER_BYTES = 4096;
 
 /** By the names of the databases, the text of each document by its id. */
 type Databases = Map<string, Map<string, string>>;
@@ -32,7 +32,7 @@ function toDatabases(files: string[]): Databases {
     files.flatMap((file) => {
       const bytes = Buffer.from(file, 'base64');
       const [, name] = /^\/(.+)\.documents\0/.exec(bytes.subarray(0, 512).toString()) ?? [];
-      return name ? [[name, readDocuments(bytes.subarray(RECORD))]] : [];
+      return name ? [[name, readDocuments(bytes.subarray(FILE_HEADER_BYTES))]] : [];
     }),
   );
 }
@@ -51,12 +51,12 @@ function readDocuments(file: Buffer): Map<string, string> {
 async function runInApp(page: Page, name: string, sql: string): Promise<void> {
   const [worker] = page.workers();
   if (!worker) throw new Error('The app has opened no database.');
-  const task = { does: 'run', file: toFileName(name), sql, values: [] };
+  const task = { does: 'run', file: toDatabaseFileName(name), sql, values: [] };
   await worker.evaluate(`onmessage(${JSON.stringify({ data: { id: 0, task } })})`);
 }
 
 /** Gives every document the field, in a transaction that stays open and has outgrown its memory into the file. */
-export const beginToAddField = (page: Page, name: string, field: string): Promise<void> =>
+export const startUncommittedUpdate = (page: Page, name: string, field: string): Promise<void> =>
   runInApp(
     page,
     name,

@@ -6,7 +6,7 @@ const SIDE = 480;
 const MODULE = 12;
 
 /** The browser's switches for a camera that sees a QR code. */
-export function cameraSeeing(text: string): string[] {
+export function getFakeCameraSwitches(text: string): string[] {
   const modules = toQR(text);
   const count = Math.sqrt(modules.length);
   const toModule = (pixel: number) => Math.floor((pixel - (SIDE - count * MODULE) / 2) / MODULE);

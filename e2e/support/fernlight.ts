@@ -3,7 +3,7 @@ import { programme, type SessionKey } from '../../sandbox/events/fernlight/progr
 import type { App } from './app';
 import { sandbox } from './sandbox';
 
-export const TITLE = 'Fernlight Forum';
+export const FERNLIGHT_TITLE = 'Fernlight Forum';
 
 const attendee = (firstName: string, lastName: string) => {
   const key = firstName.toLowerCase();
@@ -26,7 +26,7 @@ export async function logInAs(app: App, person: typeof nora): Promise<void> {
 }
 
 /** The session stands in the list with the mark of the own schedule, or without it. */
-export async function expectMark(app: App, key: SessionKey, isMarked: boolean): Promise<void> {
+export async function expectScheduleMark(app: App, key: SessionKey, isMarked: boolean): Promise<void> {
   await app.openAllSessions();
   const button = `SessionListItem-${isMarked ? 'Remove' : 'Add'}Button-${programme[key].name}`;
   await app.page.getByTestId(button).waitFor();

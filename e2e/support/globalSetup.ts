@@ -3,7 +3,7 @@ import { existsSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import { join } from 'node:path';
 import sirv from 'sirv';
-import { APP_FOLDER, APP_PORT, EXPORTED_SANDBOX } from './addresses';
+import { APP_FOLDER, APP_PORT, EXPORTED_SANDBOX_HOST } from './testServers';
 
 export type AppServer = { appServer?: Server };
 
@@ -15,7 +15,7 @@ function refuse(reason: string): never {
 
 export default async function globalSetup(): Promise<void> {
   if (!existsSync(join(APP_FOLDER, 'index.html'))) {
-    const way = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX} npm run export`;
+    const way = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX_HOST} npm run export`;
     refuse(`There is no exported app in ${APP_FOLDER}: run "${way}" first.`);
   }
   const appServer = createServer(sirv(APP_FOLDER, { single: true, dev: true }));

@@ -1,6 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { controlSandbox } from './sandboxControl';
+import { createSandboxClient } from './sandboxClient';
 
 let running: ChildProcess | undefined;
 let url: string | undefined;
@@ -25,5 +25,5 @@ export const sandbox = {
   stop: async (): Promise<void> => {
     if (running?.kill()) await once(running, 'exit');
   },
-  ...controlSandbox(() => url),
+  ...createSandboxClient(() => url),
 };

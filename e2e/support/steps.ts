@@ -36,7 +36,7 @@ export async function inviteToConnect(app: App): Promise<void> {
   // Beside the button for an appointment, connecting stands in a menu.
   await app.page.getByTestId('bottom-sheet-modal-menu').click();
   const connect = app.page.getByTestId('bottom-sheet-modal-menu-item-CONNECT');
-  await app.glimpse('Invitation to connect sent!', () => connect.click());
+  await app.waitForBriefText('Invitation to connect sent!', () => connect.click());
 }
 
 export const messageInput = ({ page }: App) => page.getByPlaceholder('Message', { exact: true });
@@ -48,7 +48,7 @@ export const message = ({ page }: App, text: string) =>
  * Keeps the finger on a message until its menu is there, which takes a busy page longer. A list that moves just then,
  * as for a new message, takes the press, and whoever holds the message tries again.
  */
-export async function hold(shown: Locator): Promise<void> {
+export async function longPress(shown: Locator): Promise<void> {
   const page = shown.page();
   const menu = page.getByTestId(chatTestIds.MESSAGE_MENU);
   const press = async () => {
@@ -75,5 +75,5 @@ export async function openAnnouncements(app: App): Promise<void> {
   await app.press('Announcements');
 }
 
-export const listExhibitors = ({ page }: App) =>
+export const openExhibitorList = ({ page }: App) =>
   page.getByRole('tab', { name: 'Exhibitor list view' }).click();

@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
-import { launchBrowser, newPhone } from '../support/browser';
-import { findCutTexts } from './cutTexts';
-import { findFaults, findWaiting, watchErrors } from './faults';
+import { createPhoneContext, launchBrowser } from '../support/browser';
+import { collectErrors, findFaults, findLoadingElements } from './faults';
+import { findTruncatedTexts } from './truncatedTexts';
 
 let browser: Browser;
 beforeAll(async () => {
@@ -20,11 +20,11 @@ test.each([
   ['<button aria-label="Universal-Close">x</button>', ['raw text key']],
   ['<p style="color: #ddd">Faint</p>', ['color-contrast']],
 ])('the tour judges %s', async (content, kinds) => {
-  const phone = await newPhone(browser);
-  const errors = watchErrors(phone);
+  const phone = await createPhoneContext(browser);
+  const errors = collectErrors(phone);
   const page = await phone.newPage();
   await page.setContent(content);
-  const faults = [...(await findWaiting(page)), ...(await findFaults(page)), ...errors];
+  const faults = [...(await findLoadingElements(page)), ...(await findFaults(page)), ...errors];
   expect(faults.map((fault) => fault.split(':')[0])).toEqual(kinds);
 });
 
@@ -36,14 +36,14 @@ test.each([
   ['<p style="width: 3ch; white-space: pre-wrap; overflow: hidden">Log out</p>', []],
   ['<p style="width: 3ch; overflow-wrap: anywhere">Settings</p>', ['broken word: Settings']],
 ])('the tour measures %s', async (content, faults) => {
-  const page = await (await newPhone(browser)).newPage();
+  const page = await (await createPhoneContext(browser)).newPage();
   await page.setContent(`<body style="font-family: monospace">${content}`);
-  expect(await findCutTexts(page, 'en-US')).toEqual(faults);
+  expect(await findTruncatedTexts(page, 'en-US')).toEqual(faults);
 });
 
 test("the tour knows the app's spinners", async () => {
-  const page = await (await newPhone(browser)).newPage();
+  const page = await (await createPhoneContext(browser)).newPage();
   await page.goto('/gallery?component=spinners');
   await page.getByTestId('gallery-page').waitFor();
-  expect(await findWaiting(page)).toContainEqual(expect.stringContaining('data-testid="loading"'));
+  expect(await findLoadingElements(page)).toContainEqual(expect.stringContaining('data-testid="loading"'));
 });

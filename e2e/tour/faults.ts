@@ -6,7 +6,7 @@ import { findAccessibilityFaults } from '../support/accessibility';
  * Spinners are known by their animation, since screens give them test identifiers of their own. An animation
  * of photos is no spinner.
  */
-const WAITING =
+const LOADING_SELECTOR =
   '[role=progressbar], svg:has([id^=__lottie]):not(:has(image)), [data-testid=event-splash]:not([aria-hidden=true])';
 
 const FAMILIES = new Set(Object.keys(english).map((key) => key.split('-')[0]));
@@ -16,7 +16,7 @@ const isTextKey = (word: string): boolean =>
   word.endsWith('__resx') || FAMILIES.has(word.match(/^(\w+)-[A-Z]/)?.[1]);
 
 /** Gathers what the app throws or logs as an error, which is all that is left of one that a screen has caught. */
-export function watchErrors(phone: BrowserContext): string[] {
+export function collectErrors(phone: BrowserContext): string[] {
   const errors: string[] = [];
   phone.on('weberror', (thrown) => errors.push(`page error: ${thrown.error().message}`));
   phone.on('console', (message) => {
@@ -28,7 +28,7 @@ export function watchErrors(phone: BrowserContext): string[] {
 }
 
 /** Spinners, and pictures that haven't come yet. */
-export async function findWaiting(page: Page): Promise<string[]> {
+export async function findLoadingElements(page: Page): Promise<string[]> {
   await page.evaluate(
     () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
   );
@@ -46,7 +46,7 @@ export async function findWaiting(page: Page): Promise<string[]> {
       .concat(pictures)
       .filter((element) => element.checkVisibility())
       .map((element) => `still waiting: ${element.parentElement?.outerHTML.slice(0, 200)}`);
-  }, WAITING);
+  }, LOADING_SELECTOR);
 }
 
 async function findTextKeys(page: Page): Promise<string[]> {

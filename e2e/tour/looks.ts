@@ -2,7 +2,7 @@ import type { ApolloClient, InMemoryCache } from '@apollo/client';
 import { theme as ownTheme } from '../../sandbox/events/fernlight/settings';
 import { getLocaleId } from '../../src/localization/eventLocales';
 import { getDefaultTheme, getThemeNames } from '../../src/theme/builtInThemes';
-import { PHONE } from '../support/browser';
+import { PHONE_VIEWPORT } from '../support/browser';
 
 export const ENGLISH = 'en-US';
 
@@ -14,9 +14,9 @@ export const themes: Record<string, { colors: { primary: string } }> = {
   ...Object.fromEntries(getThemeNames().map((name) => [name, { colors: getDefaultTheme(name).colors }])),
 };
 
-const sizes: Record<string, typeof PHONE> = {
-  390: PHONE,
-  320: { ...PHONE, width: 320 },
+const sizes: Record<string, typeof PHONE_VIEWPORT> = {
+  390: PHONE_VIEWPORT,
+  320: { ...PHONE_VIEWPORT, width: 320 },
   tablet: { width: 800, height: 1180 },
   landscape: { width: 1180, height: 800 },
 };
@@ -33,14 +33,14 @@ const languages: Record<string, string> = {
 export interface Look {
   name: string;
   theme: string;
-  size: typeof PHONE;
+  size: typeof PHONE_VIEWPORT;
   hasLargeTexts: boolean;
   language: string;
 }
 
 /** A theme, a size, a language, large texts, or several of them, as in "dark+320". */
 export function getLook(name: string): Look {
-  const look = { name, theme: 'own', size: PHONE, hasLargeTexts: false, language: ENGLISH };
+  const look = { name, theme: 'own', size: PHONE_VIEWPORT, hasLargeTexts: false, language: ENGLISH };
   for (const part of name.split('+')) {
     if (themes[part]) look.theme = part;
     else if (sizes[part]) look.size = sizes[part];
@@ -55,14 +55,14 @@ export function getLook(name: string): Look {
 }
 
 /** What the app's providers hand down to its screens. */
-export interface Provided {
+export interface ProvidedContexts {
   theme?: { colors?: { primary?: string } };
   locale?: string;
   client?: Pick<ApolloClient, 'getObservableQueries'> & { cache?: InMemoryCache };
 }
 
 /** As an event offers it. Dates follow only a language that it does. */
-export function describeLanguage(cultureCode: string) {
+export function createEventLocale(cultureCode: string) {
   const name = new Intl.DisplayNames('en', { type: 'language' }).of(cultureCode) ?? cultureCode;
   const localeId = getLocaleId(cultureCode) ?? 0;
   return { localeId, cultureCode, languageName: name, languageCountry: name };
@@ -72,7 +72,7 @@ export function describeLanguage(cultureCode: string) {
  * Has the cache of an open event answer with another language, and runs beside the app, wherever that is. A real
  * choice has all content read anew, for seconds.
  */
-export function answerInLanguage(
+export function setCachedLanguage(
   cache: InMemoryCache | undefined,
   { id, localeId, cultureCode }: { id: string; localeId: number; cultureCode: string },
 ): void {

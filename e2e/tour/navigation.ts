@@ -16,7 +16,7 @@ interface AppNavigation {
 declare const appNavigation: AppNavigation;
 
 /** Has the app hand over its navigation at each start, the way it does to React Navigation's developer tools. */
-export async function reachNavigation(phone: BrowserContext): Promise<void> {
+export async function exposeNavigation(phone: BrowserContext): Promise<void> {
   await phone.addInitScript(`
     globalThis.REACT_NAVIGATION_DEVTOOLS = {
       set(container, { linking }) {
@@ -28,7 +28,7 @@ export async function reachNavigation(phone: BrowserContext): Promise<void> {
 }
 
 /** Shows what a start at the address would, but in a moment: the app keeps running, and its event stays open. */
-export function openAddress(page: Page, address: string): Promise<void> {
+export function openPath(page: Page, address: string): Promise<void> {
   return page.evaluate((path) => {
     const { container, linking } = appNavigation;
     const route = linking.getStateFromPath(path, linking.config)?.routes.at(-1);

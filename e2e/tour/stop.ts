@@ -3,7 +3,7 @@ import { basename, join } from 'node:path';
 import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
 import type { App } from '../support/app';
 
-export type Person = 'visitor' | 'attendee';
+export type TourUser = 'visitor' | 'attendee';
 
 type Text = string | RegExp;
 
@@ -17,7 +17,7 @@ interface Stop {
   /** The route of a screen that never stays: the address has to show it on the way. */
   passes?: string;
   /** A text that is there once the screen is ready. Given by person, the stop is for those named. */
-  shows: Text | { [Who in Person]?: Text };
+  shows: Text | { [Who in TourUser]?: Text };
 }
 
 /** What a file in `stops/` exports as `stops`, each under the name of its screenshots. */
@@ -33,7 +33,7 @@ export interface Visit extends Pick<Stop, 'prepare' | 'act' | 'passes'> {
   isInForum: boolean;
 }
 
-export const FORUM_ADDRESS = `/production/events/${FERNLIGHT_ID}`;
+export const FORUM_PATH = `/production/events/${FERNLIGHT_ID}`;
 
 const FOLDER = join(__dirname, 'stops');
 
@@ -46,14 +46,14 @@ export function getFeature(name: string): string {
 }
 
 /** The person's way through the features. What leaves the forum comes last, since opening it takes seconds. */
-export function planVisits(features: string[], person: Person): Visit[] {
+export function planVisits(features: string[], person: TourUser): Visit[] {
   const visits = features.flatMap((feature) => {
     const { stops }: { stops: Stops } = require(join(FOLDER, feature));
     return Object.entries(stops).flatMap(([name, { at, prepare, act, passes, shows }]) => {
       const isPersonal = typeof shows !== 'string' && !(shows instanceof RegExp);
       const text = isPersonal ? shows[person] : shows;
-      const address = at.startsWith('/') ? at : `${FORUM_ADDRESS}/${at}`;
-      const isInForum = address.startsWith(FORUM_ADDRESS);
+      const address = at.startsWith('/') ? at : `${FORUM_PATH}/${at}`;
+      const isInForum = address.startsWith(FORUM_PATH);
       return text ? [{ feature, name, address, prepare, act, passes, text, isPersonal, isInForum }] : [];
     });
   });

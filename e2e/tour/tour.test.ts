@@ -2,22 +2,22 @@
 import { setUpApp } from '../support/app';
 import { launchBrowser } from '../support/browser';
 import { logInAs, nora } from '../support/fernlight';
-import { findLasting } from '../support/findLasting';
-import { changeLanguage, changeTheme, offerLanguage } from './changeLook';
-import { findCutTexts } from './cutTexts';
-import { findFaults, findWaiting, watchErrors } from './faults';
+import { retryUntilEmpty } from '../support/retryUntilEmpty';
+import { changeLanguage, changeTheme, offerLanguage } from './changeThemeAndLanguage';
+import { collectErrors, findFaults, findLoadingElements } from './faults';
 import { enlargeTexts } from './largeTexts';
 import { ENGLISH, getLook, type Look } from './looks';
-import { listScreenRoutes, openAddress, reachNavigation, readShownRoutes, watchRoutes } from './navigation';
-import { clearPictures, drawContactSheets, takePicture } from './pictures';
-import { FORUM_ADDRESS, getFeature, listFeatures, type Person, planVisits, type Visit } from './stop';
+import { exposeNavigation, listScreenRoutes, openPath, readShownRoutes, watchRoutes } from './navigation';
+import { clearScreenshots, drawContactSheets, takeScreenshot } from './screenshots';
+import { FORUM_PATH, getFeature, listFeatures, planVisits, type TourUser, type Visit } from './stop';
+import { findTruncatedTexts } from './truncatedTexts';
 
 const chosenLooks = process.env.TOUR_LOOKS?.match(/\S+/g)?.map(getLook);
 const chosenFeatures = process.env.TOUR_FEATURES?.match(/\S+/g)?.map(getFeature);
 const features = chosenFeatures ?? listFeatures();
 
 /** Unless looks are chosen, the tour is quick enough for every commit. Visitors go first, as nobody logs out. */
-const rounds: { person: Person; looks: Look[] }[] = [
+const rounds: { person: TourUser; looks: Look[] }[] = [
   { person: 'visitor', looks: chosenLooks ?? [getLook('dark+320')] },
   { person: 'attendee', looks: chosenLooks ?? [getLook('own')] },
 ];
@@ -35,13 +35,13 @@ const app = setUpApp();
 let errors: string[];
 
 beforeAll(async () => {
-  for (const look of allLooks) for (const feature of features) clearPictures(look, feature);
+  for (const look of allLooks) for (const feature of features) clearScreenshots(look, feature);
   for (const { language } of allLooks) if (language !== ENGLISH) await offerLanguage(language);
-  await reachNavigation(app.phone);
+  await exposeNavigation(app.phone);
   if (firstLook.hasLargeTexts) await enlargeTexts(app.phone);
-  await start(FORUM_ADDRESS, firstLook);
+  await start(FORUM_PATH, firstLook);
   await app.openTab('home');
-  errors = watchErrors(app.phone);
+  errors = collectErrors(app.phone);
 });
 
 afterAll(async () => {
@@ -63,9 +63,9 @@ async function start(address: string, { size }: Look, language = ENGLISH): Promi
 
 async function arrive({ prepare, address, act, text }: Visit): Promise<void> {
   await prepare?.();
-  await openAddress(app.page, address);
+  await openPath(app.page, address);
   await act?.(app);
-  await app.see(text);
+  await app.waitForText(text);
 }
 
 /** In the forum a look changes in place. Outside it there are no themes, and the language is the phone's. */
@@ -81,9 +81,9 @@ async function show(look: Look, { isInForum, address, act }: Visit): Promise<voi
 }
 
 async function inspect(look: Look): Promise<string[]> {
-  const waiting = await findLasting(() => findWaiting(app.page), 30_000);
-  const faults = await findLasting(async () => [
-    ...(chosenLooks ? await findCutTexts(app.page, look.language) : []),
+  const waiting = await retryUntilEmpty(() => findLoadingElements(app.page), 30_000);
+  const faults = await retryUntilEmpty(async () => [
+    ...(chosenLooks ? await findTruncatedTexts(app.page, look.language) : []),
     // Keys, colors and roles are the same in every language.
     ...(look.language === ENGLISH ? await findFaults(app.page) : []),
   ]);
@@ -100,7 +100,7 @@ describe.each(rounds)('$person', ({ person, looks }) => {
   const onArrival = { ...firstLook, ...looks[0], language: ENGLISH };
 
   beforeAll(async () => {
-    await openAddress(app.page, FORUM_ADDRESS);
+    await openPath(app.page, FORUM_PATH);
     await app.openTab('home');
     await app.page.setViewportSize(onArrival.size);
     await changeTheme(app.page, onArrival.theme);
@@ -120,7 +120,7 @@ describe.each(rounds)('$person', ({ person, looks }) => {
         for (const look of looks) {
           await show(look, visit);
           faults.push(...(await inspect(look)));
-          await takePicture(app.page, look, feature, `${name} ${person}`);
+          await takeScreenshot(app.page, look, feature, `${name} ${person}`);
         }
       } finally {
         await show(onArrival, visit);

@@ -11,8 +11,8 @@ import {
   queryDatabase,
   saveDocument,
   UnreadableDatabaseError,
-} from '@/platform/documents';
-import { toFileName } from '@/platform/documents/fileNames';
+} from '@/platform/documentDatabase';
+import { toDatabaseFileName } from '@/platform/documentDatabase/fileNames';
 
 const folder = join(ANDROID_DATABASE_PATH, 'documents');
 
@@ -34,7 +34,7 @@ test('damage is told from other failures, whichever page it has met', async () =
   await createFullTextIndex('damaged', 'NAMES', ['name']);
   await closeDatabase('damaged');
 
-  const file = join(folder, toFileName('damaged'));
+  const file = join(folder, toDatabaseFileName('damaged'));
   const sound = readFileSync(file);
   const search = buildQuery().where(fullTextSearch('NAMES').matchesAll('word1 word4')).build();
   const failures: unknown[] = [];

@@ -1,7 +1,7 @@
 // What op-sqlite needs of it.
 import { mkdtempSync } from 'node:fs';
 import { join } from 'node:path';
-import { createSqlite } from '../native/sqlite';
+import { createSqlite } from '../nativeFakes/sqlite';
 
 /** A phone begins without databases, and so does each test file. */
 const folder = mkdtempSync(join(String(process.env.PHONE_DATABASES), 'phone-'));

@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Font } from 'fontkit';
-import { fontkit } from './engines';
+import { fontkit } from './esmPackages';
 
-export interface Face {
+export interface FontVariant {
   weight: number;
   isItalic: boolean;
 }
@@ -25,12 +25,12 @@ const FOLDER = resolve('node_modules/@expo-google-fonts/roboto');
 /** In parts of the font's size, for what Roboto lacks: pictures mostly. */
 const UNKNOWN_WIDTH = 1.2;
 
-export const listFaces = (): Face[] =>
+export const listFontVariants = (): FontVariant[] =>
   Object.keys(WEIGHTS).flatMap((weight) =>
     [false, true].map((isItalic) => ({ weight: Number(weight), isItalic })),
   );
 
-export function getFontFile({ weight, isItalic }: Face): string {
+export function getFontFile({ weight, isItalic }: FontVariant): string {
   const name = `${weight}${WEIGHTS[weight]}${isItalic ? '_Italic' : ''}`;
   return `${FOLDER}/${name}/Roboto_${name}.ttf`;
 }
@@ -38,14 +38,14 @@ export function getFontFile({ weight, isItalic }: Face): string {
 const fonts = new Map<string, Font>();
 const widths = new Map<string, number>();
 
-function getFont(face: Face): Font {
+function getFont(face: FontVariant): Font {
   const file = getFontFile(face);
   const font = fonts.get(file) ?? (fontkit.create(readFileSync(file)) as Font);
   fonts.set(file, font);
   return font;
 }
 
-function measureWord(word: string, face: Face): number {
+function measureWord(word: string, face: FontVariant): number {
   const font = getFont(face);
   const has = (char: string) => font.hasGlyphForCodePoint(char.codePointAt(0) ?? 0);
   const isPicture = (char: string) => !has(char) && !/\s|\u200D|\uFE0F/.test(char);
@@ -55,7 +55,7 @@ function measureWord(word: string, face: Face): number {
 }
 
 /** In parts of the font's size. Word by word, as most words come again. */
-export function measure(text: string, face: Face): number {
+export function getTextWidth(text: string, face: FontVariant): number {
   let width = 0;
   for (const [word] of text.matchAll(/\s+|\S+/g)) {
     const key = `${face.weight} ${face.isItalic} ${word}`;

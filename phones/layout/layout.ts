@@ -1,18 +1,18 @@
 import type { Config, Node, Yoga } from 'yoga-layout/load';
-import type { Phone } from '../support/generatedProjects';
-import { yoga } from './engines';
+import type { PhoneSystem } from '../support/generatedProjects';
+import { yoga } from './esmPackages';
 import { applyStyles } from './styles';
-import { type SetText, type TextProps, Typesetter } from './typesetter';
+import { type TextLayout, TextLayoutEngine, type TextProps } from './textLayoutEngine';
 import {
   type Edges,
   type Frame,
-  isField,
+  isModal,
+  isSvg,
   isText,
-  isVector,
-  isWindow,
-  NOWHERE,
+  isTextInput,
   type PlacedView,
   type View,
+  ZERO_FRAME,
 } from './view';
 
 const { Direction, Edge, Errata, MeasureMode } = yoga;
@@ -24,12 +24,12 @@ export interface PhoneWindow {
   fontScale: number;
 }
 
-const PIXELS = 3;
+const PIXELS_PER_POINT = 3;
 /** Up to the next pixel, but for what is left of a division. */
-const roundUp = (length: number): number => Math.ceil(length * PIXELS - 0.01) / PIXELS;
+const roundUp = (length: number): number => Math.ceil(length * PIXELS_PER_POINT - 0.01) / PIXELS_PER_POINT;
 
 /** Of the system's bars, which the app is drawn behind. */
-const INSETS: Record<Phone, Edges> = {
+const INSETS: Record<PhoneSystem, Edges> = {
   ios: { top: 47, bottom: 34, left: 0, right: 0 },
   android: { top: 36, bottom: 24, left: 0, right: 0 },
 };
@@ -59,33 +59,33 @@ function adjustPadding(
 }
 
 /** They draw what they hold themselves. */
-const isLeaf = (view: View) => isText(view) || isField(view) || isVector(view);
+const isLeaf = (view: View) => isText(view) || isTextInput(view) || isSvg(view);
 
 /** Lays out a phone's views as React Native does, which replaces those that change by new ones. */
 export class Layout {
   readonly insets: Edges;
   private readonly config: Config;
   private readonly root: Node;
-  private readonly typesetter: Typesetter;
+  private readonly textLayoutEngine: TextLayoutEngine;
   private readonly frames = new WeakMap<Node, Frame>();
   private nodes = new Map<View, Node>();
 
   private constructor(
     private readonly engine: Yoga,
-    private readonly system: Phone,
+    private readonly system: PhoneSystem,
     readonly window: PhoneWindow,
   ) {
     this.insets = INSETS[system];
-    this.typesetter = new Typesetter(system, window.fontScale);
+    this.textLayoutEngine = new TextLayoutEngine(system, window.fontScale);
     this.config = engine.Config.create();
     this.config.setErrata(Errata.All);
     this.config.setUseWebDefaults(false);
-    this.config.setPointScaleFactor(PIXELS);
+    this.config.setPointScaleFactor(PIXELS_PER_POINT);
     this.root = this.create();
     applyStyles(this.root, { width: window.width, height: window.height });
   }
 
-  static async create(system: Phone, window: PhoneWindow): Promise<Layout> {
+  static async create(system: PhoneSystem, window: PhoneWindow): Promise<Layout> {
     return new Layout(await yoga.loadYoga(), system, window);
   }
 
@@ -101,7 +101,7 @@ export class Layout {
 
   getFrame(view: View): Frame {
     const node = this.nodes.get(view);
-    return (node && this.frames.get(node)) ?? NOWHERE;
+    return (node && this.frames.get(node)) ?? ZERO_FRAME;
   }
 
   /** For what changes without a new view. */
@@ -111,11 +111,11 @@ export class Layout {
   }
 
   /** The view with all that it holds, ready to be drawn. */
-  place(view: View): PlacedView {
+  getPlacedView(view: View): PlacedView {
     const node = this.nodes.get(view);
     const frame = this.getFrame(view);
-    if (!node || !(isText(view) || isField(view))) {
-      return { ...view, frame, children: view.children.map((child) => this.place(child)) };
+    if (!node || !(isText(view) || isTextInput(view))) {
+      return { ...view, frame, children: view.children.map((child) => this.getPlacedView(child)) };
     }
     const getPadding = (edge: Parameters<Node['getComputedPadding']>[0]) =>
       node.getComputedPadding(edge) + node.getComputedBorder(edge);
@@ -128,7 +128,7 @@ export class Layout {
     const width = frame.width - padding.left - padding.right;
     const height = frame.height - padding.top - padding.bottom;
     // The frame was rounded to whole pixels.
-    const text = this.setText(view, width + 1 / PIXELS, height + 0.01);
+    const text = this.layOutText(view, width + 1 / PIXELS_PER_POINT, height + 0.01);
     return { ...view, frame, children: [], text: { ...text, padding } };
   }
 
@@ -139,17 +139,17 @@ export class Layout {
     applyStyles(node, {
       ...SIZES[view.view],
       ...view.props,
-      ...(isWindow(view) && { width: this.window.width, height: this.window.height }),
+      ...(isModal(view) && { width: this.window.width, height: this.window.height }),
       ...this.getOwnPadding(view),
     });
-    if (isText(view) || isField(view)) this.measureText(view, node);
+    if (isText(view) || isTextInput(view)) this.measureText(view, node);
     return node;
   }
 
   /** Of views that add to what their style says. */
   private getOwnPadding(view: View) {
     const { props } = view;
-    if (isField(view) && this.system === 'android')
+    if (isTextInput(view) && this.system === 'android')
       return adjustPadding(props, (own, edge) => own ?? FIELD_PADDING[edge]);
     if (view.view !== 'RNCSafeAreaView') return undefined;
     const edges = props.edges as Record<keyof Edges, 'off' | 'additive'>;
@@ -162,7 +162,7 @@ export class Layout {
     node.setMeasureFunc((width, widthMode, height, heightMode) => {
       const widest = widthMode === MeasureMode.Undefined ? Infinity : width;
       const highest = heightMode === MeasureMode.Undefined ? Infinity : height;
-      const text = this.setText(view, widest, highest);
+      const text = this.layOutText(view, widest, highest);
       return {
         width: widthMode === MeasureMode.Exactly ? width : Math.min(widest, roundUp(text.width)),
         height: heightMode === MeasureMode.Exactly ? height : Math.min(highest, roundUp(text.height)),
@@ -170,16 +170,22 @@ export class Layout {
     });
   }
 
-  private setText(view: View, width: number, height: number): SetText {
+  private layOutText(view: View, width: number, height: number): TextLayout {
     const props = view.props as TextProps;
-    if (!isField(view)) return this.typesetter.set(this.typesetter.listRuns(view), props, width, height);
+    if (!isTextInput(view))
+      return this.textLayoutEngine.layOutText(this.textLayoutEngine.listRuns(view), props, width, height);
     const { text, value, defaultValue, placeholder, placeholderTextColor, multiline } = view.props;
     const typed = text || value || defaultValue;
     const shown = typed
       ? { ...props, text: String(typed) }
       : { ...props, text: String(placeholder || ' '), color: placeholderTextColor };
-    const runs = this.typesetter.listRuns({ props: shown, children: [] });
-    return this.typesetter.set(runs, { ...props, numberOfLines: 0 }, multiline ? width : Infinity, height);
+    const runs = this.textLayoutEngine.listRuns({ props: shown, children: [] });
+    return this.textLayoutEngine.layOutText(
+      runs,
+      { ...props, numberOfLines: 0 },
+      multiline ? width : Infinity,
+      height,
+    );
   }
 
   /** Takes over what stays, with its measurements. */

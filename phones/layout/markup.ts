@@ -1,4 +1,4 @@
-export const escapeText = (text: unknown): string =>
+export const escapeHtml = (text: unknown): string =>
   String(text).replace(/[&<>"]/g, (char) => `&#${char.charCodeAt(0)};`);
 
 /** React Native gives colors to phones as numbers. */

@@ -1,6 +1,6 @@
 // What React Native's styles are called in Yoga.
 import type { Node } from 'yoga-layout/load';
-import { yoga } from './engines';
+import { yoga } from './esmPackages';
 
 const { Align, Display, Edge, FlexDirection, Gutter, Justify, Overflow, PositionType, Wrap } = yoga;
 

@@ -1,4 +1,4 @@
-import type { SetText } from './typesetter';
+import type { TextLayout } from './textLayoutEngine';
 
 /** A native view as React Native asks for it. */
 export interface View {
@@ -16,7 +16,7 @@ export interface Frame {
   height: number;
 }
 
-export const NOWHERE: Frame = { x: 0, y: 0, width: 0, height: 0 };
+export const ZERO_FRAME: Frame = { x: 0, y: 0, width: 0, height: 0 };
 
 export interface Edges {
   left: number;
@@ -25,12 +25,12 @@ export interface Edges {
   bottom: number;
 }
 
-export interface PlacedText extends SetText {
+export interface PlacedText extends TextLayout {
   /** Between the view's edges and its text. */
   padding: Edges;
 }
 
-export const joinWords = ({ lines }: PlacedText): string =>
+export const joinLines = ({ lines }: PlacedText): string =>
   lines.map(({ runs }) => runs.map((run) => run.text).join('')).join(' / ');
 
 /** A view in its place. */
@@ -48,10 +48,10 @@ export interface Screen {
 }
 
 export const isText = ({ view }: View): boolean => view === 'RCTText';
-export const isField = ({ view }: View): boolean => /TextInput/.test(view);
-export const isVector = ({ view }: View): boolean => view.startsWith('RNSVGSvg');
+export const isTextInput = ({ view }: View): boolean => /TextInput/.test(view);
+export const isSvg = ({ view }: View): boolean => view.startsWith('RNSVGSvg');
 /** What the systems or libraries draw themselves. */
-export const isNative = ({ view }: View): boolean =>
+export const isDrawnNatively = ({ view }: View): boolean =>
   /Image|WebView|Video|Lottie|ProgressBar|Camera|Switch|Pdf|Picker/.test(view);
 /** One that isn't switched off. */
 export const isButton = ({ props }: View): boolean =>
@@ -59,8 +59,8 @@ export const isButton = ({ props }: View): boolean =>
   (props.accessibilityRole ?? props.role) === 'button' &&
   !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
 /** A dialog in a window of its own, wherever it stands in the tree. */
-export const isWindow = ({ view }: View): boolean => view === 'RCTModalHostView';
-export const isScroller = ({ view }: View): boolean => /ScrollView$/.test(view);
+export const isModal = ({ view }: View): boolean => view === 'RCTModalHostView';
+export const isScrollView = ({ view }: View): boolean => /ScrollView$/.test(view);
 
 export const isHidden = ({ view, props }: View): boolean =>
   props.display === 'none' ||
@@ -72,11 +72,11 @@ export const isHidden = ({ view, props }: View): boolean =>
 type Parent<Child> = Omit<View, 'children'> & { children: Child[] };
 
 /** What a view scrolls. On iOS the spinner for a refresh comes first. */
-export const getScrolled = <Child>({ view, children }: Parent<Child>): Child | undefined =>
+export const getScrollContent = <Child>({ view, children }: Parent<Child>): Child | undefined =>
   view === 'RCTScrollView' ? children.at(-1) : undefined;
 
 /** How far down it has been scrolled. */
-export const getOffset = ({ props }: View): number =>
+export const getScrollOffset = ({ props }: View): number =>
   (props.contentOffset as { y: number } | undefined)?.y ?? 0;
 
 const isTransparent = ({ props }: View) => /transparent/i.test(String(props.stackPresentation));
@@ -89,7 +89,7 @@ function findFront<Screen extends View>(screens: Screen[]): Screen[] {
 }
 
 /** The children that aren't covered by others. */
-export function listUncovered<Child extends View>({ view, props, children }: Parent<Child>): Child[] {
+export function listVisibleChildren<Child extends View>({ view, props, children }: Parent<Child>): Child[] {
   if (view === 'RNSScreenStack') return findFront(children);
   if (view === 'RNCViewPager') {
     const page = Number(props.initialPage ?? 0);
@@ -99,10 +99,10 @@ export function listUncovered<Child extends View>({ view, props, children }: Par
 }
 
 /** The dialogs that stand above everything else, whatever is around them in the tree. */
-export const listWindows = (views: PlacedView[]): PlacedView[] =>
+export const listModals = (views: PlacedView[]): PlacedView[] =>
   views
     .filter((view) => !isHidden(view))
     .flatMap((view) => [
-      ...(isWindow(view) ? [{ ...view, frame: { ...view.frame, x: 0, y: 0 } }] : []),
-      ...listWindows(listUncovered(view)),
+      ...(isModal(view) ? [{ ...view, frame: { ...view.frame, x: 0, y: 0 } }] : []),
+      ...listModals(listVisibleChildren(view)),
     ]);

@@ -5,7 +5,12 @@ import german from '../../src/localization/catalogues/de-DE.json';
 import english from '../../src/localization/catalogues/en-US.json';
 import chinese from '../../src/localization/catalogues/zh-Hant.json';
 import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
-import { generateProjects, getReleaseFolder, readProjectFile, SHELLS } from '../support/generatedProjects';
+import {
+  generateProjects,
+  getReleaseFolder,
+  NATIVE_ENTRY_FILES,
+  readProjectFile,
+} from '../support/generatedProjects';
 
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
 const ACTIVITY = 'java/com/zizazi/vizeri/MainActivity.kt';
@@ -27,7 +32,7 @@ test.each([
   ['iOS', OWN_IOS_MODULE, 'Constant("launchOptions")', { text: '= text }', flag: 'boolValue' }],
   [
     'Android',
-    SHELLS.android.file,
+    NATIVE_ENTRY_FILES.android.file,
     'getLaunchOptions(): Bundle = readLaunchOptions(',
     { text: 'putString', flag: 'putBoolean' },
   ],
@@ -156,7 +161,9 @@ describe('Android', () => {
     const resource = (path: string) => readProjectFile(`android/app/src/main/res/${path}.xml`);
     expect(resource('mipmap-anydpi-v26/ic_launcher')).toContain('ic_launcher_foreground');
     expect(resource('values/styles')).toContain('windowSplashScreenAnimatedIcon');
-    expect(readProjectFile(SHELLS.android.file)).toContain('SplashScreenManager.registerOnActivity');
+    expect(readProjectFile(NATIVE_ENTRY_FILES.android.file)).toContain(
+      'SplashScreenManager.registerOnActivity',
+    );
   });
 });
 
@@ -196,7 +203,9 @@ describe('iOS', () => {
 
   it('starts by scenes, and keeps the buttons of an iPad’s window off its own', () => {
     expect(readProjectFile(`${IOS}/Info.plist`)).toContain('<string>EXExpoAppSceneDelegate</string>');
-    expect(readProjectFile(SHELLS.ios.file)).toContain('@objc(preferredWindowingControlStyleForScene:)');
+    expect(readProjectFile(NATIVE_ENTRY_FILES.ios.file)).toContain(
+      '@objc(preferredWindowingControlStyleForScene:)',
+    );
   });
 
   it('compiles with the adapter of the link service, which waits for the app’s code', () => {

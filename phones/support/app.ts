@@ -12,7 +12,7 @@ export function setUpApp(launchOptions: LaunchOptions): { restart(pressed: objec
   });
   afterEach(() => expect(phone.errors.splice(0)).toEqual([]));
   afterAll(() => {
-    phone.throwAway();
+    phone.uninstall();
     return sandbox.stop();
   });
 

@@ -33,7 +33,7 @@ export const getReleaseFolder = (): string => String(process.env.PHONE_PROJECTS)
 export const readProjectFile = (path: string, folder = getReleaseFolder()): string =>
   readFileSync(join(folder, path), 'utf8');
 
-export const SHELLS = {
+export const NATIVE_ENTRY_FILES = {
   ios: { file: 'ios/ZizaziVizeri/AppDelegate.swift', componentName: /reactNativeFactoryModuleName = "(.+)"/ },
   android: {
     file: 'android/app/src/main/java/com/zizazi/vizeri/MainActivity.kt',
@@ -41,10 +41,10 @@ export const SHELLS = {
   },
 };
 
-export type Phone = keyof typeof SHELLS;
+export type PhoneSystem = keyof typeof NATIVE_ENTRY_FILES;
 
 /** The name of the component that the shell starts. */
-export function readComponentName(phone: Phone): string | undefined {
-  const { file, componentName } = SHELLS[phone];
+export function readComponentName(phone: PhoneSystem): string | undefined {
+  const { file, componentName } = NATIVE_ENTRY_FILES[phone];
   return componentName.exec(readProjectFile(file))?.[1];
 }

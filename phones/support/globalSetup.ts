@@ -2,13 +2,13 @@ import { execFileSync } from 'node:child_process';
 import { existsSync, mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { EXPORTED_SANDBOX } from '../../e2e/support/addresses';
+import { EXPORTED_SANDBOX_HOST } from '../../e2e/support/testServers';
 import { compileDatabaseEngine } from './databaseEngine';
 import { generateProjects } from './generatedProjects';
 
 /** A fresh clone has no bundles yet. */
 function exportApp(): void {
-  const sandbox = `http://${EXPORTED_SANDBOX}`;
+  const sandbox = `http://${EXPORTED_SANDBOX_HOST}`;
   const env = { ...process.env, NODE_ENV: 'production' as const, EXPO_PUBLIC_SANDBOX_URL: sandbox };
   execFileSync('npm', ['run', 'export'], { env, stdio: 'inherit' });
 }

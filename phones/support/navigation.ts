@@ -1,6 +1,6 @@
 import type { NavigationState, PartialRoute, PartialState, Route } from '@react-navigation/native';
 import { phone } from './phone';
-import { until } from './screen';
+import { waitForResult } from './screen';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 type Wanted = PartialRoute<Route<string>>;
@@ -32,7 +32,7 @@ export function watchScreens() {
   };
   return {
     async start() {
-      const { container } = await until('The app has no screens', getNavigation);
+      const { container } = await waitForResult('The app has no screens', getNavigation);
       const lookAround = () => look(container.getRootState());
       container.addListener('state', lookAround);
       lookAround();
@@ -49,7 +49,7 @@ async function change(act: (open: ReturnType<typeof getOpenNavigation>) => void)
     isDrawn = true;
   });
   act(open);
-  await until('The app stays where it is', () => isDrawn);
+  await waitForResult('The app stays where it is', () => isDrawn);
   unsubscribe();
 }
 
@@ -73,7 +73,7 @@ function showOnly(state: NavigationState, wanted: Wanted): NavigationState {
 }
 
 /** Closes all screens for that of the address. An open event stays open for an address within it. */
-export const openAddress = (address: string): Promise<void> =>
+export const openPath = (address: string): Promise<void> =>
   change(({ container, linking, state }) => {
     const route = linking.getStateFromPath(address, linking.config)?.routes.at(-1);
     if (!route) throw new Error(`No screen has the address ${address}`);

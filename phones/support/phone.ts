@@ -1,5 +1,5 @@
 // Runs the release bundle of a phone in a realm that holds only what the phone's engine has. The native code that
-// the bundle calls is replaced by the folder `native/`, which is compiled into the same realm.
+// the bundle calls is replaced by the folder `nativeFakes/`, which is compiled into the same realm.
 import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
@@ -11,12 +11,12 @@ import describeApp from '../../app.config.js';
 import { expo } from '../../app.json';
 import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
 import { Layout, type PhoneWindow } from '../layout/layout';
-import type * as Native from '../native';
-import type { PhoneOptions } from '../native/phone';
-import { type Phone, readComponentName } from './generatedProjects';
+import type * as Native from '../nativeFakes';
+import type { PhoneOptions } from '../nativeFakes/phoneOptions';
+import { type PhoneSystem, readComponentName } from './generatedProjects';
 
 /** Each phone has a Jest project, which names it. */
-declare const PHONE: Phone;
+declare const PHONE: PhoneSystem;
 
 const DEFAULT_WINDOW = '390x844x1';
 
@@ -35,7 +35,7 @@ function readBundle(): string {
 
 function compileNativeSide(): string {
   const { outputFiles } = buildSync({
-    entryPoints: [resolve('phones/native/index.ts')],
+    entryPoints: [resolve('phones/nativeFakes/index.ts')],
     bundle: true,
     write: false,
     platform: 'node',
@@ -96,7 +96,7 @@ export const phone = {
 
   endApp: () => native?.endApp(),
 
-  throwAway(): void {
+  uninstall(): void {
     native?.endApp();
     rmSync(folder, { recursive: true });
   },

@@ -1,21 +1,21 @@
 import { randomUUID } from 'node:crypto';
 import type { DemoEvent } from '../events/types';
-import { Refusal } from '../service';
-import { type ChatUser, chatUserOf, type Draft, type Message, Room } from './room';
+import { HttpError } from '../service';
+import { type ChatUser, type Draft, type Message, Room, toChatUser } from './room';
 import { ChatTokens } from './tokens';
 
 const DIRECT = 'attendee-messaging';
 export const GROUP = 'group-messaging';
 
 /** An open socket. What it watches ends with it. */
-export interface Connection {
+export interface ChatSocketConnection {
   user: ChatUser;
   watched: Set<Room>;
   send(event: object): void;
 }
 
-export const refuseChat = (status: number, code: number, message: string) =>
-  new Refusal(status, { code, message, StatusCode: status });
+export const createChatError = (status: number, code: number, message: string) =>
+  new HttpError(status, { code, message, StatusCode: status });
 
 const now = () => new Date().toISOString();
 
@@ -24,7 +24,7 @@ export class Chat {
   readonly tokens = new ChatTokens();
   readonly rooms: Room[] = [];
   /** By their id. */
-  readonly connections = new Map<string, Connection>();
+  readonly connections = new Map<string, ChatSocketConnection>();
   /** The pictures that were handed in for messages, by file name. Null until the content has come. */
   readonly uploads = new Map<string, Buffer | null>();
   onJoin?: (user: ChatUser) => void;
@@ -34,7 +34,7 @@ export class Chat {
       for (const { members, messages } of event.conversations ?? []) {
         const users = event.attendees
           .filter(({ id }) => members.includes(id))
-          .map((attendee) => chatUserOf(event, attendee));
+          .map((attendee) => toChatUser(event, attendee));
         const room = this.conversationOf(users);
         for (const { from, text, sentAt } of messages) {
           const user = users.find(({ attendeeId }) => attendeeId === from);
@@ -116,14 +116,14 @@ export class Chat {
   }
 
   edit(room: Room, user: ChatUser, message: Message, { text, attachments = [] }: Draft): void {
-    if (message.user.id !== user.id) throw refuseChat(403, 17, 'Only its sender may change a message.');
+    if (message.user.id !== user.id) throw createChatError(403, 17, 'Only its sender may change a message.');
     Object.assign(message, { text, attachments, updated_at: now() });
     this.tell(room, { type: 'message.updated', user }, message);
   }
 
   delete(room: Room, user: ChatUser, message: Message): void {
     if (message.user.id !== user.id && !room.members.get(user.id)?.isModerator) {
-      throw refuseChat(403, 17, 'Only its sender or a moderator may delete a message.');
+      throw createChatError(403, 17, 'Only its sender or a moderator may delete a message.');
     }
     Object.assign(message, { text: '', attachments: [], deleted_at: now() });
     this.tell(room, { type: 'message.deleted', user }, message);

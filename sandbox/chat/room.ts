@@ -9,7 +9,7 @@ export interface ChatUser {
   eventId: string;
 }
 
-export const chatUserOf = (event: DemoEvent, { id, firstName, lastName }: DemoAttendee): ChatUser => ({
+export const toChatUser = (event: DemoEvent, { id, firstName, lastName }: DemoAttendee): ChatUser => ({
   id: `${event.id}_${id}`,
   name: `${firstName} ${lastName}`,
   firstName,
@@ -42,7 +42,7 @@ export interface Message extends Draft {
   reactions: { type: string; user: ChatUser; created_at: string }[];
 }
 
-export interface Page {
+export interface MessagePageRequest {
   limit?: number;
   id_lt?: string;
 }
@@ -90,7 +90,7 @@ export class Room {
   }
 
   /** The newest of the replies to a message, or of the messages that reply to none. */
-  describePage(userId: string, { limit = 25, id_lt }: Page = {}, parentId?: string) {
+  describePage(userId: string, { limit = 25, id_lt }: MessagePageRequest = {}, parentId?: string) {
     const thread = this.thread(parentId);
     const end = id_lt ? thread.findIndex(({ id }) => id === id_lt) : thread.length;
     return thread
@@ -133,7 +133,7 @@ export class Room {
     };
   }
 
-  describeState(userId: string, page?: Page) {
+  describeState(userId: string, page?: MessagePageRequest) {
     const everybody = [...this.members.values()];
     const members = everybody.map(({ user, isModerator }) => ({
       user_id: user.id,

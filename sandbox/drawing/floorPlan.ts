@@ -1,11 +1,11 @@
-import { escapeText } from '../markup';
-import { createSeed, pickPalette } from './seed';
+import { escapeHtml } from '../markup';
+import { createSeededRandom, pickPalette } from './seededRandom';
 
 const FLOOR_PLAN_WIDTH = 1600;
 const FLOOR_PLAN_HEIGHT = 1200;
 
 /** A room or booth. Its place counts in pixels of the plan from the top left corner, y downwards. */
-export interface Room {
+export interface FloorPlanRoom {
   name: string;
   /** The type of its marker, which decides how it is furnished. */
   type?: string;
@@ -13,17 +13,17 @@ export interface Room {
   y: number;
 }
 
-const WIDEST_ROOM = 440;
+const MAX_ROOM_WIDTH = 440;
 /** Between the picture's edge and the inside of the outer wall. */
 const WALL = 60;
 const SEAT = 22;
 
 type Palette = ReturnType<typeof pickPalette>;
 
-export function drawFloorPlan(name: string, rooms: Room[]): string {
-  const palette = pickPalette(createSeed(name));
+export function drawFloorPlan(name: string, rooms: FloorPlanRoom[]): string {
+  const palette = pickPalette(createSeededRandom(name));
   const drawn = rooms.map((room) =>
-    drawRoom(room, Math.min(WIDEST_ROOM, spaceAround(room, rooms) * 0.84), palette),
+    drawRoom(room, Math.min(MAX_ROOM_WIDTH, spaceAround(room, rooms) * 0.84), palette),
   );
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${FLOOR_PLAN_WIDTH} ${FLOOR_PLAN_HEIGHT}">
     ${drawBuilding(palette)}${drawn.join('')}
@@ -49,7 +49,11 @@ function drawBuilding({ main, deep }: Palette): string {
     ${stairs(70)}${stairs(1380)}${[270, 620, 980, 1330].map(plant).join('')}`;
 }
 
-function drawRoom({ name, type, x, y }: Room, width: number, { light, warm, main, deep }: Palette): string {
+function drawRoom(
+  { name, type, x, y }: FloorPlanRoom,
+  width: number,
+  { light, warm, main, deep }: Palette,
+): string {
   const height = width * 0.7;
   const [left, top, bottom] = [-width / 2, -height / 2, height / 2];
   const isBooth = type === 'EXHIBITOR';
@@ -65,7 +69,7 @@ function drawRoom({ name, type, x, y }: Room, width: number, { light, warm, main
     <rect x="${left}" y="${top}" width="${width}" height="${height}" fill="${type === 'SESSION' ? light : warm}" opacity="0.55"/>
     <path d="${walls}" fill="none" stroke="${deep}" stroke-width="${isBooth ? 4 : 8}"/>
     ${isBooth ? '' : swing}${stage}${type === 'SESSION' ? drawSeats(width, height, deep) : ''}
-    <text y="${bottom - fontSize * 0.55}" text-anchor="middle" font-size="${fontSize}" fill="${deep}">${escapeText(name)}</text>
+    <text y="${bottom - fontSize * 0.55}" text-anchor="middle" font-size="${fontSize}" fill="${deep}">${escapeHtml(name)}</text>
   </g>`;
 }
 
@@ -80,7 +84,7 @@ function drawSeats(width: number, height: number, color: string): string {
 }
 
 /** How wide the room can be before it meets another one or the outer wall; rooms are 10 wide and 7 high. */
-function spaceAround(room: Room, rooms: Room[]): number {
+function spaceAround(room: FloorPlanRoom, rooms: FloorPlanRoom[]): number {
   const toOthers = rooms
     .filter((other) => other !== room)
     .map((other) => Math.max(Math.abs(other.x - room.x), Math.abs(other.y - room.y) / 0.7));

@@ -1,5 +1,5 @@
-import { escapeText } from '../markup';
-import { createSeed, pickPalette } from './seed';
+import { escapeHtml } from '../markup';
+import { createSeededRandom, pickPalette } from './seededRandom';
 
 const marks = [
   '<circle r="60" fill="A"/><path d="M0-60a60 60 0 0 1 0 120z" fill="B"/><circle r="22" fill="#fff"/>',
@@ -12,13 +12,13 @@ const marks = [
 
 /** A mark above the company's name. */
 export function drawLogo(name: string): string {
-  const seed = createSeed(name);
+  const seed = createSeededRandom(name);
   const { main, warm, deep } = pickPalette(seed);
   const mark = seed.pick(marks).replaceAll('"A"', `"${main}"`).replaceAll('"B"', `"${warm}"`);
   const fontSize = Math.min(64, 680 / Math.max(name.length, 1));
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400">
     <rect width="400" height="400" fill="#fff"/>
     <g transform="translate(200 150) scale(1.25)">${mark}</g>
-    <text x="200" y="320" text-anchor="middle" font-size="${fontSize}" fill="${deep}">${escapeText(name)}</text>
+    <text x="200" y="320" text-anchor="middle" font-size="${fontSize}" fill="${deep}">${escapeHtml(name)}</text>
   </svg>`;
 }

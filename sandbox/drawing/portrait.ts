@@ -1,4 +1,4 @@
-import { createSeed, pickPalette } from './seed';
+import { createSeededRandom, pickPalette } from './seededRandom';
 
 const skins = ['#F3CDB2', '#E8B48F', '#CF9166', '#A96B45', '#7C4A30', '#55321F'] as const;
 const hairs = ['#1F1A1D', '#3A2A24', '#6B4128', '#A8683A', '#D9AE6B', '#9A9AA2'] as const;
@@ -40,7 +40,7 @@ const collars = [
 ] as const;
 
 export function drawPortrait(name: string): string {
-  const seed = createSeed(name);
+  const seed = createSeededRandom(name);
   const { light, warm, main, deep } = pickPalette(seed);
   const [backdrop, clothes, collar] = seed.pick([
     [light, main, deep],

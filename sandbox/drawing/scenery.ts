@@ -1,14 +1,14 @@
-import { createSeed, type Palette, pickPalette, type Seed } from './seed';
+import { createSeededRandom, type DrawingPalette, pickPalette, type SeededRandom } from './seededRandom';
 
 interface Canvas {
   width: number;
   height: number;
-  colors: Palette;
-  seed: Seed;
+  colors: DrawingPalette;
+  seed: SeededRandom;
 }
 
 export function drawScenery(name: string, width: number, height: number): string {
-  const seed = createSeed(name);
+  const seed = createSeededRandom(name);
   const colors = pickPalette(seed);
   const draw = seed.pick([drawHills, drawTiles, drawRipples]);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">

@@ -1,10 +1,10 @@
-import { createSeed } from './seed';
+import { createSeededRandom } from './seededRandom';
 
 const BLOCK = 56;
 
 /** Made-up streets, always the same around the same point, with a pin in the middle. */
 export function drawStreetMap(point: string, width: number, height: number, pinColor: string): string {
-  const seed = createSeed(point);
+  const seed = createSeededRandom(point);
   const reach = Math.max(width, height);
   const blocks: string[] = [];
   for (let x = -reach; x < reach; x += BLOCK) {

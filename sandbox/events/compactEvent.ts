@@ -1,19 +1,19 @@
 import { createEventClock } from './eventClock';
-import { ANY_APP, guidOf } from './ids';
-import { nameCountry } from './nameCountry';
+import { getCountryName } from './getCountryName';
+import { ANY_APP, createStableGuid } from './ids';
 import type { DemoAttendee, DemoEvent, EnvironmentName, SeedContext, SeedDocument } from './types';
 
 /** A text, or the same in the event's first and second language. */
 type Text = string | readonly [text: string, translation: string];
 
-export interface Language {
+export interface SeedLanguage {
   cultureCode: string;
   localeId: number;
   name: string;
 }
 
-export const english: Language = { cultureCode: 'en-US', localeId: 1033, name: 'English' };
-export const german: Language = { cultureCode: 'de-DE', localeId: 1031, name: 'Deutsch' };
+export const english: SeedLanguage = { cultureCode: 'en-US', localeId: 1033, name: 'English' };
+export const german: SeedLanguage = { cultureCode: 'de-DE', localeId: 1031, name: 'Deutsch' };
 
 export interface CompactSpeaker {
   firstName: string;
@@ -52,7 +52,7 @@ export interface CompactEvent {
     longitude: number;
   };
   /** The event's own language first. */
-  languages?: [Language, ...Language[]];
+  languages?: [SeedLanguage, ...SeedLanguage[]];
   days: number;
   /** Which of its days it is now; 0 and less lie before the event. */
   today: number;
@@ -72,7 +72,7 @@ export function createCompactEvent(context: SeedContext, event: CompactEvent): D
   const { key, id: eventId, title, description, venue, place, days, today } = event;
   const { access = { isLoginRequired: false }, languages = [english], attendees = [] } = event;
   const clock = createEventClock({ now: context.now, zoneId: place.zoneId, today });
-  const id = (kind: string, name: string) => guidOf(key, kind, name);
+  const id = (kind: string, name: string) => createStableGuid(key, kind, name);
   const picture = (path: string) => `${context.origin}/pictures/${path}.png`;
   const startDate = clock.at(1, '08:00');
   const endDate = clock.at(days, '20:00');
@@ -225,7 +225,7 @@ export function createCompactEvent(context: SeedContext, event: CompactEvent): D
       localeId: language.localeId,
       location: original(venue),
       city: place.city,
-      countryName: nameCountry(place.countryCode),
+      countryName: getCountryName(place.countryCode),
       eventImageUrl: picture(`covers/${key}`),
     },
     access,

@@ -1,5 +1,5 @@
 import { type CompactSession, type CompactSpeaker, createCompactEvent } from './compactEvent';
-import { guidOf } from './ids';
+import { createStableGuid } from './ids';
 import type { DemoAttendee, DemoEvent, SeedContext, SeedDocument } from './types';
 
 export interface EventSize {
@@ -130,7 +130,7 @@ function createExhibitor(eventId: string, index: number): SeedDocument {
   return {
     type: 'Exhibitor',
     sponsorOnlyExhibitor: false,
-    id: guidOf('generated', 'exhibitor', String(index)),
+    id: createStableGuid('generated', 'exhibitor', String(index)),
     eventId,
     name: `${pick(lastNames, index)} & ${pick(firstNames, index * 3)} ${index + 1}`,
     description: `Everything about ${subject}, from the first idea to the last screw. `.repeat(4).trim(),

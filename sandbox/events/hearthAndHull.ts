@@ -1,5 +1,5 @@
 import { createCompactEvent } from './compactEvent';
-import { guidOf } from './ids';
+import { createStableGuid } from './ids';
 import type { DemoAttendee, DemoEvent, SeedContext } from './types';
 
 export const HEARTH_AND_HULL_ID = '9c3e7d04-51b8-4f2a-b6e9-08a4d1f7c352';
@@ -7,7 +7,7 @@ export const HEARTH_AND_HULL_ID = '9c3e7d04-51b8-4f2a-b6e9-08a4d1f7c352';
 /** A members' meeting: nobody gets in without a login. */
 export function createHearthAndHull(context: SeedContext): DemoEvent {
   const member = (firstName: string, lastName: string, title: string): DemoAttendee => ({
-    id: guidOf('hearth-and-hull', 'attendee', firstName),
+    id: createStableGuid('hearth-and-hull', 'attendee', firstName),
     firstName,
     lastName,
     email: `${firstName.toLowerCase()}@hearthandhull.example`,

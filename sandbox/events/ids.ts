@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 
 /** The same names always give the same id, so that links into the demo events survive a restart. */
-export function guidOf(...names: string[]): string {
+export function createStableGuid(...names: string[]): string {
   const hex = createHash('sha256').update(names.join('/')).digest('hex');
   return [
     hex.slice(0, 8),

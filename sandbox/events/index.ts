@@ -1,9 +1,9 @@
-import { createQuiltParliament, createTesselFair } from './bygone';
 import { createFernlight } from './fernlight';
 import { createHearthAndHull } from './hearthAndHull';
 import { createNightjar } from './nightjar';
 import { createPippinDays } from './pippinDays';
 import type { DemoEvent, SeedContext } from './types';
+import { createQuiltParliament, createTesselFair } from './unavailableEvents';
 import { createWattentage } from './wattentage';
 
 /** The events that the sandbox starts with. */

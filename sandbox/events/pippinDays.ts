@@ -1,5 +1,5 @@
 import { createCompactEvent } from './compactEvent';
-import { guidOf } from './ids';
+import { createStableGuid } from './ids';
 import type { DemoEvent, SeedContext } from './types';
 
 export const PIPPIN_DAYS_ID = '7b1d5e92-3c47-4a60-9f18-d2a6e04c83b5';
@@ -28,7 +28,7 @@ export function createPippinDays(context: SeedContext): DemoEvent {
     settings: { isScheduleLoginRequired: true, isSpeakerLoginRequired: true, isExhibitorLoginRequired: true },
     attendees: [
       {
-        id: guidOf('pippin-days', 'attendee', 'hazel'),
+        id: createStableGuid('pippin-days', 'attendee', 'hazel'),
         firstName: 'Hazel',
         lastName: 'Brandvold',
         email: 'hazel@pippindays.example',

@@ -44,7 +44,7 @@ interface AttendeeRoles {
   SESSION_MODERATOR?: string[];
 }
 
-export interface Address {
+export interface DemoAddress {
   country?: string;
   countryCode?: string;
   city?: string;
@@ -68,7 +68,7 @@ export interface DemoAttendee {
   linkedInUrl?: string;
   twitterUrl?: string;
   websiteUrl?: string;
-  address?: Address;
+  address?: DemoAddress;
   /** Nothing until the attendee has chosen. */
   visibility?: 'Public' | 'Private';
   registrationType?: RegistrationItem;
@@ -100,7 +100,7 @@ export interface ProfileQuestion {
 }
 
 /** An invitation between two attendees, and what has become of it. */
-export interface Connection {
+export interface DemoConnection {
   from: string;
   to: string;
   state: 'waiting' | 'connected' | 'declined';
@@ -125,7 +125,7 @@ export interface ConsentQuestion {
   optOutText: string;
 }
 
-export interface Webcast {
+export interface DemoWebcast {
   sessionId: string;
   format: 'Live' | 'Pre_recorded';
   /** Milliseconds. */
@@ -166,7 +166,7 @@ export interface OnDemandVideo {
   sessionId?: string;
 }
 
-export interface Discussion {
+export interface DemoDiscussion {
   id: string;
   title: string;
   description: string;
@@ -182,7 +182,7 @@ export interface Discussion {
 }
 
 /** A chat between two attendees, or a group's. */
-export interface Conversation {
+export interface DemoConversation {
   /** Attendee ids. */
   members: string[];
   /** Oldest first. Everybody has read up to their own last one. */
@@ -190,7 +190,7 @@ export interface Conversation {
 }
 
 /** What the planner, or the appointments service, has told everybody or one attendee. */
-export interface Announcement {
+export interface DemoAnnouncement {
   id: string;
   title?: string;
   body?: string;
@@ -250,21 +250,21 @@ export interface DemoEvent {
   previewTypes?: string[];
   attendees: DemoAttendee[];
   profileQuestions?: ProfileQuestion[];
-  connections?: Connection[];
+  connections?: DemoConnection[];
   /** What attendees have to accept when they log in. */
   terms?: Terms;
   consentQuestion?: ConsentQuestion;
   enrollmentRules?: EnrollmentRules;
   feedbackSurveys?: FeedbackSurvey[];
-  webcasts?: Webcast[];
+  webcasts?: DemoWebcast[];
   videos?: OnDemandVideo[];
-  discussions?: Discussion[];
-  conversations?: Conversation[];
-  announcements?: Announcement[];
+  discussions?: DemoDiscussion[];
+  conversations?: DemoConversation[];
+  announcements?: DemoAnnouncement[];
   /** Devices register for push messages on a keyset apart from that of the announcements. */
   hasPushKeyset?: boolean;
   sessionQA?: SessionQA[];
-  polls?: Poll[];
+  polls?: DemoPoll[];
   /** How many questions of a session may stand approved at once. */
   moderatorApprovalLimit?: number;
   surveyLink?: string;
@@ -278,7 +278,7 @@ export interface SeedContext {
   origin: string;
 }
 
-export interface PollQuestion {
+export interface DemoPollQuestion {
   questionId: string;
   text: string;
   type: 'singleChoice' | 'multipleChoice';
@@ -288,11 +288,11 @@ export interface PollQuestion {
   choices: { choiceId: string; choice: string; count: number }[];
 }
 
-export interface Poll {
+export interface DemoPoll {
   pollId: string;
   sessionId: string;
   name: string;
   /** In an automatic poll each answer brings the next question. */
   timeSetting: 'automatic' | 'manual';
-  questions: PollQuestion[];
+  questions: DemoPollQuestion[];
 }

@@ -1,11 +1,11 @@
 import { type CompactEvent, createCompactEvent, english, german } from './compactEvent';
-import { guidOf } from './ids';
+import { createStableGuid } from './ids';
 import { richText } from './richText';
 import type { DemoEvent, SeedContext, SeedDocument } from './types';
 
 export const WATTENTAGE_ID = '6d2f80b1-95ce-4e3a-a7d4-3b8c1f5e09a6';
-const welcomePage = guidOf('wattentage', 'page', 'welcome');
-const packingPages = guidOf('wattentage', 'page group', 'packing');
+const welcomePage = createStableGuid('wattentage', 'page', 'welcome');
+const packingPages = createStableGuid('wattentage', 'page group', 'packing');
 
 const event: CompactEvent = {
   key: 'wattentage',
@@ -209,7 +209,7 @@ const appTexts: SeedDocument[] = [
 function override(locale: number, text: string): SeedDocument {
   return {
     type: 'LanguageOverrides',
-    id: guidOf('wattentage', 'text', String(locale)),
+    id: createStableGuid('wattentage', 'text', String(locale)),
     eventId: WATTENTAGE_ID,
     locale,
     resourceId: 'SpeakerList-Title',

@@ -1,5 +1,5 @@
 import { EventGame } from '../eventGame';
-import { Refusal, readJson, type Service } from '../service';
+import { HttpError, readJson, type Service } from '../service';
 import type { World } from '../world';
 
 interface Fact {
@@ -20,7 +20,7 @@ const GOALS = new Map([
 ]);
 
 /** Keeps the facts that the app reports about its use, and turns them into points of the game. */
-export function createAnalytics(world: World): Service {
+export function createAnalyticsService(world: World): Service {
   const facts: Fact[] = [];
   const awarded = new Set<string>();
 
@@ -40,7 +40,7 @@ export function createAnalytics(world: World): Service {
     routes: {
       'POST /factor/dai/v1/batch_facts': (request) => {
         const batch = readJson(request);
-        if (!Array.isArray(batch)) throw new Refusal(400, { message: 'Facts come as a list.' });
+        if (!Array.isArray(batch)) throw new HttpError(400, { message: 'Facts come as a list.' });
         facts.push(...batch);
         batch.forEach(award);
         return { status: 204 };

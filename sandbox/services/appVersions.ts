@@ -1,7 +1,7 @@
 import { json, type Service } from '../service';
 
 /** Tells the app whether its version may still be used. */
-export function createAppVersions(): Service {
+export function createAppVersionService(): Service {
   let verdict: Record<string, unknown> = { status: 'AVAILABLE' };
   return {
     name: 'app-versions',

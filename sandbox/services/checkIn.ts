@@ -1,13 +1,13 @@
 import { createHash } from 'node:crypto';
 import { attendeeChannel } from '../documents';
-import { json, Refusal, readJson, type Service } from '../service';
+import { HttpError, json, readJson, type Service } from '../service';
 import type { World } from '../world';
 
 const ALREADY_CHECKED_IN = 1015;
 const WRONG_CODE = 1016;
 
 /** Marks attendees as participants of a session when they know the code that its room shows. */
-export function createCheckIn({ documents, events, logins }: World): Service {
+export function createCheckInService({ documents, events, logins }: World): Service {
   return {
     name: 'check-in',
     routes: {
@@ -15,7 +15,7 @@ export function createCheckIn({ documents, events, logins }: World): Service {
         const { attendee, event } = logins.require(request);
         const { sessionId = '' } = request.params;
         const { accessCode } = readJson<{ accessCode: string }>(request);
-        if (!documents.find(event.environment, 'Session', sessionId)) throw new Refusal(404);
+        if (!documents.find(event.environment, 'Session', sessionId)) throw new HttpError(404);
         if (accessCode !== checkInCode(sessionId)) throw refuse(WRONG_CODE, 'The code is wrong.');
 
         const id = `${sessionId}/${attendee.id}`;
@@ -61,6 +61,6 @@ export function checkInCode(sessionId: string): string {
   return String(digest.readUInt32BE(0) % 1_000_000).padStart(6, '0');
 }
 
-function refuse(code: number, message: string): Refusal {
-  return new Refusal(400, { errors: [{ code, message }] });
+function refuse(code: number, message: string): HttpError {
+  return new HttpError(400, { errors: [{ code, message }] });
 }

@@ -1,24 +1,24 @@
-import { chatUserOf } from '../chat/room';
-import type { DemoAttendee, DemoEvent, Discussion } from '../events/types';
+import { toChatUser } from '../chat/room';
+import type { DemoAttendee, DemoDiscussion, DemoEvent } from '../events/types';
 import type { Login } from '../logins';
-import { Refusal, type Service } from '../service';
+import { HttpError, type Service } from '../service';
 import { getAttendee, getEvent, type World } from '../world';
-import { type Caller, createEndpoint, refuse, requireLogin } from './graphql/endpoint';
+import { type Caller, createEndpoint, createServiceError, requireLogin } from './graphql/endpoint';
 
 const CHANNEL_TYPE = 'discussion';
 const MINUTE = 60_000;
 const ABOUT = { eventId: 'event id', discussionId: 'discussion id' };
 
 /** The topics that attendees chat about. */
-export function createDiscussions(world: World): Service {
+export function createDiscussionService(world: World): Service {
   /** "<attendee id>/<discussion id>" */
   const visits = new Set<string>();
   /** Until then nobody is let in. */
   let busyUntil = 0;
 
-  function join(event: DemoEvent, discussion: Discussion, attendee: DemoAttendee) {
+  function join(event: DemoEvent, discussion: DemoDiscussion, attendee: DemoAttendee) {
     const room = world.chat.room(CHANNEL_TYPE, discussion.id);
-    const user = chatUserOf(event, attendee);
+    const user = toChatUser(event, attendee);
     world.chat.join(room, user, attendee.roles?.GLOBAL_MODERATOR);
     return { room, user };
   }
@@ -39,7 +39,7 @@ export function createDiscussions(world: World): Service {
   function find({ eventId, discussionId }: Record<string, unknown>) {
     const event = getEvent(world, eventId);
     const discussion = event.discussions?.find(({ id }) => id === discussionId);
-    if (!discussion) throw new Refusal(404, { message: 'There is no such discussion.' });
+    if (!discussion) throw new HttpError(404, { message: 'There is no such discussion.' });
     return { event, discussion };
   }
 
@@ -50,7 +50,7 @@ export function createDiscussions(world: World): Service {
     world.chat.post(room, user, { text: String(input.text), parent_id: isReply ? last?.id : undefined });
   }
 
-  function describe({ event, attendee }: Login, discussion: Discussion) {
+  function describe({ event, attendee }: Login, discussion: DemoDiscussion) {
     const people = event.attendees.filter(({ id }) => discussion.participants.includes(id));
     return {
       ...describeBasics(event, discussion),
@@ -61,7 +61,7 @@ export function createDiscussions(world: World): Service {
     };
   }
 
-  const { answer } = createEndpoint(world, 'discussions', [
+  const { handleRequest } = createEndpoint(world, 'discussions', [
     {
       fields: {
         discussionList(_: unknown, caller) {
@@ -115,7 +115,7 @@ export function createDiscussions(world: World): Service {
 
   return {
     name: 'discussions',
-    routes: { 'POST /discussions/api/graphql': answer },
+    routes: { 'POST /discussions/api/graphql': handleRequest },
     actions: {
       write: {
         label: 'Write in a discussion',
@@ -153,13 +153,13 @@ export function createDiscussions(world: World): Service {
 function requireDiscussion({ id }: { id: string }, caller: Caller) {
   const login = requireLogin(caller);
   const discussion = login.event.discussions?.find((candidate) => candidate.id === id);
-  if (!discussion) throw refuse('There is no such discussion.', '404');
+  if (!discussion) throw createServiceError('There is no such discussion.', '404');
   return { login, discussion };
 }
 
 function describeBasics(
   { summary }: DemoEvent,
-  { startDate, endDate, isFeatured = false, ...discussion }: Discussion,
+  { startDate, endDate, isFeatured = false, ...discussion }: DemoDiscussion,
 ) {
   const from = startDate ?? summary.startDate;
   const to = endDate ?? summary.endDate;

@@ -1,5 +1,5 @@
 import type { DemoEvent } from '../events/types';
-import { json, Refusal, readJson, type Service, type ServiceRequest } from '../service';
+import { HttpError, json, readJson, type Service, type ServiceRequest } from '../service';
 import { containsWords, fold } from '../textSearch';
 import { getEvent, type World } from '../world';
 
@@ -9,7 +9,7 @@ const NO_APP = '00000000-0000-0000-0000-000000000000';
 const TYPICAL_DOCUMENT = 1000;
 
 /** Finds events by text, by access code and by id, and lists those of one organiser's app. */
-export function createEventSearch(world: World): Service {
+export function createEventSearchService(world: World): Service {
   /** Left out of an organiser's list, and found only by searching. */
   const hidden = new Set(world.events.filter(({ access }) => access.accessCode).map(({ id }) => id));
 
@@ -68,7 +68,7 @@ export function createEventSearch(world: World): Service {
         run({ eventId }) {
           const id = String(eventId);
           if (!world.events.some((event) => event.id === id))
-            throw new Refusal(404, { message: 'No such event.' });
+            throw new HttpError(404, { message: 'No such event.' });
           if (!hidden.delete(id)) hidden.add(id);
           return { isHidden: hidden.has(id) };
         },

@@ -1,14 +1,14 @@
 import { drawHandout } from '../drawing/handout';
-import { Refusal, type Service } from '../service';
+import { HttpError, type Service } from '../service';
 import type { World } from '../world';
 
 /** The documents that planners have uploaded. `/files/Night%20lines.pdf` is the handout "Night lines". */
-export function createFiles({ origin }: World): Service {
+export function createFileService({ origin }: World): Service {
   return {
     name: 'files',
     routes: {
       'GET /files/:name': async ({ params: { name = '' } }) => {
-        if (!name.endsWith('.pdf')) throw new Refusal(404, { message: 'There is no such file.' });
+        if (!name.endsWith('.pdf')) throw new HttpError(404, { message: 'There is no such file.' });
         const body = await drawHandout(
           name.slice(0, -'.pdf'.length),
           `${origin}/websites/fernlight/handouts`,

@@ -1,30 +1,30 @@
 import { EventGame } from '../eventGame';
 import type { SeedDocument } from '../events/types';
-import { json, Refusal, type Service } from '../service';
+import { HttpError, json, type Service } from '../service';
 import type { World } from '../world';
 
 const describe = ({ id, leaderboardOptOut }: SeedDocument) => ({ id, leaderboardOptOut });
 
 /** Knows who plays an event's game, and awards their points. */
-export function createGamification(world: World): Service {
+export function createGamificationService(world: World): Service {
   const { events, logins } = world;
   return {
     name: 'gamification',
     routes: {
       'GET /gamification/v1/players/:attendeeId': (request) => {
         const { attendee, event } = logins.require(request);
-        if (request.params.attendeeId !== attendee.id) throw new Refusal(403);
+        if (request.params.attendeeId !== attendee.id) throw new HttpError(403);
         const [player] = new EventGame(world, event).list('Player', { attendeeId: attendee.id });
         return json(player ? describe(player) : {});
       },
       'PUT /gamification/v1/players/eventId/:eventId/opt-in': (request) => {
         const { attendee, event } = logins.require(request);
-        if (request.params.eventId !== event.id) throw new Refusal(403);
+        if (request.params.eventId !== event.id) throw new HttpError(403);
         const choice = request.body.toString('utf8');
         if (choice !== 'true' && choice !== 'false')
-          throw new Refusal(400, { message: 'Say true or false.' });
+          throw new HttpError(400, { message: 'Say true or false.' });
         const game = new EventGame(world, event);
-        if (game.list('Game').length === 0) throw new Refusal(404, { message: 'The event has no game.' });
+        if (game.list('Game').length === 0) throw new HttpError(404, { message: 'The event has no game.' });
         return json(describe(game.savePlayer(attendee.id, { leaderboardOptOut: choice === 'true' })));
       },
     },
@@ -41,7 +41,7 @@ export function createGamification(world: World): Service {
             game.meetGoal(attendee.id, goal, Number(times) || 1);
             return game.describePlayer(attendee.id);
           }
-          throw new Refusal(404, { message: 'No event has this attendee and this goal.' });
+          throw new HttpError(404, { message: 'No event has this attendee and this goal.' });
         },
       },
     },

@@ -4,11 +4,18 @@ import { gzipSync } from 'node:zlib';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { FeedEntry, Sequence } from '../documents';
 import type { Fault } from '../faults';
-import { type Answer, json, Refusal, readJson, type Service, type ServiceRequest } from '../service';
+import {
+  HttpError,
+  json,
+  readJson,
+  type Service,
+  type ServiceRequest,
+  type ServiceResponse,
+} from '../service';
 import type { SyncSession } from '../syncSessions';
 import { getEvent, type World } from '../world';
 
-const LONGEST_POLL = 5 * 60 * 1000;
+const MAX_POLL_MS = 5 * 60 * 1000;
 const ENTRIES_PER_MESSAGE = 50;
 /** The WebSocket close code for a message of the wrong kind. */
 const INVALID_MESSAGE = 1003;
@@ -25,12 +32,12 @@ interface FeedOptions {
 }
 
 /** Hands the event's documents to the phones. Nothing comes back this way. */
-export function createGateway(world: World): Service {
+export function createSyncGateway(world: World): Service {
   const { documents, syncSessions } = world;
 
   function requireSession({ headers }: ServiceRequest): SyncSession {
     const session = syncSessions.find(headers.cookie);
-    if (!session) throw new Refusal(401, { error: 'Unauthorized', reason: 'Login required' });
+    if (!session) throw new HttpError(401, { error: 'Unauthorized', reason: 'Login required' });
     return session;
   }
 
@@ -55,18 +62,18 @@ export function createGateway(world: World): Service {
         doc && canRead(fault, entry.id, entry.changes[0]?.rev) ? { ...entry, doc } : entry,
       );
 
-  async function changes(request: ServiceRequest): Promise<Answer> {
+  async function changes(request: ServiceRequest): Promise<ServiceResponse> {
     const session = requireSession(request);
     const options = readOptions(Object.fromEntries(request.query), session);
     const feed = request.query.get('feed') ?? 'normal';
     if (feed !== 'normal' && feed !== 'longpoll') {
-      throw new Refusal(400, { error: 'Bad Request', reason: `Unknown feed type ${feed}` });
+      throw new HttpError(400, { error: 'Bad Request', reason: `Unknown feed type ${feed}` });
     }
 
     const { fault } = request;
     let results = read(options, fault);
     if (feed === 'longpoll' && fault.feedEndsAfter === undefined) {
-      const timeout = AbortSignal.timeout(Number(request.query.get('timeout')) || LONGEST_POLL);
+      const timeout = AbortSignal.timeout(Number(request.query.get('timeout')) || MAX_POLL_MS);
       const stopped = AbortSignal.any([timeout, request.signal, session.ended]);
       while (results.length === 0 && !stopped.aborted) {
         await nextChange(stopped);
@@ -117,7 +124,7 @@ export function createGateway(world: World): Service {
     });
   }
 
-  function bulkGet(request: ServiceRequest): Answer {
+  function bulkGet(request: ServiceRequest): ServiceResponse {
     const { channels } = requireSession(request);
     const { docs = [] } = readJson<{ docs: { id: string; rev?: string }[] }>(request);
     const boundary = randomUUID();
@@ -180,7 +187,7 @@ export function createGateway(world: World): Service {
         fields: { eventId: 'the event', type: 'Session', id: "the document's id" },
         run: ({ eventId, type, id }) => {
           const { environment } = getEvent(world, eventId);
-          if (!documents.delete(environment, String(type), String(id))) throw new Refusal(404);
+          if (!documents.delete(environment, String(type), String(id))) throw new HttpError(404);
         },
       },
       'forget-deletions': {
@@ -197,7 +204,7 @@ export function createGateway(world: World): Service {
   };
 }
 
-function compressed({ headers }: ServiceRequest, page: object): Answer {
+function compressed({ headers }: ServiceRequest, page: object): ServiceResponse {
   const answer = json(page);
   if (!headers['accept-encoding']?.includes('gzip')) return answer;
   const body = gzipSync(JSON.stringify(page));
@@ -214,7 +221,7 @@ function parseOptions(message: string, session: SyncSession): FeedOptions | unde
 
 function readOptions(given: Record<string, unknown>, session: SyncSession): FeedOptions {
   const since = Number(given.since ?? 0);
-  if (Number.isNaN(since)) throw new Refusal(400, { error: 'Bad Request', reason: 'Invalid sequence' });
+  if (Number.isNaN(since)) throw new HttpError(400, { error: 'Bad Request', reason: 'Invalid sequence' });
   return {
     since,
     channels: readChannels(given, session),
@@ -229,7 +236,7 @@ function readOptions(given: Record<string, unknown>, session: SyncSession): Feed
 function readChannels({ filter, channels }: Record<string, unknown>, session: SyncSession): string[] {
   if (!filter) return session.channels;
   if (filter !== 'sync_gateway/bychannel' || typeof channels !== 'string' || !channels) {
-    throw new Refusal(400, { error: 'Bad Request', reason: 'Unknown filter, or no channels' });
+    throw new HttpError(400, { error: 'Bad Request', reason: 'Unknown filter, or no channels' });
   }
   const wanted = channels.split(',');
   return session.channels.filter((channel) => wanted.includes(channel));

@@ -1,45 +1,45 @@
 import type { CreateService } from '../service';
-import { createAnalytics } from './analytics';
-import { createAnnouncements } from './announcements';
-import { createAppointments } from './appointments';
-import { createAppVersions } from './appVersions';
-import { createChat } from './chat';
-import { createCheckIn } from './checkIn';
-import { createDiscussions } from './discussions';
-import { createEventSearch } from './eventSearch';
-import { createFiles } from './files';
-import { createGamification } from './gamification';
-import { createGateway } from './gateway';
-import { createGraphql } from './graphql';
+import { createAnalyticsService } from './analytics';
+import { createAnnouncementService } from './announcements';
+import { createAppointmentService } from './appointments';
+import { createAppVersionService } from './appVersions';
+import { createChatService } from './chat';
+import { createCheckInService } from './checkIn';
+import { createDiscussionService } from './discussions';
+import { createEventSearchService } from './eventSearch';
+import { createFileService } from './files';
+import { createGamificationService } from './gamification';
+import { createSyncGateway } from './gateway';
+import { createGraphqlService } from './graphql';
 import { createLoginService } from './login';
-import { createPictures } from './pictures';
-import { createProfile } from './profile';
-import { createRemoteLog } from './remoteLog';
-import { createStreams } from './streams';
-import { createSyncSessions } from './syncSessions';
-import { createTerms } from './terms';
-import { createWebsites } from './websites';
+import { createPictureService } from './pictures';
+import { createProfileService } from './profile';
+import { createLogService } from './remoteLog';
+import { createStreamService } from './streams';
+import { createSyncSessionService } from './syncSessions';
+import { createTermsService } from './terms';
+import { createWebsiteService } from './websites';
 
 /** Every service of the sandbox. To add one, write its module beside this file and name it here. */
 export const services: CreateService[] = [
-  createEventSearch,
-  createSyncSessions,
-  createGateway,
+  createEventSearchService,
+  createSyncSessionService,
+  createSyncGateway,
   createLoginService,
-  createTerms,
-  createCheckIn,
-  createAppointments,
-  createProfile,
-  createGamification,
-  createAppVersions,
-  createRemoteLog,
-  createAnalytics,
-  createPictures,
-  createStreams,
-  createFiles,
-  createGraphql,
-  createDiscussions,
-  createChat,
-  createAnnouncements,
-  createWebsites,
+  createTermsService,
+  createCheckInService,
+  createAppointmentService,
+  createProfileService,
+  createGamificationService,
+  createAppVersionService,
+  createLogService,
+  createAnalyticsService,
+  createPictureService,
+  createStreamService,
+  createFileService,
+  createGraphqlService,
+  createDiscussionService,
+  createChatService,
+  createAnnouncementService,
+  createWebsiteService,
 ];

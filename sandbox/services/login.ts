@@ -1,8 +1,8 @@
 import { createHash, randomBytes, randomInt, randomUUID } from 'node:crypto';
 import type { DemoAttendee, DemoEvent } from '../events/types';
 import { describeTokens } from '../logins';
-import { escapeText } from '../markup';
-import { html, json, Refusal, readJson, type Service, type ServiceRequest } from '../service';
+import { escapeHtml } from '../markup';
+import { HttpError, html, json, readJson, type Service, type ServiceRequest } from '../service';
 import { getAttendee, getEvent, type World } from '../world';
 
 const APP_CLIENT_ID = 3413;
@@ -50,7 +50,7 @@ export function createLoginService(world: World): Service {
 
   function getAuthorization(id: unknown): Authorization {
     const authorization = authorizations.get(String(id));
-    if (!authorization) throw new Refusal(404, { message: 'There is no such authorization.' });
+    if (!authorization) throw new HttpError(404, { message: 'There is no such authorization.' });
     return authorization;
   }
 
@@ -62,7 +62,7 @@ export function createLoginService(world: World): Service {
 
   function refuseLocked(attendee: DemoAttendee | undefined): void {
     if (attendee && (wrongCodes.get(attendee.id) ?? 0) >= WRONG_CODES_ALLOWED) {
-      throw new Refusal(423, { message: 'The account is locked.' });
+      throw new HttpError(423, { message: 'The account is locked.' });
     }
   }
 
@@ -71,7 +71,7 @@ export function createLoginService(world: World): Service {
     const event = getEvent(world, query.get('eventId'), query.get('environment'));
     const isKnownForm = parameter('responseType') === 'code' && parameter('codeChallengeMethod') === 'S256';
     if (!isKnownForm || !parameter('codeChallenge') || Number(parameter('clientId')) !== APP_CLIENT_ID) {
-      throw new Refusal(400, { message: 'The authorization request is not complete.' });
+      throw new HttpError(400, { message: 'The authorization request is not complete.' });
     }
     const authorization: Authorization = {
       id: randomUUID(),
@@ -133,7 +133,7 @@ export function createLoginService(world: World): Service {
     refuseLocked(attendee);
     if (!attendee || !mailedCode || code !== mailedCode) {
       if (attendee) wrongCodes.set(attendee.id, (wrongCodes.get(attendee.id) ?? 0) + 1);
-      throw new Refusal(401, { message: 'This is not the code.' });
+      throw new HttpError(401, { message: 'This is not the code.' });
     }
     wrongCodes.delete(attendee.id);
     authorization.mailedCode = undefined;
@@ -153,7 +153,7 @@ export function createLoginService(world: World): Service {
       redirectUrl !== authorization?.redirectUri ||
       challengeOf(codeVerifier) !== authorization?.codeChallenge
     ) {
-      throw new Refusal(400, { error: 'invalid_grant' });
+      throw new HttpError(400, { error: 'invalid_grant' });
     }
     authorizations.delete(authorization.id);
     const login = logins.start(event, attendee);
@@ -189,7 +189,7 @@ export function createLoginService(world: World): Service {
       'POST /attendee-login/v1/events/:eventId/login/extend': (request) => {
         const { refreshToken } = readJson<{ refreshToken: string }>(request);
         const login = logins.extend(request.params.eventId, refreshToken);
-        if (!login) throw new Refusal(401, { message: 'The login has ended.' });
+        if (!login) throw new HttpError(401, { message: 'The login has ended.' });
         return json(describeTokens(login));
       },
       'DELETE /attendee-login/v1/events/:eventId/login': (request) => {
@@ -267,11 +267,11 @@ function withQuery(address: string, query: Record<string, string>): string {
 }
 
 function choice(label: string, address: string): string {
-  return `<li><a href="${escapeText(address)}">${escapeText(label)}</a></li>`;
+  return `<li><a href="${escapeHtml(address)}">${escapeHtml(label)}</a></li>`;
 }
 
 function signOnPage(title: string, choices: string[] = []): string {
   return `<!doctype html><meta name="viewport" content="width=device-width"><title>Sign on</title>
     <style>body { font: 18px/1.5 system-ui; margin: 2rem } li { margin: .7rem 0 }</style>
-    <h1>${escapeText(title)}</h1><ul>${choices.join('')}</ul>`;
+    <h1>${escapeHtml(title)}</h1><ul>${choices.join('')}</ul>`;
 }

@@ -4,8 +4,8 @@ import { drawLogo } from '../drawing/logo';
 import { drawPortrait } from '../drawing/portrait';
 import { drawScenery } from '../drawing/scenery';
 import { drawStreetMap } from '../drawing/streetMap';
-import { hostCities } from '../events/fernlight/host';
-import { type Answer, json, Refusal, type Service, type ServiceRequest } from '../service';
+import { hostCities } from '../events/fernlight/hostCities';
+import { HttpError, json, type Service, type ServiceRequest, type ServiceResponse } from '../service';
 import type { World } from '../world';
 
 const FONT = require.resolve('@expo-google-fonts/outfit/700Bold/Outfit_700Bold.ttf');
@@ -21,10 +21,10 @@ const FONT = require.resolve('@expo-google-fonts/outfit/700Bold/Outfit_700Bold.t
  *
  * `?d=256` asks for a picture of that width. `/maps/api/` stands in for the maps service.
  */
-export function createPictures(world: World): Service {
+export function createPictureService(world: World): Service {
   const drawn = new Map<string, Buffer>();
 
-  function answerWith(draw: () => string, { params, query }: ServiceRequest): Answer {
+  function answerWith(draw: () => string, { params, query }: ServiceRequest): ServiceResponse {
     const width = Math.min(Number(query.get('d')) || 0, 2000);
     const address = [...Object.values(params), width].join('/');
     const picture = drawn.get(address) ?? render(draw(), width);
@@ -68,8 +68,8 @@ export function createPictures(world: World): Service {
   return {
     name: 'pictures',
     routes: {
-      'GET /maps/api/staticmap': answerWithMap,
-      'GET /maps/api/geocode/json': findAddress,
+      'GET /maps/api/staticmap': renderStreetMap,
+      'GET /maps/api/geocode/json': geocodeAddress,
       'GET /pictures/:kind/:file': (request) =>
         answerWith(() => drawByAddress(request.params.kind, request.params.file), request),
       'GET /tarnel/v1/assets/exhibitorprofile/:pictureId': (request) =>
@@ -82,23 +82,24 @@ export function createPictures(world: World): Service {
   };
 }
 
-const png = (body: Buffer): Answer => ({
+const png = (body: Buffer): ServiceResponse => ({
   status: 200,
   headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=3600' },
   body,
 });
 
-function answerWithMap({ query }: ServiceRequest): Answer {
+function renderStreetMap({ query }: ServiceRequest): ServiceResponse {
   const [, width, height] = query.get('size')?.match(/^([1-9]\d{0,3})x([1-9]\d{0,3})$/) ?? [];
   const [, color, point] = query.get('markers')?.match(/^color:([a-z]+)\|(-?[\d.]+,-?[\d.]+)$/) ?? [];
-  if (!width || !height || !color || !point) throw new Refusal(400, { message: 'Invalid size or markers.' });
+  if (!width || !height || !color || !point)
+    throw new HttpError(400, { message: 'Invalid size or markers.' });
   // As the real service, it draws no side longer than 640.
   const side = (asked: string) => Math.min(Number(asked), 640);
   return png(render(drawStreetMap(point, side(width), side(height), color), side(width) * 2));
 }
 
 /** Knows the cities that the forum visits, and takes every address there for a neighbour of its pavilion. */
-function findAddress({ query }: ServiceRequest): Answer {
+function geocodeAddress({ query }: ServiceRequest): ServiceResponse {
   const host = hostCities.find(({ city }) => query.get('address')?.includes(city));
   if (!host) return json({ status: 'ZERO_RESULTS', results: [] });
   const location = { lat: host.latitude + 0.002, lng: host.longitude - 0.003 };

@@ -1,5 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import { type Answer, json, Refusal, readJson, type Service, type ServiceRequest } from '../service';
+import {
+  HttpError,
+  json,
+  readJson,
+  type Service,
+  type ServiceRequest,
+  type ServiceResponse,
+} from '../service';
 import type { World } from '../world';
 
 interface Picture {
@@ -8,10 +15,10 @@ interface Picture {
 }
 
 /** Takes the attendee's photo and notification choices. */
-export function createProfile({ logins, origin }: World): Service {
+export function createProfileService({ logins, origin }: World): Service {
   const pictures = new Map<string, Picture>();
 
-  function saveImage(request: ServiceRequest): Answer {
+  function saveImage(request: ServiceRequest): ServiceResponse {
     const { attendee } = logins.require(request);
     const id = randomUUID();
     pictures.set(id, readUpload(request.body));
@@ -32,7 +39,7 @@ export function createProfile({ logins, origin }: World): Service {
       },
       'GET /profile-pictures/:id': ({ params }) => {
         const picture = pictures.get(params.id ?? '');
-        if (!picture) throw new Refusal(404);
+        if (!picture) throw new HttpError(404);
         return { status: 200, headers: { 'Content-Type': picture.type }, body: picture.content };
       },
     },
@@ -52,6 +59,6 @@ function readUpload(form: Buffer): Picture {
   const headers = form.subarray(boundary.length, start).toString('utf8');
   const type = /^content-type: *(image\/[\w.+-]+)/im.exec(headers)?.[1];
   if (boundary.length < 3 || end < 0 || !type)
-    throw new Refusal(400, { message: 'This is not a form with an image.' });
+    throw new HttpError(400, { message: 'This is not a form with an image.' });
   return { type, content: form.subarray(start + 4, end) };
 }

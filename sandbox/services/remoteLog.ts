@@ -3,7 +3,7 @@ import { json, type Service } from '../service';
 const ENTRIES_KEPT = 200;
 
 /** Keeps what the app logs remotely. */
-export function createRemoteLog(): Service {
+export function createLogService(): Service {
   const entries: string[] = [];
   return {
     name: 'log',

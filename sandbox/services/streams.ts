@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Answer, Refusal, type Service } from '../service';
+import { HttpError, type Service, type ServiceResponse } from '../service';
 import type { World } from '../world';
 
 // The film in `../stream/` is a counter, cut with `ffmpeg -f hls -hls_time 2 -hls_segment_type fmp4`.
@@ -17,7 +17,7 @@ function listSegments(first: number, count: number): string[] {
   ]);
 }
 
-const playlist = (...lines: string[]): Answer => ({
+const playlist = (...lines: string[]): ServiceResponse => ({
   status: 200,
   headers: { 'Content-Type': 'application/vnd.apple.mpegurl', 'Cache-Control': 'no-store' },
   body: ['#EXTM3U', '#EXT-X-VERSION:7', `#EXT-X-TARGETDURATION:${SEGMENT_SECONDS}`, ...lines, ''].join('\n'),
@@ -25,21 +25,21 @@ const playlist = (...lines: string[]): Answer => ({
 
 const HEADER = '#EXT-X-MAP:URI="/streams/init.mp4"';
 
-const film = (file: string): Answer => ({
+const film = (file: string): ServiceResponse => ({
   status: 200,
   headers: { 'Content-Type': 'video/mp4' },
   body: readFileSync(join(__dirname, '..', 'stream', file)),
 });
 
 /** The video vendor: HLS, live for those who have a session's playback token, and recorded for everybody. */
-export function createStreams({ playbackTokens }: World): Service {
+export function createStreamService({ playbackTokens }: World): Service {
   const startedAt = Date.now();
   return {
     name: 'streams',
     routes: {
       'GET /streams/live/:sessionId/index.m3u8': ({ params, query }) => {
         if (playbackTokens.get(query.get('token') ?? '') !== params.sessionId) {
-          throw new Refusal(403, { message: 'The token is not for this stream.' });
+          throw new HttpError(403, { message: 'The token is not for this stream.' });
         }
         const first = Math.floor((Date.now() - startedAt) / 1000 / SEGMENT_SECONDS);
         return playlist(
@@ -54,7 +54,7 @@ export function createStreams({ playbackTokens }: World): Service {
       'GET /streams/init.mp4': () => film('init.mp4'),
       'GET /streams/segments/:file': ({ params }) => {
         const [, number] = params.file?.match(/^(\d{1,9})\.m4s$/) ?? [];
-        if (!number) throw new Refusal(404, { message: 'There is no such segment.' });
+        if (!number) throw new HttpError(404, { message: 'There is no such segment.' });
         return film(`${Number(number) % SEGMENTS}.m4s`);
       },
     },

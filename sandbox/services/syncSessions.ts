@@ -1,15 +1,15 @@
 import { attendeeChannel, previewChannel, publicChannel } from '../documents';
 import type { DemoEvent } from '../events/types';
-import { json, Refusal, readJson, type Service, type ServiceRequest } from '../service';
+import { HttpError, json, readJson, type Service, type ServiceRequest } from '../service';
 import { SyncSessions } from '../syncSessions';
 import { getEvent, type World } from '../world';
 
 /** Decides who may replicate what of an event, and opens the sync gateway's sessions. */
-export function createSyncSessions(world: World): Service {
+export function createSyncSessionService(world: World): Service {
   /** An event that is over can't be downloaded any more. */
   function getOpenEvent({ params, query }: ServiceRequest): DemoEvent {
     const event = getEvent(world, params.eventId, query.get('environment'));
-    if (event.access.isOver) throw new Refusal(404, { message: 'The event is over.' });
+    if (event.access.isOver) throw new HttpError(404, { message: 'The event is over.' });
     return event;
   }
 
@@ -54,9 +54,9 @@ export function createSyncSessions(world: World): Service {
         const { accessCode } = readJson<{ accessCode: string }>(request);
         const { access } = event;
         if (request.query.get('preview') !== 'true') {
-          if (access.isLoginRequired) throw new Refusal(403, { message: 'Login required' });
+          if (access.isLoginRequired) throw new HttpError(403, { message: 'Login required' });
           if (access.accessCode && accessCode?.toLowerCase() !== access.accessCode.toLowerCase()) {
-            throw new Refusal(400, { message: 'Access code required' });
+            throw new HttpError(400, { message: 'Access code required' });
           }
         }
         return open(event, publicChannelsFor(event, request));

@@ -2,7 +2,7 @@ import { json, type Service, type ServiceRequest } from '../service';
 import { getEvent, type World } from '../world';
 
 /** Records that somebody has accepted an event's terms and conditions. */
-export function createTerms(world: World): Service {
+export function createTermsService(world: World): Service {
   return {
     name: 'terms',
     routes: {

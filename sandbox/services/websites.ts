@@ -1,5 +1,5 @@
 import { drawScenery } from '../drawing/scenery';
-import { escapeText } from '../markup';
+import { escapeHtml } from '../markup';
 import { html, type Service } from '../service';
 import type { World } from '../world';
 
@@ -7,7 +7,7 @@ import type { World } from '../world';
  * Stands in for the web: the pages that the events' documents link to. `/websites/spoke-and-sons/offers` is the
  * page "Offers" of "Spoke and sons".
  */
-export function createWebsites({ origin }: World): Service {
+export function createWebsiteService({ origin }: World): Service {
   const answer = (site = '', page = 'welcome') => {
     const subject = `${site}-${page}`;
     const picture = `${origin}/pictures/websites/${encodeURIComponent(subject)}.png`;
@@ -48,5 +48,5 @@ export function createWebsites({ origin }: World): Service {
 
 function toWords(name: string): string {
   const words = name.replaceAll('-', ' ');
-  return escapeText(words.charAt(0).toUpperCase() + words.slice(1));
+  return escapeHtml(words.charAt(0).toUpperCase() + words.slice(1));
 }

@@ -3,12 +3,12 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type BrowserContext, chromium } from 'playwright-core';
-import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX } from '../../e2e/support/addresses';
 import { App } from '../../e2e/support/app';
-import { PHONE } from '../../e2e/support/browser';
+import { PHONE_VIEWPORT } from '../../e2e/support/browser';
 import startAppServer from '../../e2e/support/globalSetup';
 import stopAppServer from '../../e2e/support/globalTeardown';
-import { controlSandbox } from '../../e2e/support/sandboxControl';
+import { createSandboxClient } from '../../e2e/support/sandboxClient';
+import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX_HOST } from '../../e2e/support/testServers';
 import { publicChannel } from '../../sandbox/documents';
 import { createFernlight } from '../../sandbox/events/fernlight';
 import { type EventSize, generateEvent } from '../../sandbox/events/generateEvent';
@@ -16,8 +16,8 @@ import type { DemoEvent } from '../../sandbox/events/types';
 import { startSandbox } from '../../sandbox/server';
 import type { World } from '../../sandbox/world';
 import { findChromium } from '../setup.mjs';
-import { untilIdle } from './mainThread';
-import { type Finding, timeOnce } from './measuring';
+import { waitUntilIdle } from './mainThread';
+import { type Measurement, timeOnce } from './measurement';
 
 /** The exported app on a new phone, and a platform with one event. */
 export interface BenchPhone {
@@ -26,25 +26,25 @@ export interface BenchPhone {
   world: World;
 }
 
-export const USUAL_SIZE: EventSize = { documents: 6100, sessions: 2000, speakers: 2000 };
+export const DEFAULT_EVENT_SIZE: EventSize = { documents: 6100, sessions: 2000, speakers: 2000 };
 
 /** An export for release knows no sandbox. */
 function isExportedForSandbox(): boolean {
   const folder = join(APP_FOLDER, '_expo/static/js/web');
-  const carriesSandbox = (file: string) => readFileSync(join(folder, file)).includes(EXPORTED_SANDBOX);
+  const carriesSandbox = (file: string) => readFileSync(join(folder, file)).includes(EXPORTED_SANDBOX_HOST);
   return existsSync(folder) && readdirSync(folder).some(carriesSandbox);
 }
 
 /** Measures, or says how to get the export that it takes. */
-export const withExport =
-  (what: string, measure: () => Promise<Finding[]>) => async (): Promise<Finding[]> => {
-    const way = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX} npm run export`;
+export const requireExport =
+  (what: string, measure: () => Promise<Measurement[]>) => async (): Promise<Measurement[]> => {
+    const way = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX_HOST} npm run export`;
     return isExportedForSandbox()
       ? measure()
       : [{ what, measured: `not without an export for tests: ${way}` }];
   };
 
-export async function onBenchPhone<Result>(
+export async function withBenchPhone<Result>(
   size: EventSize | 'demo',
   browserArguments: string[],
   measure: (phone: BenchPhone) => Promise<Result>,
@@ -75,26 +75,26 @@ const openPhone = (folder: string, sandbox: string, args: string[]): Promise<Bro
   chromium.launchPersistentContext(folder, {
     executablePath: findChromium(),
     args: [
-      `--host-resolver-rules=MAP ${EXPORTED_SANDBOX} ${sandbox}`,
+      `--host-resolver-rules=MAP ${EXPORTED_SANDBOX_HOST} ${sandbox}`,
       '--disable-background-networking',
       ...args,
     ],
     baseURL: APP_URL,
-    viewport: PHONE,
+    viewport: PHONE_VIEWPORT,
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,
   });
 
-export const addressOf = ({ environment, id }: DemoEvent, path: string): string =>
+export const getEventPath = ({ environment, id }: DemoEvent, path: string): string =>
   `/${environment}/events/${id}/${path}`;
 
 /** From the first request for the whole event until the phone follows the platform. */
-export async function download({ app: { page }, event }: BenchPhone): Promise<number> {
+export async function measureDownload({ app: { page }, event }: BenchPhone): Promise<number> {
   const channel = encodeURIComponent(publicChannel(event));
   const begins = page.waitForRequest((request) => request.url().includes(channel));
   const isLive = page.waitForEvent('websocket', (socket) => socket.url().includes('_changes'));
-  await page.goto(addressOf(event, 'guide'));
+  await page.goto(getEventPath(event, 'guide'));
   await begins;
   return timeOnce(() => isLive);
 }
@@ -104,14 +104,14 @@ export async function downloadAndLogIn(
   person: Parameters<App['askForCode']>[0],
 ): Promise<void> {
   const { app, world } = phone;
-  await download(phone);
+  await measureDownload(phone);
   await app.openTab('profile');
   await app.press('Log in');
   await app.askForCode(person);
-  await app.enterCode(await controlSandbox(() => world.origin).readLoginCode(person.email));
+  await app.enterCode(await createSandboxClient(() => world.origin).readLoginCode(person.email));
   await app.acceptTerms();
   await app.giveConsent();
-  await untilIdle(app.page);
+  await waitUntilIdle(app.page);
 }
 
 /** Swipes on until the list has ended. */

@@ -4,18 +4,25 @@ import type { App } from '../../e2e/support/app';
 import type { DemoEvent, SeedDocument } from '../../sandbox/events/types';
 import type { World } from '../../sandbox/world';
 import { guideTestIds } from '../../src/components/eventGuide/testIds';
-import { addressOf, type BenchPhone, download, onBenchPhone, USUAL_SIZE, withExport } from './benchPhone';
-import { below, type Finding, median, timeOnce } from './measuring';
+import {
+  type BenchPhone,
+  DEFAULT_EVENT_SIZE,
+  getEventPath,
+  measureDownload,
+  requireExport,
+  withBenchPhone,
+} from './benchPhone';
+import { below, type Measurement, median, timeOnce } from './measurement';
 
 export const browserMeasurements = [
-  withExport('the app in the browser', () => onBenchPhone(USUAL_SIZE, [], measureBrowser)),
+  requireExport('the app in the browser', () => withBenchPhone(DEFAULT_EVENT_SIZE, [], measureBrowser)),
 ];
 
-async function measureBrowser(phone: BenchPhone): Promise<Finding[]> {
+async function measureBrowser(phone: BenchPhone): Promise<Measurement[]> {
   const { app, event, world } = phone;
   await app.phone.addInitScript({ path: join(__dirname, 'observePage.js') });
   return [
-    below('download and index 5,000 documents in the browser', await download(phone), 5000),
+    below('download and index 5,000 documents in the browser', await measureDownload(phone), 5000),
     below('the guide filled, from when its tab stands', await fillGuide(app, event), 300),
     below('a document changed at the platform on the screen', await showChange(app, event, world), 100),
   ];
@@ -24,7 +31,7 @@ async function measureBrowser(phone: BenchPhone): Promise<Finding[]> {
 async function fillGuide(app: App, event: DemoEvent): Promise<number> {
   // The download has left some work, which the next start would do beside it.
   await wait(5000);
-  await app.restart(addressOf(event, 'guide'));
+  await app.restart(getEventPath(event, 'guide'));
   await app.page.getByTestId(guideTestIds.SCREEN).waitFor();
   const appearances = await app.page.evaluate<Record<string, number>>('appearances');
   return (appearances[guideTestIds.SCREEN] ?? 0) - (appearances['home-tab'] ?? 0);
@@ -32,7 +39,7 @@ async function fillGuide(app: App, event: DemoEvent): Promise<number> {
 
 async function showChange(app: App, event: DemoEvent, { documents }: World): Promise<number> {
   const session = event.documents.find(({ type }) => type === 'Session') as SeedDocument;
-  await app.restart(addressOf(event, `schedule/sessions/${session.id}`));
+  await app.restart(getEventPath(event, `schedule/sessions/${session.id}`));
   await app.heading(String(session.name)).click();
   await wait(1000);
   const times: number[] = [];

@@ -2,7 +2,7 @@ import { availableParallelism, loadavg } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { App } from '../../e2e/support/app';
-import { controlSandbox } from '../../e2e/support/sandboxControl';
+import { createSandboxClient } from '../../e2e/support/sandboxClient';
 import { attendeeChannel } from '../../sandbox/documents';
 import { SAMPLE_ATTENDEE } from '../../sandbox/events/generateEvent';
 import { calendarTestIds } from '../../src/components/calendar/testIds';
@@ -11,23 +11,23 @@ import { scheduleListTestIds } from '../../src/components/scheduleList/testIds';
 import { eventsTestIds } from '../../src/screens/events/testIds';
 import { moreTestIds } from '../../src/screens/more/testIds';
 import {
-  addressOf,
   type BenchPhone,
-  download,
-  onBenchPhone,
+  DEFAULT_EVENT_SIZE,
+  getEventPath,
+  measureDownload,
+  requireExport,
   scrollToEnd,
-  USUAL_SIZE,
-  withExport,
+  withBenchPhone,
 } from './benchPhone';
-import { measureMainThread, untilIdle, type Work } from './mainThread';
-import { compare, type Finding, median, milliseconds } from './measuring';
+import { type MainThreadTime, measureMainThread, waitUntilIdle } from './mainThread';
+import { compareDurations, formatMilliseconds, type Measurement, median } from './measurement';
 
 /** Phones run JavaScript without a compiler. */
-export const AS_ON_PHONES = ['--js-flags=--max-opt=0'];
+export const PHONE_SPEED_SWITCHES = ['--js-flags=--max-opt=0'];
 
 export const ROUNDS = 3;
 
-type Budget = Partial<Work>;
+type Budget = Partial<MainThreadTime>;
 
 const START_TO_DIRECTORY: Budget = { total: 810 };
 const START_TO_GUIDE: Budget = { total: 2000 };
@@ -41,14 +41,14 @@ const MANY_CHANGES: Budget = { total: 1100, longestTask: 100 };
 export type Step = (phone: BenchPhone) => Promise<unknown>;
 
 /** The app starts anew for each line. Its last step is measured; the others lead there. */
-export type Line = [what: string, budget: Budget, ...steps: Step[]];
+export type BudgetCase = [what: string, budget: Budget, ...steps: Step[]];
 
-const budgets: Line[] = [
+const budgets: BudgetCase[] = [
   ['start to the directory', START_TO_DIRECTORY, toDirectory],
   ['start to the guide', START_TO_GUIDE, toGuide],
   ['first visit of the schedule', FIRST_VISIT, toGuide, toTab('schedule')],
   ['first visit of the profile', FIRST_VISIT, toGuide, toTab('profile')],
-  ['the page of a session', DETAIL_PAGE, toGuide, toTab('schedule'), press(scheduleListTestIds.SESSION)],
+  ['the page of a session', DETAIL_PAGE, toGuide, toTab('schedule'), pressStep(scheduleListTestIds.SESSION)],
   ['return to the guide', RETURN_TO_TAB, toGuide, toTab('profile'), toTab('home')],
   ['return to the schedule', RETURN_TO_TAB, toGuide, toTab('schedule'), toTab('home'), toTab('schedule')],
   ['flinging through the schedule', FLINGING, toGuide, toTab('schedule'), fling],
@@ -61,10 +61,10 @@ const budgets: Line[] = [
 ];
 
 export const budgetMeasurements = [
-  withExport('the budgets of the screens', async () => [
-    ...(await onBenchPhone(USUAL_SIZE, AS_ON_PHONES, (phone) => measureBudgets(phone))),
-    await onBenchPhone(USUAL_SIZE, AS_ON_PHONES, measureCrowdedDay),
-    compare(
+  requireExport('the budgets of the screens', async () => [
+    ...(await withBenchPhone(DEFAULT_EVENT_SIZE, PHONE_SPEED_SWITCHES, (phone) => measureBudgets(phone))),
+    await withBenchPhone(DEFAULT_EVENT_SIZE, PHONE_SPEED_SWITCHES, measureCrowdedDay),
+    compareDurations(
       'first page at 10,000 sessions',
       await firstPage(10_000),
       'that at 500',
@@ -79,9 +79,9 @@ export const budgetMeasurements = [
 ];
 
 /** The lines of the budgets that hold these words. */
-export const measureLines = (words: string) =>
-  withExport(words, () =>
-    onBenchPhone(USUAL_SIZE, AS_ON_PHONES, (phone) =>
+export const measureMatchingBudgets = (words: string) =>
+  requireExport(words, () =>
+    withBenchPhone(DEFAULT_EVENT_SIZE, PHONE_SPEED_SWITCHES, (phone) =>
       measureBudgets(
         phone,
         budgets.filter(([what]) => what.includes(words)),
@@ -89,20 +89,24 @@ export const measureLines = (words: string) =>
     ),
   );
 
-async function measureBudgets(phone: BenchPhone, lines = budgets): Promise<Finding[]> {
-  await download(phone);
-  const findings: Finding[] = [];
+async function measureBudgets(phone: BenchPhone, lines = budgets): Promise<Measurement[]> {
+  await measureDownload(phone);
+  const findings: Measurement[] = [];
   for (const [what, budget, ...steps] of lines) {
     // Going through a whole list takes long, and evens out by itself.
     findings.push(
-      judge(what, await measureLastStep(phone, steps, steps.includes(fling) ? 1 : ROUNDS), budget),
+      compareWithBudget(
+        what,
+        await measureLastStep(phone, steps, steps.includes(fling) ? 1 : ROUNDS),
+        budget,
+      ),
     );
   }
   return findings;
 }
 
 /** On a phone of its own, since an attendee's schedule opens on the calendar instead of the list. */
-async function measureCrowdedDay(phone: BenchPhone): Promise<Finding> {
+async function measureCrowdedDay(phone: BenchPhone): Promise<Measurement> {
   const { app, event, world } = phone;
   const attendeeId = SAMPLE_ATTENDEE.id;
   const sessions = event.documents.filter(({ type }) => type === 'Session').slice(0, 60);
@@ -119,19 +123,19 @@ async function measureCrowdedDay(phone: BenchPhone): Promise<Finding> {
       deleted: false,
     });
   });
-  await download(phone);
+  await measureDownload(phone);
   await toGuide(phone);
   await app.openTab('profile');
   await app.press('Log in');
   await app.askForCode(SAMPLE_ATTENDEE);
-  await app.enterCode(await controlSandbox(() => world.origin).readLoginCode(SAMPLE_ATTENDEE.email));
+  await app.enterCode(await createSandboxClient(() => world.origin).readLoginCode(SAMPLE_ATTENDEE.email));
 
   const toCalendar: Step = async () => {
     await app.openTab('schedule');
-    await inFront(app, calendarTestIds.TRUNCATED_CARD).waitFor();
+    await findVisible(app, calendarTestIds.TRUNCATED_CARD).waitFor();
   };
   await toCalendar(phone);
-  return judge(
+  return compareWithBudget(
     'a day with 60 overlapping sessions',
     await measureLastStep(phone, [toGuide, toCalendar], ROUNDS),
     FIRST_VISIT,
@@ -139,18 +143,22 @@ async function measureCrowdedDay(phone: BenchPhone): Promise<Finding> {
 }
 
 const firstPage = (sessions: number): Promise<number> =>
-  onBenchPhone({ sessions, documents: sessions }, AS_ON_PHONES, async (phone) => {
-    await download(phone);
+  withBenchPhone({ sessions, documents: sessions }, PHONE_SPEED_SWITCHES, async (phone) => {
+    await measureDownload(phone);
     return (await measureLastStep(phone, [toGuide, toTab('schedule')], ROUNDS)).total;
   });
 
-export async function measureLastStep(phone: BenchPhone, steps: Step[], rounds: number): Promise<Work> {
-  const works: Work[] = [];
+export async function measureLastStep(
+  phone: BenchPhone,
+  steps: Step[],
+  rounds: number,
+): Promise<MainThreadTime> {
+  const works: MainThreadTime[] = [];
   for (let round = 0; round < rounds; round += 1) {
     await phone.app.restart('about:blank');
     for (const step of steps.slice(0, -1)) {
       await step(phone);
-      await untilIdle(phone.app.page);
+      await waitUntilIdle(phone.app.page);
     }
     works.push(await measureMainThread(phone.app.page, async () => steps.at(-1)?.(phone)));
   }
@@ -160,9 +168,9 @@ export async function measureLastStep(phone: BenchPhone, steps: Step[], rounds: 
   };
 }
 
-export function judge(what: string, work: Work, budget: Budget): Finding {
+export function compareWithBudget(what: string, work: MainThreadTime, budget: Budget): Measurement {
   const describe = ({ total, longestTask }: Budget) =>
-    [total && milliseconds(total), longestTask && `longest task ${milliseconds(longestTask)}`]
+    [total && formatMilliseconds(total), longestTask && `longest task ${formatMilliseconds(longestTask)}`]
       .filter(Boolean)
       .join(', ');
   const { total = Number.POSITIVE_INFINITY, longestTask = Number.POSITIVE_INFINITY } = budget;
@@ -175,26 +183,26 @@ export function judge(what: string, work: Work, budget: Budget): Finding {
 }
 
 /** By test identifier: a search by role would itself keep the main thread busy. */
-export const inFront = ({ page }: App, testId: string) =>
+export const findVisible = ({ page }: App, testId: string) =>
   page.locator(`[data-testid="${testId}"]:not([aria-hidden="true"] *)`).first();
 
 async function toDirectory({ app }: BenchPhone): Promise<void> {
   await app.page.goto('/');
-  await inFront(app, eventsTestIds.DOWNLOADED_EVENT_CARD).waitFor();
+  await findVisible(app, eventsTestIds.DOWNLOADED_EVENT_CARD).waitFor();
 }
 
 export async function toGuide({ app, event }: BenchPhone): Promise<void> {
-  await app.page.goto(addressOf(event, 'guide'));
-  await inFront(app, guideTestIds.SCREEN).waitFor();
-  await untilSplashHasGone(app);
+  await app.page.goto(getEventPath(event, 'guide'));
+  await findVisible(app, guideTestIds.SCREEN).waitFor();
+  await waitForSplashToDisappear(app);
 }
 
 /** It rests over an idle page for a while. Its leaving belongs to the start, not to the next step. */
-export const untilSplashHasGone = ({ page }: App) =>
+export const waitForSplashToDisappear = ({ page }: App) =>
   page.locator('[data-testid=event-splash][aria-hidden=true]').waitFor({ state: 'attached' });
 
-export function press(testId: string): Step {
-  return ({ app }) => inFront(app, testId).click();
+export function pressStep(testId: string): Step {
+  return ({ app }) => findVisible(app, testId).click();
 }
 
 export function toTab(name: Parameters<App['openTab']>[0]): Step {
@@ -203,8 +211,8 @@ export function toTab(name: Parameters<App['openTab']>[0]): Step {
 
 function toList(page: string): Step {
   return async ({ app }) => {
-    await inFront(app, moreTestIds.SCROLL_VIEW).getByText(page, { exact: true }).click();
-    await inFront(app, 'contact-list-screen-list-item').waitFor();
+    await findVisible(app, moreTestIds.SCROLL_VIEW).getByText(page, { exact: true }).click();
+    await findVisible(app, 'contact-list-screen-list-item').waitFor();
   };
 }
 

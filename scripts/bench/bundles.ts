@@ -1,12 +1,12 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import type { Finding } from './measuring';
+import type { Measurement } from './measurement';
 
 export const bundleMeasurements = [measureBundles];
 
 /** The code that each target loads, the parts that it loads later included. */
-async function measureBundles(): Promise<Finding[]> {
+async function measureBundles(): Promise<Measurement[]> {
   const bundles = {
     browser: ['dist/web/_expo/static/js/web', '.js'],
     // What their engine's code was compiled from lies beside it.

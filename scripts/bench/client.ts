@@ -4,13 +4,13 @@ import { type EventContextValue, getEventContext } from '@/database/eventDatabas
 import { getSessions } from '@/database/sessions/sessionQueries';
 import { systemDatabase } from '@/database/systemDatabase';
 import { startCacheMonitors } from '@/graphql/cache/cacheMonitors';
-import { createGraphQLClient } from '@/graphql/createClient';
+import { createGraphQLClient } from '@/graphql/createGraphQLClient';
 import { GET_SESSIONS } from '@/graphql/operations/sessions';
 import { sessionCacheMonitors } from '@/graphql/resolvers/sessions/session';
 import { sandboxPort } from '@/platform/shell/buildSettings.node';
 import { closeEvent, deleteEvent } from '@/replication/eventActions';
-import { driveEvent } from '@/replication/eventDriver';
 import { getEventStateMachine } from '@/replication/eventStateMachine';
+import { startReplicationDriver } from '@/replication/replicationDriver';
 import { GET_EVENT_DATA, GUIDE_FILTERS } from '@/screens/guide/guideQuery';
 import { GET_SESSION_WITH_APP_CONFIG } from '@/screens/session/sessionQuery';
 import { DebugLevels, setLogLevel } from '@/services/logging/logger';
@@ -18,10 +18,10 @@ import { getConfig } from '@/services/settings/configuration';
 import { type EventSize, generateEvent } from '../../sandbox/events/generateEvent';
 import type { DemoEvent, SeedDocument } from '../../sandbox/events/types';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
-import { below, type Finding, median, milliseconds, timeOnce } from './measuring';
+import { below, formatMilliseconds, type Measurement, median, timeOnce } from './measurement';
 
 export const clientMeasurements = [
-  () => visitGeneratedEvent({ documents: 5000, sessions: 2000 }, measureClient),
+  () => withGeneratedEvent({ documents: 5000, sessions: 2000 }, measureClient),
 ];
 
 const ROUNDS = 20;
@@ -36,7 +36,7 @@ interface Visit {
 }
 
 /** Downloads an event of that size, and deletes it again after the work. */
-export async function visitGeneratedEvent<Result>(
+export async function withGeneratedEvent<Result>(
   size: EventSize,
   work: (visit: Visit) => Promise<Result>,
 ): Promise<Result> {
@@ -64,12 +64,12 @@ export async function visitGeneratedEvent<Result>(
 }
 
 /** What a visit to an event costs on the way from the platform to the screens, without drawing them. */
-async function measureClient({ sandbox, event, client, context, download }: Visit): Promise<Finding[]> {
+async function measureClient({ sandbox, event, client, context, download }: Visit): Promise<Measurement[]> {
   const { eventId } = context;
   const guide = { eventId, selectedTimezone: 'Europe/London', ...GUIDE_FILTERS };
-  const [firstGuide = 0, ...guides] = await timeAnswers(context, GET_EVENT_DATA, guide);
-  const pages = await timeAnswers(context, GET_SESSIONS, { eventId, limit: 50 });
-  const longPages = await timeAnswers(context, GET_SESSIONS, { eventId, limit: 300 });
+  const [firstGuide = 0, ...guides] = await timeQueries(context, GET_EVENT_DATA, guide);
+  const pages = await timeQueries(context, GET_SESSIONS, { eventId, limit: 50 });
+  const longPages = await timeQueries(context, GET_SESSIONS, { eventId, limit: 300 });
   const searches = await repeat(() =>
     getSessions({ database: context.eventDatabase, searchTerm: 'honest maps' }),
   );
@@ -85,7 +85,7 @@ async function measureClient({ sandbox, event, client, context, download }: Visi
     below('download and index 5,000 documents', download, 2000),
     {
       ...below('first guide data among 2,000 sessions', firstGuide, 300),
-      measured: `${milliseconds(firstGuide)}, later ${milliseconds(median(guides))}`,
+      measured: `${formatMilliseconds(firstGuide)}, later ${formatMilliseconds(median(guides))}`,
     },
     below('a page of 50 sessions through the GraphQL client', median(pages), 50),
     below('a page of 300 sessions through the GraphQL client', median(longPages), 100),
@@ -100,13 +100,13 @@ async function untilLive(client: ApolloClient, context: EventContextValue): Prom
   const isLive = new Promise<void>((resolve) => {
     machine.subscribe({ onStateChange: () => machine.state === 'idle' && resolve() });
   });
-  const driver = driveEvent(client, context, () => ({ isInEvent: true, isInForeground: true }));
+  const driver = startReplicationDriver(client, context, () => ({ isInEvent: true, isInForeground: true }));
   await isLive;
   driver.stop();
 }
 
 /** Each time with an empty cache. */
-export async function timeAnswers(
+export async function timeQueries(
   context: EventContextValue,
   query: DocumentNode,
   variables: object,

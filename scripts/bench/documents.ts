@@ -2,15 +2,22 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { sessionFtsIndex } from '../../src/database/indexes';
-import { createDriver } from '../../src/platform/documents/driver.node';
-import { createEngine } from '../../src/platform/documents/engine';
-import { buildQuery, expression } from '../../src/platform/documents/query';
+import { createDriver } from '../../src/platform/documentDatabase/driver.node';
+import { createEngine } from '../../src/platform/documentDatabase/engine';
+import { buildQuery, expression } from '../../src/platform/documentDatabase/query';
 import { createPulledEvent, type EventStore, openBareSqlite, openDocuments, openPouch } from './eventStores';
-import { compare, type Finding, measureInTurn, median, milliseconds, timeOnce } from './measuring';
+import {
+  compareDurations,
+  formatMilliseconds,
+  type Measurement,
+  measureAlternately,
+  median,
+  timeOnce,
+} from './measurement';
 
 export const documentMeasurements = [storeAndIndex, readSessionPage, reportChange, streamDocuments];
 
-async function storeAndIndex(): Promise<Finding[]> {
+async function storeAndIndex(): Promise<Measurement[]> {
   const batches = createPulledEvent(5000, 2000);
   const fill = (open: (folder: string) => Promise<EventStore>) => () =>
     inFolder(async (folder) => {
@@ -20,13 +27,13 @@ async function storeAndIndex(): Promise<Finding[]> {
       return time;
     });
   const ways = { pouch: fill(openPouch), bare: fill(openBareSqlite), own: fill(openDocuments) };
-  const { own, bare, pouch } = await measureInTurn(ways, 7);
+  const { own, bare, pouch } = await measureAlternately(ways, 7);
   const what = 'store and index 5,000 documents';
   // PouchDB builds no index for the search.
-  return [compare(what, own, 'bare SQLite', bare, 2), compare(what, own, 'PouchDB', pouch)];
+  return [compareDurations(what, own, 'bare SQLite', bare, 2), compareDurations(what, own, 'PouchDB', pouch)];
 }
 
-async function readSessionPage(): Promise<Finding[]> {
+async function readSessionPage(): Promise<Measurement[]> {
   const batches = createPulledEvent(5000, 2000);
   return inFolder(async (folder) => {
     const stores = {
@@ -36,15 +43,18 @@ async function readSessionPage(): Promise<Finding[]> {
     };
     for (const store of Object.values(stores)) await store.fill(batches);
     const read = (store: EventStore) => () => timeOnce(store.readPage);
-    const { own, bare } = await measureInTurn({ own: read(stores.own), bare: read(stores.bare) }, 50);
-    const { pouch } = await measureInTurn({ pouch: read(stores.pouch) }, 10);
+    const { own, bare } = await measureAlternately({ own: read(stores.own), bare: read(stores.bare) }, 50);
+    const { pouch } = await measureAlternately({ pouch: read(stores.pouch) }, 10);
     for (const store of Object.values(stores)) await store.close();
     const what = 'read a page of 300 sessions';
-    return [compare(what, own, 'bare SQLite', bare, 3), compare(what, own, 'PouchDB', pouch)];
+    return [
+      compareDurations(what, own, 'bare SQLite', bare, 3),
+      compareDurations(what, own, 'PouchDB', pouch),
+    ];
   });
 }
 
-async function reportChange(): Promise<Finding[]> {
+async function reportChange(): Promise<Measurement[]> {
   const batches = createPulledEvent(5000, 2000);
   return inFolder(async (folder) => {
     const documents = createEngine(createDriver(folder));
@@ -71,7 +81,7 @@ async function reportChange(): Promise<Finding[]> {
     return [
       {
         what: 'a changed document reported by a live query',
-        measured: `${milliseconds(median(times))}, at most ${milliseconds(slowest)}`,
+        measured: `${formatMilliseconds(median(times))}, at most ${formatMilliseconds(slowest)}`,
         target: 'below 50 ms',
         isMet: slowest < 50,
       },
@@ -80,7 +90,7 @@ async function reportChange(): Promise<Finding[]> {
 }
 
 /** Memory must not grow with what has come already. */
-async function streamDocuments(): Promise<Finding[]> {
+async function streamDocuments(): Promise<Measurement[]> {
   const batches = createPulledEvent(5000, 2000);
   return inFolder(async (folder) => {
     const documents = createEngine(createDriver(folder));

@@ -3,11 +3,11 @@ import BetterSqlite from 'better-sqlite3';
 import PouchDB from 'pouchdb';
 import { generateEvent } from '../../sandbox/events/generateEvent';
 import * as indexes from '../../src/database/indexes';
-import { createDriver } from '../../src/platform/documents/driver.node';
-import { createEngine } from '../../src/platform/documents/engine';
-import { buildQuery, expression } from '../../src/platform/documents/query';
-import { DURABLE_SETTINGS } from '../../src/platform/documents/sqlite';
-import type { PulledChange, StoredDocument } from '../../src/platform/documents/types';
+import { createDriver } from '../../src/platform/documentDatabase/driver.node';
+import { createEngine } from '../../src/platform/documentDatabase/engine';
+import { buildQuery, expression } from '../../src/platform/documentDatabase/query';
+import { DURABLE_SETTINGS } from '../../src/platform/documentDatabase/sqlite';
+import type { PulledChange, StoredDocument } from '../../src/platform/documentDatabase/types';
 
 export type PulledDocument = Extract<PulledChange, { document: StoredDocument }>;
 

@@ -1,28 +1,28 @@
-import { spreadTwoFingers } from '../../e2e/support/pinch';
+import { pinchToZoomIn } from '../../e2e/support/pinchToZoomIn';
 import { mapTestIds } from '../../src/screens/maps/testIds';
-import { addressOf, type BenchPhone, download, onBenchPhone, withExport } from './benchPhone';
+import { type BenchPhone, getEventPath, measureDownload, requireExport, withBenchPhone } from './benchPhone';
 import {
-  AS_ON_PHONES,
+  compareWithBudget,
   FIRST_VISIT,
   FLINGING,
-  judge,
   measureLastStep,
+  PHONE_SPEED_SWITCHES,
   ROUNDS,
-  untilSplashHasGone,
+  waitForSplashToDisappear,
 } from './budgets';
 import { measureMainThread } from './mainThread';
-import type { Finding } from './measuring';
+import type { Measurement } from './measurement';
 
 const PINS = 500;
 const COLUMNS = 25;
 
 export const floorPlanMeasurements = [
-  withExport('a crowded floor plan', () =>
-    onBenchPhone({ sessions: 50, documents: 1000 }, AS_ON_PHONES, measureFloorPlan),
+  requireExport('a crowded floor plan', () =>
+    withBenchPhone({ sessions: 50, documents: 1000 }, PHONE_SPEED_SWITCHES, measureFloorPlan),
   ),
 ];
 
-async function measureFloorPlan(phone: BenchPhone): Promise<Finding[]> {
+async function measureFloorPlan(phone: BenchPhone): Promise<Measurement[]> {
   const { app, event, world } = phone;
   const exhibitors = event.documents.filter(({ type }) => type === 'Exhibitor').slice(0, PINS);
   world.documents.save(event, {
@@ -38,22 +38,22 @@ async function measureFloorPlan(phone: BenchPhone): Promise<Finding[]> {
       coordinates: { x: 200 + (index % COLUMNS) * 50, y: -100 - Math.floor(index / COLUMNS) * 50 },
     })),
   });
-  await download(phone);
+  await measureDownload(phone);
 
   const row = () => app.page.getByTestId(`${mapTestIds.LIST}-item-hall-0`);
   async function toList() {
-    await app.page.goto(addressOf(event, 'more/floorPlans'));
+    await app.page.goto(getEventPath(event, 'more/floorPlans'));
     await row().waitFor();
-    await untilSplashHasGone(app);
+    await waitForSplashToDisappear(app);
   }
   async function toPlan() {
     await row().click();
     await app.page.getByTestId(`${mapTestIds.MAP}-marker-booth-${PINS - 1}`).waitFor();
   }
   const opening = await measureLastStep(phone, [toList, toPlan], ROUNDS);
-  const pinching = await measureMainThread(app.page, () => spreadTwoFingers(app, { x: 195, y: 420 }));
+  const pinching = await measureMainThread(app.page, () => pinchToZoomIn(app, { x: 195, y: 420 }));
   return [
-    judge('first visit of 500 pins', opening, FIRST_VISIT),
-    judge('pinching 500 pins', pinching, FLINGING),
+    compareWithBudget('first visit of 500 pins', opening, FIRST_VISIT),
+    compareWithBudget('pinching 500 pins', pinching, FLINGING),
   ];
 }

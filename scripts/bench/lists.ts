@@ -4,8 +4,8 @@ import { GET_SESSIONS, SEARCH_FOR_SESSIONS } from '@/graphql/operations/sessions
 import { SPEAKER_FRAGMENT } from '@/graphql/operations/speakers';
 import { GET_EVENT_DATA, GUIDE_FILTERS } from '@/screens/guide/guideQuery';
 import { localGql } from '@/services/gql';
-import { timeAnswers, visitGeneratedEvent } from './client';
-import { below, type Finding, median, milliseconds } from './measuring';
+import { timeQueries, withGeneratedEvent } from './client';
+import { below, formatMilliseconds, type Measurement, median } from './measurement';
 
 export const listMeasurements = [measureLists];
 
@@ -41,14 +41,14 @@ const lists: [what: string, query: DocumentNode, variables: object][] = [
 
 /** An event with that many sessions also has as many speakers, and about as many exhibitors. */
 const timeLists = (entries: number) =>
-  visitGeneratedEvent(
+  withGeneratedEvent(
     { sessions: entries, speakers: entries, documents: entries * 3 },
     async ({ context }) => {
       const times: number[] = [];
       for (const [, query, variables] of lists) {
         times.push(
           median(
-            await timeAnswers(context, query, { eventId: context.eventId, locale: 'en-US', ...variables }),
+            await timeQueries(context, query, { eventId: context.eventId, locale: 'en-US', ...variables }),
           ),
         );
       }
@@ -57,14 +57,14 @@ const timeLists = (entries: number) =>
   );
 
 /** How the answers of the client grow with the event. */
-async function measureLists(): Promise<Finding[]> {
+async function measureLists(): Promise<Measurement[]> {
   const small = await timeLists(500);
   const large = await timeLists(10_000);
   return lists.map(([what], index) => {
     const [few = 0, many = 0] = [small[index], large[index]];
     return {
       ...below(`${what} at 500 and at 10,000 entries`, many, 100),
-      measured: `${milliseconds(few)} and ${milliseconds(many)}`,
+      measured: `${formatMilliseconds(few)} and ${formatMilliseconds(many)}`,
     };
   });
 }

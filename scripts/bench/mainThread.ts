@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 
 /** CPU time in milliseconds. Unlike the time on the clock, it leaves out the turns of other processes. */
-export interface Work {
+export interface MainThreadTime {
   total: number;
   longestTask: number;
 }
@@ -16,12 +16,12 @@ interface TraceEvent {
   args?: { name?: string };
 }
 
-const GLANCE = 400;
+const POLL_INTERVAL_MS = 400;
 
 /** Seconds of CPU time in a glance, below which the page does nothing to speak of. */
 const IDLE = 0.01;
 
-export async function untilIdle(page: Page): Promise<void> {
+export async function waitUntilIdle(page: Page): Promise<void> {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   const readTime = async () => {
@@ -31,21 +31,21 @@ export async function untilIdle(page: Page): Promise<void> {
   // A page that waits for the database looks idle for a moment; one with an animation never does.
   for (let glances = 0, calm = 0; calm < 2 && glances < 50; glances += 1) {
     const before = await readTime();
-    await wait(GLANCE);
+    await wait(POLL_INTERVAL_MS);
     calm = (await readTime()) - before < IDLE ? calm + 1 : 0;
   }
   await session.detach();
 }
 
 /** What the page's main thread does from the action until it has nothing left to do. */
-export async function measureMainThread(page: Page, action: () => Promise<unknown>): Promise<Work> {
+export async function measureMainThread(page: Page, action: () => Promise<unknown>): Promise<MainThreadTime> {
   const session = await page.context().newCDPSession(page);
   const events: TraceEvent[] = [];
   session.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
   const includedCategories = ['disabled-by-default-devtools.timeline'];
   await session.send('Tracing.start', { traceConfig: { includedCategories, excludedCategories: ['*'] } });
   await action();
-  await untilIdle(page);
+  await waitUntilIdle(page);
   const isComplete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve));
   await session.send('Tracing.end');
   await isComplete;

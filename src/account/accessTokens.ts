@@ -1,11 +1,11 @@
 import { systemDatabase } from '@/database/systemDatabase';
 import { nowInSeconds } from '@/services/dates';
-import type { LoginAnswer } from './authClient';
+import type { LoginResponse } from './authClient';
 
 export type AccessTokenType = 'AccessToken' | 'MagicLinkAccessToken';
 
 /** A login to one event as it is stored: the service's answer, and when it ends. */
-export interface AccessToken extends LoginAnswer {
+export interface AccessToken extends LoginResponse {
   id: string;
   type: AccessTokenType;
   event: string;
@@ -36,7 +36,7 @@ export const readToken = (
 
 export async function storeToken(
   eventId: string,
-  answer: LoginAnswer,
+  answer: LoginResponse,
   environment: string,
   type: AccessTokenType,
 ): Promise<AccessToken> {

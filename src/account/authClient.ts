@@ -1,7 +1,7 @@
 import { makeRequest } from '@/services/http';
 
 /** What the login service answers when a login begins or goes on. Lifetimes are in seconds. */
-export interface LoginAnswer {
+export interface LoginResponse {
   bearerToken: string;
   bearerTokenTTL: number;
   refreshToken: string;
@@ -11,7 +11,7 @@ export interface LoginAnswer {
 }
 
 /** Whatever else comes with the status of success, as a network's own log-in page does, is no login. */
-export function checkLoginAnswer<Answer extends LoginAnswer>(answer: Answer | null): Answer {
+export function checkLoginResponse<Answer extends LoginResponse>(answer: Answer | null): Answer {
   if (answer?.bearerToken && answer.refreshToken) return answer;
   throw new Error('The login service answered without tokens');
 }
@@ -27,10 +27,10 @@ export class AuthClient {
     this.baseUrl = `${serviceUrl}/events`;
   }
 
-  async extendBearerToken(eventId: string, refreshToken: string): Promise<LoginAnswer & { id: string }> {
+  async extendBearerToken(eventId: string, refreshToken: string): Promise<LoginResponse & { id: string }> {
     const url = `${this.baseUrl}/${encodeURIComponent(eventId)}/login/extend`;
     const options = { maxDelay: this.maxDelay };
-    const answer = await makeRequest<LoginAnswer>(url, { refreshToken }, this.environment, options);
-    return { id: eventId, ...checkLoginAnswer(answer) };
+    const answer = await makeRequest<LoginResponse>(url, { refreshToken }, this.environment, options);
+    return { id: eventId, ...checkLoginResponse(answer) };
   }
 }

@@ -5,7 +5,7 @@ import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { ClientError } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
-import { shareRunning } from '@/services/shareRunning';
+import { shareInFlight } from '@/services/shareInFlight';
 import { type AccessPolicy, buildAccessPolicies, type LoginRequirements } from './accessPolicies';
 import {
   type AccessToken,
@@ -17,12 +17,12 @@ import {
   readToken,
   storeToken,
 } from './accessTokens';
-import { AuthClient, type LoginAnswer } from './authClient';
-import { forgetLoginChange, noteLoginChange, readLoginChanges } from './loginChanges';
+import { AuthClient, type LoginResponse } from './authClient';
+import { deleteLoginChange, readLoginChanges, saveLoginChange } from './loginChanges';
 
 export { setMockTTLOverrides } from './accessTokens';
 
-export type Role = 'attendee' | 'anonymous';
+export type TokenRole = 'attendee' | 'anonymous';
 
 /** The login service gave no answer about the login, which stays as it is. */
 export class TokenRefreshError extends Error {
@@ -47,7 +47,7 @@ export class AuthManager {
   private static instance?: AuthManager;
 
   private readonly aclCache = new Map<string, Map<string, AccessPolicy>>();
-  private readonly roleCache = new Map<string, Role[]>();
+  private readonly roleCache = new Map<string, TokenRole[]>();
   private readonly refreshes = new Map<string, Promise<AccessToken | null>>();
   private readonly removals = new Map<string, Promise<void>>();
   private readonly endedLogins = new Set<string>();
@@ -142,7 +142,7 @@ export class AuthManager {
     eventId: string,
     environment: string,
     attendeeId: string,
-    tokens: LoginAnswer,
+    tokens: LoginResponse,
     saveUser: () => Promise<unknown>,
   ): Promise<void> {
     return this.changeLogin(eventId, environment, async () => {
@@ -180,7 +180,7 @@ export class AuthManager {
 
   async saveAccessToken(
     eventId: string,
-    answer: LoginAnswer,
+    answer: LoginResponse,
     environment: string,
     type: AccessTokenType = 'AccessToken',
   ): Promise<AccessToken> {
@@ -193,7 +193,7 @@ export class AuthManager {
   }
 
   /** Makes the token of a magic link the one in use until the login behind it is complete. */
-  async saveMagicLinkAccessToken(eventId: string, answer: LoginAnswer, environment: string): Promise<void> {
+  async saveMagicLinkAccessToken(eventId: string, answer: LoginResponse, environment: string): Promise<void> {
     this.magicLinkLogins.add(keyOf(eventId, environment));
     await this.saveAccessToken(eventId, answer, environment, 'MagicLinkAccessToken');
   }
@@ -270,7 +270,7 @@ export class AuthManager {
 
   /** Removes what the phone holds of the event's former attendee, unless somebody is logged in. */
   deleteLoggedInData(eventId: string, environment: string): Promise<void> {
-    return shareRunning(this.removals, keyOf(eventId, environment), async () => {
+    return shareInFlight(this.removals, keyOf(eventId, environment), async () => {
       const eventDatabase = await getEventDatabase(environment, eventId);
       const attendeeId = await getStoredAttendeeId(eventDatabase);
       if (!attendeeId || hasAccess(await this.getAccessToken(eventId, environment))) return;
@@ -316,9 +316,9 @@ export class AuthManager {
     change: () => Promise<void>,
   ): Promise<void> {
     try {
-      await noteLoginChange(eventId, environment);
+      await saveLoginChange(eventId, environment);
       await change();
-      await forgetLoginChange(eventId, environment);
+      await deleteLoginChange(eventId, environment);
     } catch (error) {
       await this.dropLogin(eventId, environment);
       throw error;
@@ -328,7 +328,7 @@ export class AuthManager {
   private async dropLogin(eventId: string, environment: string): Promise<void> {
     await this.deleteAccessToken(eventId, environment);
     await this.tidyUp(eventId, environment);
-    await forgetLoginChange(eventId, environment);
+    await deleteLoginChange(eventId, environment);
   }
 
   /** What can't be removed now is tried again whenever the open event asks for a token. */
@@ -339,7 +339,7 @@ export class AuthManager {
   }
 
   private extendLogin(eventId: string, environment: string): Promise<AccessToken | null> {
-    return shareRunning(this.refreshes, keyOf(eventId, environment), async () => {
+    return shareInFlight(this.refreshes, keyOf(eventId, environment), async () => {
       const token = await this.getAccessToken(eventId, environment);
       if (!token) return null;
       const extension = await this.requestExtension(token, eventId, environment);
@@ -361,7 +361,7 @@ export class AuthManager {
     { refreshToken }: AccessToken,
     eventId: string,
     environment: string,
-  ): Promise<LoginAnswer | 'refused'> {
+  ): Promise<LoginResponse | 'refused'> {
     const { url, maxDelay } = getConfig(environment).tarnelLoginService;
     try {
       return await new AuthClient(url, environment, maxDelay).extendBearerToken(eventId, refreshToken);

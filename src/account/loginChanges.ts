@@ -11,11 +11,11 @@ interface LoginChange {
 
 const TYPE = 'LoginChange';
 
-export async function noteLoginChange(eventId: string, environment: string): Promise<void> {
+export async function saveLoginChange(eventId: string, environment: string): Promise<void> {
   await systemDatabase.saveEventTaggedDocument(eventId, eventId, TYPE, {}, environment);
 }
 
-export const forgetLoginChange = (eventId: string, environment: string): Promise<void> =>
+export const deleteLoginChange = (eventId: string, environment: string): Promise<void> =>
   systemDatabase.deleteEnvironmentDocument(TYPE, eventId, environment);
 
 export const readLoginChanges = (): Promise<LoginChange[]> => systemDatabase.getDocuments(TYPE);

@@ -1,10 +1,10 @@
 import { getRandomValues, sha256 } from '@/platform/cryptography/cryptography';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { WholeRecords } from '@/services/gql';
-import { fetchInTime, RequestBuilder } from '@/services/http';
+import { fetchWithTimeout, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { buildConfig, getConfig } from '@/services/settings/configuration';
-import { checkLoginAnswer, type LoginAnswer } from './authClient';
+import { checkLoginResponse, type LoginResponse } from './authClient';
 
 const STATE_ALPHABET = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789-._~';
 const VERIFIER_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789~!@#$%^&*()_+=-';
@@ -35,7 +35,7 @@ export interface LoginStart {
   authCode?: string;
 }
 
-export interface TokenResponse extends LoginAnswer {
+export interface TokenResponse extends LoginResponse {
   /** The attendee's. */
   id: string;
   roles?: WholeRecords['Roles'];
@@ -114,7 +114,7 @@ export async function fetchToken(
       .post()
       .url(`${tarnelLoginService.url}/oauth2/token`)
       .json({ authCode, clientId, redirectUrl: AuthenticatedSSORedirectURL, codeVerifier });
-    return checkLoginAnswer(await send<TokenResponse>(request, 'Error fetching bearer token', tokenLogger));
+    return checkLoginResponse(await send<TokenResponse>(request, 'Error fetching bearer token', tokenLogger));
   } catch (error) {
     tokenLogger.error('Error occured during fetchToken() ', error);
     throw error;
@@ -126,7 +126,7 @@ async function send<Answer>(
   failureMessage: string,
   logger: Logger,
 ): Promise<Answer> {
-  const response = await fetchInTime(builder.build());
+  const response = await fetchWithTimeout(builder.build());
   if (response.ok) return response.json();
   logger.error(failureMessage, { status: response.status });
   const header = (name: string) => response.headers.get(name) ?? undefined;

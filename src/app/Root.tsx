@@ -3,7 +3,7 @@ import { ErrorBoundary } from 'react-error-boundary';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { type LaunchOptions, readLaunchOptions } from '@/platform/shell/launchOptions';
 import { toError } from '@/services/errors';
-import { logFailedDrawing } from './shell/ScreenBoundary';
+import { logRenderError } from './shell/ScreenBoundary';
 import { StartupFailure } from './startup/StartupFailure';
 import { SystemDatabaseGate } from './startup/SystemDatabaseGate';
 
@@ -21,7 +21,7 @@ export function Root(fromShell: LaunchOptions) {
         fallbackRender={({ error, resetErrorBoundary }) => (
           <StartupFailure error={toError(error)} onRetry={() => resetErrorBoundary()} />
         )}
-        onError={logFailedDrawing}
+        onError={logRenderError}
       >
         <SystemDatabaseGate launchOptions={launchOptions} />
       </ErrorBoundary>

@@ -1,6 +1,6 @@
 import { memo, useContext } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { SettingsContext } from '@/theme';
 import { PlaceholderImage } from './images/PlaceholderImage';
 import { injectTestId } from './testIds';

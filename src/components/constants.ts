@@ -1,7 +1,7 @@
 /** Words that views and screens share. Services and stored documents carry the values exactly so. */
 
 export { LINK_TYPES } from '@/theme/linkTypes';
-export * from './video/videoVocabulary';
+export * from './video/videoConstants';
 
 export const ATTENDEE_APPOINTMENT_STATUS = {
   PENDING: 'pending',

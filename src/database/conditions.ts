@@ -1,4 +1,4 @@
-import type { Expression } from '@/platform/documents';
+import type { Expression } from '@/platform/documentDatabase';
 import { queryBuilder, quoted } from './queryBuilder';
 
 /** Numbers and flags stand bare, all else is quoted: whatever a document holds for a value stays one. */

@@ -1,4 +1,4 @@
-import type { Expression } from '@/platform/documents';
+import type { Expression } from '@/platform/documentDatabase';
 import { equals } from './conditions';
 import { checkForTranslation } from './content/eventLocales';
 import { EventDatabase, getEventContext, getInfoFromDatabaseName } from './eventDatabase';

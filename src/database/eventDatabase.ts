@@ -1,6 +1,10 @@
-import * as documents from '@/platform/documents';
-import type { DocumentChangeFilter, ReplicationOptions, StoredDocument } from '@/platform/documents/types';
-import { getPasswordForDatabase } from '@/platform/storage/secureStorage';
+import * as documents from '@/platform/documentDatabase';
+import type {
+  DocumentChangeFilter,
+  ReplicationOptions,
+  StoredDocument,
+} from '@/platform/documentDatabase/types';
+import { getPasswordForDatabase } from '@/platform/storage/databasePasswords';
 import { Logger } from '@/services/logging/logger';
 import { queryBuilder, quoted } from './queryBuilder';
 

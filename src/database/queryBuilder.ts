@@ -5,8 +5,8 @@ import {
   fullTextSearch,
   JOIN_TYPE,
   type QueryBuilder,
-} from '@/platform/documents';
-import { textsIn } from '@/services/lists';
+} from '@/platform/documentDatabase';
+import { filterStrings } from '@/services/lists';
 
 /** The database's query language, as the query namespaces write it. */
 export const queryBuilder = { buildQuery, expression, fullTextSearch, JOIN_TYPE };
@@ -16,7 +16,7 @@ export const quoted = (text: string): string => `"${text.replace(/[\\/"]/g, '\\$
 
 /** The values often come out of documents, many at once: one that is no text matches nothing, and spares the rest. */
 export const exprKeyInArray = (field: string, values: string[]) =>
-  expression(`${field} IN [${textsIn(values).map(quoted).join(', ')}]`);
+  expression(`${field} IN [${filterStrings(values).map(quoted).join(', ')}]`);
 
 /** Most queries want whole documents. */
 export const selectDocuments = (filter: Expression): QueryBuilder => buildQuery().select('*').where(filter);

@@ -1,13 +1,13 @@
-import * as documents from '@/platform/documents';
-import type { StoredDocument } from '@/platform/documents/types';
-import { getPasswordForDatabase } from '@/platform/storage/secureStorage';
+import * as documents from '@/platform/documentDatabase';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
+import { getPasswordForDatabase } from '@/platform/storage/databasePasswords';
 import { Logger } from '@/services/logging/logger';
 import { queryBuilder, quoted } from './queryBuilder';
 
 export { closeEventDatabase, getEventDatabase, openEventDatabase } from './eventDatabase';
 
 const logger = new Logger('Databases');
-documents.onSetback((message, failure) => logger.warn(message, failure));
+documents.onHandledError((message, failure) => logger.warn(message, failure));
 
 /** What outlives events and launches: the app's own documents, and some for each back-end environment. */
 export class SystemDatabase {

@@ -2,7 +2,7 @@ import { ApolloProvider } from '@apollo/client/react';
 import { type ReactNode, useMemo } from 'react';
 import type { EventContextValue } from '@/database/eventDatabase';
 import type { EnvironmentConfig } from '@/services/settings/configuration';
-import { createGraphQLClient } from './createClient';
+import { createGraphQLClient } from './createGraphQLClient';
 
 export { useQuery } from '@apollo/client/react';
 

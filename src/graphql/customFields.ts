@@ -1,4 +1,4 @@
-import type { Model } from './answering/models';
+import type { Model } from './resolverFramework/models';
 
 type CustomFieldsRecord<Field> = Model<{ id: string; eventId: string; type: string; customFields: Field[] }>;
 

@@ -41,7 +41,7 @@ test.each<[string, object | null, Partial<EventRecordFields>, { login: boolean; 
     await eventDatabase.saveDocument('EventMobileSettings', eventId, { id: eventId, ...settings });
   else await eventDatabase.deleteDocument('EventMobileSettings');
   const eventRecord = { searchResult: null, accessCodeVerified: false, ...record };
-  await phone.ask(SET_EVENT_RECORD, { environment, eventId, eventRecord });
+  await phone.execute(SET_EVENT_RECORD, { environment, eventId, eventRecord });
 
   expect(await getEventAccess(phone.client, environment, eventId)).toMatchObject({
     requiresLogin: login,

@@ -2,14 +2,14 @@ import { ApolloLink, gql } from '@apollo/client';
 import { ApolloProvider } from '@apollo/client/react';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { assembleClient } from './assembleClient';
+import { createApolloClient } from './createApolloClient';
 import { useUnwatchedQuery } from './useUnwatchedQuery';
 
 const query = gql`query getEvents($page: Int) { events(page: $page) @client }`;
 
 test('an answer that a later run has overtaken is dropped, and a failure keeps the data', async () => {
   const answers = new Map<number, { resolve: (answer: string) => void; reject: (failure: Error) => void }>();
-  const client = assembleClient(ApolloLink.empty(), {
+  const client = createApolloClient(ApolloLink.empty(), {
     Query: {
       events: (_parent: object, { page }: { page: number }) =>
         new Promise((resolve, reject) => answers.set(page, { resolve, reject })),

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { type LogEntry, setLogClient } from '@/services/logging/logger';
 import { initLocalization, translate } from './appTranslation';
-import { setMomentLocale } from './dates/dateLibrary';
+import { setMomentLocale } from './dates/setMomentLocale';
 import { findBestAvailableLanguage } from './deviceLanguage';
 import { allowedLocalesOrLanguages } from './strings';
 import { keyFromData } from './textKey';

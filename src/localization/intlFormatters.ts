@@ -1,4 +1,4 @@
-import { isAccepted, toKnownZone } from '@/services/dates';
+import { canCreateFormatter, toKnownZone } from '@/services/dates';
 import { DEFAULT_LOCALE } from './strings';
 
 // The phones' engine has no plural rules. Messages need them, and so does the chat kit.
@@ -24,11 +24,11 @@ const STANDARD_TAGS = new Map([
 /** A document may hold something that is no language tag at all. */
 export function toStandardTag(locale: string): string {
   const tag = STANDARD_TAGS.get(locale.toLowerCase()) ?? locale;
-  return isAccepted(() => new Intl.NumberFormat(tag)) ? tag : DEFAULT_LOCALE;
+  return canCreateFormatter(() => new Intl.NumberFormat(tag)) ? tag : DEFAULT_LOCALE;
 }
 
 /** Lists write the same fields in every row, and to make a formatter takes as long as to write many rows. */
-function keepEach<Options, Formatter>(create: (locale: string, options?: Options) => Formatter) {
+function memoizeFormatter<Options, Formatter>(create: (locale: string, options?: Options) => Formatter) {
   const formatters = new Map<string, Formatter>();
   return (locale: string, options?: Options): Formatter => {
     // People travel, and a formatter without a zone of its own stays where the phone was when it was made.
@@ -39,15 +39,15 @@ function keepEach<Options, Formatter>(create: (locale: string, options?: Options
   };
 }
 
-export const createIntlDateTimeFormatter = keepEach(
+export const createIntlDateTimeFormatter = memoizeFormatter(
   (locale, options?: Intl.DateTimeFormatOptions) =>
     new Intl.DateTimeFormat(locale, { ...options, timeZone: toKnownZone(options?.timeZone) }),
 );
 
-export const createIntlNumberFormat = keepEach(
+export const createIntlNumberFormat = memoizeFormatter(
   (locale, options?: Intl.NumberFormatOptions) => new Intl.NumberFormat(locale, options),
 );
 
-export const createPluralRules = keepEach(
+export const createPluralRules = memoizeFormatter(
   (locale, options?: Intl.PluralRulesOptions) => new Intl.PluralRules(locale, options),
 );

@@ -1,4 +1,4 @@
-import { nameTimezone } from './dates/nameTimezone';
+import { getTimezoneName } from './dates/getTimezoneName';
 import { createLocaleToolkit, type LocaleState } from './localeToolkit';
 import { createTranslate } from './translate';
 
@@ -79,7 +79,7 @@ test.each([
   ['Africa/Casablanca', '2030-07-01T12:00:00Z', 'GMT Time'],
 ])('times in %s on %s stand under "%s"', (zone, day, name) => {
   const labels = { [zone]: { short: 'GMT', long: 'GMT Time' } };
-  expect(nameTimezone('en-US', zone, 'long', labels, day)).toBe(name);
+  expect(getTimezoneName('en-US', zone, 'long', labels, day)).toBe(name);
 });
 
 test('writes styles, with the zone where there is a time', () => {

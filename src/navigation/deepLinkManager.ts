@@ -1,10 +1,10 @@
 import { track } from '@/account/analytics';
-import { type OpenReport, subscribeToOpens } from '@/platform/network/linkService';
+import { type BranchOpenEvent, subscribeToBranch } from '@/platform/network/branchLinks';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState } from '@/services/network';
-import { type DeepLink, followLink, readLink } from './deepLinks';
+import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
 import { waitForNavigation } from './navigationRef';
 
 /** The service may say more after them. */
@@ -37,7 +37,7 @@ function trackOpening(link: DeepLink): void {
 function readExpiredLink(url: string): DeepLink | undefined {
   const [, query] = /^http.*\?(.*)$/s.exec(url) ?? [];
   const { feature, ...params } = Object.fromEntries(new URLSearchParams(query));
-  if (feature !== undefined) return readLink({ ...params, '~feature': feature, expired: true });
+  if (feature !== undefined) return parseDeepLink({ ...params, '~feature': feature, expired: true });
   logger.warn(`Unhandled universal link: ${withoutQuery(url)}`);
   return undefined;
 }
@@ -67,14 +67,14 @@ export class DeepLinkManager {
   }
 
   private readonly onAppInitialized = (): void => {
-    this.unsubscribe ??= subscribeToOpens((report) => {
+    this.unsubscribe ??= subscribeToBranch((report) => {
       this.onBranchEvent(report).catch((failure: unknown) => {
         logger.error(`Could not follow a link: ${toError(failure).message}`);
       });
     });
   };
 
-  async onBranchEvent({ error, params }: OpenReport): Promise<void> {
+  async onBranchEvent({ error, params }: BranchOpenEvent): Promise<void> {
     const { isConnected } = await fetchNetworkState();
     if (error) {
       if (KNOWN_WARNINGS.some((warning) => error.includes(warning)))
@@ -86,12 +86,12 @@ export class DeepLinkManager {
     const plainUrl = params?.['+non_branch_link'];
     let link: DeepLink | undefined;
     if (params?.['+clicked_branch_link']) {
-      link = readLink(params);
+      link = parseDeepLink(params);
       trackOpening(link);
     } else if (plainUrl && typeof plainUrl === 'string') link = readExpiredLink(plainUrl);
     if (!link) return;
 
     await waitForNavigation();
-    followLink(link, !isConnected);
+    openDeepLink(link, !isConnected);
   }
 }

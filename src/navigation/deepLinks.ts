@@ -1,4 +1,4 @@
-import { checkEventAddress } from '@/services/addresses/eventAddress';
+import { assertEventKey } from '@/services/eventKey';
 import { Logger } from '@/services/logging/logger';
 import { metricEventTypes, recordMetric } from '@/services/reporting/metrics';
 import { NavigationActions } from './navigationActions';
@@ -6,32 +6,32 @@ import { eventNavigator } from './routes';
 
 const logger = new Logger('DeepLinkManager');
 
-const text = (value: unknown) =>
+const parseText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 
-const flag = (value: unknown) => value === true || value === 'true';
+const parseFlag = (value: unknown) => value === true || value === 'true';
 
 /** Takes from a link's parameters, which may be anything, what the app understands. */
-export const readLink = (params: Record<string, unknown>) => ({
-  feature: text(params['~feature']) ?? '',
-  url: text(params['~referring_link']) ?? '',
-  matchGuaranteed: flag(params['+match_guaranteed']),
-  isFirstSession: flag(params['+is_first_session']),
-  expired: flag(params.expired),
-  version: text(params.version),
-  environment: text(params.environment) ?? '',
-  eventId: text(params.eventId) ?? '',
-  entityId: text(params.entityId),
-  pin: text(params.pin),
-  magicTokenId: text(params.magicTokenId),
-  magicTokenVerificationId: text(params.magicTokenVerificationId),
+export const parseDeepLink = (params: Record<string, unknown>) => ({
+  feature: parseText(params['~feature']) ?? '',
+  url: parseText(params['~referring_link']) ?? '',
+  matchGuaranteed: parseFlag(params['+match_guaranteed']),
+  isFirstSession: parseFlag(params['+is_first_session']),
+  expired: parseFlag(params.expired),
+  version: parseText(params.version),
+  environment: parseText(params.environment) ?? '',
+  eventId: parseText(params.eventId) ?? '',
+  entityId: parseText(params.entityId),
+  pin: parseText(params.pin),
+  magicTokenId: parseText(params.magicTokenId),
+  magicTokenVerificationId: parseText(params.magicTokenVerificationId),
 });
 
-export type DeepLink = ReturnType<typeof readLink>;
+export type DeepLink = ReturnType<typeof parseDeepLink>;
 
 function namesEvent({ environment, eventId }: DeepLink): boolean {
   try {
-    checkEventAddress(environment, eventId);
+    assertEventKey(environment, eventId);
     return environment !== '';
   } catch {
     return false;
@@ -72,7 +72,7 @@ function followLoginLink(link: DeepLink, offline: boolean): void {
   }
 }
 
-export function followLink(link: DeepLink, offline: boolean): void {
+export function openDeepLink(link: DeepLink, offline: boolean): void {
   if (link.feature === 'login') followLoginLink(link, offline);
   else if (link.feature !== 'openEvent') logger.warn(`Unhandled deep link: ${link.feature}`);
   else if (!link.expired) NavigationActions.openEvent(link.environment, link.eventId);

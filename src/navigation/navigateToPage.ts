@@ -1,4 +1,4 @@
-import { logger } from './actions/opening';
+import { logger } from './actions/openEventScreen';
 import { NavigationActions } from './navigationActions';
 
 /** Of a custom page or a floor plan, what it takes to open it. */

@@ -5,7 +5,7 @@ import { act, render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Linking } from 'react-native';
 import { AuthManager } from '@/account/authManager';
-import { type ScreenNavigation, useNavigation } from '@/components/navigationAccessors';
+import { type ScreenNavigation, useNavigation } from '@/components/navigationHooks';
 import { buildSettings } from '@/platform/shell/buildSettings';
 import { navigateToPage } from './navigateToPage';
 import { NavigationActions } from './navigationActions';

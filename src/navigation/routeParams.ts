@@ -3,8 +3,8 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import type { Channel, LocalMessage, StreamChat } from 'stream-chat';
 import type { ConnectionToast } from '@/components/constants';
-import type { FilterOption } from '@/components/filters/selection';
-import type { ScreenNavigation } from '@/components/navigationAccessors';
+import type { FilterOption } from '@/components/filters/useSelection';
+import type { ScreenNavigation } from '@/components/navigationHooks';
 import type { QAQuestion } from '@/components/questionCards/question';
 import type {
   ActiveAttendeeFilters,
@@ -34,7 +34,7 @@ export type ConversationAttendee = Identified & {
 /** For a route without parameters of its own. */
 type None = Record<never, never>;
 
-export interface EventAddress {
+export interface EventKey {
   environment: string;
   eventId: string;
 }
@@ -90,7 +90,7 @@ interface FloorPlanFocus {
   showOnlyFocusedMarker?: boolean;
 }
 
-export interface TappedNotification extends EventAddress {
+export interface TappedNotification extends EventKey {
   notificationId: string;
   channelName: string;
   /** Absent when the announcement links nowhere. */
@@ -103,7 +103,7 @@ export interface TappedNotification extends EventAddress {
 }
 
 /** What any screen of an event may be handed. Screens take the open event from its context, not from here. */
-export interface CommonEventParams extends Partial<EventAddress> {
+export interface CommonEventParams extends Partial<EventKey> {
   /** The screen took the place of all others, and leads back to the event guide. */
   backToHome?: boolean;
   styleOverrideKey?: string;
@@ -240,12 +240,12 @@ export interface LoginParams {
   delayUntilAttendeeData?: boolean;
 }
 
-type LoginStep = LoginParams & Partial<EventAddress>;
+type LoginStep = LoginParams & Partial<EventKey>;
 
 export type LoginType = 'login_screen' | 'magic_link';
 
 /** Who somebody says they are. */
-export interface Person {
+export interface LoginName {
   firstName: string;
   lastName: string;
   email: string;
@@ -269,16 +269,16 @@ interface AgreementStep extends LoginStep {
 interface EntryParams {
   Events: undefined;
   /** Of `redirect` only the truth counts: a login has to follow the code. */
-  EventAccessCode: EventAddress & { redirect?: boolean | RouteName };
+  EventAccessCode: EventKey & { redirect?: boolean | RouteName };
   EventMovedApps: undefined;
-  MagicLink: EventAddress &
+  MagicLink: EventKey &
     Partial<Record<'userSessionId' | 'pin' | 'magicTokenId' | 'magicTokenVerificationId', string>>;
-  MagicLinkExpired: LoginParams & EventAddress;
+  MagicLinkExpired: LoginParams & EventKey;
   MagicLinkOffline: undefined;
   /** With `hasFailed` the login starts over, and says why. */
-  LoginNameChallenge: LoginStep & { hasFailed?: boolean; person?: Person };
+  LoginNameChallenge: LoginStep & { hasFailed?: boolean; person?: LoginName };
   LoginCodeChallenge: LoginStep & {
-    person: Person;
+    person: LoginName;
     userSessionId: string;
     codeVerifier: string;
     state: string;
@@ -395,7 +395,7 @@ interface DevToolsParams {
   QueryDatabaseScreen: { database: string; docType: string; eventName?: string };
   Replication: { database: string };
   ConfigManagement: undefined;
-  AccessTokenDetail: EventAddress;
+  AccessTokenDetail: EventKey;
   QeTools: undefined;
   GlobalGQLQuery: undefined;
   ThemeColorsOverrideScreen: undefined;
@@ -425,14 +425,16 @@ export type ScreenRoute = Exclude<
 >;
 
 /** The parameters that make a navigator show one of these routes. */
-export type Showing<Name extends RouteName> = NavigatorScreenParams<{ [Child in Name]: RouteParams[Child] }>;
+export type NestedScreenParams<Name extends RouteName> = NavigatorScreenParams<{
+  [Child in Name]: RouteParams[Child];
+}>;
 
 /** A route of the table that has no parameters here fails to compile where its navigator is named. */
 type Inside<
   Navigator extends {
     screens: { [Name in keyof Navigator['screens']]: Name extends RouteName ? unknown : never };
   },
-> = Showing<keyof Navigator['screens'] & RouteName> | undefined;
+> = NestedScreenParams<keyof Navigator['screens'] & RouteName> | undefined;
 
 type Root = typeof navigatorRoutes;
 type Search = Root['EventSearchNavigator']['screens'];
@@ -454,7 +456,7 @@ type CoverRoute =
   | 'EditDigitalBadge';
 
 /** What the stack of an open event is to show. */
-export type PreflightTarget = Showing<keyof Preflight | CoverRoute>;
+export type PreflightTarget = NestedScreenParams<keyof Preflight | CoverRoute>;
 
 /** Every route by its name. The tabs, some of which bear a screen's name, are reached through `EventNavigator`. */
 export interface RouteParams extends ScreenParams {
@@ -462,21 +464,21 @@ export interface RouteParams extends ScreenParams {
   EventDiscoveryNavigator: Inside<Search['EventDiscoveryNavigator']>;
   MagicLinkNavigator: Inside<Search['MagicLinkNavigator']>;
   /** Always with the event: new parameters replace the former ones, which would close it. */
-  PreflightNavigator: EventAddress & PreflightTarget;
+  PreflightNavigator: EventKey & PreflightTarget;
   OnboardingNavigator: Inside<Preflight['OnboardingNavigator']>;
   LoginNavigator: Inside<Preflight['LoginNavigator']>;
   EventNavigator:
-    | EventAddress
-    | { screen: EventTab; params?: Showing<EventScreenRoute>; pop?: boolean }
+    | EventKey
+    | { screen: EventTab; params?: NestedScreenParams<EventScreenRoute>; pop?: boolean }
     | undefined;
   DiscussionsChatNavigator: Inside<Preflight['DiscussionsChatNavigator']>;
   VisibilityNavigator: Inside<Preflight['VisibilityNavigator']>;
   GroupMessagingChannelPaticipantsNavigator: Inside<Preflight['GroupMessagingChannelPaticipantsNavigator']>;
   IntegrationTestStackNavigator: Inside<Preflight['IntegrationTestStackNavigator']>;
-  FiltersNavigator: Showing<FilterRoute>;
-  QAWriteAnswerStackNavigator: Showing<'WriteAnswer'>;
-  TimeSettingsStackNavigator: Showing<'TimeSettings'>;
-  JoinGameAboutNavigator: Showing<'JoinGameAbout'> | undefined;
+  FiltersNavigator: NestedScreenParams<FilterRoute>;
+  QAWriteAnswerStackNavigator: NestedScreenParams<'WriteAnswer'>;
+  TimeSettingsStackNavigator: NestedScreenParams<'TimeSettings'>;
+  JoinGameAboutNavigator: NestedScreenParams<'JoinGameAbout'> | undefined;
   DevToolsNavigator: Inside<Root['DevToolsNavigator']>;
 }
 

@@ -30,7 +30,7 @@ type Given<Name extends RouteName> = NonNullable<RouteParams[Name]>;
 type AlwaysIn<Given> = { [Key in keyof Given]-?: undefined extends Given[Key] ? never : Key }[keyof Given];
 
 /** What a path needs, but the app may not hand over: the address would say "undefined". */
-export type MissingInAddress = {
+export type MissingInUrl = {
   [Name in RouteName]: Exclude<SegmentsIn<PathOf<Name>>, AlwaysIn<Given<Name>> | `${string}?`>;
 }[RouteName];
 

@@ -16,7 +16,7 @@ const logger = new Logger('EventLaunch:ReplicationStateMachine');
  * Acts in a moment in which no transition runs. An open event's driver often starts the next one as soon as one
  * ends, and others may be waiting as well.
  */
-async function whenQuiet<Outcome>(
+async function runWhenIdle<Outcome>(
   machine: EventStateMachine,
   act: () => Outcome | Promise<Outcome>,
 ): Promise<Outcome> {
@@ -32,7 +32,7 @@ async function run(machine: EventStateMachine, transition: string, args: object 
 
 /** Does nothing if the machine has left the state by the time that it is quiet. */
 const runFrom = (state: EventState, machine: EventStateMachine, transition: string, args?: object) =>
-  whenQuiet(machine, () => (machine.state === state ? run(machine, transition, args) : undefined));
+  runWhenIdle(machine, () => (machine.state === state ? run(machine, transition, args) : undefined));
 
 const downloads = new Map<string, Promise<void>>();
 
@@ -70,7 +70,7 @@ async function download(
   await runFrom(eventState.UNKNOWN, machine, INIT, event);
   const preview = await runFrom(eventState.PREPARED, machine, DOWNLOAD_PREVIEW, event);
   await failOnError(machine, preview, failure);
-  const outcome = await whenQuiet(machine, () => {
+  const outcome = await runWhenIdle(machine, () => {
     if (machine.state === eventState.IDLE) return machine.state;
     if (!machine.canTransition(DOWNLOAD)) {
       throw new Error("Can't download the event, the state machine will not allow it");
@@ -107,14 +107,14 @@ export async function deleteEvent(
   const machine = getEventStateMachine(eventId);
   const running = machine.currentTransition();
   if (running) logger.warn(`event stateMachine is running transition "${running}", wait...`);
-  const outcome = await whenQuiet(machine, () =>
+  const outcome = await runWhenIdle(machine, () =>
     isStillWanted() ? run(machine, DELETE, { client, environment, eventId }) : undefined,
   );
   await failOnError(machine, outcome, `Could not delete event "${eventId}"`);
 }
 
 /** Completes at the start of the app what its end, or a failure, has left half deleted. */
-export async function finishDeletions(client: ApolloClient): Promise<void> {
+export async function resumeDeletions(client: ApolloClient): Promise<void> {
   const records = await systemDatabase.getDocuments<EventRecord>('EventRecord');
   const halfDeleted = records.filter(({ downloadStatus }) => downloadStatus === 'DELETING');
   // One that fails again is left for the next start.
@@ -124,11 +124,11 @@ export async function finishDeletions(client: ApolloClient): Promise<void> {
 /** Ends what keeps an event current that is no longer shown. */
 export async function closeEvent({ environment, eventId }: EventContextValue): Promise<void> {
   const machine = getEventStateMachine(eventId);
-  await whenQuiet(machine, () => {
+  await runWhenIdle(machine, () => {
     if (machine.getStatusCheck('isLiveConfigSubscribed')) return run(machine, UNSUBSCRIBE_LIVE_CONFIG);
   });
   await runFrom(eventState.ERRORED, machine, CLEANUP_ERROR);
-  await whenQuiet(machine, () => {
+  await runWhenIdle(machine, () => {
     const isReplicating = machine.getStatusCheck('isDownloaded') || machine.getStatusCheck('isEventMoved');
     if (isReplicating) return run(machine, STOP_CONTINUOUS, { environment, eventId });
   });
@@ -141,7 +141,7 @@ export async function updateReplicationForAuthenticationChange(
   eventId: string,
 ): Promise<void> {
   const machine = getEventStateMachine(eventId);
-  await whenQuiet(machine, () => {
+  await runWhenIdle(machine, () => {
     if (machine.getStatusCheck('isDownloaded')) {
       machine.runTransition(CHANGE_USER, { client, environment, eventId });
     }

@@ -20,8 +20,8 @@ import type { EventRecordFields } from '@/graphql/resolvers/directory/eventRecor
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import { deleteFolder } from '@/platform/storage/documentsFolder';
-import { checkEventAddress, getEventFolder } from '@/services/addresses/eventAddress';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { assertEventKey, getEventFolder } from '@/services/eventKey';
 import { Logger } from '@/services/logging/logger';
 import { getEventRecord, setEventRecord } from './eventRecords';
 import { replicate } from './replicate';
@@ -79,7 +79,7 @@ export async function downloadEvent(
  * Only for the state machine's transitions: all others want the function of this name in `eventActions.ts`.
  */
 export async function deleteEvent(client: ApolloClient, environment: string, eventId: string): Promise<void> {
-  checkEventAddress(environment, eventId);
+  assertEventKey(environment, eventId);
   await setEventRecord(client, environment, eventId, { downloadStatus: 'DELETING' });
   await updatePubNubOnEventDelete(environment, eventId);
   await endLogin(environment, eventId);

@@ -1,5 +1,5 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client';
-import { logFailure } from '@/database/queryFailures';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import {
   GET_EVENT_RECORD,
   GET_EVENT_REPLICATION_CONFIG,
@@ -28,7 +28,7 @@ async function queryRecord<Fields>(
 
 export async function getEventRecord(client: ApolloClient, environment: string, eventId: string) {
   const record = queryRecord(client, GET_EVENT_RECORD, { environment, eventId });
-  return logFailure(record, recordLogger, 'getEventRecord error:');
+  return logAndRethrow(record, recordLogger, 'getEventRecord error:');
 }
 
 /** Changes the given fields of the event's record and keeps the others. */
@@ -42,14 +42,14 @@ export async function setEventRecord(
     mutation: SET_EVENT_RECORD,
     variables: { environment, eventId, eventRecord },
   });
-  const { data } = await logFailure(mutation, recordLogger, 'setEventRecord error:');
+  const { data } = await logAndRethrow(mutation, recordLogger, 'setEventRecord error:');
   return data?.setEventRecord;
 }
 
 export async function getEventReplicationConfig(client: ApolloClient, environment: string, eventId: string) {
   const record = queryRecord(client, GET_EVENT_REPLICATION_CONFIG, { environment, eventId });
   return (
-    (await logFailure(record, configLogger, 'getEventReplicationConfig error:'))?.replicationConfig ?? null
+    (await logAndRethrow(record, configLogger, 'getEventReplicationConfig error:'))?.replicationConfig ?? null
   );
 }
 
@@ -61,7 +61,7 @@ export async function setEventReplicationConfig(
 ): Promise<void> {
   const variables = { environment, eventId, replicationConfig };
   const mutation = client.mutate({ mutation: UPDATE_REPLICATION_CONFIG, variables });
-  await logFailure(mutation, configLogger, 'setEventReplicationConfig error:');
+  await logAndRethrow(mutation, configLogger, 'setEventReplicationConfig error:');
 }
 
 export async function getEventReplicationSummary(client: ApolloClient, environment: string, eventId: string) {

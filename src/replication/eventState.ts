@@ -47,7 +47,7 @@ export interface EventStateError {
 }
 
 /** Whether people without a login have to give the event's code, or can't enter at all. */
-export const isClosedToVisitors = ({ info }: EventStateError): boolean =>
+export const isClosedToAnonymousUsers = ({ info }: EventStateError): boolean =>
   info.requiresLogin || info.accessCodeRequired;
 
 export interface EventMachineData {

@@ -47,12 +47,12 @@ export function getEventStateMachine(eventId: string): EventStateMachine {
 }
 
 /** For an event whose database has gone behind the machine's back: the next machine finds out what is left. */
-export function forgetEventStateMachine(eventId: string): void {
+export function removeEventStateMachine(eventId: string): void {
   machines.delete(eventId);
 }
 
 /** For a phone that has lost all events. */
-export const forgetEventStateMachines = (): void => machines.clear();
+export const removeEventStateMachines = (): void => machines.clear();
 
 /** Draws the caller again whenever the event's machine moves. */
 export const useEventReplicationStateMachine = <Check extends EventStatusCheck>(

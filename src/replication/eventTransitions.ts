@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import { EventDatabase, getEventContext } from '@/database/eventDatabase';
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
-import { forgetAggregates } from '@/graphql/resolvers/sessions/shortLivedCaches';
+import { evictShortLivedCaches } from '@/graphql/resolvers/sessions/shortLivedCaches';
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
@@ -52,7 +52,7 @@ async function init({ client, environment, eventId }: EventArguments): Promise<R
 }
 
 /** In milliseconds: how long a planner's designer may take to send the configuration. */
-const DESIGNER_PATIENCE = 5_000;
+const LIVE_CONFIG_TIMEOUT_MS = 5_000;
 
 async function followLiveConfig(
   { client, environment, eventId }: EventArguments,
@@ -60,7 +60,12 @@ async function followLiveConfig(
 ): Promise<Result> {
   const context = await getEventContext(environment, eventId);
   const previewParams = getAppLivePreviewParams();
-  const subscriptionToken = await subscribeToLiveConfig(client, context, previewParams, DESIGNER_PATIENCE);
+  const subscriptionToken = await subscribeToLiveConfig(
+    client,
+    context,
+    previewParams,
+    LIVE_CONFIG_TIMEOUT_MS,
+  );
   return { nextState: state, data: { subscribeToLiveConfig: { subscriptionToken } } };
 }
 
@@ -128,7 +133,7 @@ async function changeUser({ client, environment, eventId }: EventArguments): Pro
     const refusal = findRefusal(config);
     if (refusal) return refusal;
     await replicate(client, environment, eventId, { isContinuous }, config);
-    forgetAggregates(client.cache, eventId);
+    evictShortLivedCaches(client.cache, eventId);
   }
   await setEventRecord(client, environment, eventId, { downloadStatus: 'DOWNLOADED' });
   return { nextState: isAppInLivePreview() ? DOWNLOADED : IDLE, data: { isIncomplete: false } };

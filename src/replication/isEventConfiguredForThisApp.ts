@@ -1,6 +1,6 @@
 import { getEventDatabase } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
-import { getAppIdOrVirtual } from '@/services/identity';
+import { getAppIdOrVirtual } from '@/services/appIdentity';
 import { Logger } from '@/services/logging/logger';
 import { isAppInLivePreview } from '@/services/settings/configuration';
 

@@ -3,18 +3,18 @@ import type { ApolloClient } from '@apollo/client';
 import '@/testing/webSocket';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
-import { createGraphQLClient } from '@/graphql/createClient';
+import { createGraphQLClient } from '@/graphql/createGraphQLClient';
 import { APP_CONFIG_SUBSCRIPTION } from '@/graphql/operations/livePreview';
 import { sandboxPort } from '@/platform/shell/buildSettings.node';
 import { localGql } from '@/services/gql';
 import { getConfig, setDefault } from '@/services/settings/configuration';
-import { until } from '@/testing/until';
+import { waitUntil } from '@/testing/waitUntil';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { createTestEvent } from '../../sandbox/testEvent';
 import { closeEvent } from './eventActions';
-import { driveEvent } from './eventDriver';
 import { getEventStateMachine } from './eventStateMachine';
 import { subscribeToLiveConfig } from './liveConfig';
+import { startReplicationDriver } from './replicationDriver';
 
 const sessionId = 'designer';
 const event = createTestEvent({ access: { isLoginRequired: false, accessCode: 'BEAN' } });
@@ -54,15 +54,16 @@ const LOOK = localGql(`
 test('what a planner chooses shows at once, in every visit to the event, and not between them', async () => {
   const machine = getEventStateMachine(eventId);
   const looks: unknown[] = [];
-  const open = () => driveEvent(client, context, () => ({ isInEvent: true, isInForeground: true }));
+  const open = () =>
+    startReplicationDriver(client, context, () => ({ isInEvent: true, isInForeground: true }));
 
   let driver = open();
-  await until(() => machine.state === 'idle');
+  await waitUntil(() => machine.state === 'idle');
   client
     .watchQuery({ query: LOOK, variables: { eventId } })
     .subscribe(({ data }) => looks.push(data?.event?.theme?.themeTemplate));
   await choose('vigor');
-  await until(() => looks.at(-1) === 'vigor');
+  await waitUntil(() => looks.at(-1) === 'vigor');
 
   driver.stop();
   await closeEvent(context);
@@ -71,9 +72,9 @@ test('what a planner chooses shows at once, in every visit to the event, and not
   expect(looks.at(-1)).toBe('vigor');
 
   driver = open();
-  await until(() => machine.state === 'idle');
+  await waitUntil(() => machine.state === 'idle');
   await choose('calm');
-  await until(() => looks.at(-1) === 'calm');
+  await waitUntil(() => looks.at(-1) === 'calm');
   driver.stop();
   await closeEvent(context);
 });
@@ -84,7 +85,7 @@ test('a phone that has left the session stays silent, even if it never heard its
     .subscribe({ query: APP_CONFIG_SUBSCRIPTION, variables: { liveConfigSessionId: sessionId } })
     .subscribe(({ data }) => messages.push(data));
   const subscribing = subscribeToLiveConfig(client, context, { sessionId }, 30_000);
-  await until(async () => {
+  await waitUntil(async () => {
     await choose('vigor');
     return Promise.race([subscribing, wait(50)]);
   });

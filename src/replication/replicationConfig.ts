@@ -8,7 +8,7 @@ import {
   eventReplicatorType,
 } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import { randomUUID } from '@/platform/cryptography/randomUUID';
-import { purgeDocumentsByChannel } from '@/platform/documents';
+import { purgeDocumentsByChannel } from '@/platform/documentDatabase';
 import { getEventRecord, getEventReplicationConfig, setEventReplicationConfig } from './eventRecords';
 import { getSyncSession, type SessionRequest, type SessionResult } from './syncSession';
 

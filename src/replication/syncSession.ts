@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
-import { FetchError } from '@/graphql/answering/fetchRequest';
+import { FetchError } from '@/graphql/resolverFramework/fetchRequest';
 import type { EventReplicationConfig } from '@/graphql/resolvers/sync/eventReplicationConfig';
 import type { SyncSession } from '@/graphql/resolvers/sync/syncSessions';
 import { toError } from '@/services/errors';

@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ComponentType } from 'react';
 import type { ScreenRoute } from '@/navigation/routeParams';
 import { AnnouncementsScreen } from './announcements/AnnouncementsScreen';
-import { NotificationClickHandlerScreen } from './announcements/taps/NotificationClickHandlerScreen';
+import { NotificationClickHandlerScreen } from './announcements/notificationTaps/NotificationClickHandlerScreen';
 import { AppointmentsScreen } from './appointments/AppointmentsScreen';
 import { AddToCalendarWebViewScreen } from './appointments/webView/AddToCalendarWebViewScreen';
 import { AppointmentWebViewScreen } from './appointments/webView/AppointmentWebViewScreen';
@@ -15,9 +15,9 @@ import { EditDigitalBadgeScreen } from './badge/EditDigitalBadgeScreen';
 import { MessageScreen } from './chat/conversation/MessageScreen';
 import { ChatThreadScreen } from './chat/discussions/ChatThreadScreen';
 import { DiscussionsVisibilityScreen } from './chat/discussions/DiscussionsVisibilityScreen';
+import { DiscussionsDetailsScreen } from './chat/discussions/detail/DiscussionsDetailsScreen';
 import { DiscussionsChatInfoScreen } from './chat/discussions/info/DiscussionsChatInfoScreen';
 import { DiscussionsMainScreen } from './chat/discussions/list/DiscussionsMainScreen';
-import { DiscussionsDetailsScreen } from './chat/discussions/room/DiscussionsDetailsScreen';
 import { GroupChannelParticipantsScreen } from './chat/group/GroupChannelParticipantsScreen';
 import { MessagesScreen } from './chat/inbox/MessagesScreen';
 import { MessageVisibilityScreen } from './chat/MessageVisibilityScreen';
@@ -91,19 +91,22 @@ import { MoreScreen } from './more/MoreScreen';
 import { OnboardingAddPhotoScreen } from './onboarding/OnboardingAddPhotoScreen';
 import { OnboardingHeadlineScreen } from './onboarding/OnboardingHeadlineScreen';
 import { OnboardingMainDetailsScreen } from './onboarding/OnboardingMainDetailsScreen';
+import { OnboardingRootScreen } from './onboarding/OnboardingRootScreen';
 import { ProfileVisibleScreen } from './onboarding/ProfileVisibleScreen';
-import { OnboardingRootScreen } from './onboarding/WelcomeScreen';
 import { OnDemandListScreen } from './onDemand/OnDemandListScreen';
 import { LivePollingDetailScreen } from './polls/LivePollingDetailScreen';
 import { LivePollingScreen } from './polls/LivePollingScreen';
 import { ProfileScreen } from './profile/ProfileScreen';
-import { ScheduleDateFilterScreen, ScheduleTimeFilterScreen } from './schedule/filters/dateAndTimeFilters';
+import {
+  ScheduleDateFilterScreen,
+  ScheduleTimeFilterScreen,
+} from './schedule/filters/dateAndTimeFilterScreens';
 import {
   ScheduleCategoryFilterScreen,
   ScheduleCustomFilterScreen,
   ScheduleLocationFilterScreen,
   ScheduleSpeakerFilterScreen,
-} from './schedule/filters/groupFilters';
+} from './schedule/filters/groupFilterScreens';
 import { ScheduleOtherFilterScreen } from './schedule/filters/ScheduleOtherFilterScreen';
 import { ScheduleTabViewScreen } from './schedule/ScheduleTabViewScreen';
 import { ScheduleSearchScreen } from './schedule/search/ScheduleSearchScreen';

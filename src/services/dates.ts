@@ -13,7 +13,7 @@ export const toTime = (instant: Instant | null | undefined): number => toDate(in
 
 export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
 
-export const isInstant = (instant: Instant | null): boolean => !Number.isNaN(toDate(instant).getTime());
+export const isValidDate = (instant: Instant | null): boolean => !Number.isNaN(toDate(instant).getTime());
 
 export const getDeviceTimezone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
@@ -25,13 +25,13 @@ export function toKnownZone(zone: string | null | undefined): string | undefined
   if (!knownZones.has(zone))
     knownZones.set(
       zone,
-      isAccepted(() => new Intl.DateTimeFormat('en-US', { timeZone: zone })),
+      canCreateFormatter(() => new Intl.DateTimeFormat('en-US', { timeZone: zone })),
     );
   return knownZones.get(zone) ? zone : undefined;
 }
 
 /** Formatters tell only by their refusal what they don't know. */
-export function isAccepted(createFormatter: () => object): boolean {
+export function canCreateFormatter(createFormatter: () => object): boolean {
   try {
     createFormatter();
     return true;
@@ -91,11 +91,11 @@ function getOffset(instant: number, zone: string): number {
 function getStartOfDay(instant: Instant, zone: string, daysLater = 0): Date {
   const time = toDate(instant).getTime();
   const wallClock = time + getOffset(time, zone);
-  return whenClocksShow(Math.floor(wallClock / DAY) * DAY + daysLater * DAY, zone);
+  return wallClockToDate(Math.floor(wallClock / DAY) * DAY + daysLater * DAY, zone);
 }
 
 /** The first instant at which the zone's clocks show a time, which is given as if it were UTC. */
-function whenClocksShow(wallClock: number, zone: string): Date {
+function wallClockToDate(wallClock: number, zone: string): Date {
   const candidates = [wallClock - DAY, wallClock + DAY].map((near) => wallClock - getOffset(near, zone));
   const exact = candidates.filter((candidate) => candidate + getOffset(candidate, zone) === wallClock);
   // A time that the clocks jump over moves forward with them.
@@ -107,7 +107,7 @@ export function parseInZone(text: string, zone: string): Date {
   const iso = text.replace(' ', 'T');
   if (/T.*(Z|[+-]\d\d(:?\d\d)?)$/.test(iso)) return new Date(iso);
   const wallClock = Date.parse(`${iso}Z`);
-  return Number.isNaN(wallClock) ? new Date(wallClock) : whenClocksShow(wallClock, zone);
+  return Number.isNaN(wallClock) ? new Date(wallClock) : wallClockToDate(wallClock, zone);
 }
 
 /** As in 2024-05-01T03:00:00-04:00. */

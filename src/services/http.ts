@@ -1,6 +1,6 @@
 import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { Logger } from './logging/logger';
-import { learnServiceTime } from './serviceTime';
+import { syncServerTime } from './serverTime';
 import { wait } from './wait';
 
 /** One value for all requests of this run of the app. */
@@ -125,16 +125,16 @@ function toQueryText(value: QueryValue): string {
 }
 
 /** In milliseconds. Whoever would have to wait longer is told that it has failed. */
-const LONGEST_ANSWER = 20_000;
+const RESPONSE_TIMEOUT_MS = 20_000;
 
 /** As the platform's `fetch`, but a service that stays silent is given up. */
-export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit): Promise<Response> {
+export async function fetchWithTimeout(input: RequestInfo | URL, init?: RequestInit): Promise<Response> {
   const request = new Request(input, init);
-  const signal = AbortSignal.any([request.signal, AbortSignal.timeout(LONGEST_ANSWER)]);
+  const signal = AbortSignal.any([request.signal, AbortSignal.timeout(RESPONSE_TIMEOUT_MS)]);
   const askedAt = Date.now();
   const response = await fetch(request, { signal });
   // Others may come from a cache.
-  if (request.method === 'POST') learnServiceTime(response.headers.get('Date'), askedAt);
+  if (request.method === 'POST') syncServerTime(response.headers.get('Date'), askedAt);
   return response;
 }
 
@@ -148,12 +148,12 @@ export async function fetchAndRetryIfServerBusy(
   const target = `{ url: ${request.url}, method: ${request.method}}`;
   let delay = initialDelay;
   // A request's body can be sent once only, hence the copies.
-  let response = await fetchInTime(request.clone());
+  let response = await fetchWithTimeout(request.clone());
   while (response.status === 429 && delay <= maxDelay) {
     requestLogger.warn(`server was busy, retrying again in ${delay} MS. ${target}`);
     await wait(delay);
     delay *= multiplactionFactor;
-    response = await fetchInTime(request.clone());
+    response = await fetchWithTimeout(request.clone());
   }
   if (response.status === 429) {
     requestLogger.warn(`max retries reached, giving up. ${delay} MS. ${target}`);

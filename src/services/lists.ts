@@ -5,9 +5,9 @@ export const splitArrayIntoGroups = <Item>(list: readonly Item[], size: number):
   );
 
 /** The texts in what a document holds for a list of them. */
-export const textsIn = (list: unknown): string[] =>
+export const filterStrings = (list: unknown): string[] =>
   Array.isArray(list) ? list.filter((item) => typeof item === 'string') : [];
 
 /** Orders by character codes, as ISO dates need it. A missing text comes first. */
-export const compareTexts = (one?: string | null, other?: string | null): number =>
+export const compareStrings = (one?: string | null, other?: string | null): number =>
   Number((one ?? '') > (other ?? '')) - Number((one ?? '') < (other ?? ''));

@@ -25,15 +25,15 @@ let stopFollowing: (() => void) | undefined;
 
 const listeners = new Set<() => void>();
 
-function tellListeners(): void {
+function notifyListeners(): void {
   for (const listener of listeners) listener();
 }
 
-function follow(listener: () => void): () => void {
+function subscribe(listener: () => void): () => void {
   listeners.add(listener);
   stopFollowing ??= onNetworkStateChange((state) => {
     deviceState = state;
-    tellListeners();
+    notifyListeners();
   });
   return () => {
     listeners.delete(listener);
@@ -47,7 +47,7 @@ function follow(listener: () => void): () => void {
 /** Lets the developer tools pretend; null ends it. */
 export function mockNetInfoState(state: NetworkState | null): void {
   mockedState = state;
-  tellListeners();
+  notifyListeners();
 }
 
 export const isNetInfoMocked = (): boolean => mockedState !== null;
@@ -56,11 +56,11 @@ export const fetchNetworkState = async (): Promise<NetworkState> => mockedState 
 
 const getState = () => mockedState ?? deviceState;
 
-export const useNetInfo = (): NetworkState => useSyncExternalStore(follow, getState);
+export const useNetInfo = (): NetworkState => useSyncExternalStore(subscribe, getState);
 
 /** False as long as that is not known. */
 export const useIsOffline = (): boolean =>
-  useSyncExternalStore(follow, () => getState().isInternetReachable === false);
+  useSyncExternalStore(subscribe, () => getState().isInternetReachable === false);
 
 interface NetworkCallbacks {
   didComeBackOnline?: () => void;

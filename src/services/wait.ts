@@ -2,10 +2,10 @@ export const wait = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** Between the steps of something long, which in one go would hold the screen up. */
-export const letTouchesIn = (): Promise<void> => wait(0);
+export const yieldToEventLoop = (): Promise<void> => wait(0);
 
 /** The answer if it comes within so many milliseconds. */
-export async function within<Answer>(
+export async function withTimeout<Answer>(
   patience: number,
   answer: Promise<Answer>,
   otherwise: Answer,

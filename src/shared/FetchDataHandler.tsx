@@ -11,10 +11,10 @@ import { useAppState } from '@/components/device/useAppState';
 import { ErrorState } from '@/components/states/ErrorState';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import type { AppTheme } from '@/theme';
-import { fetchLogged } from './refetch/fetchLogged';
+import { tryFetch } from './refetch/tryFetch';
 
 const logger = new Logger('FetchDataHandler');
 
@@ -81,14 +81,14 @@ export function FetchDataHandler<Data, Variables extends OperationVariables, Sho
     if (error) report(error);
   }, [error]);
   useEffect(() => {
-    if (shouldRefetch && !skip) fetchLogged(refetch);
+    if (shouldRefetch && !skip) tryFetch(refetch);
   }, [shouldRefetch, skip, refetch]);
 
   const data =
     (result.data as Data | undefined) ?? (skip ? getCacheData?.(client, { query, variables }) : undefined);
   if (!data && loading) return <FetchDataLoading style={look.style}>{loadingPlaceHolder}</FetchDataLoading>;
   if (!data || !dataValidation(data)) {
-    return <FetchDataError {...look} onRetry={skip ? undefined : () => fetchLogged(refetch)} />;
+    return <FetchDataError {...look} onRetry={skip ? undefined : () => tryFetch(refetch)} />;
   }
   return children(dataFormatter ? dataFormatter(data) : (data as Shown));
 }

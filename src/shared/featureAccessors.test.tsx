@@ -13,7 +13,7 @@ const phone = setUpPhone(event);
 test('asks for the web product again after a lost request, or nobody would see an appointment', async () => {
   await phone.logIn(ada);
   phone.sandbox.faults.set('graphql', { status: 400 });
-  const { result } = await phone.showHook(() => ({
+  const { result } = await phone.renderHook(() => ({
     web: usePlexaConfig(event.id),
     failure: useQuery(GET_PLEXA_CONFIG).error,
   }));
@@ -26,7 +26,7 @@ test('asks for the web product again after a lost request, or nobody would see a
 });
 
 test('knows who uses the event, and what the web product allows to attendees', async () => {
-  const nobody = await phone.showHook(() => ({ user: useUserInfo(), web: usePlexaConfig(event.id) }));
+  const nobody = await phone.renderHook(() => ({ user: useUserInfo(), web: usePlexaConfig(event.id) }));
   await waitFor(() => expect(nobody.result.current.user.attendeeId).toBeNull());
   expect(nobody.result.current.user.profile).toEqual({});
   expect(nobody.result.current.web).toEqual({ isPlexaWebEnabled: false });
@@ -34,7 +34,7 @@ test('knows who uses the event, and what the web product allows to attendees', a
 
   await phone.logIn(ada);
   await phone.client.clearStore();
-  const attendee = await phone.showHook(() => ({ user: useUserInfo(), web: usePlexaConfig(event.id) }));
+  const attendee = await phone.renderHook(() => ({ user: useUserInfo(), web: usePlexaConfig(event.id) }));
   await waitFor(() => expect(attendee.result.current.web.isPlexaWebEnabled).toBe(true));
   await waitFor(() => expect(attendee.result.current.user).toMatchObject({ attendeeId: ada.id }));
   expect(attendee.result.current.user).toMatchObject({

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useGoBack } from '@/components/headers/useGoBack';
-import { useFocusCheck, useScreenFocus } from '@/components/navigationAccessors';
-import { afterDialog } from './alerts/afterDialog';
+import { useFocusCheck, useScreenFocus } from '@/components/navigationHooks';
+import { runAfterDialogCloses } from './alerts/runAfterDialogCloses';
 import { useFailureAlert } from './alerts/useFailureAlert';
 import { useShowAlert } from './alerts/useShowAlert';
 import type { useDraft } from './drafts/useDraft';
@@ -28,7 +28,7 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
 
   // A notice may have lain over the form when the answer came.
   useScreenFocus(() => {
-    if (isSaved.current) afterDialog(leave);
+    if (isSaved.current) runAfterDialogCloses(leave);
   });
 
   /** Resolves to the answer, if this call has brought one. */

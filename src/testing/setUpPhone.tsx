@@ -8,19 +8,19 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppThemeProvider } from '@/app/AppThemeProvider';
 import { EventScreenProviders } from '@/app/event/EventScreenProviders';
 import { modalContentRoutes } from '@/app/navigators/modalContentRoutes';
-import { inScreenBoundary } from '@/app/shell/ScreenBoundary';
+import { wrapInScreenBoundary } from '@/app/shell/ScreenBoundary';
 import { DefaultLocaleProvider } from '@/app/startup/DefaultLocaleProvider';
 import { EventContext } from '@/database/eventContext';
 import { useEventCacheMonitors } from '@/graphql/cache/useEventCacheMonitors';
 import { settingsCacheMonitors } from '@/graphql/resolvers';
 import { navigationRef, onNavigationReady } from '@/navigation/navigationRef';
 import { getConfig } from '@/services/settings/configuration';
-import { ConfigProvider } from '@/shared/event/configContext';
+import { ConfigProvider } from '@/shared/event/ConfigContext';
 import { WebcastStreamStatusProvider } from '@/shared/webcasts/webcastStreamStatusContext';
 import type { DemoAttendee, DemoEvent } from '../../sandbox/events/types';
 import { openOnTestPhone, type TestPhone } from './testPhone';
 
-interface Place {
+interface RouteOptions {
   /** Gates and style tables go by the route's name. */
   route?: string;
   params?: object;
@@ -28,9 +28,12 @@ interface Place {
 
 interface ShowingPhone extends TestPhone {
   /** Draws a screen inside the open event: its client, monitors, theme, language and navigation. */
-  show: (Screen: ComponentType, place?: Place) => Promise<void>;
+  renderScreen: (Screen: ComponentType, place?: RouteOptions) => Promise<void>;
   /** Runs an accessor on a screen of the event. */
-  showHook: <Result>(useResult: () => Result, place?: Place) => Promise<{ result: { current: Result } }>;
+  renderHook: <Result>(
+    useResult: () => Result,
+    place?: RouteOptions,
+  ) => Promise<{ result: { current: Result } }>;
 }
 
 const DISPLAY = {
@@ -53,7 +56,7 @@ function Probe<Result>({ useResult, result }: { useResult: () => Result; result:
 
 /** Gives each test of a file a new phone on which the event is open, to a visitor or to the attendee. */
 export function setUpPhone(event: DemoEvent, attendee?: DemoAttendee): ShowingPhone {
-  async function show(Screen: ComponentType, { route = 'TestScreen', params }: Place = {}) {
+  async function renderScreen(Screen: ComponentType, { route = 'TestScreen', params }: RouteOptions = {}) {
     render(
       <SafeAreaProvider initialMetrics={DISPLAY}>
         <ConfigProvider config={getConfig(event.environment)}>
@@ -72,7 +75,7 @@ export function setUpPhone(event: DemoEvent, attendee?: DemoAttendee): ShowingPh
                       <EventScreenProviders>
                         <View testID="open-event" />
                         <Stack.Navigator
-                          screenLayout={inScreenBoundary}
+                          screenLayout={wrapInScreenBoundary}
                           screenOptions={{ headerShown: false }}
                         >
                           <Stack.Screen name={route} component={Screen} initialParams={params} />
@@ -98,14 +101,14 @@ export function setUpPhone(event: DemoEvent, attendee?: DemoAttendee): ShowingPh
     await screen.findByTestId('open-event');
   }
 
-  async function showHook<Result>(useResult: () => Result, place?: Place) {
+  async function renderHook<Result>(useResult: () => Result, place?: RouteOptions) {
     const result = {} as { current: Result };
-    await show(() => <Probe useResult={useResult} result={result} />, place);
+    await renderScreen(() => <Probe useResult={useResult} result={result} />, place);
     return { result };
   }
 
   // The rest comes with each test.
-  const phone = { show, showHook } as ShowingPhone;
+  const phone = { renderScreen, renderHook } as ShowingPhone;
   beforeEach(async () => {
     Object.assign(phone, await openOnTestPhone(event));
     if (attendee) await phone.logIn(attendee);

@@ -2,7 +2,7 @@ import type { ApolloClient, DocumentNode, TypedDocumentNode } from '@apollo/clie
 import { AuthManager } from '@/account/authManager';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
-import { createGraphQLClient } from '@/graphql/createClient';
+import { createGraphQLClient } from '@/graphql/createGraphQLClient';
 import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
 import { sandboxPort } from '@/platform/shell/buildSettings.node';
 import { getConfig } from '@/services/settings/configuration';
@@ -16,7 +16,7 @@ export interface TestPhone {
   client: ApolloClient;
   context: EventContextValue;
   /** Runs a query or mutation and answers its data. */
-  ask: <Data>(
+  execute: <Data>(
     operation: TypedDocumentNode<Data, never>,
     variables?: object,
     headers?: Record<string, string>,
@@ -42,7 +42,7 @@ export async function openOnTestPhone(event: DemoEvent, ...others: DemoEvent[]):
     client,
     context,
 
-    async ask(operation: DocumentNode, variables = {}, headers = {}) {
+    async execute(operation: DocumentNode, variables = {}, headers = {}) {
       const isMutation = operation.definitions.some(
         (definition) => 'operation' in definition && definition.operation === 'mutation',
       );

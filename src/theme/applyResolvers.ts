@@ -1,7 +1,15 @@
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { ThemeWithPlatform } from './appTheme';
 import { getTextColorOnDarkOrLight, isColorLight } from './colors';
-import { copyDeep, isRecord, mergeDeep, ownMember, type PlainRecord, recordOf, safeEntries } from './records';
+import {
+  asRecord,
+  copyDeep,
+  getOwnProperty,
+  isRecord,
+  mergeDeep,
+  type PlainRecord,
+  safeEntries,
+} from './records';
 import type { StyleReference } from './styleReferences';
 import { isColor } from './tokens/color';
 import { applyColorManipulations, type ColorManipulations } from './tokens/manipulations';
@@ -26,7 +34,7 @@ type Resolver = (reference: PlainRecord, slot: string[], config: UnresolvedConfi
 function readPath(config: UnresolvedConfig, path: unknown): unknown {
   let value: unknown = config;
   for (const segment of String(path).split('.')) {
-    value = ownMember(value, segment);
+    value = getOwnProperty(value, segment);
     if (value === undefined) {
       throw new MissingMemberError(`${path} failed to resolve a value at element ${segment}`);
     }
@@ -40,7 +48,7 @@ function cannotResolve(record: unknown): never {
 
 const resolvePlatform: Resolver = (reference) => {
   const choices = [reference[operatingSystem], reference.web, reference.ios, reference.android];
-  return ownMember(choices.find(isRecord), 'value');
+  return getOwnProperty(choices.find(isRecord), 'value');
 };
 
 /** The named slot may stand later in the tables. Its own reference is then followed one step. */
@@ -68,7 +76,7 @@ const resolveColor: Resolver = (reference, _slot, config) => {
 };
 
 const resolveTextStyle: Resolver = ({ type: _, key, ...overrides }, _slot, config) => {
-  const textStyle = ownMember(config.theme.text, String(key));
+  const textStyle = getOwnProperty(config.theme.text, String(key));
   return isRecord(textStyle) ? { ...textStyle, ...overrides } : overrides;
 };
 
@@ -95,7 +103,7 @@ const resolveOverride: Resolver = (reference, slot, config) => {
   if (value !== undefined && value !== null) return value;
   if (!ref) return cannotResolve(reference);
   const copy = copyDeep(readPath(config, ref));
-  const overrides = recordOf(reference.overrides);
+  const overrides = asRecord(reference.overrides);
   // The copy may be a single value, which a merge would replace.
   if (Object.keys(overrides).length === 0) return copy;
   const place = slot.join('.');

@@ -2,7 +2,7 @@ import type { ThemeWithPlatform } from './appTheme';
 import type { ColorManipulations } from './tokens/manipulations';
 import { blocksIsLightColor, getTextColorOnDarkOrLight } from './tokens/textColors';
 
-export { isColor, isReadable, layOn } from './tokens/color';
+export { blendOver, isColor, isReadable } from './tokens/color';
 export { rgbaToHex } from './tokens/conversions';
 export {
   adjustHexLightness,

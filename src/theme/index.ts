@@ -1,7 +1,7 @@
 /** What the layers above reach theming through. Inside it, modules import each other directly. */
 
-export { setMomentLocale } from '@/localization/dates/dateLibrary';
-export { LocaleContext } from '@/localization/localeContext';
+export { setMomentLocale } from '@/localization/dates/setMomentLocale';
+export { LocaleContext } from '@/localization/LocaleContext';
 export type { AppConfigSettings } from './appConfig';
 export type { AppTheme, AppThemeColors, BlockThemes } from './appTheme';
 export { buildAppThemes } from './buildAppThemes';

@@ -1,20 +1,20 @@
 import { defaultScreens } from './defaultScreens';
 import { LINK_TYPES } from './linkTypes';
-import { isRecord, type PlainRecord, recordOf } from './records';
+import { asRecord, isRecord, type PlainRecord } from './records';
 
 type Step = (config: PlainRecord) => PlainRecord;
 
 /** Changes a copy of the record at the path. Records missing on the way are created. */
 function change(config: PlainRecord, path: string, update: Step): PlainRecord {
   const [name = '', ...rest] = path.split('.');
-  const member = recordOf(config[name]);
+  const member = asRecord(config[name]);
   return { ...config, [name]: rest.length > 0 ? change(member, rest.join('.'), update) : update(member) };
 }
 
 function pageGroupsOf(moreTab: PlainRecord, customPages: unknown): unknown[] {
   if (Array.isArray(moreTab.pageGroups)) return moreTab.pageGroups;
   if (isRecord(moreTab.pageGroups)) return [moreTab.pageGroups];
-  const pages = [...defaultScreens.map(({ pageId }) => pageId), ...Object.keys(recordOf(customPages))];
+  const pages = [...defaultScreens.map(({ pageId }) => pageId), ...Object.keys(asRecord(customPages))];
   return [{ id: '00000000-0000-0000-0000-000000000000', name: 'default', pages }];
 }
 
@@ -29,7 +29,7 @@ function withLinkTypes(stage: PlainRecord): PlainRecord {
 
 /** Each step takes a configuration from the version of its place in the list to the next. */
 const steps: Step[] = [
-  (config) => change(config, 'theme', (theme) => ({ ...theme, ...recordOf(theme.theme) })),
+  (config) => change(config, 'theme', (theme) => ({ ...theme, ...asRecord(theme.theme) })),
   (config) =>
     change(config, 'theme.colors.platform', (platform) => ({ ...platform, onLight10Grayscale: '#E1E6EA' })),
   (config) =>

@@ -6,12 +6,12 @@ const prototypeNames = new Set(['__proto__', 'prototype', 'constructor']);
 export const isRecord = (value: unknown): value is PlainRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-export const recordOf = (value: unknown): PlainRecord => (isRecord(value) ? value : {});
+export const asRecord = (value: unknown): PlainRecord => (isRecord(value) ? value : {});
 
-export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+export const asString = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /** The member's own value: nothing that a record inherits counts. */
-export const ownMember = (record: unknown, name: string): unknown =>
+export const getOwnProperty = (record: unknown, name: string): unknown =>
   typeof record === 'object' && record !== null && !prototypeNames.has(name) && Object.hasOwn(record, name)
     ? (record as PlainRecord)[name]
     : undefined;
@@ -35,6 +35,7 @@ export function copyDeep(value: unknown): unknown {
 export function mergeDeep(base: unknown, changes: unknown): unknown {
   if (!isRecord(base) || !isRecord(changes)) return changes;
   const merged = { ...base };
-  for (const [name, change] of safeEntries(changes)) merged[name] = mergeDeep(ownMember(base, name), change);
+  for (const [name, change] of safeEntries(changes))
+    merged[name] = mergeDeep(getOwnProperty(base, name), change);
   return merged;
 }

@@ -5,7 +5,7 @@ import { buildAppThemes } from './buildAppThemes';
 import { getDefaultTheme } from './builtInThemes';
 import { type DefaultStyles, getDefaultStyles } from './defaultStyles';
 import { migrateConfig } from './migrateConfig';
-import { copyDeep, isRecord, ownMember, type PlainRecord, recordOf, safeEntries } from './records';
+import { asRecord, copyDeep, getOwnProperty, isRecord, type PlainRecord, safeEntries } from './records';
 import { typography } from './typography';
 
 /** Style tables by style-override key or route name. Every other name reads as the default tables. */
@@ -29,23 +29,23 @@ const getStyleOverrides = (): PlainRecord => ({});
 
 /** Sets which of its looks the bottom tab bar takes. */
 function applySettings<Tables extends object>(settings: AppConfigSettings, defaultStyles: Tables): Tables {
-  const navigation = recordOf(ownMember(defaultStyles, 'navigation'));
-  const bottom = recordOf(navigation.bottom);
-  const isKnownMode = isRecord(ownMember(bottom, String(settings.bottomNavMode)));
+  const navigation = asRecord(getOwnProperty(defaultStyles, 'navigation'));
+  const bottom = asRecord(navigation.bottom);
+  const isKnownMode = isRecord(getOwnProperty(bottom, String(settings.bottomNavMode)));
   const mode = isKnownMode ? settings.bottomNavMode : DEFAULT_BOTTOM_MODE;
   return { ...defaultStyles, navigation: { ...navigation, bottom: { ...bottom, mode } } };
 }
 
 /** A stored theme may lack what older versions didn't have. */
 function completeTheme(theme: PlainRecord): ThemeDefinition {
-  const text = { ...copyDeep(typography), ...recordsIn(recordOf(theme.text)) };
-  return { ...theme, colors: recordOf(theme.colors), text } as unknown as ThemeDefinition;
+  const text = { ...copyDeep(typography), ...recordsIn(asRecord(theme.text)) };
+  return { ...theme, colors: asRecord(theme.colors), text } as unknown as ThemeDefinition;
 }
 
 /** The default tables' value for a slot of an override. Whole families and entries fall back when read. */
 function defaultFor([table, , ...slot]: string[], defaultStyles: unknown): unknown {
   if (table !== 'styles' || slot.length < 2) return undefined;
-  return copyDeep(slot.reduce(ownMember, defaultStyles));
+  return copyDeep(slot.reduce(getOwnProperty, defaultStyles));
 }
 
 /** Completes every entry with the default families. A family that an entry has is used as it is. */
@@ -78,7 +78,7 @@ export function getRuntimeConfig(
   const { themeTemplate = 'clean' } = stored;
   const theme = isRecord(stored.theme) ? completeTheme(stored.theme) : getDefaultTheme(themeTemplate);
   const settings = isRecord(stored.settings) ? stored.settings : undefined;
-  const tables = { ...getDefaultStyles(), ...recordsIn(recordOf(stored.defaultStyles)) };
+  const tables = { ...getDefaultStyles(), ...recordsIn(asRecord(stored.defaultStyles)) };
   const defaultStyles = settings ? applySettings(settings, tables) : tables;
   const styles = isRecord(stored.styles) ? stored.styles : getStyleOverrides();
 
@@ -101,7 +101,7 @@ export function getRuntimeConfig(
   );
 
   const resolved = working as unknown as RuntimeConfig;
-  return { ...resolved, styles: withFallback(recordOf(working.styles), resolved.defaultStyles) };
+  return { ...resolved, styles: withFallback(asRecord(working.styles), resolved.defaultStyles) };
 }
 
 export const defaultRuntimeConfig = getRuntimeConfig();

@@ -1,5 +1,5 @@
 import type { App } from '../../support/app';
-import { hold } from '../../support/steps';
+import { longPress } from '../../support/steps';
 import type { Stops } from '../stop';
 
 const LOCKED = 'Log in to view your messages.';
@@ -23,7 +23,7 @@ export const stops: Stops = {
     at: 'me/messages',
     act: async (app) => {
       await openConversation(app);
-      await hold(app.page.getByRole('button', { name: /^You wrote/ }));
+      await longPress(app.page.getByRole('button', { name: /^You wrote/ }));
     },
     shows: { attendee: 'Copy' },
   },

@@ -1,7 +1,7 @@
-import type { Announcement } from '../types';
+import type { DemoAnnouncement } from '../types';
 import type { Forum } from './forum';
 
-export function createAnnouncements({ id, clock, website }: Forum, now: Date): Announcement[] {
+export function createAnnouncements({ id, clock, website }: Forum, now: Date): DemoAnnouncement[] {
   const nora = id('attendee', 'nora');
   const sent = (key: string, minutesAgo: number) => ({
     id: id('announcement', key),

@@ -1,6 +1,6 @@
-import type { Connection, DemoAttendee } from '../types';
+import type { DemoAttendee, DemoConnection } from '../types';
+import { personalDocuments } from './attendeeDocuments';
 import type { Forum } from './forum';
-import { personalDocuments } from './personal';
 import type { SessionKey } from './programme';
 import { admissionItems, profileQuestions, registrationPaths, registrationTypes } from './registration';
 
@@ -166,7 +166,7 @@ function special(forum: Forum): Record<string, Partial<DemoAttendee>> {
 }
 
 /** Who knows whom, as pairs of an inviter and an invited. */
-export function createConnections({ id, clock }: Forum): Connection[] {
+export function createConnections({ id, clock }: Forum): DemoConnection[] {
   const connected = ['nora finn', 'nora yara', 'idris nora', 'finn yara', 'yara emeka', 'idris esther'];
   const waiting = ['bruno nora', 'naledi nora', 'nora isla', 'maren idris'];
   const between = (pair: string) => {

@@ -3,7 +3,7 @@ import { countSessionFiles, countSpeakerFiles } from './files';
 import type { Forum } from './forum';
 import { formats, levels, type ProgrammeSession, programme, tracks } from './programme';
 import { type Speaker, speakers } from './speakers';
-import { type Room, rooms } from './venue';
+import { rooms, type VenueRoom } from './venue';
 
 const customFields = { level: 'Level', format: 'Format' } as const;
 
@@ -95,7 +95,7 @@ export function categoryDocuments({ eventId, id }: Forum): SeedDocument[] {
 }
 
 export function locationDocuments({ eventId, id }: Forum): SeedDocument[] {
-  return Object.entries<Room>(rooms).map(([key, { name, code, hasSessions }]) => ({
+  return Object.entries<VenueRoom>(rooms).map(([key, { name, code, hasSessions }]) => ({
     type: 'Location',
     id: id('location', key),
     eventId,

@@ -1,4 +1,4 @@
-import type { Conversation } from '../types';
+import type { DemoConversation } from '../types';
 import type { Forum } from './forum';
 
 type Line = [from: string, minutesAgo: number, text: string];
@@ -21,7 +21,7 @@ const talks: Line[][] = [
   ],
 ];
 
-export function createConversations({ id }: Forum, now: Date): Conversation[] {
+export function createConversations({ id }: Forum, now: Date): DemoConversation[] {
   return talks.map((lines) => ({
     members: [...new Set(lines.map(([from]) => id('attendee', from)))],
     messages: lines.map(([from, minutesAgo, text]) => ({

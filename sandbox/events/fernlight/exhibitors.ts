@@ -29,7 +29,7 @@ const categories = {
 
 const needs = ['A pilot street', 'Spare parts', 'Training', 'Second opinion'] as const;
 
-export interface Exhibitor {
+export interface DemoExhibitor {
   name: string;
   stand: string;
   category: keyof typeof categories;
@@ -314,13 +314,13 @@ export const exhibitors = {
     offers: ['Training'],
     description: 'Consultation by postcard. Ninety per cent of people can find a pen.',
   },
-} satisfies Record<string, Exhibitor>;
+} satisfies Record<string, DemoExhibitor>;
 
 export type ExhibitorKey = keyof typeof exhibitors;
 
 export function exhibitorDocuments(forum: Forum): SeedDocument[] {
   const { id, eventId } = forum;
-  const entries = Object.entries<Exhibitor>(exhibitors);
+  const entries = Object.entries<DemoExhibitor>(exhibitors);
   return [
     ...entries.flatMap(([key, exhibitor]) => describeExhibitor(forum, key, exhibitor)),
     ...Object.entries(levels).map(([key, name], index) => ({
@@ -363,7 +363,7 @@ export function exhibitorDocuments(forum: Forum): SeedDocument[] {
   ];
 }
 
-function describeExhibitor(forum: Forum, key: string, exhibitor: Exhibitor): SeedDocument[] {
+function describeExhibitor(forum: Forum, key: string, exhibitor: DemoExhibitor): SeedDocument[] {
   const { id, eventId } = forum;
   const {
     name,
@@ -420,7 +420,7 @@ function describeExhibitor(forum: Forum, key: string, exhibitor: Exhibitor): See
   ];
 }
 
-function sponsoredSessions({ id, eventId }: Forum, entries: [string, Exhibitor][]): SeedDocument[] {
+function sponsoredSessions({ id, eventId }: Forum, entries: [string, DemoExhibitor][]): SeedDocument[] {
   const sponsorsBySession = new Map<SessionKey, string[]>();
   for (const [key, { sessions = [] }] of entries) {
     for (const session of sessions) {

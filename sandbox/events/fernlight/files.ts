@@ -1,5 +1,5 @@
 import type { SeedDocument } from '../types';
-import { type Exhibitor, type ExhibitorKey, exhibitors, toPath } from './exhibitors';
+import { type DemoExhibitor, type ExhibitorKey, exhibitors, toPath } from './exhibitors';
 import type { Forum } from './forum';
 import type { SessionKey } from './programme';
 import type { SpeakerKey } from './speakers';
@@ -28,7 +28,7 @@ export function fileDocuments(forum: Forum): SeedDocument[] {
       names.map((name) => attachment(forum, id(kind, key), name)),
     );
 
-  const sponsors = Object.entries<Exhibitor>(exhibitors).filter(([, { level }]) => level);
+  const sponsors = Object.entries<DemoExhibitor>(exhibitors).filter(([, { level }]) => level);
   return [
     ...filesOf('session', sessionFiles),
     ...filesOf('speaker', speakerFiles),

@@ -1,7 +1,7 @@
 import type { EventClock } from '../eventClock';
-import { guidOf } from '../ids';
+import { createStableGuid } from '../ids';
 import type { SeedContext } from '../types';
-import { chooseHostCity, forumClock, type HostCity } from './host';
+import { chooseHostCity, forumClock, type HostCity } from './hostCities';
 
 export const FERNLIGHT_ID = '7b1d6a52-0c43-4e8f-9a27-5d2f6c90e31b';
 
@@ -34,5 +34,5 @@ export function createForum({ now, origin }: SeedContext): Forum {
 }
 
 export function fernlightId(kind: string, name: string): string {
-  return guidOf('fernlight', kind, name);
+  return createStableGuid('fernlight', kind, name);
 }

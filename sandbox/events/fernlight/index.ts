@@ -1,4 +1,4 @@
-import { nameCountry } from '../nameCountry';
+import { getCountryName } from '../getCountryName';
 import { richText } from '../richText';
 import type { DemoEvent, SeedContext, SeedDocument } from '../types';
 import { createAnnouncements } from './announcements';
@@ -48,7 +48,7 @@ export function createFernlight(context: SeedContext): DemoEvent {
       address1: host.street,
       city: host.city,
       postalCode: host.postalCode,
-      countryName: nameCountry(host.countryCode),
+      countryName: getCountryName(host.countryCode),
       eventImageUrl: picture('covers/fernlight.png'),
     },
     isDemoEvent: true,

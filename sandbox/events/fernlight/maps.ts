@@ -1,7 +1,7 @@
 import type { SeedDocument } from '../types';
-import { type Exhibitor, exhibitors } from './exhibitors';
+import { type DemoExhibitor, exhibitors } from './exhibitors';
 import type { Forum } from './forum';
-import { type Room, rooms } from './venue';
+import { rooms, type VenueRoom } from './venue';
 
 const WIDTH = 1600;
 const HEIGHT = 1200;
@@ -17,8 +17,8 @@ const DESCRIPTIONS: Record<string, string> = {
 };
 
 export function floorPlanDocuments(forum: Forum): SeedDocument[] {
-  const roomsOn = (floor: Room['floor']) =>
-    Object.entries<Room>(rooms)
+  const roomsOn = (floor: VenueRoom['floor']) =>
+    Object.entries<VenueRoom>(rooms)
       .filter(([, room]) => room.floor === floor)
       .map(([key, room]) =>
         room.hasSessions
@@ -40,7 +40,7 @@ export function floorPlanDocuments(forum: Forum): SeedDocument[] {
 
 /** Stands are in five rows of six, numbered as people walk. */
 function standMarkers(forum: Forum) {
-  return Object.entries<Exhibitor>(exhibitors).map(([key, { name }], index) => {
+  return Object.entries<DemoExhibitor>(exhibitors).map(([key, { name }], index) => {
     const row = Math.floor(index / 6);
     const column = row % 2 === 0 ? index % 6 : 5 - (index % 6);
     return marker(

@@ -1,4 +1,4 @@
-import type { Discussion, OnDemandVideo, SeedDocument, Webcast } from '../types';
+import type { DemoDiscussion, DemoWebcast, OnDemandVideo, SeedDocument } from '../types';
 import type { Forum } from './forum';
 import { type ProgrammeSession, programme } from './programme';
 
@@ -15,13 +15,13 @@ export function createVideos({ id, picture }: Forum): OnDemandVideo[] {
     }));
 }
 
-export function createWebcasts({ id }: Forum): Webcast[] {
+export function createWebcasts({ id }: Forum): DemoWebcast[] {
   return Object.entries<ProgrammeSession>(programme)
     .filter(([, { isStreamed }]) => isStreamed)
     .map(([key]) => ({ sessionId: id('session', key), format: 'Live' }));
 }
 
-export function createDiscussions({ id, clock }: Forum): Discussion[] {
+export function createDiscussions({ id, clock }: Forum): DemoDiscussion[] {
   const people = (...names: string[]) => names.map((name) => id('attendee', name));
   const says = (name: string, text: string) => ({ from: id('attendee', name), text });
   return [
@@ -83,7 +83,10 @@ export function createDiscussions({ id, clock }: Forum): Discussion[] {
 }
 
 /** The event guide shows the featured discussion also to those who are not logged in. */
-export function featuredDiscussionDocument({ eventId }: Forum, discussions: Discussion[]): SeedDocument[] {
+export function featuredDiscussionDocument(
+  { eventId }: Forum,
+  discussions: DemoDiscussion[],
+): SeedDocument[] {
   return discussions
     .filter(({ isFeatured }) => isFeatured)
     .map(({ id, title, description }) => ({

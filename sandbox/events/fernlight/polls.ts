@@ -1,10 +1,15 @@
-import type { Poll, PollQuestion } from '../types';
+import type { DemoPoll, DemoPollQuestion } from '../types';
 import type { Forum } from './forum';
 import type { SessionKey } from './programme';
 
-type Asked = [status: PollQuestion['status'], text: string, votes: Record<string, number>, isMultiple?: true];
+type Asked = [
+  status: DemoPollQuestion['status'],
+  text: string,
+  votes: Record<string, number>,
+  isMultiple?: true,
+];
 
-const polls: [SessionKey, name: string, Poll['timeSetting'], Asked[]][] = [
+const polls: [SessionKey, name: string, DemoPoll['timeSetting'], Asked[]][] = [
   [
     'schoolStreets',
     'Your school run',
@@ -48,8 +53,8 @@ const polls: [SessionKey, name: string, Poll['timeSetting'], Asked[]][] = [
   ],
 ];
 
-export function createPolls({ id }: Forum): Poll[] {
-  const toQuestion = ([status, text, votes, isMultiple]: Asked): PollQuestion => ({
+export function createPolls({ id }: Forum): DemoPoll[] {
+  const toQuestion = ([status, text, votes, isMultiple]: Asked): DemoPollQuestion => ({
     questionId: id('pollQuestion', text),
     text,
     type: isMultiple ? 'multipleChoice' : 'singleChoice',

@@ -1,4 +1,4 @@
-export interface Room {
+export interface VenueRoom {
   name: string;
   code: string;
   hasSessions: boolean;
@@ -55,6 +55,6 @@ export const rooms = {
   },
   terrace: { name: 'Roof Terrace', code: 'RT', hasSessions: true, floor: 'upper', x: 0.35, y: 0.64 },
   quietRoom: { name: 'Quiet Room', code: 'QR', hasSessions: false, floor: 'upper', x: 0.65, y: 0.64 },
-} satisfies Record<string, Room>;
+} satisfies Record<string, VenueRoom>;
 
 export type RoomKey = keyof typeof rooms;

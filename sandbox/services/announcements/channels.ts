@@ -1,5 +1,5 @@
 import { EventEmitter, once } from 'node:events';
-import type { Announcement, DemoEvent } from '../../events/types';
+import type { DemoAnnouncement, DemoEvent } from '../../events/types';
 
 interface MessageAction {
   type: string;
@@ -10,7 +10,7 @@ interface MessageAction {
 }
 
 /** A message, or an action on one. */
-export interface Entry {
+export interface ChannelEntry {
   channel: string;
   timetoken: bigint;
   message?: unknown;
@@ -32,7 +32,7 @@ export const channelsOf = (event: DemoEvent, attendeeId?: string): string[] => [
 
 /** Everything that was ever published, the oldest first. */
 export class Channels {
-  private readonly entries: Entry[] = [];
+  private readonly entries: ChannelEntry[] = [];
   private readonly news = new EventEmitter().setMaxListeners(0);
   private latest = 0n;
 
@@ -43,11 +43,14 @@ export class Channels {
     return this.latest;
   }
 
-  publish(channel: string, message: unknown, time?: number): Entry {
+  publish(channel: string, message: unknown, time?: number): ChannelEntry {
     return this.add({ channel, message, timetoken: this.tick(time) });
   }
 
-  announce(event: DemoEvent, { id, title, body, to, linkedContent, entity, sentAt }: Announcement): Entry {
+  announce(
+    event: DemoEvent,
+    { id, title, body, to, linkedContent, entity, sentAt }: DemoAnnouncement,
+  ): ChannelEntry {
     const info = { title, content: body, linkedContent, metadata: entity && { entity } };
     const channel = entity ? channelOf(event, to, '-appt') : channelOf(event, to);
     return this.publish(
@@ -70,7 +73,7 @@ export class Channels {
     return found.length > 0;
   }
 
-  read(channels?: string[]): Entry[] {
+  read(channels?: string[]): ChannelEntry[] {
     return this.entries.filter(({ channel }) => channels?.includes(channel) ?? true);
   }
 
@@ -79,7 +82,7 @@ export class Channels {
     await once(this.news, 'entry', { signal });
   }
 
-  private add(entry: Entry): Entry {
+  private add(entry: ChannelEntry): ChannelEntry {
     this.entries.push(entry);
     this.news.emit('entry');
     return entry;

@@ -1,8 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import type { DemoEvent } from '../../events/types';
-import { type Answer, json, Refusal, readJson, type Service, type ServiceRequest } from '../../service';
+import {
+  HttpError,
+  json,
+  readJson,
+  type Service,
+  type ServiceRequest,
+  type ServiceResponse,
+} from '../../service';
 import { getAttendee, getEvent, type World } from '../../world';
-import { Channels, channelOf, channelsOf, type Entry } from './channels';
+import { type ChannelEntry, Channels, channelOf, channelsOf } from './channels';
 import { PushGateway, toPushMessage } from './pushGateway';
 
 const KEYSET = { publishKey: 'pub-sandbox', subscribeKey: 'sub-sandbox' };
@@ -13,7 +20,7 @@ const LIVE_QUEUE = { messages: 100, time: 20 * 60_000 };
 
 const pushKeysetOf = (event: DemoEvent) => (event.hasPushKeyset ? PUSH_KEYSET : KEYSET);
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
-const toItem = ({ message, timetoken }: Entry) => ({ message, timetoken: String(timetoken) });
+const toItem = ({ message, timetoken }: ChannelEntry) => ({ message, timetoken: String(timetoken) });
 
 /** "https://…", or a page as in "Sessions/<id>". */
 function toLinkedContent(link?: string) {
@@ -24,7 +31,7 @@ function toLinkedContent(link?: string) {
 }
 
 /** The platform's keys for the publish/subscribe service, and the calls that the app makes of that service. */
-export function createAnnouncements(world: World): Service {
+export function createAnnouncementService(world: World): Service {
   const channels = new Channels();
   /** The channels that each key opens. */
   const grants = new Map<string, string[]>();
@@ -37,7 +44,7 @@ export function createAnnouncements(world: World): Service {
     .sort((one, other) => String(one.announcement.sentAt).localeCompare(String(other.announcement.sentAt)));
   for (const { event, announcement } of history) channels.announce(event, announcement);
 
-  function issue(event: DemoEvent, attendeeId?: string): Answer {
+  function issue(event: DemoEvent, attendeeId?: string): ServiceResponse {
     const authKey = randomUUID();
     grants.set(authKey, channelsOf(event, attendeeId));
     return json({
@@ -49,7 +56,7 @@ export function createAnnouncements(world: World): Service {
     });
   }
 
-  function revoke({ headers }: ServiceRequest): Answer {
+  function revoke({ headers }: ServiceRequest): ServiceResponse {
     grants.delete(String(headers['auth-key']));
     return json({});
   }
@@ -60,7 +67,7 @@ export function createAnnouncements(world: World): Service {
     const granted = grants.get(query.get('auth') ?? '');
     const refused = names.filter((name) => !granted?.includes(name));
     if (granted && refused.length === 0) return names;
-    throw new Refusal(403, {
+    throw new HttpError(403, {
       error: true,
       status: 403,
       message: 'Forbidden',
@@ -68,7 +75,7 @@ export function createAnnouncements(world: World): Service {
     });
   }
 
-  async function subscribe(request: ServiceRequest): Promise<Answer> {
+  async function subscribe(request: ServiceRequest): Promise<ServiceResponse> {
     const since = BigInt(request.query.get('tt') ?? 0);
     for (;;) {
       const oldest = BigInt(Date.now() - LIVE_QUEUE.time) * 10_000n;
@@ -88,7 +95,7 @@ export function createAnnouncements(world: World): Service {
     }
   }
 
-  function registerDevice(request: ServiceRequest): Answer {
+  function registerDevice(request: ServiceRequest): ServiceResponse {
     const { query, params } = request;
     const token = params.token ?? '';
     const registered = devices.get(token) ?? new Set();
@@ -97,14 +104,14 @@ export function createAnnouncements(world: World): Service {
     if (changed.length === 0) return json([...registered]);
     const event = world.events.find((each) => changed.includes(channelOf(each)));
     if (event && params.key !== pushKeysetOf(event).subscribeKey) {
-      throw new Refusal(400, { error: 'Invalid subscribe key' });
+      throw new HttpError(400, { error: 'Invalid subscribe key' });
     }
     for (const name of changed) registered[query.has('add') ? 'add' : 'delete'](name);
     return json([1, 'Modified Channels']);
   }
 
   /** It names no channel, but still takes a valid key. Registrations on other keysets stay. */
-  function removeDevice(request: ServiceRequest): Answer {
+  function removeDevice(request: ServiceRequest): ServiceResponse {
     requireGrant(request);
     const { key, token = '' } = request.params;
     const onKeyset = world.events.filter((event) => pushKeysetOf(event).subscribeKey === key);
@@ -116,7 +123,7 @@ export function createAnnouncements(world: World): Service {
   }
 
   const messagesOn = (channel: string) => channels.read([channel]).filter(({ action }) => !action);
-  const isBefore = ({ query }: ServiceRequest, { timetoken }: Entry) =>
+  const isBefore = ({ query }: ServiceRequest, { timetoken }: ChannelEntry) =>
     !query.has('start') || timetoken < BigInt(query.get('start') ?? 0);
 
   return {
@@ -131,7 +138,7 @@ export function createAnnouncements(world: World): Service {
         const { isLoginRequired, accessCode } = event.access;
         const given = readJson<{ accessCode: string }>(request).accessCode;
         if (isLoginRequired || (accessCode && accessCode.toLowerCase() !== given?.toLowerCase())) {
-          throw new Refusal(401, { message: 'Unauthorized' });
+          throw new HttpError(401, { message: 'Unauthorized' });
         }
         return issue(event);
       },
@@ -211,7 +218,7 @@ export function createAnnouncements(world: World): Service {
         fields: { id: 'the announcement’s id, or empty for all' },
         run({ id }) {
           if (!channels.withdraw(text(id)))
-            throw new Refusal(404, { message: 'There is no such announcement.' });
+            throw new HttpError(404, { message: 'There is no such announcement.' });
         },
       },
       publish: {

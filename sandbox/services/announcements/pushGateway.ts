@@ -1,8 +1,8 @@
 import { type WebSocket, WebSocketServer } from 'ws';
-import type { Announcement, DemoEvent } from '../../events/types';
+import type { DemoAnnouncement, DemoEvent } from '../../events/types';
 
 /** As the push services have it: two texts to show, and a payload of texts. */
-export function toPushMessage(event: DemoEvent, channelName: string, announcement: Announcement) {
+export function toPushMessage(event: DemoEvent, channelName: string, announcement: DemoAnnouncement) {
   const { id, title, body, linkedContent } = announcement;
   const data = {
     id,

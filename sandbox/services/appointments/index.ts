@@ -1,25 +1,38 @@
 import { randomUUID } from 'node:crypto';
 import type { DemoAttendee } from '../../events/types';
 import type { Login } from '../../logins';
-import { type Answer, html, json, Refusal, type Service, type ServiceRequest } from '../../service';
+import {
+  HttpError,
+  html,
+  json,
+  type Service,
+  type ServiceRequest,
+  type ServiceResponse,
+} from '../../service';
 import { getAttendee, getEvent, type World } from '../../world';
 import {
-  AppointmentRefusal,
-  appointmentIdOf,
-  type Diary,
-  type Entry,
-  openDiary,
-  type Plan,
-  REFUSALS,
-  requestersOf,
-} from './diary';
-import { createPage, MEETING_SOLUTIONS, page, reportScript, viewPage } from './pages';
-import { fromWallClock } from './wallClock';
+  type AppointmentDetails,
+  type AppointmentDocument,
+  AppointmentError,
+  type AttendeeCalendar,
+  createAttendeeCalendar,
+  ERROR_MESSAGES,
+  getAppointmentId,
+  getRequesters,
+} from './attendeeCalendar';
+import { parseLocalTime } from './localTime';
+import {
+  MEETING_SOLUTIONS,
+  renderAppointmentPage,
+  renderHtmlPage,
+  renderNewAppointmentPage,
+  renderResultScript,
+} from './pages';
 
 /** A page that was opened with a login. Its address stands in for the cookie of the platform's own pages. */
 interface Visit {
   login: Login;
-  diary: Diary;
+  diary: AttendeeCalendar;
   query: URLSearchParams;
   zoneId: string;
   /** Empty on the page that creates one. */
@@ -28,33 +41,33 @@ interface Visit {
 
 type Form = Partial<Record<'operation' | 'name' | 'start' | 'end' | 'guest' | 'locationName', string>>;
 
-const MOST_GUESTS = 50;
+const MAX_GUESTS = 50;
 const MINUTE = 60_000;
 
 const nameOf = ({ firstName, lastName }: DemoAttendee) => `${firstName} ${lastName}`;
 
 /** An appointment as the pages tell the app of it. */
-const describe = (entry: Entry) => ({
-  id: appointmentIdOf(entry),
+const describe = (entry: AppointmentDocument) => ({
+  id: getAppointmentId(entry),
   name: entry.name,
   startTime: entry.startTime,
   endTime: entry.endTime,
   code: entry.appointmentCode,
   locationName: entry.locationName,
-  requesters: requestersOf(entry),
+  requesters: getRequesters(entry),
   apptConfirmationStatus: entry.attendeeAppointmentStatus.toUpperCase(),
 });
 
 /** The web pages on which attendees make, answer and change appointments and time blocks. */
-export function createAppointments(world: World): Service {
+export function createAppointmentService(world: World): Service {
   const { documents, logins, origin } = world;
   const visits = new Map<string, Visit>();
 
-  function startVisit(request: ServiceRequest): Answer {
+  function startVisit(request: ServiceRequest): ServiceResponse {
     const login = logins.require(request);
     const { query, params } = request;
     const key = randomUUID();
-    const diary = openDiary(documents, login.event, login.attendee.id);
+    const diary = createAttendeeCalendar(documents, login.event, login.attendee.id);
     visits.set(key, {
       login,
       diary,
@@ -68,7 +81,7 @@ export function createAppointments(world: World): Service {
   function findVisit({ params }: ServiceRequest): Visit {
     const visit = visits.get(params.key ?? '');
     if (visit && logins.of(visit.login.attendee.id).includes(visit.login)) return visit;
-    throw new Refusal(401, { error: 'Please log in again.' });
+    throw new HttpError(401, { error: 'Please log in again.' });
   }
 
   function listGuests({ login: { event, attendee }, query }: Visit): [string, string][] {
@@ -79,30 +92,30 @@ export function createAppointments(world: World): Service {
       .filter(({ id, visibility }) =>
         invited ? id === invited : id !== attendee.id && visibility !== 'Private',
       )
-      .slice(0, MOST_GUESTS)
+      .slice(0, MAX_GUESTS)
       .map((guest) => [guest.id, nameOf(guest)]);
   }
 
   function showPage(visit: Visit): string {
     const { login, diary, query, zoneId, appointmentId } = visit;
-    if (!appointmentId) return createPage(listGuests(visit), zoneId);
+    if (!appointmentId) return renderNewAppointmentPage(listGuests(visit), zoneId);
     const parties = diary.partiesOf(appointmentId);
     const own = parties.find(({ inviteeStub }) => inviteeStub === login.attendee.id);
-    if (!own) return page(REFUSALS.appointments_error_appointment_not_found__resx, '');
+    if (!own) return renderHtmlPage(ERROR_MESSAGES.appointments_error_appointment_not_found__resx, '');
     const others = parties
       .filter((entry) => entry !== own)
       .map(({ inviteeStub }) => nameOf(getAttendee(login.event, inviteeStub)));
-    const problem = Object.entries(REFUSALS).find(([resx]) => resx === query.get('error'))?.[1];
-    return viewPage(own, others, zoneId, problem ?? '');
+    const problem = Object.entries(ERROR_MESSAGES).find(([resx]) => resx === query.get('error'))?.[1];
+    return renderAppointmentPage(own, others, zoneId, problem ?? '');
   }
 
   function perform({ login, diary, query, zoneId, appointmentId: id }: Visit, form: Form): object {
     const ownTime = {
       name: form.name ?? '',
-      startTime: fromWallClock(form.start ?? '', zoneId),
-      endTime: fromWallClock(form.end ?? '', zoneId),
+      startTime: parseLocalTime(form.start ?? '', zoneId),
+      endTime: parseLocalTime(form.end ?? '', zoneId),
     };
-    const plan: Plan = { ...ownTime, locationName: form.locationName };
+    const plan: AppointmentDetails = { ...ownTime, locationName: form.locationName };
     switch (form.operation) {
       case 'CREATE_APPT': {
         const guest = query.has('exhibitorId')
@@ -122,7 +135,7 @@ export function createAppointments(world: World): Service {
       case 'DECLINE_APPT':
       case 'CANCEL_APPT':
       case 'CANCEL_TIME_BLOCK':
-        return { id: appointmentIdOf(diary.remove(id)) };
+        return { id: getAppointmentId(diary.remove(id)) };
       case 'JOIN_MEETING':
         return {
           detailsLink: `${origin}/appointment-meetings/${MEETING_SOLUTIONS[diary.find(id).locationName ?? '']}`,
@@ -130,7 +143,7 @@ export function createAppointments(world: World): Service {
       case 'ADD_TO_CALENDAR':
         return { url: `${origin}/websites/your-calendar/add-an-appointment` };
       default:
-        throw new Refusal(400, { error: 'There is no such operation.' });
+        throw new HttpError(400, { error: 'There is no such operation.' });
     }
   }
 
@@ -139,14 +152,14 @@ export function createAppointments(world: World): Service {
     try {
       return { operation: form.operation, data: perform(visit, form) };
     } catch (error) {
-      if (!(error instanceof AppointmentRefusal)) throw error;
-      return { operation: form.operation, error: REFUSALS[error.resx] };
+      if (!(error instanceof AppointmentError)) throw error;
+      return { operation: form.operation, error: ERROR_MESSAGES[error.resx] };
     }
   }
 
   function diaryOf({ eventId, attendeeId }: Record<string, unknown>) {
     const event = getEvent(world, eventId);
-    return openDiary(documents, event, getAttendee(event, attendeeId).id);
+    return createAttendeeCalendar(documents, event, getAttendee(event, attendeeId).id);
   }
 
   const answerFields = {
@@ -163,14 +176,14 @@ export function createAppointments(world: World): Service {
       'GET /appointment-pages/:key': (request) => {
         const visit = findVisit(request);
         const form: Form = Object.fromEntries(request.query);
-        const report = form.operation ? reportScript(submit(visit, form), form) : '';
+        const report = form.operation ? renderResultScript(submit(visit, form), form) : '';
         return html(showPage(visit) + report);
       },
       'GET /appointment-meetings/:solution': ({ params }) =>
         json({ meetingSolution: params.solution, link: `${origin}/websites/meetings/${randomUUID()}` }),
       'GET /tarnel/v1/events/:eventId/appointment-meetings/:id/redirect': ({ query }) => {
-        if (!query.get('oneTimeUseCode')) throw new Refusal(401);
-        return html(page('Video call', '<p>The others will be here in a moment.</p>'));
+        if (!query.get('oneTimeUseCode')) throw new HttpError(401);
+        return html(renderHtmlPage('Video call', '<p>The others will be here in a moment.</p>'));
       },
     },
 
@@ -212,7 +225,7 @@ export function createAppointments(world: World): Service {
       appointments: () =>
         world.events.flatMap((event) =>
           event.attendees.flatMap(({ id: attendeeId }) =>
-            openDiary(documents, event, attendeeId)
+            createAttendeeCalendar(documents, event, attendeeId)
               .list()
               .map((entry) => ({ eventId: event.id, attendeeId, ...describe(entry) })),
           ),

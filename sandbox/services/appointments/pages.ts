@@ -1,6 +1,6 @@
-import { escapeText } from '../../markup';
-import { awaitsAnswer, type Entry, TIME_BLOCK } from './diary';
-import { toWallClock } from './wallClock';
+import { escapeHtml } from '../../markup';
+import { type AppointmentDocument, isOpenInvitation, TIME_BLOCK } from './attendeeCalendar';
+import { formatLocalTime } from './localTime';
 
 /** The places that are on the web, and by which solution people meet there. */
 export const MEETING_SOLUTIONS: Record<string, string> = { 'Video call': 'AWS_CHIME', 'Virtual room': 'QVX' };
@@ -21,7 +21,7 @@ const SCRIPT = `
 const toLiteral = (value: object) => JSON.stringify(value).replaceAll('<', '\\u003c');
 
 /** Tells the app how a form has fared. After a refusal the form gets back what was typed. */
-export const reportScript = (message: object, form: object): string => `<script>
+export const renderResultScript = (message: object, form: object): string => `<script>
   const message = ${toLiteral(message)};
   if (message.error && document.forms[0]) {
     document.querySelector('[role=alert]').textContent = message.error;
@@ -33,12 +33,12 @@ export const reportScript = (message: object, form: object): string => `<script>
   window.ReactNativeWebView.postMessage(JSON.stringify(message));
 </script>`;
 
-export const page = (title: string, body: string): string => `<!doctype html>
+export const renderHtmlPage = (title: string, body: string): string => `<!doctype html>
 <html lang="en">
   <head>
     <meta charset="utf-8">
     <meta name="viewport" content="width=device-width">
-    <title>${escapeText(title)}</title>
+    <title>${escapeHtml(title)}</title>
     <style>
       body { margin: 0; font: 16px/1.4 system-ui, sans-serif; color: #17322f }
       main, form { display: grid; gap: .75rem; grid-template-columns: minmax(0, 1fr) }
@@ -52,22 +52,22 @@ export const page = (title: string, body: string): string => `<!doctype html>
       [role=alert]:empty { display: none }
     </style>
   </head>
-  <body><main><h1>${escapeText(title)}</h1>${body}</main></body>
+  <body><main><h1>${escapeHtml(title)}</h1>${body}</main></body>
 </html>`;
 
 const formPage = (title: string, problem: string, parts: (string | false)[]) =>
-  page(
+  renderHtmlPage(
     title,
-    `<p role="alert">${escapeText(problem)}</p><form>${parts.filter(Boolean).join('')}</form><script>${SCRIPT}</script>`,
+    `<p role="alert">${escapeHtml(problem)}</p><form>${parts.filter(Boolean).join('')}</form><script>${SCRIPT}</script>`,
   );
 
 const field = (label: string, name: string, value: string, type = 'text') =>
-  `<label>${label}<input name="${name}" type="${type}" value="${escapeText(value)}"></label>`;
+  `<label>${label}<input name="${name}" type="${type}" value="${escapeHtml(value)}"></label>`;
 
 function choice(label: string, name: string, options: [value: string, text: string][], chosen?: string) {
   const items = options.map(
     ([value, text]) =>
-      `<option value="${escapeText(value)}"${value === chosen ? ' selected' : ''}>${escapeText(text)}</option>`,
+      `<option value="${escapeHtml(value)}"${value === chosen ? ' selected' : ''}>${escapeHtml(text)}</option>`,
   );
   return `<label>${label}<select name="${name}">${items.join('')}</select></label>`;
 }
@@ -80,13 +80,16 @@ const placeChoice = (chosen = 'Courtyard') =>
     chosen,
   );
 
-const timeFields = ({ startTime, endTime }: Pick<Entry, 'startTime' | 'endTime'>, zoneId: string) =>
-  field('Start', 'start', toWallClock(startTime, zoneId), 'datetime-local') +
-  field('End', 'end', toWallClock(endTime, zoneId), 'datetime-local');
+const timeFields = (
+  { startTime, endTime }: Pick<AppointmentDocument, 'startTime' | 'endTime'>,
+  zoneId: string,
+) =>
+  field('Start', 'start', formatLocalTime(startTime, zoneId), 'datetime-local') +
+  field('End', 'end', formatLocalTime(endTime, zoneId), 'datetime-local');
 
 const button = (operation: string, label: string) => `<button value="${operation}">${label}</button>`;
 
-export function createPage(guests: [id: string, name: string][], zoneId: string): string {
+export function renderNewAppointmentPage(guests: [id: string, name: string][], zoneId: string): string {
   const start = Math.ceil(Date.now() / HALF_HOUR) * HALF_HOUR;
   const times = {
     startTime: new Date(start).toISOString(),
@@ -102,7 +105,12 @@ export function createPage(guests: [id: string, name: string][], zoneId: string)
   ]);
 }
 
-export function viewPage(entry: Entry, others: string[], zoneId: string, problem: string): string {
+export function renderAppointmentPage(
+  entry: AppointmentDocument,
+  others: string[],
+  zoneId: string,
+  problem: string,
+): string {
   const times = timeFields(entry, zoneId);
   if (entry.appointmentType === TIME_BLOCK) {
     return formPage('Your own time', problem, [
@@ -114,8 +122,8 @@ export function viewPage(entry: Entry, others: string[], zoneId: string, problem
   }
 
   const company = [others.length > 0 && `With ${others.join(', ')}`, entry.locationName].filter(Boolean);
-  const summary = `<p>${escapeText(company.join(' · '))}</p>`;
-  if (awaitsAnswer(entry)) {
+  const summary = `<p>${escapeHtml(company.join(' · '))}</p>`;
+  if (isOpenInvitation(entry)) {
     return formPage('You are invited', problem, [
       summary,
       times,

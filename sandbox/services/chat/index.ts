@@ -1,5 +1,5 @@
-import { chatUserOf } from '../../chat/room';
-import { type Action, json, Refusal, type Service } from '../../service';
+import { toChatUser } from '../../chat/room';
+import { HttpError, json, type Service, type ServiceAction } from '../../service';
 import { getAttendee, getEvent, type World } from '../../world';
 import { createChatCalls } from './calls';
 import { createChatSocket } from './socket';
@@ -11,12 +11,12 @@ const BETWEEN = {
 };
 
 /** A test double of the hosted chat service, and the place where its pictures are uploaded. */
-export function createChat(world: World): Service {
+export function createChatService(world: World): Service {
   const { chat } = world;
 
   function findConversation({ eventId, from, to }: Record<string, unknown>) {
     const event = getEvent(world, eventId);
-    const userOf = (id: unknown) => chatUserOf(event, getAttendee(event, id));
+    const userOf = (id: unknown) => toChatUser(event, getAttendee(event, id));
     const user = userOf(from);
     const others = String(to)
       .split(/\s*,\s*/)
@@ -26,9 +26,9 @@ export function createChat(world: World): Service {
 
   const inConversation = (
     label: string,
-    fields: Action['fields'],
+    fields: ServiceAction['fields'],
     act: (found: ReturnType<typeof findConversation>, input: Record<string, unknown>) => void,
-  ): Action => ({
+  ): ServiceAction => ({
     label,
     fields: { ...BETWEEN, ...fields },
     run: (input) => act(findConversation(input), input),
@@ -40,13 +40,13 @@ export function createChat(world: World): Service {
     routes: {
       ...createChatCalls(chat),
       'PUT /chat-pictures/:name': ({ params: { name = '' }, body }) => {
-        if (chat.uploads.get(name) !== null) throw new Refusal(403, { message: 'This link is not valid.' });
+        if (chat.uploads.get(name) !== null) throw new HttpError(403, { message: 'This link is not valid.' });
         chat.uploads.set(name, body);
         return json({});
       },
       'GET /chat-pictures/:name': ({ params: { name = '' } }) => {
         const body = chat.uploads.get(name);
-        if (!body) throw new Refusal(404);
+        if (!body) throw new HttpError(404);
         return { status: 200, headers: { 'Content-Type': 'image/jpeg' }, body };
       },
     },
@@ -62,7 +62,7 @@ export function createChat(world: World): Service {
       }),
       react: inConversation('React to the last message', { type: 'love' }, ({ room, user }, { type }) => {
         const message = room.messages.at(-1);
-        if (!message) throw new Refusal(404, { message: 'Nobody has written yet.' });
+        if (!message) throw new HttpError(404, { message: 'Nobody has written yet.' });
         chat.react(room, user, message, String(type));
       }),
       'expire-tokens': {

@@ -1,15 +1,23 @@
-import { AppointmentRefusal, type Diary, openDiary, REFUSALS, requestersOf } from '../appointments/diary';
-import { type Caller, type CreateArea, refuse, requireLogin } from './endpoint';
+import {
+  AppointmentError,
+  type AttendeeCalendar,
+  createAttendeeCalendar,
+  ERROR_MESSAGES,
+  getRequesters,
+} from '../appointments/attendeeCalendar';
+import { type Caller, type CreateResolvers, createServiceError, requireLogin } from './endpoint';
 
 /** Answers to requests for an appointment. */
-export const createAppointmentArea: CreateArea = ({ documents }) => {
-  function answer(caller: Caller, action: keyof Pick<Diary, 'accept' | 'remove'>, id: string) {
+export const createAppointmentResolvers: CreateResolvers = ({ documents }) => {
+  function answer(caller: Caller, action: keyof Pick<AttendeeCalendar, 'accept' | 'remove'>, id: string) {
     const { event, attendee } = requireLogin(caller);
     try {
-      return openDiary(documents, event, attendee.id)[action](id);
+      return createAttendeeCalendar(documents, event, attendee.id)[action](id);
     } catch (error) {
-      if (!(error instanceof AppointmentRefusal)) throw error;
-      throw refuse(REFUSALS[error.resx], String(error.status), { errors: [{ resx: error.resx }] });
+      if (!(error instanceof AppointmentError)) throw error;
+      throw createServiceError(ERROR_MESSAGES[error.resx], String(error.status), {
+        errors: [{ resx: error.resx }],
+      });
     }
   }
 
@@ -25,7 +33,7 @@ export const createAppointmentArea: CreateArea = ({ documents }) => {
           status: 'CONFIRMED',
           appointmentStatus: 'ACTIVE',
           locationDisplayName: accepted.locationName,
-          requesters: requestersOf(accepted),
+          requesters: getRequesters(accepted),
         };
       },
 

@@ -1,8 +1,8 @@
 import type { DemoAttendee, DemoEvent } from '../../events/types';
 import type { Login } from '../../logins';
 import { containsWords } from '../../textSearch';
-import { type CreateArea, requireLogin } from './endpoint';
-import { type PageRequest, toPage } from './pages';
+import { type CreateResolvers, requireLogin } from './endpoint';
+import { type PageRequest, paginate } from './paginate';
 import { describeAttendee, findConnection } from './profiles';
 
 interface SearchCriteria {
@@ -15,7 +15,7 @@ interface SearchCriteria {
 }
 
 /** The directory of attendees, and who might get on with whom. */
-export const createAttendeeArea: CreateArea = (world) => {
+export const createAttendeeResolvers: CreateResolvers = (world) => {
   /** "<attendee id>/<attendee id>" of those who were shown somebody and did not care. */
   const dismissed = new Set<string>();
 
@@ -52,7 +52,7 @@ export const createAttendeeArea: CreateArea = (world) => {
         const { token, limit } = criteria.pageCriteria ?? {};
         // Callers repeat neither the filter nor the recommendations for a later page: its token holds them.
         const { position, ...first } = token ? readToken(token) : { ...criteria, position: undefined };
-        const { paging, data } = toPage(search(login, first), (person) => sortKey(person, first.sort), {
+        const { paging, data } = paginate(search(login, first), (person) => sortKey(person, first.sort), {
           limit,
           token: position,
         });

@@ -1,19 +1,19 @@
 import { randomUUID } from 'node:crypto';
 import { extname } from 'node:path';
 import { GROUP } from '../../chat/chat';
-import { chatUserOf } from '../../chat/room';
-import { type Caller, type CreateArea, refuse, requireLogin } from './endpoint';
+import { toChatUser } from '../../chat/room';
+import { type Caller, type CreateResolvers, createServiceError, requireLogin } from './endpoint';
 
 const DONE = { status: 'done', resetAt: 0 };
 const HOUR = 3_600_000;
 
 function requireChatUser(caller: Caller) {
   const { event, attendee } = requireLogin(caller);
-  return chatUserOf(event, attendee);
+  return toChatUser(event, attendee);
 }
 
 /** What the platform does for its attendees at the chat service: tokens, channels and pictures. */
-export const createChatArea: CreateArea = ({ chat, origin }, topics) => {
+export const createChatResolvers: CreateResolvers = ({ chat, origin }, topics) => {
   chat.onJoin = ({ eventId, attendeeId }) =>
     topics.publish('onAttendeeHasChannels', { status: 'done', eventId, attendeeId });
   // Without a secure connection the app shows only pictures from the address that it knows the sandbox by.
@@ -42,8 +42,8 @@ export const createChatArea: CreateArea = ({ chat, origin }, topics) => {
       createMessagingChannel({ attendeeId }: { attendeeId: string }, caller) {
         const { event, attendee } = requireLogin(caller);
         const other = event.attendees.find(({ id }) => id === attendeeId && id !== attendee.id);
-        if (!other) throw refuse('There is no such attendee.', '404');
-        const room = chat.conversationOf([attendee, other].map((person) => chatUserOf(event, person)));
+        if (!other) throw createServiceError('There is no such attendee.', '404');
+        const room = chat.conversationOf([attendee, other].map((person) => toChatUser(event, person)));
         return { ...DONE, channelId: room.id };
       },
 
@@ -53,14 +53,15 @@ export const createChatArea: CreateArea = ({ chat, origin }, topics) => {
       },
 
       onAttendeeHasChannels(wanted: { eventId: string; attendeeId: string }, caller) {
-        if (requireLogin(caller).attendee.id !== wanted.attendeeId) throw refuse('Not yours.', '403');
+        if (requireLogin(caller).attendee.id !== wanted.attendeeId)
+          throw createServiceError('Not yours.', '403');
         return topics.subscribe('onAttendeeHasChannels', wanted);
       },
 
       updateGroupMessagingChannelName({ groupId, data }: { groupId: string; data: string }, caller) {
         const user = requireChatUser(caller);
         const room = chat.rooms.find(({ type, id }) => type === GROUP && id === groupId);
-        if (!room?.members.has(user.id)) throw refuse('There is no such group.', '404');
+        if (!room?.members.has(user.id)) throw createServiceError('There is no such group.', '404');
         room.name = data;
         chat.tell(room, { type: 'channel.updated', channel: room.describeChannel(), user });
         return { ...DONE, channelId: room.id };
@@ -75,7 +76,7 @@ export const createChatArea: CreateArea = ({ chat, origin }, topics) => {
 
       getCdnImageUrl({ input: { filePath } }: { input: { filePath: string } }, caller) {
         requireLogin(caller);
-        if (!chat.uploads.get(filePath)) throw refuse('The picture has not arrived.', '404');
+        if (!chat.uploads.get(filePath)) throw createServiceError('The picture has not arrived.', '404');
         return { url: addressOf(filePath, caller) };
       },
     },

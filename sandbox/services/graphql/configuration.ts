@@ -1,7 +1,7 @@
-import { type CreateArea, requireLogin } from './endpoint';
+import { type CreateResolvers, requireLogin } from './endpoint';
 
 /** The attendee web product's settings, and the planner's designer with its live preview on a phone. */
-export const createConfigurationArea: CreateArea = ({ events, documents }, topics) => {
+export const createConfigurationResolvers: CreateResolvers = ({ events, documents }, topics) => {
   /** The event that each preview session shows. */
   const previews = new Map<string, string>();
 

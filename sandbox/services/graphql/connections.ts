@@ -1,7 +1,7 @@
-import { guidOf } from '../../events/ids';
-import type { Connection, DemoAttendee, DemoEvent } from '../../events/types';
-import { type Caller, type CreateArea, refuse, requireLogin } from './endpoint';
-import { type PageRequest, toPage } from './pages';
+import { createStableGuid } from '../../events/ids';
+import type { DemoAttendee, DemoConnection, DemoEvent } from '../../events/types';
+import { type Caller, type CreateResolvers, createServiceError, requireLogin } from './endpoint';
+import { type PageRequest, paginate } from './paginate';
 import { contactIdOf, findByContactId, findConnection } from './profiles';
 
 interface Contact {
@@ -9,7 +9,7 @@ interface Contact {
 }
 
 /** Attendees who know each other, or would like to. */
-export const createConnectionArea: CreateArea = ({ events }, topics) => {
+export const createConnectionResolvers: CreateResolvers = ({ events }, topics) => {
   function tellCount(event: DemoEvent, attendeeId: string): void {
     topics.publish('attendeeConnectionsStatusChanged', {
       eventId: event.id,
@@ -18,7 +18,7 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
     });
   }
 
-  function save(event: DemoEvent, connection: Connection, change: Partial<Connection> | 'remove') {
+  function save(event: DemoEvent, connection: DemoConnection, change: Partial<DemoConnection> | 'remove') {
     const others = (event.connections ?? []).filter((other) => other !== connection);
     event.connections = change === 'remove' ? others : [...others, { ...connection, ...change }];
     tellCount(event, connection.to);
@@ -27,7 +27,8 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
 
   function invite(event: DemoEvent, from: DemoAttendee, to: DemoAttendee) {
     const earlier = findConnection(event, from, to);
-    if (earlier && earlier.state !== 'declined') throw refuse('There is a connection already.', '409');
+    if (earlier && earlier.state !== 'declined')
+      throw createServiceError('There is a connection already.', '409');
     if (earlier) save(event, earlier, 'remove');
     const requestedDate = new Date().toISOString();
     return save(event, { from: from.id, to: to.id, state: 'waiting', requestedDate }, {});
@@ -38,7 +39,7 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
     const { event, attendee } = requireLogin(caller);
     const connection = findConnection(event, attendee, requireContact(event, contactId));
     if (connection?.to !== attendee.id || connection.state !== 'waiting') {
-      throw refuse('There is no such invitation.', '404');
+      throw createServiceError('There is no such invitation.', '404');
     }
     return { event, connection };
   }
@@ -51,7 +52,7 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
           criteria.status === 'PENDING'
             ? invitationsOf(event, attendee.id)
             : connectionsOf(event, attendee.id);
-        return toPage(
+        return paginate(
           found.map((connection) => describeConnection(event, connection, attendee.id)),
           byAge,
           criteria,
@@ -66,13 +67,13 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
         const isVisible = event.attendees.some(
           (other) => other.id === attendeeId && (other === attendee || other.visibility === 'Public'),
         );
-        if (!isVisible) return toPage([], byAge, criteria);
+        if (!isVisible) return paginate([], byAge, criteria);
         const own = connectionsOf(event, attendee.id).map((connection) => partnerIn(connection, attendee.id));
         const people = connectionsOf(event, attendeeId).map((connection) => ({
           ...describeConnection(event, connection, attendeeId),
           mutual: own.includes(partnerIn(connection, attendeeId)),
         }));
-        return toPage(people, byAge, criteria);
+        return paginate(people, byAge, criteria);
       },
 
       getPendingAttendeeConnectionCount(_: unknown, caller) {
@@ -98,7 +99,7 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
       cancelOrRemoveAttendeeConnection({ contactId }: Contact, caller) {
         const { event, attendee } = requireLogin(caller);
         const connection = findConnection(event, attendee, requireContact(event, contactId));
-        if (!connection) throw refuse('There is no such connection.', '404');
+        if (!connection) throw createServiceError('There is no such connection.', '404');
         return save(event, connection, 'remove');
       },
 
@@ -129,21 +130,21 @@ export const createConnectionArea: CreateArea = ({ events }, topics) => {
 
 function requireContact(event: DemoEvent, contactId: string): DemoAttendee {
   const contact = findByContactId(event, contactId);
-  if (!contact) throw refuse('There is no such attendee.', '404');
+  if (!contact) throw createServiceError('There is no such attendee.', '404');
   return contact;
 }
 
-function invitationsOf({ connections = [] }: DemoEvent, attendeeId: string): Connection[] {
+function invitationsOf({ connections = [] }: DemoEvent, attendeeId: string): DemoConnection[] {
   return connections.filter(({ to, state }) => to === attendeeId && state === 'waiting');
 }
 
-function connectionsOf({ connections = [] }: DemoEvent, attendeeId: string): Connection[] {
+function connectionsOf({ connections = [] }: DemoEvent, attendeeId: string): DemoConnection[] {
   return connections.filter(
     ({ from, to, state }) => state === 'connected' && (from === attendeeId || to === attendeeId),
   );
 }
 
-function partnerIn({ from, to }: Connection, attendeeId: string): string {
+function partnerIn({ from, to }: DemoConnection, attendeeId: string): string {
   return from === attendeeId ? to : from;
 }
 
@@ -152,12 +153,12 @@ function byAge({ connectedDate, requestedDate, attendeeId }: ReturnType<typeof d
 }
 
 /** The connection as a line about the partner. */
-function describeConnection({ attendees }: DemoEvent, connection: Connection, attendeeId: string) {
+function describeConnection({ attendees }: DemoEvent, connection: DemoConnection, attendeeId: string) {
   const partner = attendees.find(({ id }) => id === partnerIn(connection, attendeeId));
   const { from, to, requestedDate, connectedDate } = connection;
   return {
     ...partner,
-    id: guidOf('connection', from, to),
+    id: createStableGuid('connection', from, to),
     attendeeId: partner?.id,
     contactId: partner && contactIdOf(partner),
     salutation: partner?.prefix,

@@ -43,24 +43,24 @@ const regions: Record<string, Record<string, string>> = {
   },
 };
 
-export interface Place {
+export interface LocalizedLocation {
   locationCode: string;
   locationName: string;
   locationTranslation: string;
 }
 
-export function listCountries(locale: string): Place[] {
+export function listCountries(locale: string): LocalizedLocation[] {
   return countries
     .split(' ')
     .map((code) => ({
       locationCode: code,
-      locationName: nameCountry(code, 'en'),
-      locationTranslation: nameCountry(code, locale),
+      locationName: getLocalizedCountryName(code, 'en'),
+      locationTranslation: getLocalizedCountryName(code, locale),
     }))
     .sort((one, other) => one.locationTranslation.localeCompare(other.locationTranslation, locale));
 }
 
-export function listRegions(countryCode: string): Place[] {
+export function listRegions(countryCode: string): LocalizedLocation[] {
   return Object.entries(regions[countryCode] ?? {}).map(([locationCode, name]) => ({
     locationCode,
     locationName: name,
@@ -68,6 +68,6 @@ export function listRegions(countryCode: string): Place[] {
   }));
 }
 
-export function nameCountry(code: string, locale: string): string {
+export function getLocalizedCountryName(code: string, locale: string): string {
   return new Intl.DisplayNames([locale, 'en'], { type: 'region' }).of(code) ?? code;
 }

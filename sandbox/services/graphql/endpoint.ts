@@ -14,7 +14,14 @@ import {
 } from 'graphql';
 import { readSchema, type SchemaName } from '../../../schemas/readSchema';
 import type { Login } from '../../logins';
-import { type Answer, json, Refusal, readJson, type Service, type ServiceRequest } from '../../service';
+import {
+  HttpError,
+  json,
+  readJson,
+  type Service,
+  type ServiceRequest,
+  type ServiceResponse,
+} from '../../service';
 import type { World } from '../../world';
 import type { Topics } from './topics';
 
@@ -28,28 +35,32 @@ export interface Caller {
 type RootField = (input: never, caller: Caller) => unknown;
 
 /** One area of a GraphQL service: it answers the root fields that its file in `schemas/` declares. */
-export interface Area extends Pick<Service, 'actions' | 'reports'> {
+export interface ServiceResolvers extends Pick<Service, 'actions' | 'reports'> {
   fields: Record<string, RootField>;
 }
 
-export type CreateArea = (world: World, topics: Topics) => Area;
+export type CreateResolvers = (world: World, topics: Topics) => ServiceResolvers;
 
 export interface Endpoint {
   schema: GraphQLSchema;
   /** The root fields by name, as the GraphQL library takes them. */
   fields: Record<string, RootField>;
-  answer(request: ServiceRequest): Promise<Answer>;
+  handleRequest(request: ServiceRequest): Promise<ServiceResponse>;
 }
 
 /** Callers may leave variables undeclared or unused, and are not held to the exact type of an id. */
 const lenientRules = [NoUndefinedVariablesRule, NoUnusedVariablesRule, VariablesInAllowedPositionRule];
 const rules = specifiedRules.filter((rule) => !lenientRules.includes(rule));
 
-export function createEndpoint(world: World, schemaName: SchemaName, areas: Area[]): Endpoint {
+export function createEndpoint(
+  world: World,
+  schemaName: SchemaName,
+  resolverGroups: ServiceResolvers[],
+): Endpoint {
   const schema = buildSchema(readSchema(schemaName));
-  const fields = Object.assign({}, ...areas.map((area) => area.fields));
+  const fields = Object.assign({}, ...resolverGroups.map((group) => group.fields));
 
-  async function answer(request: ServiceRequest): Promise<Answer> {
+  async function answer(request: ServiceRequest): Promise<ServiceResponse> {
     const { query = '', variables } = readJson<{ query: string; variables: Record<string, unknown> }>(
       request,
     );
@@ -67,7 +78,7 @@ export function createEndpoint(world: World, schemaName: SchemaName, areas: Area
     return json({ data, ...(errors && { errors: errors.map(formatError) }) });
   }
 
-  return { schema, fields, answer };
+  return { schema, fields, handleRequest: answer };
 }
 
 /** Refused with 400 when the schema doesn't know what it asks for. */
@@ -76,9 +87,9 @@ function readDocument(schema: GraphQLSchema, query: string): DocumentNode {
     const document = parse(query);
     const errors = validate(schema, document, rules);
     if (errors.length === 0) return document;
-    throw new Refusal(400, { errors });
+    throw new HttpError(400, { errors });
   } catch (error) {
-    throw error instanceof GraphQLError ? new Refusal(400, { errors: [error] }) : error;
+    throw error instanceof GraphQLError ? new HttpError(400, { errors: [error] }) : error;
   }
 }
 
@@ -96,6 +107,6 @@ export function requireLogin({ login }: Caller): Login {
 }
 
 /** A refusal by one of the services behind this one. */
-export function refuse(message: string, code: string, response: object = {}): GraphQLError {
+export function createServiceError(message: string, code: string, response: object = {}): GraphQLError {
   return new GraphQLError(message, { extensions: { errorInfo: { code, additionalInfo: { response } } } });
 }

@@ -1,15 +1,15 @@
 import { attendeeChannel } from '../../documents';
 import type { DemoEvent } from '../../events/types';
 import type { Login } from '../../logins';
-import { Refusal } from '../../service';
-import { type CreateArea, refuse, requireLogin } from './endpoint';
+import { HttpError } from '../../service';
+import { type CreateResolvers, createServiceError, requireLogin } from './endpoint';
 import {
   type BookableSession,
-  findObjections,
-  type Objection,
-  objection,
+  createValidationError,
   type Swap,
-} from './enrollmentRules';
+  type ValidationError,
+  validateSwap,
+} from './enrollmentValidation';
 
 interface SessionSwapInput {
   sessionRegistrationId?: string[] | null;
@@ -23,11 +23,11 @@ const HOLDS: Record<string, string> = {
   busy: 'REGMOD_CHECKED_OUT_DEQUEUE_IN_PROCESS',
 };
 
-const refuseSwap = (details: Objection[]) =>
-  refuse('The registration was refused.', '422', { error: { details } });
+const refuseSwap = (details: ValidationError[]) =>
+  createServiceError('The registration was refused.', '422', { error: { details } });
 
 /** The registration service: it keeps the seats, and changes a schedule whole or not at all. */
-export const createEnrollmentArea: CreateArea = ({ documents, events }) => {
+export const createEnrollmentResolvers: CreateResolvers = ({ documents, events }) => {
   /** Codes by attendee id. */
   const holds = new Map<string, string | undefined>();
   const swaps: { attendeeId: string; added: string[]; removed: string[] }[] = [];
@@ -42,7 +42,7 @@ export const createEnrollmentArea: CreateArea = ({ documents, events }) => {
     const findAll = (ids?: string[] | null) =>
       [...new Set(ids)].map((id) => {
         const session = findSession(event, id);
-        if (!session) throw refuseSwap([objection('PRODUCT_NOT_AVAILABLE')]);
+        if (!session) throw refuseSwap([createValidationError('PRODUCT_NOT_AVAILABLE')]);
         return session;
       });
     const admission = documents.find(event.environment, 'AdmissionItem', attendee.admissionItem?.id ?? '');
@@ -101,7 +101,7 @@ export const createEnrollmentArea: CreateArea = ({ documents, events }) => {
         const login = requireLogin(caller);
         const swap = describeSwap(login, sessionSwapInput);
         const hold = swap.added.length > 0 && holds.get(login.attendee.id);
-        const objections = hold ? [objection(hold)] : findObjections(swap);
+        const objections = hold ? [createValidationError(hold)] : validateSwap(swap);
         if (objections.length > 0) throw refuseSwap(objections);
         applySwap(login, swap);
         return true;
@@ -116,7 +116,7 @@ export const createEnrollmentArea: CreateArea = ({ documents, events }) => {
           const event = events.find((candidate) =>
             candidate.documents.some((document) => document.type === 'SessionCapacity' && document.id === id),
           );
-          if (!event) throw new Refusal(404, { message: 'There is no such session with seats.' });
+          if (!event) throw new HttpError(404, { message: 'There is no such session with seats.' });
           setSeatsLeft(event, id, Number(seatsLeft) || 0);
           return { changed: true };
         },

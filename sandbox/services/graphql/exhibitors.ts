@@ -1,5 +1,5 @@
 import { publicChannel } from '../../documents';
-import { type CreateArea, refuse, requireLogin } from './endpoint';
+import { type CreateResolvers, createServiceError, requireLogin } from './endpoint';
 
 interface BoothRequest {
   id: string;
@@ -13,7 +13,7 @@ interface Lead {
 }
 
 /** Who staffs a booth, and what attendees write to it. */
-export const createExhibitorArea: CreateArea = ({ documents }) => {
+export const createExhibitorResolvers: CreateResolvers = ({ documents }) => {
   const leads: { exhibitor: unknown; from: string; message: string }[] = [];
   return {
     fields: {
@@ -34,8 +34,9 @@ export const createExhibitorArea: CreateArea = ({ documents }) => {
         const { event, attendee } = requireLogin(caller);
         const exhibitor = documents.find(event.environment, 'Exhibitor', input.exhibitorId);
         if (exhibitor?.eventId !== event.id || !exhibitor.inboundLeadsEnabled)
-          throw refuse('The exhibitor takes no messages.', '404');
-        if (input.referenceId !== attendee.confirmationNumber) throw refuse('The badge is not yours.', '403');
+          throw createServiceError('The exhibitor takes no messages.', '404');
+        if (input.referenceId !== attendee.confirmationNumber)
+          throw createServiceError('The badge is not yours.', '403');
         leads.push({
           exhibitor: exhibitor.name,
           from: `${attendee.firstName} ${attendee.lastName}`,

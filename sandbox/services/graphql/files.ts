@@ -1,7 +1,7 @@
-import { type CreateArea, requireLogin } from './endpoint';
+import { type CreateResolvers, requireLogin } from './endpoint';
 
 /** Where attendees download the files of exhibitors. */
-export const createFileArea: CreateArea = ({ documents }) => ({
+export const createFileResolvers: CreateResolvers = ({ documents }) => ({
   fields: {
     fetchExhibitorContentLink({ id }: { id: string }, caller) {
       const { event } = requireLogin(caller);

@@ -1,8 +1,8 @@
 import { EventGame } from '../../eventGame';
-import { type CreateArea, requireLogin } from './endpoint';
+import { type CreateResolvers, requireLogin } from './endpoint';
 
 /** The leaderboard. */
-export const createGameArea: CreateArea = (world) => ({
+export const createGameResolvers: CreateResolvers = (world) => ({
   fields: {
     getGame(_input: object, caller) {
       const { event } = requireLogin(caller);

@@ -2,50 +2,50 @@ import { useServer as serveSubscriptions } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
 import type { Service } from '../../service';
 import type { World } from '../../world';
-import { createAppointmentArea } from './appointments';
-import { createAttendeeArea } from './attendees';
-import { createChatArea } from './chat';
-import { createConfigurationArea } from './configuration';
-import { createConnectionArea } from './connections';
-import { type Caller, type CreateArea, createEndpoint } from './endpoint';
-import { createEnrollmentArea } from './enrollment';
-import { createExhibitorArea } from './exhibitors';
-import { createFileArea } from './files';
-import { createGameArea } from './game';
-import { createLiveDisplayArea } from './live/liveDisplay';
-import { createPollArea } from './live/polls';
-import { createQuestionArea } from './live/questions';
-import { createQASettingsArea } from './live/settings';
-import { createMeArea } from './me';
-import { createSessionArea } from './sessions';
+import { createAppointmentResolvers } from './appointments';
+import { createAttendeeResolvers } from './attendees';
+import { createChatResolvers } from './chat';
+import { createConfigurationResolvers } from './configuration';
+import { createConnectionResolvers } from './connections';
+import { type Caller, type CreateResolvers, createEndpoint } from './endpoint';
+import { createEnrollmentResolvers } from './enrollment';
+import { createExhibitorResolvers } from './exhibitors';
+import { createFileResolvers } from './files';
+import { createGameResolvers } from './game';
+import { createLiveDisplayResolvers } from './live/liveDisplay';
+import { createPollResolvers } from './live/polls';
+import { createQuestionResolvers } from './live/questions';
+import { createQASettingsResolvers } from './live/settings';
+import { createMeResolvers } from './me';
+import { createSessionResolvers } from './sessions';
 import { Topics } from './topics';
-import { createVideoArea } from './videos';
+import { createVideoResolvers } from './videos';
 
 /** To let the service answer more, declare it in `schemas/remote/`, write an area beside these and name it here. */
-const areas: CreateArea[] = [
-  createAttendeeArea,
-  createConnectionArea,
-  createMeArea,
-  createChatArea,
-  createSessionArea,
-  createEnrollmentArea,
-  createVideoArea,
-  createAppointmentArea,
-  createConfigurationArea,
-  createExhibitorArea,
-  createFileArea,
-  createGameArea,
-  createQuestionArea,
-  createQASettingsArea,
-  createLiveDisplayArea,
-  createPollArea,
+const resolverGroups: CreateResolvers[] = [
+  createAttendeeResolvers,
+  createConnectionResolvers,
+  createMeResolvers,
+  createChatResolvers,
+  createSessionResolvers,
+  createEnrollmentResolvers,
+  createVideoResolvers,
+  createAppointmentResolvers,
+  createConfigurationResolvers,
+  createExhibitorResolvers,
+  createFileResolvers,
+  createGameResolvers,
+  createQuestionResolvers,
+  createQASettingsResolvers,
+  createLiveDisplayResolvers,
+  createPollResolvers,
 ];
 
 /** The attendee web product's GraphQL service: over HTTP, and subscriptions over WebSocket. */
-export function createGraphql(world: World): Service {
+export function createGraphqlService(world: World): Service {
   const topics = new Topics();
-  const created = areas.map((createArea) => createArea(world, topics));
-  const { schema, fields, answer } = createEndpoint(world, 'remote', created);
+  const created = resolverGroups.map((createGroup) => createGroup(world, topics));
+  const { schema, fields, handleRequest } = createEndpoint(world, 'remote', created);
 
   const socket = new WebSocketServer({ noServer: true });
   serveSubscriptions(
@@ -61,7 +61,7 @@ export function createGraphql(world: World): Service {
 
   return {
     name: 'graphql',
-    routes: { 'POST /api/graphql': answer },
+    routes: { 'POST /api/graphql': handleRequest },
     sockets: { '/api/graphql': socket },
     actions: Object.assign({}, ...created.map(({ actions }) => actions)),
     reports: Object.assign({}, ...created.map(({ reports }) => reports)),

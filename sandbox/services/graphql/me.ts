@@ -1,6 +1,6 @@
-import type { Address, DemoAttendee } from '../../events/types';
-import { listCountries, listRegions, nameCountry } from './countries';
-import { type CreateArea, requireLogin } from './endpoint';
+import type { DemoAddress, DemoAttendee } from '../../events/types';
+import { getLocalizedCountryName, listCountries, listRegions } from './countries';
+import { type CreateResolvers, requireLogin } from './endpoint';
 
 interface AddressInput {
   countryCode?: string;
@@ -18,7 +18,7 @@ interface ConsentAnswer {
 }
 
 /** What the logged-in attendee sees and changes about themselves. */
-export const createMeArea: CreateArea = (world) => ({
+export const createMeResolvers: CreateResolvers = (world) => ({
   fields: {
     me(_: unknown, caller) {
       const { event, attendee } = requireLogin(caller);
@@ -71,16 +71,16 @@ function describeProfile({ address, ...attendee }: DemoAttendee) {
     address: ({ locale }: { locale?: string | null }) =>
       address && {
         ...address,
-        country: address.countryCode && nameCountry(address.countryCode, locale ?? 'en-US'),
+        country: address.countryCode && getLocalizedCountryName(address.countryCode, locale ?? 'en-US'),
       },
   };
 }
 
-function readAddress({ countryCode, regionCode, regionName, city }: AddressInput): Address {
+function readAddress({ countryCode, regionCode, regionName, city }: AddressInput): DemoAddress {
   const region = listRegions(countryCode ?? '').find(({ locationCode }) => locationCode === regionCode);
   return {
     countryCode,
-    country: countryCode && nameCountry(countryCode, 'en'),
+    country: countryCode && getLocalizedCountryName(countryCode, 'en'),
     regionCode,
     region: region?.locationName ?? regionName,
     city,

@@ -1,12 +1,12 @@
 import { EventGame } from '../../eventGame';
-import { guidOf } from '../../events/ids';
-import type { Connection, DemoAttendee, DemoEvent } from '../../events/types';
+import { createStableGuid } from '../../events/ids';
+import type { DemoAttendee, DemoConnection, DemoEvent } from '../../events/types';
 import type { Login } from '../../logins';
 import type { World } from '../../world';
 
 /** What people are known by to each other; it differs from the attendee's id. */
 export function contactIdOf({ id }: DemoAttendee): string {
-  return guidOf('contact', id);
+  return createStableGuid('contact', id);
 }
 
 export function findByContactId({ attendees }: DemoEvent, contactId: string): DemoAttendee | undefined {
@@ -17,7 +17,7 @@ export function findConnection(
   event: DemoEvent,
   one: DemoAttendee,
   other: DemoAttendee,
-): Connection | undefined {
+): DemoConnection | undefined {
   return event.connections?.find(
     ({ from, to }) => (from === one.id && to === other.id) || (from === other.id && to === one.id),
   );

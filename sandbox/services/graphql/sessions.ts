@@ -2,8 +2,8 @@ import { randomBytes } from 'node:crypto';
 import { publicChannel } from '../../documents';
 import type { DemoEvent } from '../../events/types';
 import type { Login } from '../../logins';
-import { Refusal } from '../../service';
-import { type CreateArea, refuse, requireLogin } from './endpoint';
+import { HttpError } from '../../service';
+import { type CreateResolvers, createServiceError, requireLogin } from './endpoint';
 
 interface SessionDocument {
   id: string;
@@ -22,7 +22,7 @@ interface Encounter {
 }
 
 /** Sessions as they are broadcast: their streams, who may watch and who does. */
-export const createSessionArea: CreateArea = (world, topics) => {
+export const createSessionResolvers: CreateResolvers = (world, topics) => {
   const { documents } = world;
   const encounters: Encounter[] = [];
   /** What somebody has set by hand, by session id. */
@@ -85,7 +85,7 @@ export const createSessionArea: CreateArea = (world, topics) => {
         if (id === idOrName || name?.includes(idOrName.toLowerCase())) return { event, id };
       }
     }
-    throw new Refusal(404, { message: 'No such session is streamed.' });
+    throw new HttpError(404, { message: 'No such session is streamed.' });
   }
 
   return {
@@ -115,7 +115,8 @@ export const createSessionArea: CreateArea = (world, topics) => {
       generateWebcastSignatureV2({ sessionId }: { sessionId: string }, caller) {
         const login = requireLogin(caller);
         const session = findSession(login.event, sessionId);
-        if (!session || !isEnrolled(login, session)) throw refuse('Only participants may watch.', '403');
+        if (!session || !isEnrolled(login, session))
+          throw createServiceError('Only participants may watch.', '403');
         const signature = randomBytes(24).toString('base64url');
         world.playbackTokens.set(signature, sessionId);
         return { signature };

@@ -1,5 +1,5 @@
 import type { OnDemandVideo } from '../../events/types';
-import { type CreateArea, refuse, requireLogin } from './endpoint';
+import { type CreateResolvers, createServiceError, requireLogin } from './endpoint';
 
 interface CatalogPage {
   sectionLimit?: number;
@@ -8,7 +8,7 @@ interface CatalogPage {
 }
 
 /** Recordings to watch whenever one likes. */
-export const createVideoArea: CreateArea = ({ documents, origin }) => ({
+export const createVideoResolvers: CreateResolvers = ({ documents, origin }) => ({
   fields: {
     getAttendeeOnDemandCatalogV2({ criteria = {} }: { criteria?: CatalogPage }, caller) {
       const { event } = requireLogin(caller);
@@ -40,7 +40,7 @@ export const createVideoArea: CreateArea = ({ documents, origin }) => ({
 
     videoOnDemandPlaybackDetails({ videoId }: { videoId: string }, caller) {
       const video = requireLogin(caller).event.videos?.find(({ id }) => id === videoId);
-      if (!video) throw refuse('There is no such video.', '404');
+      if (!video) throw createServiceError('There is no such video.', '404');
       return { url: `${origin}/streams/recording.m3u8`, poster: video.thumbnail, ttl: 3600 };
     },
   },

@@ -3,7 +3,7 @@ import { LocalState } from '@apollo/client/local-state';
 import { systemDatabase } from '@/database/systemDatabase';
 import { sandboxPort } from '@/platform/shell/buildSettings.node';
 import { getConfig } from '@/services/settings/configuration';
-import { until } from '@/testing/until';
+import { waitUntil } from '@/testing/waitUntil';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
 import { AuthManager } from '../authManager';
 import { Analytics, track } from '.';
@@ -68,7 +68,7 @@ async function openEvent(eventId: string, isLoggedIn: boolean) {
 let seen = 0;
 async function receive(count: number): Promise<Record<string, unknown>[]> {
   let facts: Record<string, unknown>[] = [];
-  await until(async () => {
+  await waitUntil(async () => {
     const answer = await fetch(`${sandbox.url}/control/analytics/facts`);
     facts = (await answer.json()).slice(seen);
     return facts.length >= count;

@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
+import { getAppId, getDeviceInfo } from '@/services/appIdentity';
 import { localGql } from '@/services/gql';
-import { getAppId, getDeviceInfo } from '@/services/identity';
 import { mapAttendeeIsGuestToType } from '@/services/reporting/analyticsUtils';
 import type { BaseProperties } from './facts';
 

@@ -1,5 +1,5 @@
 import { randomUUID } from '@/platform/cryptography/randomUUID';
-import type { AppInfo } from '@/services/identity';
+import type { AppInfo } from '@/services/appIdentity';
 import {
   type FactDefinition,
   type KnownDefinition,

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useMemo, useRef } from 'react';
-import { useNavigationChildRouteName } from '@/components/navigationAccessors';
+import { useNavigationChildRouteName } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
 import { GraphQLClientProvider } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { eventNavigator } from '@/navigation/routes';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
@@ -15,8 +15,8 @@ import { EventReplicator } from './EventReplicator';
 import { EventScreenProviders } from './EventScreenProviders';
 import { EventSplashScreen } from './EventSplashScreen';
 import { LaunchErrorScreen } from './LaunchErrorScreen';
-import { LoginGuide } from './LoginGuide';
 import { findLaunchProblem } from './launchError';
+import { RequiredLoginOpener } from './RequiredLoginOpener';
 import { useEventInfo } from './useEventInfo';
 import { useEventReporting } from './useEventReporting';
 import { useEventSplashImage } from './useEventSplashImage';
@@ -80,7 +80,7 @@ function EventContainerView({ children }: Props) {
         loadingVisible ? null : (
           <EventScreenProviders>
             {children}
-            <LoginGuide />
+            <RequiredLoginOpener />
           </EventScreenProviders>
         )
       }

@@ -1,7 +1,7 @@
 import { LoginMagicLinkLoadingScreen } from '@/components/eventDiscovery/LoginMagicLinkLoadingScreen';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { useConfig } from '@/shared/event/configContext';
+import { useConfig } from '@/shared/event/ConfigContext';
 import { useEventInfo } from './useEventInfo';
 
 interface Props {

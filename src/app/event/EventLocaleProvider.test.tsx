@@ -5,9 +5,9 @@ import { useEffect } from 'react';
 import { AppState, Text } from 'react-native';
 import { EventContext } from '@/database/eventContext';
 import { EventDatabase } from '@/database/eventDatabase';
-import { LocalAnswers } from '@/graphql/answering/localState';
 import { createCache } from '@/graphql/cache/cache';
-import { LocaleProvider, useLocale } from '@/localization/localeContext';
+import { StrictLocalState } from '@/graphql/resolverFramework/StrictLocalState';
+import { LocaleProvider, useLocale } from '@/localization/LocaleContext';
 import { keyFromData } from '@/localization/textKey';
 import * as dates from '@/services/dates';
 import { EventLocaleProvider } from './EventLocaleProvider';
@@ -32,7 +32,7 @@ function open(translations: () => unknown): ApolloClient {
     cache: createCache(),
     link: ApolloLink.empty(),
     devtools: { enabled: false },
-    localState: new LocalAnswers({
+    localState: new StrictLocalState({
       Query: { event: () => ({ __typename: 'Event', id: 'E1' }) },
       Event: {
         translations,

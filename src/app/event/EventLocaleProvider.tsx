@@ -4,15 +4,15 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_TRANSLATIONS } from '@/graphql/operations/eventTranslations';
 import { SELECTED_LOCALE_FRAGMENT_QUERY } from '@/graphql/operations/selectedLocale';
-import { setMomentLocale } from '@/localization/dates/dateLibrary';
-import { LocaleContext, LocaleProvider } from '@/localization/localeContext';
+import { setMomentLocale } from '@/localization/dates/setMomentLocale';
+import { LocaleContext, LocaleProvider } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { useRefetchOnReplicationComplete } from '@/shared/refetch/useRefetchOnReplicationComplete';
-import { useIsLate } from '@/shared/useIsLate';
+import { useHasElapsed } from '@/shared/useHasElapsed';
 import { describeEventLocale } from './eventLocale';
 
 /** How long the screens wait for their first texts. */
-const PATIENCE = 3_000;
+const TEXTS_TIMEOUT_MS = 3_000;
 
 /** The own profile is part of the query and may come from a service that fails: the texts don't need it. */
 const WITHOUT_PROFILE = { errorPolicy: 'all', context: { acceptsPartialData: true } } as const;
@@ -51,7 +51,7 @@ export function EventLocaleProvider({ children }: { children: ReactNode }) {
 
   useRefetchOnReplicationComplete(refetch, !locale);
 
-  const isLate = useIsLate(PATIENCE, !lastKnown.current);
+  const isLate = useHasElapsed(TEXTS_TIMEOUT_MS, !lastKnown.current);
   const isWaiting = !lastKnown.current && !isLate && (selection.loading || loading);
   useEffect(() => {
     if (!isWaiting && !lastKnown.current) logger.warn(`Localization not found for event "${eventId}"`);

@@ -2,10 +2,10 @@ import { useApolloClient } from '@apollo/client/react';
 import { type ReactNode, useEffect, useState } from 'react';
 import { EventContext } from '@/database/eventContext';
 import { type EventContextValue, openEventDatabase } from '@/database/eventDatabase';
-import { UnreadableDatabaseError } from '@/platform/documents';
+import { UnreadableDatabaseError } from '@/platform/documentDatabase';
 import { closeEvent, deleteEvent } from '@/replication/eventActions';
-import { checkEventAddress } from '@/services/addresses/eventAddress';
 import { toError } from '@/services/errors';
+import { assertEventKey } from '@/services/eventKey';
 import type { Loadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { CorruptDBErrorModal } from '../shell/CorruptDBErrorModal';
@@ -23,7 +23,7 @@ const logger = new Logger('EventLaunch:EventProvider');
 
 async function openEvent(environment?: string, eventId?: string): Promise<EventContextValue> {
   if (!environment || !eventId) throw new Error('Environment or event not specified.');
-  checkEventAddress(environment, eventId);
+  assertEventKey(environment, eventId);
   return { environment, eventId, eventDatabase: await openEventDatabase(environment, eventId) };
 }
 

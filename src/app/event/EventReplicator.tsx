@@ -1,15 +1,15 @@
 import { useApolloClient } from '@apollo/client/react';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { useAppState } from '@/components/device/useAppState';
-import { useNavigationChildRouteName } from '@/components/navigationAccessors';
+import { useNavigationChildRouteName } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
 import { useEventCacheMonitors } from '@/graphql/cache/useEventCacheMonitors';
 import { SET_CURRENT_EVENT } from '@/graphql/operations/eventRecords';
 import { settingsCacheMonitors } from '@/graphql/resolvers';
 import { eventNavigator } from '@/navigation/routes';
 import { followAnnouncements } from '@/replication/announcements/followAnnouncements';
-import { driveEvent, type EventDriver } from '@/replication/eventDriver';
 import { updateLastOpenedEvent } from '@/replication/eventRecords';
+import { type ReplicationDriver, startReplicationDriver } from '@/replication/replicationDriver';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { usePubNub } from '@/shared/announcements/PubNubProvider';
@@ -42,9 +42,9 @@ export function EventReplicator({ children }: { children: ReactNode }) {
   }, [client, eventId]);
 
   const situation = useRef({ isInEvent, isInForeground });
-  const driver = useRef<EventDriver>(undefined);
+  const driver = useRef<ReplicationDriver>(undefined);
   useEffect(() => {
-    driver.current = driveEvent(client, context, () => situation.current);
+    driver.current = startReplicationDriver(client, context, () => situation.current);
     return driver.current.stop;
   }, [client, context]);
   useEffect(() => {

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { StyleSheet, Text } from 'react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { EventSplashScreen } from './EventSplashScreen';
 
 const open = (source: string) =>
-  showThemed(
+  renderWithTheme(
     <EventSplashScreen
       isPreviewDownloaded
       splashImageSource={source}

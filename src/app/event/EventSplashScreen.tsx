@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { EventSplash } from '@/components/eventDiscovery/EventSplash';
 import { Logger } from '@/services/logging/logger';
-import { useConfig } from '@/shared/event/configContext';
+import { useConfig } from '@/shared/event/ConfigContext';
 
 interface Props {
   isPreviewDownloaded: boolean;
@@ -11,8 +11,8 @@ interface Props {
   renderContent: (visible: { splashVisible: boolean; loadingVisible: boolean }) => ReactNode;
 }
 
-const SHORTEST_LOADING = 2_000;
-const SPLASH_DURATION = 3_000;
+const MIN_LOADING_MS = 2_000;
+const SPLASH_DURATION_MS = 3_000;
 
 const logger = new Logger('EventLaunch:EventSplashScreen');
 
@@ -29,7 +29,7 @@ export function EventSplashScreen({ isPreviewDownloaded, splashImageSource, ...r
 
   useEffect(() => {
     if (displayMode !== 'splash') return;
-    const end = setTimeout(() => setPicture('over'), SPLASH_DURATION);
+    const end = setTimeout(() => setPicture('over'), SPLASH_DURATION_MS);
     return () => clearTimeout(end);
   }, [displayMode]);
 
@@ -40,7 +40,7 @@ export function EventSplashScreen({ isPreviewDownloaded, splashImageSource, ...r
       source={splashImageSource}
       displayMode={displayMode}
       onSplashLoaded={() => {
-        const rest = mountTime + SHORTEST_LOADING - Date.now();
+        const rest = mountTime + MIN_LOADING_MS - Date.now();
         const show = () => setPicture((current) => (current === 'awaited' ? 'ready' : current));
         timer.current = setTimeout(show, Math.max(rest, 0));
       }}

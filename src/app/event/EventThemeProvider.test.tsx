@@ -6,8 +6,8 @@ import { Text } from 'react-native';
 import { AuthManager } from '@/account/authManager';
 import { EventContext } from '@/database/eventContext';
 import type { EventContextValue } from '@/database/eventDatabase';
-import { LocalAnswers } from '@/graphql/answering/localState';
 import { createCache } from '@/graphql/cache/cache';
+import { StrictLocalState } from '@/graphql/resolverFramework/StrictLocalState';
 import { SettingsContext, ThemeContext } from '@/theme';
 import { EventThemeProvider } from './EventThemeProvider';
 
@@ -29,7 +29,7 @@ function openEvent(eventId: string, theme: () => unknown, accounts: unknown[] = 
     cache: createCache(),
     link: ApolloLink.empty(),
     devtools: { enabled: false },
-    localState: new LocalAnswers({
+    localState: new StrictLocalState({
       Query: { event: () => ({ __typename: 'Event', id: eventId }) },
       Event: { theme, accounts: () => accounts },
     }),

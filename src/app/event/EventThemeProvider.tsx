@@ -4,7 +4,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { type AppConfigSettings, defaultRuntimeConfig, getEventConfig, RuntimeConfigProvider } from '@/theme';
 
 const GET_THEME = localGql(`
@@ -33,7 +33,7 @@ export function EventThemeProvider({ children }: { children: ReactNode }) {
   const { eventId } = useEventContext();
   const { data, error } = useQuery(GET_THEME, { variables: { eventId } });
 
-  useLoggedError(logger, 'Error fetching app config', error);
+  useLogError(logger, 'Error fetching app config', error);
 
   const isKnown = Boolean(data?.event);
   const theme = data?.event?.theme;

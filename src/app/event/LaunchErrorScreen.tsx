@@ -1,7 +1,7 @@
 import { EventLaunchErrorScreen } from '@/components/eventDiscovery/EventLaunchErrorScreen';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { useConfig } from '@/shared/event/configContext';
+import { useConfig } from '@/shared/event/ConfigContext';
 
 /** Says why the event can't be shown, and leads back to the directory. */
 export function LaunchErrorScreen({ header, body }: { header?: string; body?: string }) {

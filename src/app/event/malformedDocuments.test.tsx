@@ -54,14 +54,14 @@ test.each([
   ['Session', 'tasting', { startTime: 'soon', endTime: null, speakers: 5 }],
   ['Session', 'tasting', { startTime: RECORD, name: RECORD, locationName: [RECORD] }],
 ])('the screens go on beside the document %s %s with %j', async (type, id, fields) => {
-  await phone.show(Screens);
+  await phone.renderScreen(Screens);
   await screen.findAllByText('Session tasting');
   await change(type, id, fields);
   await expectScreensToGoOn('while it arrives');
 
   screen.unmount();
   await phone.client.clearStore();
-  await phone.show(Screens);
+  await phone.renderScreen(Screens);
   await expectScreensToGoOn('at the next start');
 });
 
@@ -71,11 +71,11 @@ test.each([[RECORD], ['']])(
     await change('EventAppConfig', eventId, { settings: { eventSplashImageUrl: text } });
     await change('Event', eventId, { title: text, location: 5 });
     const eventRecord = { downloadStatus: 'DOWNLOADED' } as const;
-    await phone.ask(SET_EVENT_RECORD, { environment, eventId, eventRecord });
+    await phone.execute(SET_EVENT_RECORD, { environment, eventId, eventRecord });
 
-    const { myEvents } = await phone.ask(GET_MY_EVENTS);
+    const { myEvents } = await phone.execute(GET_MY_EVENTS);
     expect(myEvents?.current[0]?.info).toMatchObject({ title: '', location: '5' });
-    const { result } = await phone.showHook(() => useEventSplashImage(eventId, true));
+    const { result } = await phone.renderHook(() => useEventSplashImage(eventId, true));
     await waitFor(() => expect(result.current).toBeNull());
   },
 );
@@ -85,7 +85,7 @@ test('the profile settings are read past groups and fields that are none', async
   await change('EventProfileSettings', eventId, {
     eventProfileSettings: { fieldGroupSettings: { profileFieldGroupsList } },
   });
-  const { result } = await phone.showHook(useProfileSettings);
+  const { result } = await phone.renderHook(useProfileSettings);
   await waitFor(() =>
     expect(result.current.formattedProfileSettings).toEqual({
       company: { name: 'company', fields: {} },

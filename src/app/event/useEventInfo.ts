@@ -2,7 +2,7 @@ import { useQuery } from '@/graphql/client';
 import { GET_EVENT_INFO } from '@/graphql/operations/eventRecords';
 import type { EventInfo } from '@/graphql/resolvers/directory/eventRecord';
 import { Logger } from '@/services/logging/logger';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 
 const logger = new Logger('EventLoadingScreen');
 
@@ -12,6 +12,6 @@ export function useEventInfo(environment: string, eventId: string): Partial<Even
     variables: { environment, eventId },
     fetchPolicy: 'no-cache',
   });
-  useLoggedError(logger, 'Error retrieving event info', error);
+  useLogError(logger, 'Error retrieving event info', error);
   return data?.eventRecords[0]?.info ?? {};
 }

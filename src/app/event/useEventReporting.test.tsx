@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { Analytics } from '@/account/analytics';
 import { AuthManager } from '@/account/authManager';
-import * as monitoring from '@/services/reporting/monitoring';
+import * as monitoring from '@/services/reporting/datadog';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { useEventReporting } from './useEventReporting';
@@ -13,7 +13,7 @@ const phone = setUpPhone(event, ada);
 test('nothing more is booked to an attendee whose login the service has ended', async () => {
   const setUser = jest.spyOn(monitoring, 'setDatadogUser');
   const analytics = Analytics.getInstance();
-  await phone.showHook(() => useEventReporting(true));
+  await phone.renderHook(() => useEventReporting(true));
   await waitFor(() => expect(setUser).toHaveBeenLastCalledWith(environment, { id: ada.id }));
   await act(() => analytics.updateBaseProperties(eventId, 'event_guide_viewed'));
   expect(analytics.baseProperties?.attendee_id).toBe(ada.id);

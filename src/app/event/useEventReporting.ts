@@ -6,7 +6,7 @@ import { useQuery } from '@/graphql/client';
 import { GET_USER } from '@/graphql/operations/users';
 import { Logger } from '@/services/logging/logger';
 import { appendToLogContext, removeFromLogContext } from '@/services/logging/logging';
-import { setDatadogAttributes, setDatadogUser } from '@/services/reporting/monitoring';
+import { setDatadogAttributes, setDatadogUser } from '@/services/reporting/datadog';
 import { getConfig } from '@/services/settings/configuration';
 
 const logger = new Logger('EventLaunch:EventContainer');

@@ -1,7 +1,7 @@
 import { useQuery } from '@/graphql/client';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 
 const GET_EVENT_SPLASH = localGql(`
   query getEventSplash($eventId: ID!) {
@@ -22,7 +22,7 @@ export function useEventSplashImage(
     variables: { eventId },
     skip: !isPreviewDownloaded,
   });
-  useLoggedError(logger, 'Error retrieving event splash', error);
+  useLogError(logger, 'Error retrieving event splash', error);
 
   if (!data) return error ? null : undefined;
   return data.event?.appConfig?.settings?.eventSplashImageUrl || null;

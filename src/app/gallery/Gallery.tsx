@@ -5,16 +5,16 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { BlockThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { TextButton } from '@/components/buttons/TextButton';
-import { LocaleProvider } from '@/localization/localeContext';
+import { LocaleProvider } from '@/localization/LocaleContext';
 import { strings } from '@/localization/strings';
 import { getDefaultTheme, getRuntimeConfig, RuntimeConfigProvider, ThemeContext } from '@/theme';
 import { families } from './families';
-import { type GalleryChoices, readChoices } from './galleryAddress';
+import { type GalleryOptions, parseGalleryOptions } from './galleryOptions';
 import { getSampleTexts, type SampleTexts } from './sampleTexts';
 
 const Stack = createNativeStackNavigator<{ Gallery: undefined }>();
 
-function buildConfig({ theme, primary, secondary }: GalleryChoices) {
+function buildConfig({ theme, primary, secondary }: GalleryOptions) {
   const { colors, text } = getDefaultTheme(theme);
   return getRuntimeConfig({
     theme: {
@@ -62,7 +62,7 @@ function Page({ texts, component }: PageProps) {
 
 /** Shows every component with believable contents, as the page address wants it. */
 export function Gallery() {
-  const [choices] = useState(() => readChoices(globalThis.location?.search ?? ''));
+  const [choices] = useState(() => parseGalleryOptions(globalThis.location?.search ?? ''));
   const config = useMemo(() => buildConfig(choices), [choices]);
   const { language, areTextsLong, block, component } = choices;
   return (

@@ -1,8 +1,8 @@
-const toAddress = (drawing: string): string => `data:image/svg+xml,${encodeURIComponent(drawing)}`;
+const toDataUrl = (drawing: string): string => `data:image/svg+xml,${encodeURIComponent(drawing)}`;
 
 /** A picture that loads without a server. The hue tells one from another. */
 export const samplePortrait = (hue: number): string =>
-  toAddress(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
+  toDataUrl(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
     <rect width="100" height="100" fill="hsl(${hue} 45% 78%)"/>
     <path d="M14 100c2-26 18-34 36-34s34 8 36 34z" fill="hsl(${hue} 40% 32%)"/>
     <path d="M42 56h16v14q-8 8-16 0z" fill="#C58A63"/>
@@ -11,7 +11,7 @@ export const samplePortrait = (hue: number): string =>
   </svg>`);
 
 export const sampleScenery = (hue: number): string =>
-  toAddress(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 180">
+  toDataUrl(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 180">
     <rect width="320" height="180" fill="hsl(${hue} 60% 82%)"/>
     <circle cx="238" cy="58" r="26" fill="hsl(${hue + 150} 80% 76%)"/>
     <path d="M0 124q70-64 150-18t170-24v98H0z" fill="hsl(${hue} 42% 52%)"/>

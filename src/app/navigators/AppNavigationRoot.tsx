@@ -1,22 +1,22 @@
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { navigationRef, waitForNavigation } from '@/navigation/navigationRef';
-import { fitOrientationToDevice } from '@/platform/shell/orientation';
+import { lockPhoneOrientation } from '@/platform/shell/orientation';
 import { Logger } from '@/services/logging/logger';
-import { startDatadogTracking } from '@/services/reporting/monitoring';
-import { useConfig } from '@/shared/event/configContext';
+import { startDatadogTracking } from '@/services/reporting/datadog';
+import { useConfig } from '@/shared/event/ConfigContext';
 import { RootNavigator } from './RootNavigator';
-import { useLaunchSplash } from './useLaunchSplash';
+import { useHideSplashScreen } from './useHideSplashScreen';
 
 const logger = new Logger('AppNavigationRoot');
 
 /** The top of the tree of screens. */
 export function AppNavigationRoot() {
   const { isDefaultApp = true, datadogEnabled, environment } = useConfig();
-  useLaunchSplash(isDefaultApp);
+  useHideSplashScreen(isDefaultApp);
 
   useEffect(() => {
-    fitOrientationToDevice().catch((error) => logger.warn('Could not set the orientation', error));
+    lockPhoneOrientation().catch((error) => logger.warn('Could not set the orientation', error));
   }, []);
 
   useEffect(() => {

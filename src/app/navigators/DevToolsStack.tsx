@@ -5,8 +5,8 @@ import { translate } from '@/localization/appTranslation';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigatorRoutes } from '@/navigation/routes';
 import { createStackNavigator, type RouteMap } from './createStackNavigator';
+import { getRouteMap, getRouteNames } from './getRouteMap';
 import { modalContentRoutes } from './modalContentRoutes';
-import { namesIn, routesOf } from './routesOf';
 
 /** A route without a title draws its own header. */
 const getTitles = (): Record<string, string> => ({
@@ -30,13 +30,13 @@ const getTitles = (): Record<string, string> => ({
 });
 
 /** As the navigation library draws it. */
-const HEADER_GROUND = '#FFFFFF';
+const HEADER_BACKGROUND = '#FFFFFF';
 
 function BackButton({ route }: { route: string }) {
   const goBack = () => (route === 'Home' ? NavigationActions.exitEvent() : NavigationActions.goBack());
   return (
     <>
-      <ThemedStatusBar ground={HEADER_GROUND} />
+      <ThemedStatusBar backgroundColor={HEADER_BACKGROUND} />
       <Button title="< Back" testID="developer-tools-back" color="#0B5CAD" onPress={goBack} />
     </>
   );
@@ -71,7 +71,7 @@ export function DevToolsStack() {
   const Stack = useMemo(
     () =>
       createStackNavigator({
-        ...withHeaders(routesOf(namesIn(navigatorRoutes.DevToolsNavigator))),
+        ...withHeaders(getRouteMap(getRouteNames(navigatorRoutes.DevToolsNavigator))),
         ...modalContentRoutes,
       }),
     [],

@@ -4,7 +4,7 @@ import { UPDATE_USER } from '@/graphql/operations/users';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
 import { eventState } from '@/replication/eventState';
-import { forgetEventStateMachine, getEventStateMachine } from '@/replication/eventStateMachine';
+import { getEventStateMachine, removeEventStateMachine } from '@/replication/eventStateMachine';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { EventNavigator } from './EventNavigator';
@@ -14,9 +14,12 @@ const event = createTestEvent({ attendees: [ada, ben] });
 const phone = setUpPhone(event);
 
 test('a page that a link has opened leads back, also if the event had to be loaded first', async () => {
-  forgetEventStateMachine(event.id);
+  removeEventStateMachine(event.id);
   const speakers = { screen: 'SpeakerListScreen', initial: false };
-  await phone.show(EventNavigator, { route: 'EventNavigator', params: { screen: 'More', params: speakers } });
+  await phone.renderScreen(EventNavigator, {
+    route: 'EventNavigator',
+    params: { screen: 'More', params: speakers },
+  });
   expect(screen.queryByTestId('more-tab')).toBeNull();
   act(() => Object.assign(getEventStateMachine(event.id), { state: eventState.IDLE }).setData({}));
   await screen.findByTestId('more-tab');
@@ -38,11 +41,14 @@ test('a login that the service has ended leaves its pages to nobody else', async
   const logIn = (attendee: typeof ada) =>
     act(async () => {
       await phone.logIn(attendee);
-      await phone.ask(UPDATE_USER, { eventId, user: { attendeeId: attendee.id } });
+      await phone.execute(UPDATE_USER, { eventId, user: { attendeeId: attendee.id } });
     });
   Object.assign(getEventStateMachine(eventId), { state: eventState.IDLE });
   await phone.logIn(ada);
-  await phone.show(EventNavigator, { route: 'EventNavigator', params: { screen: 'More', params: speakers } });
+  await phone.renderScreen(EventNavigator, {
+    route: 'EventNavigator',
+    params: { screen: 'More', params: speakers },
+  });
   await screen.findByTestId('more-tab');
 
   await getThrownOut();

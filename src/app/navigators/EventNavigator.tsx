@@ -4,7 +4,7 @@ import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { useEventContext } from '@/database/eventContext';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
-import { useIsLate } from '@/shared/useIsLate';
+import { useHasElapsed } from '@/shared/useHasElapsed';
 import { ThemeContext } from '@/theme';
 import { EventLoadingScreen } from '../event/EventLoadingScreen';
 import { EventTabs } from './tabs/EventTabs';
@@ -23,21 +23,21 @@ export function EventNavigator() {
   return (
     <>
       <EventTabs />
-      {statusChecks.isChangingUser ? <UserChange /> : null}
+      {statusChecks.isChangingUser ? <UserChangeOverlay /> : null}
     </>
   );
 }
 
 /** In milliseconds. What a slow service still owes arrives while people look at the event. */
-const LONGEST_CHANGE = 10_000;
+const MAX_USER_CHANGE_MS = 10_000;
 
 /** Covers the event until it holds the documents of whoever uses it now. */
-function UserChange() {
+function UserChangeOverlay() {
   const { base: backgroundColor } = useContext(ThemeContext).theme.colors;
-  if (useIsLate(LONGEST_CHANGE)) return null;
+  if (useHasElapsed(MAX_USER_CHANGE_MS)) return null;
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
-      <ThemedStatusBar ground={backgroundColor} />
+      <ThemedStatusBar backgroundColor={backgroundColor} />
       <LoadingState />
     </View>
   );

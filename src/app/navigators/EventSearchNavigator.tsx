@@ -2,18 +2,21 @@ import { CustomStackRouter } from '@/navigation/customRouters';
 import { navigatorRoutes, routeConfig } from '@/navigation/routes';
 import { useEventPreviewShim } from '@/shared/event/livePreview';
 import { createStackNavigator } from './createStackNavigator';
+import { getRouteMap, getRouteNames } from './getRouteMap';
 import { modalContentRoutes } from './modalContentRoutes';
-import { namesIn, routesOf } from './routesOf';
 
 const { EventDiscoveryNavigator: discovery, MagicLinkNavigator: magicLink } =
   navigatorRoutes.EventSearchNavigator.screens;
 
 const EventDiscoveryNavigator = createStackNavigator(
-  { ...routesOf(namesIn(discovery)), ...modalContentRoutes },
+  { ...getRouteMap(getRouteNames(discovery)), ...modalContentRoutes },
   { customRouter: CustomStackRouter, screenOptions: { animation: 'none' } },
 );
 
-const MagicLinkNavigator = createStackNavigator({ ...routesOf(namesIn(magicLink)), ...modalContentRoutes });
+const MagicLinkNavigator = createStackNavigator({
+  ...getRouteMap(getRouteNames(magicLink)),
+  ...modalContentRoutes,
+});
 
 const SearchStack = createStackNavigator({
   ...routeConfig(discovery, () => EventDiscoveryNavigator),

@@ -15,8 +15,8 @@ import { EventContainer } from '../event/EventContainer';
 import { WithScrim } from '../shell/WithScrim';
 import { createStackNavigator } from './createStackNavigator';
 import { EventNavigator } from './EventNavigator';
+import { getRouteMap, getRouteNames } from './getRouteMap';
 import { DefaultModalContent, modalContentRoutes } from './modalContentRoutes';
-import { namesIn, routesOf } from './routesOf';
 
 const covers = navigatorRoutes.PreflightNavigator.screens;
 
@@ -24,14 +24,14 @@ const seeThrough: NativeStackNavigationOptions = { contentStyle: { backgroundCol
 
 /** A stack of its own over the tabs. Its dialogs are its own too: those of the tabs would lie beneath it. */
 function stackOf(names: readonly ScreenRoute[], options?: NativeStackNavigationOptions): ScreenEntry {
-  const Stack = createStackNavigator({ ...routesOf(names), ...modalContentRoutes });
+  const Stack = createStackNavigator({ ...getRouteMap(names), ...modalContentRoutes });
   return { screen: () => Stack, options };
 }
 
 const PreflightStack = createStackNavigator(
   {
     ...routeConfig(eventNavigator, () => EventNavigator, { options: { animation: 'none' } as const }),
-    LoginNavigator: stackOf(namesIn(loginNavigator)),
+    LoginNavigator: stackOf(getRouteNames(loginNavigator)),
     TermsOrConsentModalContent: { screen: () => DefaultModalContent, options: seeThrough },
     TimeSettingsStackNavigator: stackOf(
       ['TimeSettings'],
@@ -40,14 +40,14 @@ const PreflightStack = createStackNavigator(
     QAWriteAnswerStackNavigator: stackOf(['WriteAnswer']),
     FiltersNavigator: stackOf(filterRoutes),
     JoinGameAboutNavigator: stackOf(['JoinGameAbout']),
-    DiscussionsChatNavigator: stackOf(namesIn(covers.DiscussionsChatNavigator)),
-    VisibilityNavigator: stackOf(namesIn(covers.VisibilityNavigator)),
+    DiscussionsChatNavigator: stackOf(getRouteNames(covers.DiscussionsChatNavigator)),
+    VisibilityNavigator: stackOf(getRouteNames(covers.VisibilityNavigator)),
     GroupMessagingChannelPaticipantsNavigator: stackOf(
-      namesIn(covers.GroupMessagingChannelPaticipantsNavigator),
+      getRouteNames(covers.GroupMessagingChannelPaticipantsNavigator),
     ),
-    IntegrationTestStackNavigator: stackOf(namesIn(covers.IntegrationTestStackNavigator)),
-    ...routesOf(coveringEventRoutes),
-    OnboardingNavigator: stackOf(namesIn(onboardingNavigator)),
+    IntegrationTestStackNavigator: stackOf(getRouteNames(covers.IntegrationTestStackNavigator)),
+    ...getRouteMap(coveringEventRoutes),
+    OnboardingNavigator: stackOf(getRouteNames(onboardingNavigator)),
     WithScrim: { screen: () => WithScrim, options: { ...seeThrough, presentation: 'transparentModal' } },
     ...modalContentRoutes,
   },

@@ -8,7 +8,7 @@ import type { CommonEventParams } from '@/navigation/routeParams';
 import { useStatusBarOptions } from '@/platform/shell/statusBar';
 import type { ScreenEntry } from '@/screens/eventScreensIndex';
 import { ThemeContext } from '@/theme';
-import { inScreenBoundary } from '../shell/ScreenBoundary';
+import { wrapInScreenBoundary } from '../shell/ScreenBoundary';
 
 /** A stack's screens by route name. The first is the initial one, unless the stack names another. */
 export type RouteMap = Record<string, ScreenEntry>;
@@ -33,7 +33,7 @@ function StackNavigator({
     <Stack.Navigator
       initialRouteName={initialRouteName}
       UNSTABLE_router={customRouter}
-      screenLayout={inScreenBoundary}
+      screenLayout={wrapInScreenBoundary}
       screenOptions={{
         headerShown: false,
         contentStyle: { backgroundColor },

@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactNode, useEffect, useId, useState } from 'react';
 import { Animated, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ModalShownContext } from '@/components/overlays/ModalShownContext';
 import { InModalContext } from '@/components/overlays/useDialogRole';
-import { WindowShownContext } from '@/components/overlays/WindowShownContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import type { RouteMap } from './createStackNavigator';
@@ -32,7 +32,7 @@ function Overlay({ animation = 'none', children }: { animation?: 'fade' | 'none'
     >
       <View id={contentId} style={StyleSheet.absoluteFill}>
         <InModalContext value>
-          <WindowShownContext value={isShown}>{children}</WindowShownContext>
+          <ModalShownContext value={isShown}>{children}</ModalShownContext>
         </InModalContext>
       </View>
     </Modal>

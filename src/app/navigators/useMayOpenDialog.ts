@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 
 /** In milliseconds. A screen that was only covered doesn't report that it is back. */
-const LONGEST_TRANSITION = 600;
+const MAX_TRANSITION_MS = 600;
 
 /** Whether a screen is in front. iOS refuses a dialog on one that is still appearing, and nobody asks it again. */
 export function useMayOpenDialog(): boolean {
@@ -15,7 +15,7 @@ export function useMayOpenDialog(): boolean {
   useEffect(() => {
     if (operatingSystem !== 'ios' || !isFocused) return;
     const finish = () => setHasAppeared(true);
-    const timer = setTimeout(finish, LONGEST_TRANSITION);
+    const timer = setTimeout(finish, MAX_TRANSITION_MS);
     const unsubscribe = navigation.addListener('transitionEnd', finish);
     return () => {
       clearTimeout(timer);

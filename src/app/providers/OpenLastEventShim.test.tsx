@@ -3,7 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, waitFor } from '@testing-library/react-native';
 import { systemDatabase } from '@/database/systemDatabase';
-import { createGraphQLClient } from '@/graphql/createClient';
+import { createGraphQLClient } from '@/graphql/createGraphQLClient';
 import { navigationRef, onNavigationReady } from '@/navigation/navigationRef';
 import { getLastOpenedEvent, updateLastOpenedEvent } from '@/replication/eventRecords';
 import { getSystemConfig } from '@/services/settings/configuration';

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { isEventOpen, navigationRef, waitForNavigation } from '@/navigation/navigationRef';
 import { navigatorRoutes } from '@/navigation/routes';
-import { finishDeletions } from '@/replication/eventActions';
+import { resumeDeletions } from '@/replication/eventActions';
 import { getLastOpenedEvent, updateLastOpenedEvent } from '@/replication/eventRecords';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
@@ -21,7 +21,7 @@ export function OpenLastEventShim() {
     openLastEvent(client).catch((failure: unknown) => {
       logger.error(`Error in openLastEvent: ${toError(failure).message}`);
     });
-    finishDeletions(client).catch((error) => logger.error('Could not finish the deletion of events', error));
+    resumeDeletions(client).catch((error) => logger.error('Could not finish the deletion of events', error));
   }, [client]);
 
   return null;

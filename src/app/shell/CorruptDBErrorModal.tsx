@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { FullScreenConfirmation } from './FullScreenConfirmation';
 
-const SETTLING_TIME = 2000;
+const RESET_DELAY_MS = 2000;
 
 const logger = new Logger('CorruptDBErrorModal');
 
@@ -22,7 +22,7 @@ export function CorruptDBErrorModal({ reset, onResetComplete }: Props) {
     setIsResetting(true);
     try {
       await reset();
-      setTimeout(onResetComplete, SETTLING_TIME);
+      setTimeout(onResetComplete, RESET_DELAY_MS);
     } catch (error) {
       logger.error('Could not delete what is damaged', error);
       setIsResetting(false);

@@ -24,7 +24,7 @@ test.each([
   // React reports what a boundary has caught.
   jest.spyOn(console, 'error').mockImplementation();
   isMalformed = true;
-  await phone.show(Fragile);
+  await phone.renderScreen(Fragile);
   expect(screen.getByText('Try again')).toBeOnTheScreen();
 
   isMalformed = false;
@@ -38,7 +38,7 @@ function Page() {
 }
 
 test('a page that gives way to another on its route leaves nothing behind', async () => {
-  await phone.show(Page, { route: 'CustomPage', params: { customPageId: 'faq' } });
+  await phone.renderScreen(Page, { route: 'CustomPage', params: { customPageId: 'faq' } });
   fireEvent.press(screen.getByText('Folded'));
   await act(async () => navigate('CustomPage', { customPageId: 'faq', backToHome: false }));
   expect(screen.getByText('Unfolded')).toBeOnTheScreen();

@@ -3,29 +3,29 @@ import { ErrorBoundary, type FallbackProps } from 'react-error-boundary';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { IconButton } from '@/components/buttons/IconButton';
 import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { ErrorState } from '@/components/states/ErrorState';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { EventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { eventScreenRoutes } from '@/navigation/routes';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import type { AppTheme } from '@/theme';
 
 /** In milliseconds: the time for the cache monitors to take a change in. */
-const SETTLING = 500;
+const RETRY_DELAY_MS = 500;
 
 const logger = new Logger('ScreenBoundary');
 
-export function logFailedDrawing(failure: unknown, { componentStack }: ErrorInfo): void {
+export function logRenderError(failure: unknown, { componentStack }: ErrorInfo): void {
   logger.error(`Could not draw: ${toError(failure).message}`, componentStack);
 }
 
 /** Keeps a failure to the screen that fails: its navigator and everything around it go on. */
 export function ScreenBoundary({ children }: { children: ReactNode }) {
   return (
-    <ErrorBoundary FallbackComponent={FailedScreen} onError={logFailedDrawing}>
+    <ErrorBoundary FallbackComponent={FailedScreen} onError={logRenderError}>
       {children}
     </ErrorBoundary>
   );
@@ -47,7 +47,7 @@ function identifySubject({ name, params = {} }: ShownRoute): string {
 }
 
 /** Every navigator's `screenLayout`. A link on a page may lead to another on the same route, which starts afresh. */
-export const inScreenBoundary = ({ route, children }: { route: ShownRoute; children: ReactNode }) => (
+export const wrapInScreenBoundary = ({ route, children }: { route: ShownRoute; children: ReactNode }) => (
   <ScreenBoundary key={identifySubject(route)}>{children}</ScreenBoundary>
 );
 
@@ -64,7 +64,7 @@ function FailedScreen({ resetErrorBoundary: retry }: FallbackProps) {
   useRetryOnDocumentChange(retry);
   return (
     <SafeAreaView edges={['top']} style={themed.screen}>
-      <ThemedStatusBar ground={themed.screen.backgroundColor} />
+      <ThemedStatusBar backgroundColor={themed.screen.backgroundColor} />
       {navigation.canGoBack() && (
         <IconButton
           iconName="close_medium"
@@ -85,7 +85,7 @@ function useRetryOnDocumentChange(retry: () => void): void {
     let isShown = true;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const subscribing = eventDatabase?.subscribeToDocumentChanges({ type: 'regex', regex: '.*' }, () => {
-      if (isShown) timer ??= setTimeout(retry, SETTLING);
+      if (isShown) timer ??= setTimeout(retry, RETRY_DELAY_MS);
     });
     return () => {
       isShown = false;

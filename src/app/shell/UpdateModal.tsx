@@ -1,5 +1,5 @@
 import { openURL } from 'expo-linking';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import type { UpdateInformation } from '../startup/versionCheck';
 import { FullScreenConfirmation } from './FullScreenConfirmation';

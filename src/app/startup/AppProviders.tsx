@@ -1,7 +1,7 @@
 import { GraphQLClientProvider } from '@/graphql/client';
 import type { EnvironmentConfig } from '@/services/settings/configuration';
 import { PubNubProvider } from '@/shared/announcements/PubNubProvider';
-import { ConfigProvider } from '@/shared/event/configContext';
+import { ConfigProvider } from '@/shared/event/ConfigContext';
 import { NotificationProvider } from '@/shared/notifications/NotificationProvider';
 import { WebcastStreamStatusProvider } from '@/shared/webcasts/webcastStreamStatusContext';
 import { AppNavigationRoot } from '../navigators/AppNavigationRoot';

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { findBestAvailableLanguage } from '@/localization/deviceLanguage';
-import { LocaleProvider } from '@/localization/localeContext';
+import { LocaleProvider } from '@/localization/LocaleContext';
 import { allowedLocalesOrLanguages, DEFAULT_LOCALE, strings } from '@/localization/strings';
 
 function readDeviceLanguage() {

@@ -1,4 +1,4 @@
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { FullScreenConfirmation } from '../shell/FullScreenConfirmation';
 import { ModalShell } from '../shell/ModalShell';
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { systemDatabase } from '@/database/systemDatabase';
-import { UnreadableDatabaseError } from '@/platform/documents';
-import { reportSetback } from '@/platform/documents/setbacks';
+import { UnreadableDatabaseError } from '@/platform/documentDatabase';
+import { reportHandledError } from '@/platform/documentDatabase/handledErrors';
 import * as app from './MainApp';
 import { SystemDatabaseGate } from './SystemDatabaseGate';
 
@@ -32,8 +32,10 @@ test('only damage ends the running app for a reset, not a disk that is full for 
   render(<SystemDatabaseGate launchOptions={{}} />);
   await waitFor(() => expect(draw).toHaveBeenCalled());
 
-  await act(async () => reportSetback('An index could not be written', new Error()));
+  await act(async () => reportHandledError('An index could not be written', new Error()));
   expect(screen.queryByTestId('startup-retry')).not.toBeOnTheScreen();
-  await act(async () => reportSetback('A database goes on with what can still be read of it', new Error()));
+  await act(async () =>
+    reportHandledError('A database goes on with what can still be read of it', new Error()),
+  );
   expect(screen.getByTestId('reset-button')).toBeOnTheScreen();
 });

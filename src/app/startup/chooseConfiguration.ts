@@ -1,7 +1,7 @@
 import { systemDatabase } from '@/database/systemDatabase';
 import type { LaunchOptions } from '@/platform/shell/launchOptions';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
-import { findOrCreateDeviceId, getIsDefaultApp } from '@/services/identity';
+import { findOrCreateDeviceId, getIsDefaultApp } from '@/services/appIdentity';
 import { Logger } from '@/services/logging/logger';
 import {
   defaultEnvironment,

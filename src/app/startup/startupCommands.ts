@@ -6,12 +6,12 @@ import { removeUserData } from '@/graphql/resolvers/people/removeUserData';
 import { initLocalization } from '@/localization/appTranslation';
 import { DeepLinkManager } from '@/navigation/deepLinkManager';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { settingsStore } from '@/platform/storage/settingsStore';
-import { addPushNotificationDefaultChannelForAndroid } from '@/services/announcements/pushDelivery';
+import { systemSettings } from '@/platform/storage/systemSettings';
+import { addPushNotificationDefaultChannelForAndroid } from '@/services/announcements/pushNotifications';
 import { DebugLevels, Logger } from '@/services/logging/logger';
 import { initializeLogging } from '@/services/logging/logging';
+import { initializeDatadog } from '@/services/reporting/datadog';
 import { initializeMetrics } from '@/services/reporting/metrics';
-import { initializeDatadog } from '@/services/reporting/monitoring';
 import { buildConfig, type EnvironmentConfig } from '@/services/settings/configuration';
 import { applyStoredDate } from '@/services/settings/dateOverride';
 import type { StartupCommand } from './commandRunner';
@@ -22,8 +22,8 @@ const VERSION_PREFERENCE = 'version_preference';
 /** The version that the system's Settings app shows on this app's page. */
 function setSettingsVersion(): void {
   const version = `${buildConfig.VERSION} (${buildConfig.ZOZIRA_VERSION})`;
-  if (settingsStore && settingsStore.get(VERSION_PREFERENCE) !== version) {
-    settingsStore.set(VERSION_PREFERENCE, version);
+  if (systemSettings && systemSettings.get(VERSION_PREFERENCE) !== version) {
+    systemSettings.set(VERSION_PREFERENCE, version);
   }
 }
 

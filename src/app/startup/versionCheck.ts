@@ -1,10 +1,10 @@
 import { track } from '@/account/analytics';
 import { getAppUpdateInfo, saveAppUpdateInfo } from '@/database/system/appUpdateQueries';
 import { systemDatabase } from '@/database/systemDatabase';
-import { fetchRequest } from '@/graphql/answering/fetchRequest';
+import { fetchRequest } from '@/graphql/resolverFramework/fetchRequest';
 import { operatingSystem } from '@/platform/device/operatingSystem';
+import { getAppId, getBundleId, getIsDefaultApp } from '@/services/appIdentity';
 import { RequestBuilder } from '@/services/http';
-import { getAppId, getBundleId, getIsDefaultApp } from '@/services/identity';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState } from '@/services/network';
 import { buildConfig, getSystemConfig } from '@/services/settings/configuration';
@@ -20,7 +20,7 @@ export interface UpdateInformation {
 const PLATFORM = operatingSystem === 'ios' ? 'iOS' : 'Android';
 
 /** Start-up waits no longer for the service: the last answer decides then. */
-const LONGEST_WAIT = 4000;
+const REQUEST_TIMEOUT_MS = 4000;
 
 const logger = new Logger('requestUpdateType');
 
@@ -34,7 +34,7 @@ const thisVersion = async () => ({
 async function checkAppStatus(appId: string | undefined): Promise<UpdateInformation | undefined> {
   const { tarnelService, environment } = getSystemConfig();
   const { bundleId, version } = await thisVersion();
-  const request = new RequestBuilder({ signal: AbortSignal.timeout(LONGEST_WAIT) })
+  const request = new RequestBuilder({ signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS) })
     .get()
     .url(`${tarnelService.url}/apps/${encodeURIComponent(bundleId)}/versions/verify`)
     .query('platform', PLATFORM)

@@ -1,6 +1,6 @@
 import { useContext, useState } from 'react';
 import { TextInput, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
 import { injectTestId } from '../testIds';

@@ -1,6 +1,6 @@
 import { useContext, useState } from 'react';
 import { Text, View, type ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { FeedText } from './FeedText';

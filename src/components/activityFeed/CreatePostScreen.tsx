@@ -1,6 +1,6 @@
 import { useContext, useState } from 'react';
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { TextBox } from '../textInputs/textInputPresets';
 import { PostFooter, type PostFooterProps, PostHeader, type PostHeaderProps } from './postBars';

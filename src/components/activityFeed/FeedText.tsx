@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { TruncatedText } from '../truncatedText/TruncatedText';
 
 /** The words of a post or a comment, cut to a few lines. */

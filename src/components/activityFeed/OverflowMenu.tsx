@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { useStylesContext } from '@/theme';
 import { IconButton } from '../buttons/IconButton';

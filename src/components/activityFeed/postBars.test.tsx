@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { PostFooter, PostHeader } from './postBars';
 
 test('every button around a post can be disabled', () => {
-  showThemed(
+  renderWithTheme(
     <>
       <PostHeader title="New post" action="Post" isNavigationEnabled={false} />
       <PostFooter isEnabledVideo={false} />

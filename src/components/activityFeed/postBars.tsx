@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { getDisabledTextColor } from '../buttons/disabledTextColor';
 import { IconButton } from '../buttons/IconButton';

@@ -1,12 +1,12 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import { ThemeContext } from '@/theme';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { Icon } from '../icons/Icon';
 import { BottomSheetModal } from '../menus/BottomSheetModal';
-import { isSecondPress } from '../touches/doublePress';
+import { isAccidentalRepeatPress } from '../touches/repeatPress';
 
 const { NOT_CONNECTED, DECLINED } = ATTENDEE_CONNECTION_STATUS;
 
@@ -42,7 +42,7 @@ export function ActionContainer(props: Props) {
         label: translate('Connection-Button'),
         // It lies where lists have people's names.
         onPress: () => {
-          if (!isSecondPress()) onPressConnect?.();
+          if (!isAccidentalRepeatPress()) onPressConnect?.();
         },
         loading: props.loading,
         testID: `${testID}-connect`,

@@ -1,6 +1,6 @@
 import { type ReactElement, useContext } from 'react';
 import { StyleSheet } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { getTextColor, ThemeContext } from '@/theme';
 import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import { CollapsibleScrollView } from '../collapsible/CollapsibleScrollView';

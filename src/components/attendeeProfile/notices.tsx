@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import type { AppTheme } from '@/theme';
 import { Badge } from '../badges/Badge';
-import { ButtonSize } from '../buttons/buttonLook';
+import { ButtonSize } from '../buttons/buttonStyles';
 import { TextButton } from '../buttons/TextButton';
 import { getCardContainerStyles, getCardTextColor } from '../cards/cardStyles';
 import { Icon } from '../icons/Icon';
-import { isSecondPress } from '../touches/doublePress';
+import { isAccidentalRepeatPress } from '../touches/repeatPress';
 import { useThemedStyles } from '../useThemedStyles';
 
 const { CONNECTED, PENDING, AWAITING_RESPONSE } = ATTENDEE_CONNECTION_STATUS;
@@ -75,7 +75,7 @@ export function ConnectionStatus({ connectionStatus, onPressAccept, loading, tes
             label={translate('Universal-Accept')}
             loading={loading}
             onPress={() => {
-              if (!isSecondPress()) onPressAccept?.();
+              if (!isAccidentalRepeatPress()) onPressAccept?.();
             }}
             testID={`${testID}-accept-connect`}
           />

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAppActive } from '@/platform/shell/appState.node';
 import { MockOfflineState, mockNetInfoState } from '@/services/network';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { Avatar } from './Avatar';
 
 test('initials stand in for every photo that has not loaded, also after another one did', () => {
@@ -15,7 +15,7 @@ test('initials stand in for every photo that has not loaded, also after another 
     />
   );
   const initials = () => screen.queryByText('AL', { includeHiddenElements: true });
-  const { rerender } = showThemed(ada('first.png'));
+  const { rerender } = renderWithTheme(ada('first.png'));
   expect(initials()).toBeTruthy();
   fireEvent(screen.getByTestId('ada-image', { includeHiddenElements: true }), 'load', { nativeEvent: {} });
   expect(initials()).toBeNull();
@@ -24,7 +24,9 @@ test('initials stand in for every photo that has not loaded, also after another 
 });
 
 test('a photo that could not load is asked for again when the network or people return, and only such a one', () => {
-  showThemed(<Avatar profileImage="https://pictures.example/ada.png" contactItemStyle={{}} testID="ada" />);
+  renderWithTheme(
+    <Avatar profileImage="https://pictures.example/ada.png" contactItemStyle={{}} testID="ada" />,
+  );
   const photo = () => screen.getByTestId('ada-image', { includeHiddenElements: true });
   const goOnline = () => {
     act(() => mockNetInfoState(MockOfflineState));

@@ -9,9 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
-import { useAttempt } from '../images/useAttempt';
+import { useImageRetryKey } from '../images/useImageRetryKey';
 import { resolveTestId } from '../testIds';
 import { getImageUrlWithResizing } from './getImageUrlWithResizing';
 import { getInitials } from './getInitials';
@@ -56,7 +56,7 @@ export function Avatar({
   const [loadedImage, setLoadedImage] = useState<string>();
   const source = useMemo(() => getImageUrlWithResizing(profileImage), [profileImage]);
   const isPhotoShown = !!profileImage && loadedImage === profileImage;
-  const attempt = useAttempt(isPhotoShown);
+  const attempt = useImageRetryKey(isPhotoShown);
   const border = contactItemStyle.avatarBorder ?? styles.lists.attendeeListAvatar.borderStyle;
 
   return (

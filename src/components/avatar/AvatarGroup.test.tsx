@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { Avatar } from './Avatar';
 import { AvatarGroup } from './AvatarGroup';
 
@@ -10,7 +10,7 @@ test.each([
   ['ABCDEF', { displayAvatarOverflowText: true }, 'ABCD+ 2 more'],
   ['AB', { totalCount: 10 }, 'AB'],
 ])('the people %s with %j show as %s', (people, settings, shown) => {
-  showThemed(
+  renderWithTheme(
     <AvatarGroup {...settings} testID="people">
       {[...people].map((name) => (
         <Avatar key={name} formatTextOverride={name} contactItemStyle={{}} />

@@ -1,6 +1,6 @@
 import { Children, cloneElement, isValidElement, type ReactNode, useContext } from 'react';
 import { type DimensionValue, StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext } from '@/theme';
 import { resolveTestId } from '../testIds';
 import { Avatar, type AvatarProps, type AvatarStyles } from './Avatar';

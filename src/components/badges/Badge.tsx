@@ -1,15 +1,15 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { resolveTestId } from '../testIds';
 
-interface BadgeLook {
+interface BadgeVariantStyles {
   container?: StyleProp<ViewStyle>;
   text?: StyleProp<TextStyle>;
 }
 
 export interface BadgeStyles {
-  default: BadgeLook;
+  default: BadgeVariantStyles;
   /** Laid over the default look. */
-  secondary: BadgeLook;
+  secondary: BadgeVariantStyles;
 }
 
 export interface BadgeProps {

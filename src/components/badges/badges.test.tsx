@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { Badge1 } from './badgePresets';
 import { NotificationBadge } from './NotificationBadge';
 
@@ -14,14 +14,14 @@ test.each([
   [99, '99', 26],
   [250, '99+', 36],
 ])('a count of %s shows as %s in %d points', (count, text, width) => {
-  showThemed(<NotificationBadge notificationCount={count} testId="tab" />);
+  renderWithTheme(<NotificationBadge notificationCount={count} testId="tab" />);
   expect(screen.queryByTestId('tab-notification-badge-text')?.props.children).toBe(text);
   expect(styleOf('tab-notification-badge').width).toBe(width);
 });
 
 test('a secondary badge changes only the colors', () => {
   const text = 'Full';
-  showThemed(
+  renderWithTheme(
     <>
       <Badge1 testID="usual">{text}</Badge1>
       <Badge1 testID="secondary" variant="secondary">

@@ -11,10 +11,10 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { BlockThemeTemplatesContext, ThemeContext } from '@/theme';
 import { CollapsibleFlatList } from '../collapsible/CollapsibleFlatList';
-import { useScrollToTopRef } from '../navigationAccessors';
+import { useScrollToTopRef } from '../navigationHooks';
 import type { HeaderBindings } from '../screen/AnimatedScreen';
+import { BlockProvider } from './BlockContext';
 import { type BlockColorKey, BlockThemeProvider } from './BlockThemeProvider';
-import { BlockProvider } from './blockContext';
 
 interface Props
   extends Pick<

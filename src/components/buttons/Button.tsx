@@ -15,14 +15,16 @@ import { SmallSpinner } from '../spinners/SmallSpinner';
 import { injectTestId } from '../testIds';
 import {
   BUTTON_DISABLED_OPACITY,
+  type ButtonColorOptions,
   ButtonMode,
   ButtonSize,
-  type ColorChoice,
   useButtonColors,
-  useButtonLook,
-} from './buttonLook';
+  useButtonStyles,
+} from './buttonStyles';
 
-export interface ButtonProps extends Omit<PressableProps, 'style' | 'children' | 'disabled'>, ColorChoice {
+export interface ButtonProps
+  extends Omit<PressableProps, 'style' | 'children' | 'disabled'>,
+    ButtonColorOptions {
   label?: string;
   mode?: ButtonMode;
   size?: ButtonSize;
@@ -45,13 +47,13 @@ export interface ButtonProps extends Omit<PressableProps, 'style' | 'children' |
   ref?: Ref<View>;
 }
 
-const FINGER = 44;
+const MIN_TOUCH_SIZE = 44;
 
 /** Extends the touch area of a low button to that of a finger. Without a height, it is as low as its label. */
 function getTouchSlop(style: StyleProp<ViewStyle>) {
   const { height } = StyleSheet.flatten(style) ?? {};
   if (typeof height !== 'number') return { top: 15, bottom: 15, left: 8, right: 8 };
-  const missing = Math.max(FINGER - height, 0) / 2;
+  const missing = Math.max(MIN_TOUCH_SIZE - height, 0) / 2;
   return { top: missing, bottom: missing };
 }
 
@@ -78,7 +80,7 @@ export function Button({
   testID,
   ...others
 }: ButtonProps) {
-  const look = useButtonLook(mode, size);
+  const look = useButtonStyles(mode, size);
   const colors = useButtonColors(mode, look, { disabled, textColor, backgroundColor });
   const height = look.container?.height;
 

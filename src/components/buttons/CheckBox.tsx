@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** The style table is made for light backgrounds: on a dark block its colors would vanish. */
-const getDarkBlockLook = ({ colors }: AppTheme) => {
+const getDarkBlockStyles = ({ colors }: AppTheme) => {
   const look = (color: string) => ({
     text: { color },
     box: { borderColor: color, backgroundColor: 'transparent' },
@@ -29,10 +29,10 @@ const getDarkBlockLook = ({ colors }: AppTheme) => {
     : undefined;
 };
 
-type Look = ReturnType<typeof useStylesContext>['styles']['buttons']['checkBox'];
+type CheckBoxStyles = ReturnType<typeof useStylesContext>['styles']['buttons']['checkBox'];
 
 /** On the white pages of a dark event, the table's fill would vanish. */
-function getTickedLook({ filled, checkMark }: Look, { colors }: AppTheme) {
+function getCheckedStyles({ filled, checkMark }: CheckBoxStyles, { colors }: AppTheme) {
   if (isReadable(filled.backgroundColor, colors.base)) return { filled, checkMark };
   return {
     filled: { backgroundColor: colors.action, borderColor: colors.action },
@@ -55,8 +55,8 @@ export function CheckBox({
   const isChecked = value ?? ownValue;
   const { theme } = useContext(ThemeContext);
   const { unfilled } = disabled ? look.disabled : look;
-  const { filled, checkMark } = disabled ? look.disabled : getTickedLook(look, theme);
-  const darkBlockLook = useThemedStyles(getDarkBlockLook)?.[disabled ? 'disabled' : 'enabled'];
+  const { filled, checkMark } = disabled ? look.disabled : getCheckedStyles(look, theme);
+  const darkBlockLook = useThemedStyles(getDarkBlockStyles)?.[disabled ? 'disabled' : 'enabled'];
 
   const toggle = () => {
     setOwnValue(!isChecked);

@@ -1,4 +1,4 @@
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { IconButton } from './IconButton';
 
 /** The cross in the corner of a screen that covers the others and has no header. */

@@ -1,5 +1,5 @@
 import { Button, type ButtonProps } from './Button';
-import { ButtonMode, ButtonSize } from './buttonLook';
+import { ButtonMode, ButtonSize } from './buttonStyles';
 
 export function ContainedButton(props: Omit<ButtonProps, 'mode' | 'size'>) {
   return <Button {...props} mode={ButtonMode.CONTAINED} size={ButtonSize.LARGE} />;

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { ThemeContext } from '@/theme';
 import { Button, type ButtonProps } from './Button';
-import { ButtonMode } from './buttonLook';
+import { ButtonMode } from './buttonStyles';
 import { getDisabledTextColor } from './disabledTextColor';
 
 /** A button that is only an icon, in the theme's action color. */

@@ -4,7 +4,7 @@ import { type AppTheme, applyColorManipulations, getTextColor } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
-import { BUTTON_DISABLED_OPACITY } from './buttonLook';
+import { BUTTON_DISABLED_OPACITY } from './buttonStyles';
 
 export const SOCIAL_ICON_TYPES = [
   'facebook',

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { getTextColor, ThemeContext } from '@/theme';
 import { Button, type ButtonProps } from './Button';
-import { BUTTON_DISABLED_OPACITY, ButtonMode } from './buttonLook';
+import { BUTTON_DISABLED_OPACITY, ButtonMode } from './buttonStyles';
 
 /** A text button that reads on whatever color it stands on. */
 export function SystemTextButton({ backgroundColor, ...others }: Omit<ButtonProps, 'mode' | 'textColor'>) {

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { ThemeContext } from '@/theme';
 import { Button, type ButtonProps } from './Button';
-import { ButtonMode } from './buttonLook';
+import { ButtonMode } from './buttonStyles';
 import { getDisabledTextColor } from './disabledTextColor';
 
 interface Props extends Omit<ButtonProps, 'mode' | 'contentStyle'> {

@@ -1,5 +1,5 @@
 import { type AppTheme, getTextColor } from '@/theme';
-import { BUTTON_DISABLED_OPACITY } from './buttonLook';
+import { BUTTON_DISABLED_OPACITY } from './buttonStyles';
 
 /** A disabled label takes its color from what it stands on, which the caller therefore has to name. */
 export function getDisabledTextColor(theme: AppTheme, backgroundColor?: string): string {

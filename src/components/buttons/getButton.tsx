@@ -7,10 +7,10 @@ import { TextButton } from './TextButton';
 
 export type ButtonType = 'contained' | 'outlined' | 'text' | 'icon' | 'none';
 
-export type ChosenButtonProps = Omit<ButtonProps, 'mode' | 'contentStyle'> & { leftAlign?: boolean };
+export type CardButtonProps = Omit<ButtonProps, 'mode' | 'contentStyle'> & { leftAlign?: boolean };
 
 /** The button of a card, whose kind the card's caller chooses. */
-export function getButton(type: ButtonType, { leftAlign, ...props }: ChosenButtonProps): ReactElement | null {
+export function getButton(type: ButtonType, { leftAlign, ...props }: CardButtonProps): ReactElement | null {
   switch (type) {
     case 'contained':
       return <ContainedButton {...props} />;

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { isBetween } from '@/services/dates';
 import { useStylesContext } from '@/theme';
 import { ChipsList } from '../chips/ChipsList';

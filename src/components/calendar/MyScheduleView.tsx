@@ -1,11 +1,11 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { FAB } from '../buttons/FAB';
 import { CalendarListPlaceHolder } from '../placeholders/calendarPlaceholders';
-import { WhenSlow } from '../placeholders/WhenSlow';
+import { DelayedPlaceholder } from '../placeholders/DelayedPlaceholder';
 import { DatePickerChipList } from './DatePickerChipList';
 import { EmptySchedule } from './scheduleStates';
 import { calendarTestIds } from './testIds';
@@ -47,9 +47,9 @@ export function MyScheduleView({
   const [openedAt] = useState(Date.now);
   if (loading) {
     return (
-      <WhenSlow since={openedAt}>
+      <DelayedPlaceholder since={openedAt}>
         <CalendarListPlaceHolder />
-      </WhenSlow>
+      </DelayedPlaceholder>
     );
   }
   const createButton = canCreateAppointment && (

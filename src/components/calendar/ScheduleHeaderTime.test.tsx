@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { LocaleProvider } from '@/localization/localeContext';
-import { showThemed } from '@/testing/showThemed';
+import { LocaleProvider } from '@/localization/LocaleContext';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { ScheduleHeaderTime } from './ScheduleHeaderTime';
 
 test.each([
@@ -10,7 +10,7 @@ test.each([
   ['zh-Hant', /^\S+\n2:05$/],
   ['de-DE', /^14:05$/],
 ])('no line of a time is empty in %s', (locale, expected) => {
-  showThemed(
+  renderWithTheme(
     <LocaleProvider localeFormattingKey={locale} selectedTimezone="UTC">
       <ScheduleHeaderTime time="2024-03-05T14:05:00Z" />
     </LocaleProvider>,

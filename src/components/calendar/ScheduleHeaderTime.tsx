@@ -1,5 +1,5 @@
 import { Text, View, type ViewProps } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Instant } from '@/services/dates';
 import type { AppTheme } from '@/theme';
 import { resolveTestId } from '../testIds';

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { LocaleProvider } from '@/localization/localeContext';
-import { showThemed } from '@/testing/showThemed';
+import { LocaleProvider } from '@/localization/LocaleContext';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { Timeline } from './Timeline';
 
 test.each([
@@ -9,7 +9,7 @@ test.each([
   ['fi-FI', '13.26'],
   ['ja-JP', '13:26'],
 ])('in %s the present is marked with %s, as the hours beside it are written', (locale, time) => {
-  showThemed(
+  renderWithTheme(
     <LocaleProvider localeFormattingKey={locale} selectedTimezone="UTC">
       <Timeline
         startTime="2024-03-05T13:00:00Z"

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type AppTheme, useStylesContext } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';

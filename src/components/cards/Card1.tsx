@@ -3,7 +3,7 @@ import { type ImageStyle, type StyleProp, View, type ViewStyle } from 'react-nat
 import { type AppTheme, applyColorManipulations } from '@/theme';
 import { getButton } from '../buttons/getButton';
 import { PlaceholderImage } from '../images/PlaceholderImage';
-import { findPicture } from '../images/placeholderImages';
+import { findPlaceholderImage } from '../images/placeholderImages';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
@@ -56,7 +56,7 @@ export function Card1({
   testID = 'card',
 }: Props) {
   const styles = useThemedStyles(cardStyles);
-  const hasPicture = Boolean(findPicture(backgroundImageKey));
+  const hasPicture = Boolean(findPlaceholderImage(backgroundImageKey));
   return (
     <View {...injectTestId(testID)} style={[styles.container, style]}>
       {!imageComponent && (

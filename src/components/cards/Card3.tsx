@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
-import { ButtonSize } from '../buttons/buttonLook';
+import { ButtonSize } from '../buttons/buttonStyles';
 import { type ButtonType, getButton } from '../buttons/getButton';
 import { OptionalText } from '../OptionalText';
 import { resolveTestId } from '../testIds';

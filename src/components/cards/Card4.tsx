@@ -1,8 +1,8 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
-import { ButtonSize, useButtonLook } from '../buttons/buttonLook';
-import { type ChosenButtonProps, getButton } from '../buttons/getButton';
+import { ButtonSize, useButtonStyles } from '../buttons/buttonStyles';
+import { type CardButtonProps, getButton } from '../buttons/getButton';
 import { usePressed } from '../buttons/usePressed';
 import { OptionalText } from '../OptionalText';
 import { SmallSpinner } from '../spinners/SmallSpinner';
@@ -16,7 +16,7 @@ interface Props {
   subtitle2?: string;
   showStreamingNow?: boolean;
   buttonType: 'text' | 'icon' | 'none';
-  buttonProps?: ChosenButtonProps;
+  buttonProps?: CardButtonProps;
   onButtonPress?: () => void;
   /** A spinner takes the button's place. */
   showLoader?: boolean;
@@ -28,7 +28,7 @@ interface Props {
 
 /** Takes the room of the button, so that the row doesn't shift. */
 function ButtonSpinner({ type, size = ButtonSize.MEDIUM }: { type: 'text' | 'icon'; size?: ButtonSize }) {
-  const { container } = useButtonLook(type, size);
+  const { container } = useButtonStyles(type, size);
   return (
     <View style={[container, { alignItems: 'center', justifyContent: 'center' }]}>
       <SmallSpinner width={24} height={24} />

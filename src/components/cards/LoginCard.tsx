@@ -1,4 +1,4 @@
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { EmptyStateInline } from '../states/EmptyStateInline';
 
 /** Stands where content needs a login. */

@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { type StyleProp, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { isColorLight, ThemeContext, useStylesContext } from '@/theme';
 import { usePressed } from '../buttons/usePressed';
 import { Photo } from '../images/Photo';

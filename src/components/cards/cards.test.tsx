@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { RuntimeConfigProvider } from '@/theme';
 import { getDefaultTheme } from '@/theme/builtInThemes';
 import { getRuntimeConfig } from '@/theme/runtimeConfig';
@@ -21,7 +21,7 @@ test('a row and its button are pressed apart, and a waiting button not at all', 
       {...presses}
     />
   );
-  const { rerender } = showThemed(row(false));
+  const { rerender } = renderWithTheme(row(false));
   fireEvent.press(screen.getByTestId('Card4-button'));
   expect(presses.onPress).not.toHaveBeenCalled();
 
@@ -33,7 +33,7 @@ test('a row and its button are pressed apart, and a waiting button not at all', 
 
 test('a disabled menu card speaks the texts that it has and ignores presses', () => {
   const onPress = jest.fn();
-  showThemed(<MenuCard title="Polls" description="Opens at 9" isDisabled onPress={onPress} />);
+  renderWithTheme(<MenuCard title="Polls" description="Opens at 9" isDisabled onPress={onPress} />);
   fireEvent.press(screen.getByLabelText('Polls, Opens at 9'));
   expect(onPress).not.toHaveBeenCalled();
 });
@@ -43,7 +43,7 @@ test.each([
   ['tentative', 'notConfirmed'],
   ['', 'notConfirmed'],
 ])('an appointment with the status "%s" has the bar %s', (status, bar) => {
-  showThemed(<Card4Appointment title="Coffee" status={status} />);
+  renderWithTheme(<Card4Appointment title="Coffee" status={status} />);
   expect(screen.getByTestId(`Card4Appointment-${bar}`)).toBeTruthy();
 });
 
@@ -52,7 +52,7 @@ test.each([
   [['Heron', 'Otter'], 'SponsorsCard-1'],
 ])('among the sponsors %j, a press names the one that was meant', (names, target) => {
   const onPress = jest.fn();
-  showThemed(
+  renderWithTheme(
     <SponsorsCard sponsors={names.map((name) => ({ id: `id of ${name}`, name }))} onPress={onPress} />,
   );
   fireEvent.press(screen.getByTestId(target));
@@ -62,7 +62,7 @@ test.each([
 test('a card, which is always light, draws its actions and live mark in a dark event as in a light one', () => {
   const { colors } = getDefaultTheme('clean');
   const configure = (mood: string) => getRuntimeConfig({ theme: { colors: { ...colors, mood } } });
-  showThemed(
+  renderWithTheme(
     <RuntimeConfigProvider config={configure('#12161C')}>
       <Card2
         title="Opening"

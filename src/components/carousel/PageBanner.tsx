@@ -5,7 +5,7 @@ import { PrimaryThemeProvider } from '../blocks/BlockThemeProvider';
 import { TextButton } from '../buttons/TextButton';
 import { OptionalText } from '../OptionalText';
 import { type BannerContent, getAlignment, hasText } from './banner';
-import { FittedPicture } from './bannerPictures';
+import { ContainBannerImage } from './bannerImages';
 import { PositionLabel } from './PositionLabel';
 
 interface Props extends BannerContent {
@@ -43,7 +43,7 @@ function Content(banner: Props) {
           })}
           testID={`${id}-image`}
         >
-          <FittedPicture imageAsset={imageAsset} />
+          <ContainBannerImage imageAsset={imageAsset} />
         </View>
       ) : null}
       {hasText(banner) && (

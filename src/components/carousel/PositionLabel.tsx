@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { PagePosition } from './banner';
 
 /** Tells screen readers which of the pages this is. */

@@ -14,7 +14,7 @@ import {
   type PagePosition,
   TEXT_AND_COLOR,
 } from './banner';
-import { BannerBlur, CoveringPicture, FittedPicture } from './bannerPictures';
+import { BannerBlur, ContainBannerImage, CoverBannerImage } from './bannerImages';
 import { PositionLabel } from './PositionLabel';
 
 interface Props extends PagePosition {
@@ -56,7 +56,7 @@ function ExhibitorImageBanner(props: Props) {
   const { banner, isDevelop, testID } = props;
   const showsText = hasText(banner);
   const isOnDark = banner.fontColor !== 'black';
-  const Picture = isDevelop && !showsText ? FittedPicture : CoveringPicture;
+  const Picture = isDevelop && !showsText ? ContainBannerImage : CoverBannerImage;
   const tint = isOnDark ? 'rgba(0, 0, 0, 0.6)' : 'rgba(255, 255, 255, 0.4)';
   return (
     <View style={styles.box} testID={testID}>

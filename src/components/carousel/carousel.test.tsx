@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { Carousel } from './Carousel';
 import { createItemsForIconCarousel } from './iconPages';
 import { adjustImageDimensions } from './imageDimensions';
@@ -25,7 +25,9 @@ test('a tall picture is held to its highest', () => {
 
 test('the fourth logo moves down where it has no room, and is told by its id', () => {
   const onPress = jest.fn();
-  showThemed(<Carousel items={logos(5)} logoUrlKey="logo" width={288} ctaCallback={onPress} testID="x" />);
+  renderWithTheme(
+    <Carousel items={logos(5)} logoUrlKey="logo" width={288} ctaCallback={onPress} testID="x" />,
+  );
   fireEvent.press(screen.getByTestId('x-page-0-row-1-logo-0'));
   expect(onPress).toHaveBeenCalledWith('3');
   expect(screen.queryByTestId('x-pagination-dots')).toBeNull();
@@ -34,7 +36,7 @@ test('the fourth logo moves down where it has no room, and is told by its id', (
 test('a button hands back its banner, and an unknown template still is a page', () => {
   const onPress = jest.fn();
   const banner = { template: 'TEXT_AND_COLOR', title: 'Bikes', buttonText: 'Book', bannerId: 'b' };
-  showThemed(<Carousel items={[banner, { ...banner, template: 'OTHER' }]} ctaCallback={onPress} />);
+  renderWithTheme(<Carousel items={[banner, { ...banner, template: 'OTHER' }]} ctaCallback={onPress} />);
   fireEvent.press(screen.getByText(/book/i));
   expect(onPress).toHaveBeenCalledWith(banner);
   expect(screen.getByTestId('banner-carousel-pagination-dots').children).toHaveLength(2);

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { Chip } from './Chip';
 
 test.each([
@@ -8,7 +8,7 @@ test.each([
 ])('the icon behind the text %s', (_, selected, buttons) => {
   const onPress = jest.fn();
   const onIconPress = jest.fn();
-  showThemed(
+  renderWithTheme(
     <Chip
       text="Today"
       icon="close_small"

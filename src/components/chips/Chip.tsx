@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { AppTheme } from '@/theme';
-import { chosenState } from '../buttons/chosenState';
+import { getSelectedAriaProps } from '../buttons/getSelectedAriaProps';
 import { Icon, type IconName } from '../icons/Icon';
 import { resolveTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
@@ -106,7 +106,7 @@ export function Chip({
       <Pressable
         role="button"
         aria-label={accessibilityLabel}
-        {...chosenState(selected)}
+        {...getSelectedAriaProps(selected)}
         // A chip that is only a label leaves the touches around it to what it lies on.
         hitSlop={onPress && TOUCH_MARGIN}
         {...others}

@@ -2,8 +2,8 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { type Ref, useRef } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import { useBothRefs } from './useBothRefs';
 import { type CollapsibleProps, useCollapsibleList } from './useCollapsibleList';
+import { useMergedRefs } from './useMergedRefs';
 
 export interface CollapsibleFlatListProps<Item>
   extends Omit<FlashListProps<Item>, keyof CollapsibleProps | 'refreshing' | 'refreshControl'>,
@@ -42,7 +42,7 @@ export function CollapsibleFlatList<Item>({ ref, ...props }: CollapsibleFlatList
         {...listProps}
         // In a browser the list would take the focus from a field whenever it moves, not only when it is dragged.
         {...(operatingSystem === 'web' && { keyboardDismissMode: 'none' })}
-        ref={useBothRefs(list, ref)}
+        ref={useMergedRefs(list, ref)}
       />
       {refreshError}
     </>

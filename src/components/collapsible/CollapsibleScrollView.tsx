@@ -1,7 +1,7 @@
 import { type Ref, useRef } from 'react';
 import { Animated, type ScrollView, type ScrollViewProps } from 'react-native';
-import { useBothRefs } from './useBothRefs';
 import { type CollapsibleProps, useCollapsibleList } from './useCollapsibleList';
+import { useMergedRefs } from './useMergedRefs';
 
 interface Props extends Omit<ScrollViewProps, keyof CollapsibleProps | 'refreshControl'>, CollapsibleProps {
   ref?: Ref<ScrollView>;
@@ -15,7 +15,7 @@ export function CollapsibleScrollView({ ref, ...props }: Props) {
   );
   return (
     <>
-      <Animated.ScrollView {...listProps} ref={useBothRefs(view, ref)} />
+      <Animated.ScrollView {...listProps} ref={useMergedRefs(view, ref)} />
       {refreshError}
     </>
   );

@@ -9,7 +9,7 @@ import {
   useRef,
 } from 'react';
 import { CollapsibleFlatList, type CollapsibleFlatListProps } from './CollapsibleFlatList';
-import { findItemRow, type Section, type SectionRow, toSectionRows } from './sectionRows';
+import { findItemRow, type ListSection, type SectionRow, toSectionRows } from './sectionRows';
 
 export interface SectionListHandle {
   scrollToTop: () => void;
@@ -33,7 +33,7 @@ type Replaced =
   | 'ItemSeparatorComponent'
   | 'onViewableItemsChanged';
 
-export interface CollapsibleSectionListProps<Item, Group extends Section<Item>>
+export interface CollapsibleSectionListProps<Item, Group extends ListSection<Item>>
   extends Omit<CollapsibleFlatListProps<SectionRow<Item, Group>>, Replaced> {
   ref?: Ref<SectionListHandle>;
   sections: readonly Group[];
@@ -50,7 +50,7 @@ export interface CollapsibleSectionListProps<Item, Group extends Section<Item>>
 }
 
 /** A sectioned list, drawn from flat rows so that it stays smooth at any length. */
-export function CollapsibleSectionList<Item, Group extends Section<Item> = Section<Item>>({
+export function CollapsibleSectionList<Item, Group extends ListSection<Item> = ListSection<Item>>({
   ref,
   sections,
   keyExtractor,

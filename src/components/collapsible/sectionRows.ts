@@ -1,10 +1,10 @@
-export interface Section<Item> {
+export interface ListSection<Item> {
   title?: string;
   data: readonly Item[];
 }
 
 /** What a sectioned list scrolls: its headers, items and the gaps between sections, one after the other. */
-export type SectionRow<Item, Group extends Section<Item>> =
+export type SectionRow<Item, Group extends ListSection<Item>> =
   | { kind: 'header'; key: string; section: Group }
   | { kind: 'item'; key: string; section: Group; item: Item; index: number; next?: Item }
   | { kind: 'gap'; key: string; leadingItem?: Item; trailingSection: Group };
@@ -15,7 +15,7 @@ interface Layout<Item> {
   getKey: (item: Item, index: number) => string;
 }
 
-export function toSectionRows<Item, Group extends Section<Item>>(
+export function toSectionRows<Item, Group extends ListSection<Item>>(
   sections: readonly Group[],
   { hasHeaders, hasGaps, getKey }: Layout<Item>,
 ): SectionRow<Item, Group>[] {
@@ -41,7 +41,7 @@ export function toSectionRows<Item, Group extends Section<Item>>(
 }
 
 /** -1 without such an item. */
-export const findItemRow = <Item, Group extends Section<Item>>(
+export const findItemRow = <Item, Group extends ListSection<Item>>(
   rows: readonly SectionRow<Item, Group>[],
   section: Group | undefined,
   itemIndex: number,

@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { injectTestId } from '../testIds';
-import { noteMiss } from '../touches/doublePress';
+import { recordMissedTouch } from '../touches/repeatPress';
 import { usePullToRefresh } from './usePullToRefresh';
 
 export interface CollapsibleProps {
@@ -70,7 +70,7 @@ export function useCollapsibleList<
     scrollEventThrottle: SCROLL_INTERVAL,
     keyboardShouldPersistTaps: 'handled' as const,
     // A touch that stops the list presses nothing in it.
-    onResponderGrant: noteMiss,
+    onResponderGrant: recordMissedTouch,
     ...(!disableAnimations && { onScroll, onScrollEndDrag: onScrollEnd, onMomentumScrollEnd: onScrollEnd }),
     ...others,
     ...injectTestId(testID),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { RefreshControl } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
 import { wait } from '@/services/wait';

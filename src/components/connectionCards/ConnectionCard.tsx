@@ -3,8 +3,8 @@ import type { AppTheme } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
 import { getCardAvatarStyles } from '../cards/cardStyles';
 import { useThemedStyles } from '../useThemedStyles';
-import { ContactButton, type WayToContact } from './ContactButton';
-import { ConnectedMark, type ConnectionCardItem, PersonCard } from './cardParts';
+import { type ContactAction, ContactButton } from './ContactButton';
+import { ConnectedMark, type ConnectionCardItem, PersonCard } from './PersonCard';
 
 interface Props<Item> {
   item: Item;
@@ -21,7 +21,7 @@ function borderedAvatar(theme: AppTheme) {
 }
 
 /** The closest way to get in touch that is open. */
-function chooseWay<Item extends ConnectionCardItem>(props: Props<Item>): WayToContact {
+function getContactAction<Item extends ConnectionCardItem>(props: Props<Item>): ContactAction {
   const { item, buttonActions } = props;
   if (item.attendee?.canMeet && props.appointmentEnabled) {
     return { kind: 'schedule-appointment', onPress: () => buttonActions.onPressAppointment(item.id) };
@@ -53,7 +53,7 @@ export function ConnectionCard<Item extends ConnectionCardItem>(props: Props<Ite
         />
       }
     >
-      <ContactButton {...chooseWay(props)} person={item} testID={testID} />
+      <ContactButton {...getContactAction(props)} person={item} testID={testID} />
     </PersonCard>
   );
 }

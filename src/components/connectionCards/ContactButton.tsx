@@ -1,7 +1,7 @@
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 
-const LOOKS = {
+const VARIANTS = {
   'schedule-appointment': {
     label: 'Universal-Schedule-Appointment',
     spokenLabel: 'CarouselProfileCard-AppointmentButton-AccessibilityLabel',
@@ -24,13 +24,13 @@ const LOOKS = {
   },
 } as const;
 
-export interface WayToContact {
-  kind: keyof typeof LOOKS;
+export interface ContactAction {
+  kind: keyof typeof VARIANTS;
   onPress: () => void;
   loading?: boolean;
 }
 
-interface Props extends WayToContact {
+interface Props extends ContactAction {
   person: { id: string; fullName: string };
   /** Of the card. */
   testID: string;
@@ -39,7 +39,7 @@ interface Props extends WayToContact {
 /** The one button of a person's card. */
 export function ContactButton({ kind, person, testID, ...others }: Props) {
   const { translate } = useLocale();
-  const { label, spokenLabel, icon } = LOOKS[kind];
+  const { label, spokenLabel, icon } = VARIANTS[kind];
   return (
     <OutlinedButton
       {...others}

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import { ThemeContext } from '@/theme';
 import { useBlockAnimation } from '../blocks/useBlockAnimation';
@@ -9,7 +9,7 @@ import { TextButton } from '../buttons/TextButton';
 import { getCardAvatarStyles } from '../cards/cardStyles';
 import { useThemedStyles } from '../useThemedStyles';
 import { AnimatedAvatar } from './AnimatedAvatar';
-import { ConnectedMark, type ConnectionCardItem, PersonCard } from './cardParts';
+import { ConnectedMark, type ConnectionCardItem, PersonCard } from './PersonCard';
 import { type OnAnswerError, type SendAnswer, useInvitationAnswers } from './useInvitationAnswers';
 
 interface Props<Item> {

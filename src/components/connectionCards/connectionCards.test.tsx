@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { ConnectionCard } from './ConnectionCard';
 import { PendingConnectionCard } from './PendingConnectionCard';
 
@@ -14,7 +14,7 @@ test.each([
   'can meet: %s, appointments: %s, messages: %s offers "%s"',
   async (canMeet, appointmentEnabled, messageEnabled, label, way) => {
     const taken: string[] = [];
-    await showThemed(
+    await renderWithTheme(
       <ConnectionCard
         item={{ ...ben, attendee: canMeet === undefined ? undefined : { canMeet } }}
         {...{ appointmentEnabled, messageEnabled }}
@@ -39,7 +39,7 @@ describe('an invitation', () => {
     jest.useFakeTimers();
     send.mockReset();
     remove.mockReset();
-    await showThemed(
+    await renderWithTheme(
       <PendingConnectionCard
         item={ben}
         onAcceptRequest={send}

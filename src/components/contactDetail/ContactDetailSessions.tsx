@@ -1,11 +1,11 @@
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Card4Content } from '../cards/Card4';
 import { CardList } from '../lists/CardList';
 import { EmptyStateInline } from '../states/EmptyStateInline';
 import { joinTexts } from '../utilities/texts';
 import { ContactDetailSection } from './ContactDetailSection';
 
-export interface SessionRow {
+export interface ContactSession {
   id: string;
   name: string;
   time: string;
@@ -15,7 +15,7 @@ export interface SessionRow {
 }
 
 export interface ContactDetailSessionsProps {
-  sessions: readonly SessionRow[];
+  sessions: readonly ContactSession[];
   sessionOnPress: (sessionId: string) => void;
   sessionsRequireLogin: boolean;
   onLoginPress: () => void;

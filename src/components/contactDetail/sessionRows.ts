@@ -1,14 +1,14 @@
 import { SESSION_TIME } from '@/localization/dates/timeFormats';
-import type { useLocale } from '@/localization/localeContext';
-import type { SessionRow } from './ContactDetailSessions';
+import type { useLocale } from '@/localization/LocaleContext';
+import type { ContactSession } from './ContactDetailSessions';
 
-type Session = Pick<SessionRow, 'id' | 'isInSchedule'> &
+type Session = Pick<ContactSession, 'id' | 'isInSchedule'> &
   Record<'name' | 'startTime' | 'endTime' | 'categoryName' | 'locationName', string | null>;
 
 export const toSessionRows = (
   sessions: readonly Session[],
   formatDateTimeRange: ReturnType<typeof useLocale>['formatDateTimeRange'],
-): SessionRow[] =>
+): ContactSession[] =>
   sessions.map(({ id, name, startTime, endTime, categoryName, locationName, isInSchedule }) => ({
     id,
     name: name ?? '',

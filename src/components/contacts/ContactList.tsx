@@ -5,7 +5,7 @@ import {
   CollapsibleSectionList,
   type CollapsibleSectionListProps,
 } from '../collapsible/CollapsibleSectionList';
-import type { Section } from '../collapsible/sectionRows';
+import type { ListSection } from '../collapsible/sectionRows';
 import { ContactListItem, type ContactListItemProps } from './ContactListItem';
 import { generateUppercaseHeaderLetter } from './contactRows';
 import { ItemHeader } from './ItemHeader';
@@ -16,13 +16,13 @@ export type ContactRow = Omit<
   'onPress' | 'showSquareImage' | 'startElement' | 'testID'
 >;
 
-type ListProps = CollapsibleSectionListProps<ContactRow, Section<ContactRow>>;
+type ListProps = CollapsibleSectionListProps<ContactRow, ListSection<ContactRow>>;
 
 type ListSettings = Omit<ListProps, 'sections' | 'renderItem' | 'keyExtractor' | 'ListFooterComponent'>;
 
 export interface ContactListProps extends ListSettings {
   /** One section for each letter. Ids are unique within the list. */
-  data: readonly Section<ContactRow>[];
+  data: readonly ListSection<ContactRow>[];
   onItemPress?: ContactListItemProps['onPress'];
   showSquareImage?: boolean;
   keyPostfix?: string;

@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { SectionListHandle } from '../collapsible/CollapsibleSectionList';
 import { HEADER_FILTER_BAR_HEIGHT, HEADER_SEARCH_BAR_HEIGHT } from '../constants';
 import { HeaderSearchBar, type HeaderSearchBarProps } from '../headerParts/HeaderSearchBar';
@@ -8,9 +8,9 @@ import type { AnimatedHeaderProps } from '../headers/AnimatedHeader';
 import { HeaderButton } from '../headers/HeaderButton';
 import type { MenuOption } from '../menus/DropDownMenu';
 import { SortMenuComponent } from '../menus/SortMenu';
-import { useNavigation, useScrollToTopRef } from '../navigationAccessors';
+import { useNavigation, useScrollToTopRef } from '../navigationHooks';
 import { ContactListPlaceholder } from '../placeholders/contactPlaceholders';
-import { WhenSlow } from '../placeholders/WhenSlow';
+import { DelayedPlaceholder } from '../placeholders/DelayedPlaceholder';
 import { AnimatedScreen, type HeaderBindings } from '../screen/AnimatedScreen';
 import { BelowHeader, ErrorBody } from '../screen/bodies';
 import { EmptyStateFull } from '../states/EmptyStateFull';
@@ -152,9 +152,9 @@ export function ContactListScreen<Order extends SortMenuItem>(props: ContactList
     if (props.loading) {
       return (
         <BelowHeader {...bindings} testID="loading-state">
-          <WhenSlow since={openedAt}>
+          <DelayedPlaceholder since={openedAt}>
             <Placeholder showSquareImage={showSquareImage} />
-          </WhenSlow>
+          </DelayedPlaceholder>
         </BelowHeader>
       );
     }

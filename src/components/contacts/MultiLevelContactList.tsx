@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
 import { CollapsibleSectionList } from '../collapsible/CollapsibleSectionList';
-import type { Section } from '../collapsible/sectionRows';
+import type { ListSection } from '../collapsible/sectionRows';
 import { injectTestId } from '../testIds';
 import { CONTACT_VIEWABILITY, type ContactListProps, type ContactRow } from './ContactList';
 import { ContactListItem, type ContactListItemProps } from './ContactListItem';
@@ -15,7 +15,7 @@ export interface LetteredRow extends ContactRow {
   itemHeader?: string;
 }
 
-type LetteredSection = Section<LetteredRow>;
+type LetteredSection = ListSection<LetteredRow>;
 
 export interface MultiLevelContactListProps extends Omit<ContactListProps, 'data' | 'keyPostfix'> {
   data: readonly LetteredSection[];

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { ContactList } from './ContactList';
 import { MultiLevelContactList } from './MultiLevelContactList';
 
@@ -18,7 +18,7 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
 beforeEach(() => jest.useFakeTimers());
 
 function showList(list: ReactElement) {
-  showThemed(list);
+  renderWithTheme(list);
   act(() => jest.advanceTimersByTime(1000));
 }
 

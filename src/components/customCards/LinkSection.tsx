@@ -14,20 +14,20 @@ export interface CustomCardsProps extends CardMaps {
 export function LinkSection({ id, curTime, ...props }: CustomCardsProps & { id: string; curTime?: Date }) {
   const found = findCard(id, props);
   if (!found) return null;
-  const { kind, card, look } = found;
+  const { kind, card, variant } = found;
   const { links, videos, onLinkCardPressed, onVideoCardPressed, getImageFromUrl } = props;
   const forLinks = { onLinkCardPressed, getImageFromUrl };
   const forVideos = { onVideoCardPressed, onVideoCardPressedNonVideo: onLinkCardPressed, getImageFromUrl };
-  const forceHorizontal = look === 'onlyOfGallery';
+  const forceHorizontal = variant === 'onlyOfGallery';
 
   const linkSection =
-    look === 'gallery' ? (
+    variant === 'gallery' ? (
       <LinkGallerySection {...forLinks} linkGallery={card} links={links} />
     ) : (
       <SingleLinkSection {...forLinks} link={card} forceHorizontal={forceHorizontal} />
     );
   const videoSection =
-    look === 'gallery' ? (
+    variant === 'gallery' ? (
       <VideoGallerySection {...forVideos} videoGallery={card} videos={videos} />
     ) : (
       <SingleVideoSection {...forVideos} video={card} forceHorizontal={forceHorizontal} />

@@ -1,10 +1,10 @@
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import { stripUrlScheme } from '../utilities/addresses';
-import { isOnVideoSite } from '../videoSites/videoAddresses';
+import { stripUrlScheme } from '../utilities/urls';
+import { isOnVideoSite } from '../videoSites/videoUrls';
 import type { CustomCard, OnCardPressed } from './customCards';
 import type { GetImageFromUrl, Preview } from './previews';
 
-export const PLACEHOLDER = 'group_3';
+export const PLACEHOLDER_IMAGE_KEY = 'group_3';
 
 export interface LinkHandlers {
   onLinkCardPressed?: OnCardPressed;
@@ -19,7 +19,7 @@ export interface VideoHandlers {
   getImageFromUrl: GetImageFromUrl;
 }
 
-export const getPictureHandler = ({ url = '' }: CustomCard, handlers: VideoHandlers) =>
+export const getImagePressHandler = ({ url = '' }: CustomCard, handlers: VideoHandlers) =>
   operatingSystem === 'ios' && isOnVideoSite(url)
     ? handlers.onVideoCardPressed
     : handlers.onVideoCardPressedNonVideo;
@@ -35,7 +35,7 @@ export const toPhotoCard = ({ id, linkText = '', url }: CustomCard, { previewIma
 
 export const toLargeCard = ({ linkText = '', url }: CustomCard, { previewImageUrl }: Preview) => ({
   imageURL: previewImageUrl,
-  placeHolderName: PLACEHOLDER,
+  placeHolderName: PLACEHOLDER_IMAGE_KEY,
   titleText: linkText,
   subtitleText: stripUrlScheme(url),
   subtitleIcon: 'link_small' as const,

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { type CustomCard, findCard, generateLinkAnalytics } from './customCards';
 import { type CustomCardsProps, LinkSection } from './LinkSection';
 
@@ -22,7 +22,7 @@ function show(id: string, maps: Partial<CustomCardsProps>) {
     onVideoCardPressed: jest.fn(),
     getImageFromUrl: jest.fn(async (_id: string, url: string) => `${url}.png`),
   };
-  showThemed(<LinkSection id={id} {...handlers} {...maps} />);
+  renderWithTheme(<LinkSection id={id} {...handlers} {...maps} />);
   return handlers;
 }
 
@@ -42,7 +42,7 @@ test('links that the app can’t follow go, and a gallery left with one is a sin
   };
   expect(findCard('a', maps)).toBeUndefined();
   expect(findCard('all', maps)).toMatchObject({
-    look: 'onlyOfGallery',
+    variant: 'onlyOfGallery',
     card: { id: 'c', name: 'Above all' },
   });
 });

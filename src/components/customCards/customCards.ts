@@ -103,19 +103,19 @@ const generateVideoLinkAnalytics = ({ id, url, exhibitorId }: CustomCard) => ({
   exhibitorId,
 });
 
-type Place = 'single' | 'gallery';
+type CardPlacement = 'single' | 'gallery';
 
-const describePlace = ({ name = '', linkText = '' }: CustomCard, place: Place) =>
+const describePlace = ({ name = '', linkText = '' }: CustomCard, place: CardPlacement) =>
   place === 'single' ? { isSingle: true, name } : { isGallery: true, name: linkText };
 
-export const toLinkPress = (link: CustomCard, place: Place): CustomCardPress => ({
+export const toLinkPress = (link: CustomCard, place: CardPlacement): CustomCardPress => ({
   ...generateLinkAnalytics(link),
   ...describePlace(link, place),
   type: link.type ?? '',
   url: link.url,
 });
 
-export const toVideoPress = (video: CustomCard, place: Place): CustomCardPress => ({
+export const toVideoPress = (video: CustomCard, place: CardPlacement): CustomCardPress => ({
   ...generateVideoLinkAnalytics(video),
   ...describePlace(video, place),
 });
@@ -123,7 +123,7 @@ export const toVideoPress = (video: CustomCard, place: Place): CustomCardPress =
 interface FoundCard {
   kind: 'link' | 'video';
   card: CustomCard;
-  look: 'single' | 'onlyOfGallery' | 'gallery';
+  variant: 'single' | 'onlyOfGallery' | 'gallery';
 }
 
 /** What stands on the guide for an id. A gallery of one is that card under the gallery's name. */
@@ -131,13 +131,13 @@ export function findCard(id: string, maps: CardMaps): FoundCard | undefined {
   const { filteredLinks, filteredLinkGalleries } = filterCustomCardsByLink(maps.links, maps.linkGalleries);
 
   function find(kind: FoundCard['kind'], cards: CardsById = {}, gallery?: CustomCard): FoundCard | undefined {
-    if (cards[id]) return { kind, card: cards[id], look: 'single' };
+    if (cards[id]) return { kind, card: cards[id], variant: 'single' };
     if (!gallery) return undefined;
     const [firstId, ...others] = (kind === 'link' ? gallery.associatedLinks : gallery.associatedVideos) ?? [];
-    if (!firstId || others.length > 0) return { kind, card: gallery, look: 'gallery' };
+    if (!firstId || others.length > 0) return { kind, card: gallery, variant: 'gallery' };
     const { name, displayOnHome, range } = gallery;
     const only = cards[firstId];
-    return only && { kind, card: { ...only, name, displayOnHome, range }, look: 'onlyOfGallery' };
+    return only && { kind, card: { ...only, name, displayOnHome, range }, variant: 'onlyOfGallery' };
   }
 
   return (

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useStylesContext } from '@/theme';
 import { PhotoCardListSection } from '../eventGuide/PhotoCardListSection';
 import {
-  getPictureHandler,
+  getImagePressHandler,
   type LinkHandlers,
-  PLACEHOLDER,
+  PLACEHOLDER_IMAGE_KEY,
   toPhotoCard,
   type VideoHandlers,
 } from './cardContent';
@@ -50,7 +50,7 @@ export function VideoGallerySection({
       cards={pick(videos, videoGallery.associatedVideos)}
       search={(video) => getVideoImages(video, handlers.getImageFromUrl)}
       showPlayIcon
-      onPress={(video) => getPictureHandler(video, handlers)?.(toVideoPress(video, 'gallery'))}
+      onPress={(video) => getImagePressHandler(video, handlers)?.(toVideoPress(video, 'gallery'))}
       onTextPress={(video) => handlers.onVideoCardPressedNonVideo?.(toVideoPress(video, 'gallery'))}
       testID={videoGallery.id}
     />
@@ -75,7 +75,7 @@ function Gallery({ title = '', cards, search, showPlayIcon, onPress, onTextPress
     <PhotoCardListSection
       title={title}
       items={cards.map((card) => ({ ...toPhotoCard(card, getPreview(card)), showPlayIcon, card }))}
-      placeholderName={PLACEHOLDER}
+      placeholderName={PLACEHOLDER_IMAGE_KEY}
       onItemPressed={({ card }) => onPress(card)}
       onTextContainerPress={onTextPress && (({ card }) => onTextPress(card))}
       onViewableFocusChanged={([first]) => setWasScrolled((before) => before || first !== 0)}

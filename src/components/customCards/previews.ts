@@ -1,5 +1,5 @@
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import { findYouTubeVideo, getYouTubeThumbnail } from '../videoSites/videoAddresses';
+import { findYouTubeVideo, getYouTubeThumbnailUrl } from '../videoSites/videoUrls';
 import type { CustomCard } from './customCards';
 
 /** The picture of the page at the address; with `checkOnly` the address itself, if a picture is there. */
@@ -28,7 +28,7 @@ export async function getVideoImages(video: CustomCard, getImageFromUrl: GetImag
   const youTube = findYouTubeVideo(url);
   if (youTube) {
     const { videoID, v } = youTube;
-    const previewImageUrl = await orNone(getImageFromUrl(v, getYouTubeThumbnail(videoID), true));
+    const previewImageUrl = await orNone(getImageFromUrl(v, getYouTubeThumbnailUrl(videoID), true));
     return { previewImageUrl, videoID, showYTPlayerCard: operatingSystem === 'ios' };
   }
   return { previewImageUrl: /vimeo|wistia/.test(url) ? await orNone(getImageFromUrl(id, url)) : '' };

@@ -5,11 +5,11 @@ import { GuideSectionTitle } from '../eventGuide/GuideSectionTitle';
 import { LargePhotoCard3 } from '../largePhotoCards/LargePhotoCard3';
 import { VideoPhotoCard } from '../largePhotoCards/VideoPhotoCard';
 import { PhotoCard, type PhotoCardProps } from '../photoCards/PhotoCard';
-import { WIDEST_COLUMN } from '../tabletLayout';
+import { MAX_COLUMN_WIDTH } from '../tabletLayout';
 import {
-  getPictureHandler,
+  getImagePressHandler,
   type LinkHandlers,
-  PLACEHOLDER,
+  PLACEHOLDER_IMAGE_KEY,
   toLargeCard,
   toPhotoCard,
   type VideoHandlers,
@@ -56,7 +56,7 @@ export function SingleVideoSection({
   );
   if (!video.displayOnHome) return null;
   const preview = getPreview(video);
-  const play = () => getPictureHandler(video, handlers)?.(toVideoPress(video, 'single'));
+  const play = () => getImagePressHandler(video, handlers)?.(toVideoPress(video, 'single'));
   const open = () => handlers.onVideoCardPressedNonVideo?.(toVideoPress(video, 'single'));
   return (
     <Section title={video.name} testID={`single-video-largephotocard-view-${video.id}`}>
@@ -103,7 +103,7 @@ function SmallCard(card: PhotoCardProps) {
       <PhotoCard
         {...card}
         horizontal
-        placeholderName={PLACEHOLDER}
+        placeholderName={PLACEHOLDER_IMAGE_KEY}
         styles={{ horizontal: { ...horizontal, shadow } }}
       />
     </View>
@@ -111,5 +111,5 @@ function SmallCard(card: PhotoCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { maxWidth: WIDEST_COLUMN, marginBottom: 20 },
+  card: { maxWidth: MAX_COLUMN_WIDTH, marginBottom: 20 },
 });

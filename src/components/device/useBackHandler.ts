@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { BackHandler } from 'react-native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import { useFocusCheck } from '../navigationAccessors';
+import { useFocusCheck } from '../navigationHooks';
 
 /**
  * Answers the phone's back button while the caller's screen is in front. True keeps the phone from going back

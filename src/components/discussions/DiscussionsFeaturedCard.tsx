@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type AppTheme, applyColorManipulations } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
 import { AvatarGroup } from '../avatar/AvatarGroup';
@@ -8,7 +8,7 @@ import { usePressed } from '../buttons/usePressed';
 import { CardPressTarget } from '../cards/CardPressTarget';
 import { getCardAvatarStyles, getCardColor, getCardContainerStyles } from '../cards/cardStyles';
 import { OptionalText } from '../OptionalText';
-import { WIDEST_COLUMN } from '../tabletLayout';
+import { MAX_COLUMN_WIDTH } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 import { type ChatHours, DiscussionsStatus, getDiscussionStatusText } from './DiscussionsStatus';
@@ -51,7 +51,7 @@ function cardStyles(theme: AppTheme) {
     monogram: { ...text.h6, color: disc.monogram.color },
   });
   return {
-    card: { ...getCardContainerStyles(theme), gap: 8, alignItems: 'flex-start', maxWidth: WIDEST_COLUMN },
+    card: { ...getCardContainerStyles(theme), gap: 8, alignItems: 'flex-start', maxWidth: MAX_COLUMN_WIDTH },
     title: { ...text.h5, color: colors.fontBase },
     description: { ...text.body2, color: applyColorManipulations(colors.fontBase, { opacity: 70 }) },
     avatar: ringed(getCardColor(theme)),

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
 import { useDiscussionStyles } from './useDiscussionStyles';

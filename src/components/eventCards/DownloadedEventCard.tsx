@@ -1,11 +1,11 @@
 import { Pressable, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { usePressed } from '../buttons/usePressed';
 import { Chip } from '../chips/Chip';
 import { injectTestId } from '../testIds';
 import type { EventCardProps } from './EventCard';
 import { DeleteEventButton } from './eventCardButtons';
-import { EventPicture, MAX_FONT_SCALE, useEventCardStyles } from './eventCardParts';
+import { EVENT_CARD_MAX_FONT_SCALE, EventPicture, useEventCardStyles } from './eventCardParts';
 import { formatDay } from './eventTexts';
 
 interface Props
@@ -51,7 +51,7 @@ export function DownloadedEventCard({
         <View style={[look.textContainer.base, look.textContainer.downloaded]}>
           <Text
             numberOfLines={2}
-            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            maxFontSizeMultiplier={EVENT_CARD_MAX_FONT_SCALE}
             style={[look.name.base, look.name.downloaded]}
             {...injectTestId(`${testID}-event-name`)}
           >
@@ -60,7 +60,7 @@ export function DownloadedEventCard({
           {group || location ? (
             <Text
               numberOfLines={2}
-              maxFontSizeMultiplier={MAX_FONT_SCALE}
+              maxFontSizeMultiplier={EVENT_CARD_MAX_FONT_SCALE}
               style={[look.secondaryText.base, look.secondaryText.downloaded]}
               {...injectTestId(`${testID}-group-and-location`)}
             >
@@ -68,7 +68,7 @@ export function DownloadedEventCard({
             </Text>
           ) : null}
           <Text
-            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            maxFontSizeMultiplier={EVENT_CARD_MAX_FONT_SCALE}
             style={[look.secondaryText.base, look.startDate]}
             {...injectTestId(`${testID}-start-date`)}
           >

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { usePressed } from '../buttons/usePressed';
 import { Collapsible } from '../collapsible/Collapsible';
 import { setAccessibilityFocus } from '../device/accessibilityFocus';
@@ -10,21 +10,21 @@ import { HtmlStrippedText } from '../truncatedText/HtmlStrippedText';
 import {
   Address,
   BrandedAppEventCardFooter,
+  EVENT_CARD_MAX_FONT_SCALE,
   EVENT_CARD_TEST_ID,
   EventPicture,
   ExpandToggle,
-  MAX_FONT_SCALE,
   useEventCardStyles,
 } from './eventCardParts';
 import {
-  type EventAddress,
   formatAddress,
   formatDateRange,
   formatShortLocation,
   formatSpokenDateRange,
+  type VenueAddress,
 } from './eventTexts';
 
-export interface EventCardProps extends EventAddress {
+export interface EventCardProps extends VenueAddress {
   name?: string;
   group?: string;
   startDate?: string;
@@ -95,7 +95,7 @@ export function EventCard({
         <View style={[look.textContainer.base, look.textContainer.card]}>
           <Text
             numberOfLines={2}
-            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            maxFontSizeMultiplier={EVENT_CARD_MAX_FONT_SCALE}
             style={[look.name.base, look.name.card]}
             {...injectTestId(`${testID}-event-name`)}
           >
@@ -104,7 +104,7 @@ export function EventCard({
           {group ? (
             <Text
               numberOfLines={1}
-              maxFontSizeMultiplier={MAX_FONT_SCALE}
+              maxFontSizeMultiplier={EVENT_CARD_MAX_FONT_SCALE}
               style={secondary}
               {...injectTestId(`${testID}-group`)}
             >
@@ -113,7 +113,7 @@ export function EventCard({
           ) : null}
           <Text
             numberOfLines={1}
-            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            maxFontSizeMultiplier={EVENT_CARD_MAX_FONT_SCALE}
             aria-label={withLocation(formatSpokenDateRange(startDate, endDate, timezone))}
             style={secondary}
             {...injectTestId(`${testID}-date-and-location`)}

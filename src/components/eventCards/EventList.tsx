@@ -1,5 +1,5 @@
 import { SectionList, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
 import { DownloadedEventCard } from './DownloadedEventCard';

@@ -1,12 +1,12 @@
 import { useContext } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../icons/Icon';
 import { SmallSpinner } from '../spinners/SmallSpinner';
 import { injectTestId } from '../testIds';
-import { EVENT_CARD_TEST_ID, MAX_FONT_SCALE, useEventCardStyles } from './eventCardParts';
+import { EVENT_CARD_MAX_FONT_SCALE, EVENT_CARD_TEST_ID, useEventCardStyles } from './eventCardParts';
 
 interface Props {
   onPress?: () => void;
@@ -35,7 +35,7 @@ export function DownloadButton({
     >
       <Icon name="download_medium" color={colors.action} />
       {size ? (
-        <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={look.downloadText}>
+        <Text maxFontSizeMultiplier={EVENT_CARD_MAX_FONT_SCALE} style={look.downloadText}>
           {size}
         </Text>
       ) : null}

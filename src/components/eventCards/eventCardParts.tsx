@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, Text, useColorScheme, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
-import { ButtonSize } from '../buttons/buttonLook';
+import { ButtonSize } from '../buttons/buttonStyles';
 import { IconButton } from '../buttons/IconButton';
 import { getIsIOSScreenDark, useSmartInvertIcons } from '../device/smartInvert';
 import { Icon } from '../icons/Icon';
 import { Photo } from '../images/Photo';
 import { injectTestId } from '../testIds';
-import { type EventAddress, formatAddress } from './eventTexts';
+import { formatAddress, type VenueAddress } from './eventTexts';
 
 export const EVENT_CARD_TEST_ID = 'event-card';
 
-export const MAX_FONT_SCALE = 2;
+export const EVENT_CARD_MAX_FONT_SCALE = 2;
 
 export const useEventCardStyles = () => useStylesContext().styles.cards.eventCard;
 
@@ -36,7 +36,7 @@ export function EventPicture({
   );
 }
 
-export function Address({ testID = EVENT_CARD_TEST_ID, ...address }: EventAddress & { testID?: string }) {
+export function Address({ testID = EVENT_CARD_TEST_ID, ...address }: VenueAddress & { testID?: string }) {
   const look = useEventCardStyles();
   const lines = formatAddress(address);
   if (!lines) return null;

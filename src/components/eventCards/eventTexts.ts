@@ -1,10 +1,10 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
-import { getUtcOffest, isInstant, toDate } from '@/services/dates';
+import { getUtcOffest, isValidDate, toDate } from '@/services/dates';
 
 dayjs.extend(localizedFormat);
 
-export interface EventAddress {
+export interface VenueAddress {
   /** The name of the venue. */
   location?: string;
   address1?: string;
@@ -20,7 +20,7 @@ const HOUR = 60 * 60_000;
 
 /** The day that the zone's calendars show at the instant. */
 function toDay(instant: string | undefined, timezone: string): Dayjs | undefined {
-  if (!instant || !isInstant(instant)) return undefined;
+  if (!instant || !isValidDate(instant)) return undefined;
   const wallClock = new Date(toDate(instant).getTime() - getUtcOffest(timezone, instant) * HOUR);
   return dayjs(new Date(wallClock.getUTCFullYear(), wallClock.getUTCMonth(), wallClock.getUTCDate()));
 }
@@ -51,11 +51,11 @@ export const formatSpokenDateRange = (
 
 const join = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
 
-export const formatShortLocation = ({ city, state, countryName }: EventAddress): string =>
+export const formatShortLocation = ({ city, state, countryName }: VenueAddress): string =>
   join(city, state || countryName);
 
 /** The lines of the address; nothing when there are none. */
-export function formatAddress(address: EventAddress): string[] | undefined {
+export function formatAddress(address: VenueAddress): string[] | undefined {
   const { location, address1, address2, address3, city, state, postalCode, countryName } = address;
   const lines = [
     join(location),

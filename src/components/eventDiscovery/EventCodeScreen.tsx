@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { Field, Form, type FormRenderProps } from 'react-final-form';
 import { Keyboard, StyleSheet, Text, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { announce } from '@/platform/device/accessibility';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { ContainedButton } from '../buttons/ContainedButton';
@@ -56,7 +56,7 @@ function CodeForm({
   form: { handleSubmit, valid, submitting, submitFailed },
 }: Omit<Props, 'onSubmitForm'> & { form: FormRenderProps<EventCodeValues> }) {
   const { base, code, backIcon } = useEventDiscoveryStyles().eventCode;
-  const { text: color, button, ground, statusBar } = useEntryColors(isDefault);
+  const { text: color, button, background: backgroundColor, statusBar } = useEntryColors(isDefault);
   const { translate } = useLocale();
   const { requiredEventCode } = useValidators();
   const { top } = useSafeAreaInsets();
@@ -76,8 +76,8 @@ function CodeForm({
   const submit = () => valid && handleSubmit();
 
   return (
-    <View style={[base.fullScreen, { backgroundColor: ground }]}>
-      <ThemedStatusBar ground={statusBar} />
+    <View style={[base.fullScreen, { backgroundColor }]}>
+      <ThemedStatusBar backgroundColor={statusBar} />
       {isDefault ? <WavesBackdrop isDark={submitFailed} /> : null}
       <IconButton
         iconName="back_medium"
@@ -117,7 +117,7 @@ function CodeForm({
                     {...field}
                     ref={input}
                     accessibilityLabel={translate('EventAccessCode-EnterEventId-Accessibility')}
-                    backgroundColor={isDefault ? base.container.backgroundColor : ground}
+                    backgroundColor={isDefault ? base.container.backgroundColor : backgroundColor}
                     showClearButton={false}
                     textInputOverrideStyles={code.codeInput}
                     textInput={{

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { type ReactNode, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isImageCached } from '@/platform/pictures/imageCache';
+import { isImageCached } from '@/platform/images/imageCache';
 import { Logger } from '@/services/logging/logger';
 import { ThemeContext } from '@/theme';
 import { LandingPageBackground } from './LandingPageBackground';
@@ -21,7 +21,7 @@ interface Props {
   onSplashTimeout: () => void;
 }
 
-const PATIENCE = 5_000;
+const IMAGE_TIMEOUT_MS = 5_000;
 
 const logger = new Logger('EventSplash');
 
@@ -37,7 +37,7 @@ export function EventSplash({
 }: Props) {
   const splashVisible = displayMode === 'splash';
   const loadingVisible = displayMode === 'loading';
-  const settle = usePatience(source, onSplashLoaded, onSplashTimeout);
+  const settle = useImageTimeout(source, onSplashLoaded, onSplashTimeout);
   const { surface2 } = useContext(ThemeContext).theme.colors.platform;
   const [loadedSource, setLoadedSource] = useState<string>();
 
@@ -70,7 +70,7 @@ export function EventSplash({
 }
 
 /** Reports once what has become of the picture; one that comes too late counts no more. */
-function usePatience(
+function useImageTimeout(
   source: string | null | undefined,
   onSplashLoaded: () => void,
   onSplashTimeout: () => void,
@@ -87,7 +87,7 @@ function usePatience(
       isAwaited.current = false;
       logger.warn('Splash image source timeout');
       latest.current.onSplashTimeout();
-    }, PATIENCE);
+    }, IMAGE_TIMEOUT_MS);
     // What is on the phone already is sure to come.
     isImageCached(source).then(
       (isCached) => isCached && clearTimeout(timer),

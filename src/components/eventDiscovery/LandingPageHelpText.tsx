@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { injectTestId } from '../testIds';
 import { useEventDiscoveryStyles } from './useEventDiscoveryStyles';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { ThemedStatusBar } from '../headers/ThemedStatusBar';
@@ -36,8 +36,8 @@ export function LaunchScreen({
   const { translate } = useLocale();
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.screen, { backgroundColor: colors.ground }]}>
-      <ThemedStatusBar ground={colors.statusBar} />
+    <View style={[styles.screen, { backgroundColor: colors.background }]}>
+      <ThemedStatusBar backgroundColor={colors.statusBar} />
       {isDefault ? backdrop : null}
       <ScrollView
         alwaysBounceVertical={false}

@@ -23,8 +23,8 @@ export function LoginMagicLinkLoadingScreen({
   onClosePress,
   testID = 'magic-link-loading',
 }: Props) {
-  const { ground } = useEntryColors(isDefault);
-  const onDark = isDefault || !isColorLight(ground);
+  const { background } = useEntryColors(isDefault);
+  const onDark = isDefault || !isColorLight(background);
   return (
     <LaunchScreen isDefault={isDefault} testID={testID} onClosePress={onClosePress}>
       <LoadingText

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@/app/navigators/createStackNavigator';
 import { readStatusBars } from '@/testing/readStatusBars';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { EventCodeScreen } from './EventCodeScreen';
 import { EventLaunchErrorScreen } from './EventLaunchErrorScreen';
 
@@ -16,7 +16,7 @@ test.each([
   ],
 ])('the clock of the phone is light on the dark screen of %s', async (_name, content) => {
   const Stack = createStackNavigator({ Entry: { screen: () => () => content } });
-  await showThemed(
+  await renderWithTheme(
     <NavigationContainer>
       <Stack />
     </NavigationContainer>,

@@ -6,7 +6,7 @@ export function useEntryColors(isDefault: boolean) {
   const { theme } = useContext(ThemeContext);
   const { primary, action, platform } = theme.colors;
   return {
-    ground: primary,
+    background: primary,
     statusBar: isDefault ? platform.surface2 : primary,
     text: isDefault ? platform.onDark : getTextColor(theme, primary),
     button: isDefault ? platform.onDark : action,

@@ -3,13 +3,13 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { ThemeContext } from '@/theme';
 import { type ChipRecord, ChipsList } from '../chips/ChipsList';
 import { CollapsibleScrollView } from '../collapsible/CollapsibleScrollView';
-import { useScrollToTopRef } from '../navigationAccessors';
+import { useScrollToTopRef } from '../navigationHooks';
 import { SLIDE_DIRECTION, SlideAnimation } from '../SlideAnimation';
 import { AnimatedScreen } from '../screen/AnimatedScreen';
 import { cardColumn } from '../tabletLayout';
 import { GuideSections, type GuideSectionsProps } from './GuideSections';
 import type { FeaturedSession } from './schedule/FeaturedSessionListItem';
-import { NotificationsSection, type PushNotifications } from './sections/invitations';
+import { NotificationsSection, type PushNotifications } from './sections/promptSections';
 import { guideTestIds } from './testIds';
 import { type GuideHeaderProps, useGuideHeader } from './useGuideHeader';
 

@@ -1,6 +1,6 @@
 import { colord } from 'colord';
 import { StyleSheet, type ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AppTheme } from '@/theme';
 import { SectionTitle } from '../headerParts/SectionTitle';
 import { useThemedStyles } from '../useThemedStyles';
@@ -14,14 +14,14 @@ interface Props {
 }
 
 /** An action color that just reads on white falls short on the guide's gray. */
-const buttonLook = ({ colors }: AppTheme) => ({
+const getButtonStyles = ({ colors }: AppTheme) => ({
   color: colors.baseIsCloseToWhite ? colord(colors.action).darken(0.02).toHex() : undefined,
 });
 
 /** The title of a section of the guide, with the way to all that the section shows a few of. */
 export function GuideSectionTitle({ title, showViewAllButton, onViewAllPressed, style, testID }: Props) {
   const { translate } = useLocale();
-  const { color } = useThemedStyles(buttonLook);
+  const { color } = useThemedStyles(getButtonStyles);
   return (
     <SectionTitle
       titleText={title}

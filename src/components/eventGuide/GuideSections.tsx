@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type CustomCardsProps, LinkSection, LinkSectionContainer } from '../customCards/LinkSection';
 import type { PhotoCardContent } from '../photoCards/PhotoCard';
 import { PhotoCardListSection } from './PhotoCardListSection';
@@ -21,7 +21,7 @@ import {
   CheckInSection,
   SurveySection,
   type SurveySectionProps,
-} from './sections/invitations';
+} from './sections/promptSections';
 import { SessionsSection, type SessionsSectionProps } from './sections/SessionsSection';
 import { VenueMapSection, type VenueMapSectionProps } from './sections/VenueMapSection';
 

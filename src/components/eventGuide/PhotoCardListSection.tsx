@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { PhotoCardContent } from '../photoCards/PhotoCard';
 import { PhotoCardList, type PhotoCardListProps } from '../photoCards/PhotoCardList';
 import { injectTestId } from '../testIds';

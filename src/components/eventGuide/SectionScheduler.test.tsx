@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { learnServiceTime } from '@/services/serviceTime';
+import { syncServerTime } from '@/services/serverTime';
 import { SectionScheduler } from './SectionScheduler';
 
 const at = (time: string, day = '05-01') => `2030-${day}T${time}:00.000Z`;
@@ -59,7 +59,7 @@ test.each([
 });
 
 test("goes by the services' clock where the phone is an hour late", async () => {
-  learnServiceTime(new Date(at('10:30')).toUTCString(), Date.now());
+  syncServerTime(new Date(at('10:30')).toUTCString(), Date.now());
   await show({ range: [{ start: at('10:00'), end: at('11:00') }] });
   expect(isShown()).toBe(true);
   await goTo(at('10:01'));

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { WIDEST_COLUMN } from '../tabletLayout';
+import { MAX_COLUMN_WIDTH } from '../tabletLayout';
 
 export const guideLayout = StyleSheet.create({
-  card: { marginHorizontal: 16, marginBottom: 24, maxWidth: WIDEST_COLUMN },
+  card: { marginHorizontal: 16, marginBottom: 24, maxWidth: MAX_COLUMN_WIDTH },
 });

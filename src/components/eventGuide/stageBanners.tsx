@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
-import { growWithText } from '../device/growWithText';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { TimerBanner } from '../headerParts/TimerBanner';
 import { injectTestId } from '../testIds';
 
@@ -36,7 +36,7 @@ export function TimerSection({ eventStartTime, currentTime, onStateChange }: Tim
     />
   );
 }
-TimerSection.headerProps = { height: () => growWithText(COUNTDOWN_HEIGHT) };
+TimerSection.headerProps = { height: () => scaleWithFontSize(COUNTDOWN_HEIGHT) };
 
 export function EventEndedSection() {
   const { translate } = useLocale();

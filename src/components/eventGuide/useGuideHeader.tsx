@@ -1,4 +1,4 @@
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { EventGuideHeader } from '../headers/EventGuideHeader';
 import type { ScreenHeaderProps } from '../screen/AnimatedScreen';
 import { EventStage } from './eventStage';

@@ -1,13 +1,13 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { CheckboxFilterScreen } from './listFilterScreens';
 
 test('with 28 values chosen elsewhere, two more can be chosen', () => {
   const options = ['Red', 'Green', 'Blue'].map((text) => ({ id: text, text }));
   const onViewResults = jest.fn();
-  showThemed(
+  renderWithTheme(
     <CheckboxFilterScreen
       options={options}
       initialSelections={[]}
@@ -30,7 +30,7 @@ test.each([
   ["the phone's own way back", () => act(() => navigation.goBack())],
 ])('a group hands over what was ticked: %s', (_, goBack) => {
   const backToAllFilters = jest.fn();
-  showThemed(
+  renderWithTheme(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>
         <Stack.Screen name="Menu">{() => null}</Stack.Screen>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { useStylesContext } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
@@ -8,9 +8,9 @@ import { useGoBack } from '../headers/useGoBack';
 import { MenuList } from '../menus/MenuList';
 import { MenuListParentItem } from '../menus/MenuListParentItem';
 import { MenuListSelectItem } from '../menus/MenuListSelectItem';
-import { useNavigation } from '../navigationAccessors';
-import { FilterListHeader, FilterPage, ViewResultsButton } from './pageParts';
-import { type FilterOption, useSelection } from './selection';
+import { useNavigation } from '../navigationHooks';
+import { FilterListHeader, FilterPage, ViewResultsButton } from './FilterPage';
+import { type FilterOption, useSelection } from './useSelection';
 
 interface ListProps {
   onClose: () => void;

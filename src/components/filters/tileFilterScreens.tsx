@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { ContainedButton } from '../buttons/ContainedButton';
 import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 import { type Tile, TileList } from '../tiles/TileList';
-import { CloseFiltersButton, FilterPage } from './pageParts';
-import { useSelection } from './selection';
+import { CloseFiltersButton, FilterPage } from './FilterPage';
+import { useSelection } from './useSelection';
 
 export const TIMES_OF_DAY = [
   { id: 'morning', key: 'Schedule-Filters-Times-Morning', icon: 'morning_large' },

@@ -1,4 +1,4 @@
-import { useNavigation } from '../navigationAccessors';
+import { useNavigation } from '../navigationHooks';
 
 /** Closes the whole stack of filter screens. */
 export function useCloseFilters(): () => void {

@@ -1,7 +1,7 @@
 import { type ComponentProps, useContext } from 'react';
 import { Field, type FieldRenderProps, Form } from 'react-final-form';
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { ContainedButton } from '../buttons/ContainedButton';
 import { type SocialItem, SocialMediaButtonGroup } from '../buttons/SocialMediaButtonGroup';
@@ -18,7 +18,7 @@ const LABELS = {
   link: 'Profile-SocialMedia-WebsiteUrl',
 } as const;
 
-export interface SocialLink extends SocialItem {
+export interface EditableSocialLink extends SocialItem {
   type: keyof typeof LABELS;
   url: string;
 }
@@ -93,7 +93,7 @@ function SocialMediaUrlEditModal({ currentLink, label, onSave, onDismiss, ...rul
   );
 }
 
-type Props = Pick<FieldRenderProps<SocialLink[]>, 'input'> &
+type Props = Pick<FieldRenderProps<EditableSocialLink[]>, 'input'> &
   PlannerRules &
   Omit<ComponentProps<typeof SocialMediaButtonGroup>, 'items' | 'onPress'> & { readOnly?: boolean };
 
@@ -109,7 +109,7 @@ export function SocialMediaFormInput({
   const modal = useModalContent();
   const links = input.value;
 
-  function edit(link: SocialLink): void {
+  function edit(link: EditableSocialLink): void {
     function store({ url }: { url: string }): void {
       const attached = isEnabledByPlanner === undefined || url.trim() !== '';
       const changed = { ...link, url, attached, accessibilityLabel: url.trim() || link.type };

@@ -2,12 +2,12 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Field, Form } from 'react-final-form';
 import { Pressable } from 'react-native';
 import * as accessibility from '@/platform/device/accessibility';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { UnderlinedNumberFormInput } from './formInputs';
 
 test('a code that the service refuses is told to those who listen to the screen', async () => {
   const announce = jest.spyOn(accessibility, 'announce').mockImplementation();
-  showThemed(
+  renderWithTheme(
     <Form onSubmit={async () => ({ code: 'Incorrect code' })}>
       {({ handleSubmit }) => (
         <>

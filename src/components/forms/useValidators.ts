@@ -1,5 +1,5 @@
 import { useMemo, useRef } from 'react';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { createValidators } from './validators';
 
 /** The checks of every form's fields. A message that stays under its field follows the language. */

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { Sticker } from '../stickers/Sticker';
 import { injectTestId } from '../testIds';
-import { formatPlace } from './rowTexts';
+import { formatRank } from './rowTexts';
 
 interface Props {
   points: number;
@@ -61,7 +61,7 @@ export function AttendeeGameDataGroup({
         {part(
           'rank',
           look.column,
-          figure(formatPlace(ranking)),
+          figure(formatRank(ranking)),
           translate('ContactDetail-About-GameData-Place'),
           !ranking,
         )}

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, useWindowDimensions } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 import { useStylesContext } from '@/theme';
 import { LightSurface } from '../blocks/LightSurface';
-import { ButtonSize } from '../buttons/buttonLook';
+import { ButtonSize } from '../buttons/buttonStyles';
 import { IconButton } from '../buttons/IconButton';
 import { PlaceholderImage } from '../images/PlaceholderImage';
 import { Snackbar } from '../snackbar/Snackbar';

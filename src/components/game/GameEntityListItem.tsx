@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useStylesContext } from '@/theme';
-import { ButtonSize } from '../buttons/buttonLook';
+import { ButtonSize } from '../buttons/buttonStyles';
 import { TextButton } from '../buttons/TextButton';
-import { growWithText } from '../device/growWithText';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { OptionalText } from '../OptionalText';
 import { Sticker } from '../stickers/Sticker';
 import { injectTestId } from '../testIds';
@@ -58,7 +58,7 @@ export function GameEntityListItem({
       ) : null}
       <View importantForAccessibility="no" style={[item.textContainer, styles.texts]}>
         <OptionalText
-          numberOfLines={Math.ceil(growWithText(2, 2))}
+          numberOfLines={Math.ceil(scaleWithFontSize(2, 2))}
           style={[item.title.base, item.title[look]]}
           testID={`${testID}-title`}
         >

@@ -1,12 +1,12 @@
 import { type Ref, useMemo, useState } from 'react';
 import { Pressable, Text } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
 import { CollapsibleSectionList, type SectionListHandle } from '../collapsible/CollapsibleSectionList';
 import type { CollapsibleProps } from '../collapsible/useCollapsibleList';
 import { InlaidSeparator, ItemSeparator } from '../contacts/separators';
-import { RoomForOfflineSnackbar } from '../snackbar/OfflineSnackbar';
+import { OfflineSnackbarSpacer } from '../snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '../states/EmptyStateFull';
 import { injectTestId } from '../testIds';
 import { LeadersListItem } from './LeadersListItem';
@@ -83,7 +83,7 @@ export function LeadersList({ data, highlightId, searchTerm = '', onItemPress, l
       }
       ListFooterComponent={
         sections[0]?.data.length ? (
-          <RoomForOfflineSnackbar />
+          <OfflineSnackbarSpacer />
         ) : (
           <EmptyStateFull
             illustrationKey="search_placeholder"

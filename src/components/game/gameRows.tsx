@@ -1,4 +1,4 @@
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { keyFromData } from '@/localization/textKey';
 import { useStylesContext } from '@/theme';
 import { CollapsibleFlatList, type CollapsibleFlatListProps } from '../collapsible/CollapsibleFlatList';

@@ -67,5 +67,5 @@ export const getGoalTexts = (score: GoalScore, translate: Translate) => ({
 const ORDINAL = '{rank, selectordinal, one{#st} two{#nd} few{#rd} other{#th}}';
 
 /** "1st", "22nd", in English; nothing for somebody without a place. */
-export const formatPlace = (rank?: number | null): string =>
+export const formatRank = (rank?: number | null): string =>
   rank ? createMessageFormatter(ORDINAL, 'en-US', { rank }) : '';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
-import { useReadableInitials } from '../avatar/useReadableInitials';
+import { useReadableAvatarStyles } from '../avatar/useReadableAvatarStyles';
 import { resolveTestId } from '../testIds';
 
 interface Props {
@@ -23,7 +23,7 @@ export function AvatarHeaderTitle({ firstName, lastName, profileImage, testID }:
         firstName={firstName}
         lastName={lastName}
         profileImage={profileImage || undefined}
-        contactItemStyle={useReadableInitials(look)}
+        contactItemStyle={useReadableAvatarStyles(look)}
         testID={testID && `${testID}-avatar`}
       />
       <Text

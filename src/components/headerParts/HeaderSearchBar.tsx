@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { HEADER_SEARCH_BAR_HEIGHT } from '../constants';
 import { HeaderButton, type HeaderButtonProps } from '../headers/HeaderButton';

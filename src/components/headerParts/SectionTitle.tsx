@@ -2,7 +2,7 @@ import { memo, useContext } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ThemeContext } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
-import { growWithText } from '../device/growWithText';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
   },
   // A button that leaves it less room moves below it.
-  title: { flex: 1, flexBasis: growWithText(130, 1.8) },
+  title: { flex: 1, flexBasis: scaleWithFontSize(130, 1.8) },
   button: { height: 'auto', flexShrink: 1 },
 });

@@ -1,12 +1,12 @@
 import { Fragment, useContext, useEffect, useReducer } from 'react';
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { getTextColor, ThemeContext, useStylesContext } from '@/theme';
-import { growWithText } from '../device/growWithText';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { injectTestId } from '../testIds';
 import { useInterval } from '../useInterval';
-import { type Countdown, formatDateTime, speakTimer } from './timerState';
+import { type Countdown, formatDateTime, getTimerAccessibilityLabel } from './timerState';
 
 interface Props extends Countdown {
   priorHeaderMessage: string;
@@ -63,12 +63,12 @@ export function TimerBanner({
   );
 
   return (
-    <View {...injectTestId(testID)} style={[look.viewContainer, veil, { height: growWithText(height) }]}>
+    <View {...injectTestId(testID)} style={[look.viewContainer, veil, { height: scaleWithFontSize(height) }]}>
       <View
         {...injectTestId(`${testID}-Container`)}
         accessible
         role="timer"
-        aria-label={speakTimer(state, words, operatingSystem)}
+        aria-label={getTimerAccessibilityLabel(state, words, operatingSystem)}
         style={look.timerContainer}
       >
         <View {...injectTestId(`${testID}-Header`)} style={look.timerHeader}>
@@ -95,4 +95,4 @@ export function TimerBanner({
     </View>
   );
 }
-TimerBanner.headerProps = { height: () => growWithText(HEIGHT) };
+TimerBanner.headerProps = { height: () => scaleWithFontSize(HEIGHT) };

@@ -1,4 +1,4 @@
-import { formatDateTime, speakTimer } from './timerState';
+import { formatDateTime, getTimerAccessibilityLabel } from './timerState';
 
 const at = (currentDateTime: string) =>
   formatDateTime({
@@ -39,5 +39,5 @@ test.each([
   ['2030-03-11T00:00:00Z', 'android', 'Over'],
 ] as const)('at %s %s says "%s"', (now, system, spoken) => {
   const words = { days: 'd', hours: 'h', minutes: 'm', seconds: 's', lessThan: 'under' };
-  expect(speakTimer(at(now), words, system)).toBe(spoken);
+  expect(getTimerAccessibilityLabel(at(now), words, system)).toBe(spoken);
 });

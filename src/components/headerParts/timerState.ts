@@ -1,5 +1,5 @@
 import type { OperatingSystem } from '@/platform/device/operatingSystem';
-import { getServiceTime } from '@/services/serviceTime';
+import { getServerTime } from '@/services/serverTime';
 
 export interface Countdown {
   startDateTime: string;
@@ -24,7 +24,7 @@ export function formatDateTime({
   duringHeaderMessage = '',
   expiredHeaderMessage = '',
 }: Countdown) {
-  const now = currentDateTime ? Date.parse(currentDateTime) : getServiceTime();
+  const now = currentDateTime ? Date.parse(currentDateTime) : getServerTime();
   const phase = [
     { until: Date.parse(startDateTime), hasReachStartTime: false, headerText: priorHeaderMessage },
     { until: Date.parse(endDateTime), hasReachStartTime: true, headerText: duringHeaderMessage },
@@ -47,7 +47,7 @@ export type TimerState = ReturnType<typeof formatDateTime>;
 type Words = Record<'days' | 'hours' | 'minutes' | 'seconds' | 'lessThan', string>;
 
 /** What a screen reader says. Android's starts anew at every change, so it isn't told the seconds. */
-export function speakTimer(state: TimerState, words: Words, system: OperatingSystem): string {
+export function getTimerAccessibilityLabel(state: TimerState, words: Words, system: OperatingSystem): string {
   if (!state.showTimer) return state.headerText;
   const units = (['days', 'hours', 'minutes', 'seconds'] as const).filter(
     (unit) => state[unit] > 0 && !(unit === 'seconds' && system === 'android'),

@@ -10,7 +10,7 @@ import {
   keepsTitleRow,
   PHOTO_OVERHANG,
 } from './headerHeights';
-import { StatusBarBand } from './StatusBarBand';
+import { StatusBarBackground } from './StatusBarBackground';
 import { createScrollInterpolations, type ScrollOffset } from './scrollInterpolations';
 
 export interface AnimatedHeaderProps extends HeaderTitleRowProps {
@@ -51,7 +51,7 @@ export function AnimatedHeader(props: AnimatedHeaderProps & { yOffset: ScrollOff
 
   return (
     <>
-      <StatusBarBand styleOverrideKey={styleOverrideKey} />
+      <StatusBarBackground styleOverrideKey={styleOverrideKey} />
       <Animated.View style={[look.container, { minHeight: expandedHeight }, motion.container]}>
         {headerTop && (
           <Animated.View {...injectTestId('header-top')} style={motion.top}>

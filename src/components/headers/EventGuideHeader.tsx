@@ -2,10 +2,10 @@ import { type ReactElement, useContext, useMemo } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
-import { blackOrWhiteOn } from './headerColors';
+import { getBlackOrWhite } from './headerColors';
 import { calculateEventGuideHeaderHeight } from './headerHeights';
 import { ProgressiveHeaderImage } from './ProgressiveHeaderImage';
-import { StatusBarBand } from './StatusBarBand';
+import { StatusBarBackground } from './StatusBarBackground';
 import { createScrollInterpolations, type ScrollOffset } from './scrollInterpolations';
 import { TITLE_TEXT_PROPS } from './TextHeader';
 import { useOpenPhoto } from './useOpenPhoto';
@@ -56,7 +56,7 @@ export function EventGuideHeader(props: EventGuideHeaderProps & { yOffset: Scrol
 
   return (
     <>
-      <StatusBarBand styleOverrideKey={styleOverrideKey} backgroundColor={curtain.backgroundColor} />
+      <StatusBarBackground styleOverrideKey={styleOverrideKey} backgroundColor={curtain.backgroundColor} />
       <Animated.View style={[curtain, { height: overallHeight }, motion.rise]} />
       {banner && <Animated.View style={[styles.layer, motion.banner]}>{banner}</Animated.View>}
       {headerImage ? (
@@ -75,7 +75,7 @@ export function EventGuideHeader(props: EventGuideHeaderProps & { yOffset: Scrol
           {...TITLE_TEXT_PROPS}
           {...injectTestId('Header-titleText')}
           adjustsFontSizeToFit
-          style={[h3, styles.title, { color: blackOrWhiteOn(curtain.backgroundColor) }, motion.title]}
+          style={[h3, styles.title, { color: getBlackOrWhite(curtain.backgroundColor) }, motion.title]}
         >
           {title}
         </Animated.Text>

@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 /** In points: a header's title in its largest letters. Two lines shrink until they are no higher. */
-const LARGEST_HEIGHT = 51;
+const MAX_HEIGHT = 51;
 
 interface Props {
   /** How far a line shrinks before it takes a second one. */
@@ -18,7 +18,7 @@ export function FittedLine({ smallestScale = 2 / 3, style, children }: Props) {
   const measure = (part: 'room' | 'line') => (event: LayoutChangeEvent) => {
     sizes.current[part] = event.nativeEvent.layout;
     const { room, line } = sizes.current;
-    setScale(room.width > 0 ? Math.min(1, room.width / line.width, LARGEST_HEIGHT / line.height) : 1);
+    setScale(room.width > 0 ? Math.min(1, room.width / line.width, MAX_HEIGHT / line.height) : 1);
   };
 
   return (

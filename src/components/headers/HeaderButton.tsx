@@ -1,7 +1,7 @@
 import { memo, useCallback, useRef } from 'react';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Button, type ButtonProps } from '../buttons/Button';
-import { ButtonMode } from '../buttons/buttonLook';
+import { ButtonMode } from '../buttons/buttonStyles';
 import { useHeaderTint } from './headerColors';
 
 export interface HeaderButtonProps extends ButtonProps {

@@ -2,7 +2,7 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { Children, type ComponentType, memo, type ReactNode, useContext, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStylesContext } from '@/theme';
-import { useIsFirstRouteInParent } from '../navigationAccessors';
+import { useIsFirstRouteInParent } from '../navigationHooks';
 import { injectTestId } from '../testIds';
 import { NavigationBackButton } from './HeaderButton';
 import type { HeaderPhotoProps, HeaderTitleProps } from './HeaderTitleContainer';

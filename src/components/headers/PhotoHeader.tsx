@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { Icon } from '../icons/Icon';
-import { findPicture } from '../images/placeholderImages';
+import { findPlaceholderImage } from '../images/placeholderImages';
 import { injectTestId } from '../testIds';
 import { HeaderTitleContainer, type HeaderTitleProps } from './HeaderTitleContainer';
 import { PHOTO_OVERHANG } from './headerHeights';
@@ -83,7 +83,7 @@ function HeaderPhoto({
     );
   }
 
-  const enlarge = findPicture(headerImage)
+  const enlarge = findPlaceholderImage(headerImage)
     ? undefined
     : () => openPhoto({ imageUri: headerImage, imageAccessibilityLabel: label });
   return (

@@ -11,8 +11,8 @@ import {
 import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 import { useStylesContext } from '@/theme';
 import { PlaceholderImage } from '../images/PlaceholderImage';
-import { findPicture } from '../images/placeholderImages';
-import { useAttempt } from '../images/useAttempt';
+import { findPlaceholderImage } from '../images/placeholderImages';
+import { useImageRetryKey } from '../images/useImageRetryKey';
 import { injectTestId } from '../testIds';
 
 interface Props {
@@ -32,7 +32,7 @@ const FADE_TIME = 200;
 function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder', style }: Props) {
   const { placeholderOverlay } = useStylesContext().styles.headers.headerImage;
   const [hasLoaded, setHasLoaded] = useState(false);
-  const attempt = useAttempt(hasLoaded);
+  const attempt = useImageRetryKey(hasLoaded);
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -80,7 +80,7 @@ export const ProgressiveHeaderImage = memo(function ProgressiveHeaderImage(props
       onPress={onPress}
       style={[styles.frame, style as ViewProps['style']]}
     >
-      {findPicture(imageSource) ? (
+      {findPlaceholderImage(imageSource) ? (
         <PlaceholderImage
           {...injectTestId('Header-image')}
           name={imageSource}

@@ -1,17 +1,17 @@
 import { memo, useContext, useMemo } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { ThemeContext, useStylesContext } from '@/theme';
-import { growWithText } from '../device/growWithText';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { injectTestId } from '../testIds';
 import { FittedLine } from './FittedLine';
 import { HeaderTitleContainer, type HeaderTitleProps } from './HeaderTitleContainer';
-import { blackOrWhiteOn } from './headerColors';
+import { getBlackOrWhite } from './headerColors';
 import { COLLAPSED_SCALE, createScrollInterpolations } from './scrollInterpolations';
 
 export const TITLE_TEXT_PROPS = { role: 'heading', numberOfLines: 1, maxFontSizeMultiplier: 1.5 } as const;
 
 /** Several words take a second line before they shrink further. One would be broken, so it shrinks on. */
-const getSmallestScale = (title: string) => (title.includes(' ') ? 2 / 3 : 0.6 / growWithText(1));
+const getSmallestScale = (title: string) => (title.includes(' ') ? 2 / 3 : 0.6 / scaleWithFontSize(1));
 
 /** A title that shrinks as the header collapses, and gives way to the scroll title if there is one. */
 export const TextHeader = memo(function TextHeader({
@@ -33,7 +33,7 @@ export const TextHeader = memo(function TextHeader({
       enter: animateFadeIn(distance / 2),
     };
   }, [yOffset, distance]);
-  const look = [h3, styles.title, { color: blackOrWhiteOn(container.backgroundColor) }];
+  const look = [h3, styles.title, { color: getBlackOrWhite(container.backgroundColor) }];
   // Set in its final size, since a text that is scaled down leaves a part of its line empty.
   const scrolledLook = [look, { fontSize: h3.fontSize * COLLAPSED_SCALE }];
 

@@ -5,7 +5,7 @@ import { Button } from 'react-native';
 import { createStackNavigator } from '@/app/navigators/createStackNavigator';
 import { modalContentRoutes } from '@/app/navigators/modalContentRoutes';
 import { readStatusBars } from '@/testing/readStatusBars';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { ConfirmationModal } from '../modals/ConfirmationModal';
 import { TaskModal } from '../modals/TaskModal';
 import { ThemedStatusBar } from './ThemedStatusBar';
@@ -21,8 +21,8 @@ function Page() {
   const [isVideoOpen, setIsVideoOpen] = useState(false);
   return (
     <>
-      <ThemedStatusBar ground="#FFFFFF" />
-      {isVideoOpen && <ThemedStatusBar ground="#1A2026" isHidden />}
+      <ThemedStatusBar backgroundColor="#FFFFFF" />
+      {isVideoOpen && <ThemedStatusBar backgroundColor="#1A2026" isHidden />}
       <Button title="Video" onPress={() => setIsVideoOpen(!isVideoOpen)} />
       {Object.entries(dialogs).map(([title, modalContent]) => (
         <Button key={title} title={title} onPress={() => navigate('ModalContent', { modalContent })} />
@@ -34,7 +34,7 @@ function Page() {
 test('on iOS all screens in all stacks follow the last status bar, also beneath a dialog', async () => {
   const Inner = createStackNavigator({ Page: { screen: () => Page }, ...modalContentRoutes });
   const Outer = createStackNavigator({ Event: { screen: () => Inner } });
-  showThemed(
+  renderWithTheme(
     <NavigationContainer>
       <Outer />
     </NavigationContainer>,

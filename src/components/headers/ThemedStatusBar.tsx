@@ -6,11 +6,15 @@ import { isColorLight, useStylesContext } from '@/theme';
 export interface ThemedStatusBarProps {
   styleOverrideKey?: string;
   /** What lies behind it on a screen without a header. */
-  ground?: string;
+  backgroundColor?: string;
   isHidden?: boolean;
 }
 
-function FocusedStatusBar({ styleOverrideKey, ground, isHidden = false }: ThemedStatusBarProps) {
+function FocusedStatusBar({
+  styleOverrideKey,
+  backgroundColor: ground,
+  isHidden = false,
+}: ThemedStatusBarProps) {
   const { background } = useStylesContext(styleOverrideKey).styles.navigation.header;
   const backgroundColor = ground ?? background.backgroundColor;
   if (!useIsFocused()) return null;

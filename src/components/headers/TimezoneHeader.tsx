@@ -1,10 +1,10 @@
 import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { nameTimezone } from '@/localization/dates/nameTimezone';
+import { getTimezoneName } from '@/localization/dates/getTimezoneName';
 import type { TimezoneLabels } from '@/localization/dates/zonedFormats';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
-import { ButtonSize } from '../buttons/buttonLook';
+import { ButtonSize } from '../buttons/buttonStyles';
 import { TextButton } from '../buttons/TextButton';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
@@ -34,7 +34,7 @@ export function TimezoneHeader({
     timezonePreference === 'device'
       ? translate('Time-Zone-Label-Device')
       : translate('Time-Zone-Label-Event', {
-          timezone: nameTimezone(locale, eventTimezone, 'long', timezoneLabels, eventStartDate),
+          timezone: getTimezoneName(locale, eventTimezone, 'long', timezoneLabels, eventStartDate),
         });
 
   return (

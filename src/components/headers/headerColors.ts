@@ -1,6 +1,6 @@
 import { isColorLight, useStylesContext } from '@/theme';
 
-export const blackOrWhiteOn = (background: string): string => (isColorLight(background) ? 'black' : 'white');
+export const getBlackOrWhite = (background: string): string => (isColorLight(background) ? 'black' : 'white');
 
 /** The color of a button in a header. */
 export function useHeaderTint(styleOverrideKey: string | undefined, isDisabled = false): string {

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { Logger } from '@/services/logging/logger';
-import { growWithText } from '../device/growWithText';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 
 /** What a component carries as its static `headerProps` to stand in a header. */
 interface HeaderPartDeclaration<Props = never> {
@@ -81,6 +81,6 @@ interface EventGuideHeaderParts {
 export function calculateEventGuideHeaderHeight(parts: EventGuideHeaderParts) {
   const banner = getHeaderComponentHeight(parts.banner);
   const headerImage = parts.headerImage ? EVENT_IMAGE : 0;
-  const title = parts.title ? growWithText(EVENT_TITLE) : 0;
+  const title = parts.title ? scaleWithFontSize(EVENT_TITLE) : 0;
   return { banner, headerImage, title, overallHeight: banner + headerImage + title };
 }

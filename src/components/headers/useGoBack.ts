@@ -1,4 +1,4 @@
-import { useNavigation } from '../navigationAccessors';
+import { useNavigation } from '../navigationHooks';
 
 /** Leaves the caller's screen. A second press, while that slides away, doesn't leave the one beneath it. */
 export function useGoBack(): () => void {

@@ -1,4 +1,4 @@
-import { useNavigation } from '../navigationAccessors';
+import { useNavigation } from '../navigationHooks';
 import { PhotoLightbox } from '../overlays/PhotoLightbox';
 import { useGoBack } from './useGoBack';
 

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 import { ThemeContext } from '@/theme';
 import { LinkText } from '../links/LinkText';
 import { resolveTestId } from '../testIds';
-import type { HtmlRow, HtmlRun } from './htmlRows';
+import type { HtmlRow, HtmlRun } from './parseHtmlRows';
 
 export type TagsStyles = Record<string, StyleProp<TextStyle>>;
 
@@ -17,7 +17,7 @@ interface Props {
 
 const INDENT = 20;
 
-/** Draws what `readHtmlRows` has read, as native text. */
+/** Draws what `parseHtmlRows` has read, as native text. */
 export function HtmlText({ rows, style, tagsStyles, testID }: Props) {
   const { colors } = useContext(ThemeContext).theme;
 

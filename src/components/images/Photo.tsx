@@ -2,7 +2,7 @@ import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewProps } from 'react-native';
 import { PlaceholderImage } from './PlaceholderImage';
-import { useAttempt } from './useAttempt';
+import { useImageRetryKey } from './useImageRetryKey';
 
 interface Props extends Omit<ImageProps, 'source' | 'placeholder' | 'style' | 'onLoad'> {
   uri?: string | null;
@@ -16,7 +16,7 @@ interface Props extends Omit<ImageProps, 'source' | 'placeholder' | 'style' | 'o
 export function Photo({ uri, placeholderName, style, testID, accessibilityLabel = '', ...others }: Props) {
   const [loadedUri, setLoadedUri] = useState<string>();
   const isLoaded = !!uri && loadedUri === uri;
-  const attempt = useAttempt(isLoaded);
+  const attempt = useImageRetryKey(isLoaded);
   return (
     <View testID={testID} style={[styles.frame, style as ViewProps['style']]}>
       {isLoaded ? null : <PlaceholderImage name={placeholderName} style={StyleSheet.absoluteFill} />}

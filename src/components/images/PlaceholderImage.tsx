@@ -1,7 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewProps } from 'react-native';
 import Svg from 'react-native-svg';
-import { FIELD } from './illustrations';
-import { findPicture } from './placeholderImages';
+import { VIEW_BOX_SIZE } from './illustrations';
+import { findPlaceholderImage } from './placeholderImages';
 
 export interface PlaceholderImageProps extends Omit<ViewProps, 'style' | 'children'> {
   /** A key of `placeholderImages`. Any other draws nothing. */
@@ -19,7 +19,7 @@ export function PlaceholderImage({
   resizeMode = 'cover',
   ...others
 }: PlaceholderImageProps) {
-  const picture = findPicture(name);
+  const picture = findPlaceholderImage(name);
   if (!picture) return null;
   const { tintColor, ...box } = StyleSheet.flatten<ImageStyle>(style) ?? {};
   return (
@@ -32,7 +32,7 @@ export function PlaceholderImage({
         width="100%"
         height="100%"
         color={tintColor}
-        viewBox={picture.isTile ? undefined : `0 0 ${FIELD} ${picture.height ?? FIELD}`}
+        viewBox={picture.isTile ? undefined : `0 0 ${VIEW_BOX_SIZE} ${picture.height ?? VIEW_BOX_SIZE}`}
         preserveAspectRatio={FITTINGS[picture.isWhole ? 'contain' : resizeMode]}
       >
         {picture.drawing}

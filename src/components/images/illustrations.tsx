@@ -4,9 +4,9 @@ import { getTextColor, isColorLight, ThemeContext } from '@/theme';
 import { drawings } from './drawings.generated';
 
 /** Every illustration is drawn on a square field of this side. */
-export const FIELD = 256;
+export const VIEW_BOX_SIZE = 256;
 
-const CENTER = FIELD / 2;
+const CENTER = VIEW_BOX_SIZE / 2;
 
 type DrawingName = keyof typeof drawings;
 
@@ -51,10 +51,10 @@ export function MissingPhoto({ drawing }: { drawing: DrawingName }) {
   return (
     <>
       <Rect
-        x={-FIELD * 2}
-        y={-FIELD * 2}
-        width={FIELD * 5}
-        height={FIELD * 5}
+        x={-VIEW_BOX_SIZE * 2}
+        y={-VIEW_BOX_SIZE * 2}
+        width={VIEW_BOX_SIZE * 5}
+        height={VIEW_BOX_SIZE * 5}
         fill={areas}
         fillOpacity={0.12}
       />
@@ -72,7 +72,7 @@ export function EventSign({ isOnDark = false }: { isOnDark?: boolean }) {
   const background = isOnDark ? '#FFFFFF' : theme.colors.primary;
   return (
     <>
-      <Rect width={FIELD} height={FIELD} fill={background} />
+      <Rect width={VIEW_BOX_SIZE} height={VIEW_BOX_SIZE} fill={background} />
       <G transform={placed(51, 0.6)}>
         <Path d={drawings['calendar-star'].lines} fill={getTextColor(theme, background)} />
       </G>
@@ -167,7 +167,7 @@ export function Fade({ id, color, from, to }: FadeProps) {
           <Stop offset="1" stopColor={color ?? areas} stopOpacity={to} />
         </LinearGradient>
       </Defs>
-      <Rect width={FIELD} height={FIELD} fill={`url(#${id})`} />
+      <Rect width={VIEW_BOX_SIZE} height={VIEW_BOX_SIZE} fill={`url(#${id})`} />
     </>
   );
 }

@@ -102,5 +102,5 @@ export const placeholderImages = {
 export type PlaceholderImageKey = keyof typeof placeholderImages;
 
 /** For keys that come from outside, which may name no picture. */
-export const findPicture = (key: string): Picture | undefined =>
+export const findPlaceholderImage = (key: string): Picture | undefined =>
   Object.hasOwn(placeholderImages, key) ? placeholderImages[key as PlaceholderImageKey] : undefined;

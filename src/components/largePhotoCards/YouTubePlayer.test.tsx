@@ -1,18 +1,18 @@
 import { fireEvent, renderHook, screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
-import { useOnlyPlayer } from '../video/useOnlyPlayer';
+import { renderWithTheme } from '@/testing/renderWithTheme';
+import { useExclusivePlayback } from '../video/useExclusivePlayback';
 import { EmbeddedPlayer } from '../videoSites/EmbeddedPlayer';
 import { YouTubePlayer } from './YouTubePlayer';
 
 test('a press on the film stops what plays, and what starts after it stops the film', () => {
   const stopStream = jest.fn();
   const { rerender } = renderHook(
-    ({ isPlaying }: { isPlaying: boolean }) => useOnlyPlayer(isPlaying, stopStream),
+    ({ isPlaying }: { isPlaying: boolean }) => useExclusivePlayback(isPlaying, stopStream),
     {
       initialProps: { isPlaying: true },
     },
   );
-  showThemed(<YouTubePlayer videoID="abc" />);
+  renderWithTheme(<YouTubePlayer videoID="abc" />);
   const findFilm = () => screen.UNSAFE_getByType(EmbeddedPlayer);
   const film = findFilm();
   fireEvent.press(film);

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { useAppState } from '../device/useAppState';
-import { useOnlyPlayer } from '../video/useOnlyPlayer';
+import { useExclusivePlayback } from '../video/useExclusivePlayback';
 import { EmbeddedPlayer } from '../videoSites/EmbeddedPlayer';
-import { getYouTubePlayer } from '../videoSites/videoAddresses';
+import { getYouTubePlayerUrl } from '../videoSites/videoUrls';
 
 /** Is taken away while the app isn't there, so that no sound goes on. It stays below the phone's notifications. */
 export function YouTubePlayer({ videoID }: { videoID: string }) {
@@ -22,10 +22,10 @@ export function YouTubePlayer({ videoID }: { videoID: string }) {
 /** Plays from its first press on, as far as the app can tell, and stops only by being drawn anew. */
 function Film({ videoID, onStop }: { videoID: string; onStop: () => void }) {
   const [isPlaying, setIsPlaying] = useState(false);
-  useOnlyPlayer(isPlaying, onStop);
+  useExclusivePlayback(isPlaying, onStop);
   return (
     <Pressable accessible={false} onPress={() => setIsPlaying(true)} style={{ flex: 1 }}>
-      <EmbeddedPlayer address={getYouTubePlayer(videoID, 'playsinline=1')} layout="filling" />
+      <EmbeddedPlayer url={getYouTubePlayerUrl(videoID, 'playsinline=1')} layout="filling" />
     </Pressable>
   );
 }

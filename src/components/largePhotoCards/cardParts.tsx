@@ -1,12 +1,12 @@
 import { type ImageStyle, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { AppTheme } from '@/theme';
-import { ButtonSize } from '../buttons/buttonLook';
+import { ButtonSize } from '../buttons/buttonStyles';
 import { TextButton } from '../buttons/TextButton';
 import { getCardColor, getCardContainerStyles } from '../cards/cardStyles';
 import { Icon, type IconName } from '../icons/Icon';
 import { Photo } from '../images/Photo';
 import { OptionalText } from '../OptionalText';
-import { WIDEST_COLUMN } from '../tabletLayout';
+import { MAX_COLUMN_WIDTH } from '../tabletLayout';
 import { useThemedStyles } from '../useThemedStyles';
 
 export const largeCardStyles = (theme: AppTheme) =>
@@ -18,7 +18,7 @@ export const largeCardStyles = (theme: AppTheme) =>
       alignSelf: 'stretch',
       overflow: 'hidden',
     },
-    limited: { maxWidth: WIDEST_COLUMN },
+    limited: { maxWidth: MAX_COLUMN_WIDTH },
     pressed: { opacity: 0.2 },
     band: {
       height: 88,

@@ -4,12 +4,12 @@ import { Linking } from 'react-native';
 export const isSafeLink = (url: string): boolean => /^(https?|mailto|tel|zizazivizeri):/i.test(url);
 
 /** "fair.example/offers", perhaps with a port: nothing that has a scheme, and no mail. */
-const BARE_ADDRESS = /^[^\s:/?#@]+\.[^\s:/?#@]+(:\d+)?([/?#]|$)/;
+const URL_WITHOUT_SCHEME = /^[^\s:/?#@]+\.[^\s:/?#@]+(:\d+)?([/?#]|$)/;
 
 /** Planners type web addresses with and without a scheme, which phones don't open without one. */
 export function withScheme(url: string): string {
   const address = url.trim();
-  return BARE_ADDRESS.test(address) ? `https://${address}` : address;
+  return URL_WITHOUT_SCHEME.test(address) ? `https://${address}` : address;
 }
 
 /** Opens the address outside the app. Fails when nothing on the phone can. */

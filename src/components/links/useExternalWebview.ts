@@ -1,7 +1,7 @@
 import { openBrowserAsync } from 'expo-web-browser';
 import { useContext } from 'react';
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import { isWebAddress } from '@/services/addresses/webAddresses';
+import { isWebUrl } from '@/services/urls/webUrls';
 import { ThemeContext } from '@/theme';
 import { openLink, withScheme } from './openLink';
 
@@ -13,7 +13,7 @@ export function useExternalWebview(): (url: string) => Promise<void> {
   const { theme } = useContext(ThemeContext);
   return async (url) => {
     const address = withScheme(url);
-    if (operatingSystem !== 'android' || !isWebAddress(address)) return openLink(address);
+    if (operatingSystem !== 'android' || !isWebUrl(address)) return openLink(address);
     await openBrowserAsync(address, { toolbarColor: theme.colors.primary, enableBarCollapsing: true });
   };
 }

@@ -1,4 +1,4 @@
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { showAlert } from '@/platform/views/alert';
 import { Logger } from '@/services/logging/logger';
 

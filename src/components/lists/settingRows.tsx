@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import type { AppTheme } from '@/theme';
 import { RadioButtonGroup } from '../buttons/RadioButtonGroup';
 import { ToggleSwitch, type ToggleSwitchProps } from '../buttons/ToggleSwitch';
-import { growWithText } from '../device/growWithText';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
@@ -35,7 +35,7 @@ function SettingTexts({ text, description, testID }: Setting) {
         testID={`${testID}-primary-text`}
         // A long word shrinks before it breaks in two.
         adjustsFontSizeToFit={isOneWord}
-        numberOfLines={isOneWord ? 1 : Math.ceil(growWithText(2, 2))}
+        numberOfLines={isOneWord ? 1 : Math.ceil(scaleWithFontSize(2, 2))}
         style={styles.title}
       >
         {text}
@@ -59,7 +59,7 @@ export function LinkListItem({ text, linkText, onPress, testID = 'link-list-item
     <View {...injectTestId(`${testID}-container`)} style={styles.container}>
       <OptionalText
         testID={`${testID}-header`}
-        numberOfLines={Math.ceil(growWithText(2, 2))}
+        numberOfLines={Math.ceil(scaleWithFontSize(2, 2))}
         style={styles.title}
       >
         {text}

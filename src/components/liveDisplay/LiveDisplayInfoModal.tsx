@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { useStylesContext } from '@/theme';
-import type { ScreenNavigation } from '../navigationAccessors';
+import type { ScreenNavigation } from '../navigationHooks';
 import { Lightbox } from '../overlays/Lightbox';
 import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { StaticGoogleMap } from './StaticGoogleMap';
 
 beforeEach(() => {
   jest.useFakeTimers();
-  showThemed(
+  renderWithTheme(
     <StaticGoogleMap
       latitude={53.5}
       longitude={-9.9}

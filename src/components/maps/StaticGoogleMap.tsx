@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Linking, Pressable } from 'react-native';
 import { Logger } from '@/services/logging/logger';
 import { resolveTestId } from '../testIds';
-import { getMapPictureAddress, getMapsAppAddress, type MapPicture, type Point } from './mapAddresses';
+import { type GeoPoint, getMapsAppUrl, getStaticMapUrl, type StaticMapOptions } from './mapUrls';
 
 const MAX_RETRIES = 3;
 const RETRY_DELAY = 5000;
@@ -11,7 +11,7 @@ const MIN_HEIGHT = 150;
 
 const logger = new Logger('StaticGoogleMap');
 
-interface Props extends Point, Partial<Pick<MapPicture, 'width' | 'height' | 'markerColor'>> {
+interface Props extends GeoPoint, Partial<Pick<StaticMapOptions, 'width' | 'height' | 'markerColor'>> {
   apiKey: string;
   /** The name of the place. */
   label?: string;
@@ -47,7 +47,7 @@ export function StaticGoogleMap({
     <Image
       {...resolveTestId({ testID }, '-map')}
       accessibilityLabel={label}
-      source={getMapPictureAddress({ ...place, width, height, markerColor })}
+      source={getStaticMapUrl({ ...place, width, height, markerColor })}
       onError={() => setHasFailed(true)}
       style={{ width, height, minHeight: MIN_HEIGHT }}
     />
@@ -55,7 +55,7 @@ export function StaticGoogleMap({
   if (!enableNavigation) return picture;
 
   const openMapsApp = () =>
-    Linking.openURL(getMapsAppAddress(place, label)).catch(() => logger.warn('No app opens the map.'));
+    Linking.openURL(getMapsAppUrl(place, label)).catch(() => logger.warn('No app opens the map.'));
   return (
     <Pressable {...resolveTestId({ testID })} role="button" aria-label={label} onPress={openMapsApp}>
       {picture}

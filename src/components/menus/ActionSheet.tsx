@@ -1,12 +1,12 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Keyboard, Modal, Pressable, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type AppTheme, applyColorManipulations } from '@/theme';
 import { TextButton } from '../buttons/TextButton';
 import { useKeyboard } from '../device/useKeyboard';
 import type { IconName } from '../icons/Icon';
-import { useCloseWithScreen } from '../overlays/useCloseWithScreen';
+import { useCloseOnScreenBlur } from '../overlays/useCloseOnScreenBlur';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 import { MenuListItem } from './MenuListItem';
@@ -69,7 +69,7 @@ export function ActionSheet<Item extends BottomSheetItem>({
     setIsShown(true);
   }
 
-  useCloseWithScreen(() => {
+  useCloseOnScreenBlur(() => {
     setIsWanted(false);
     setIsShown(false);
   });

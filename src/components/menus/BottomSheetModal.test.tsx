@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ContextType } from 'react';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { BottomSheetModal } from './BottomSheetModal';
 
 const menuItems = [
@@ -14,7 +14,7 @@ test.each([
   [['Cancel', 'Remove'], []],
 ])('after %j it reports %j, once the sheet has gone', async (presses, reported) => {
   const onSelect = jest.fn();
-  await showThemed(<BottomSheetModal menuItems={menuItems} onSelect={onSelect} />);
+  await renderWithTheme(<BottomSheetModal menuItems={menuItems} onSelect={onSelect} />);
   fireEvent.press(screen.getByTestId('bottom-sheet-modal-menu'));
   for (const text of presses) fireEvent.press(screen.getByText(text));
   expect(onSelect).not.toHaveBeenCalled();
@@ -30,7 +30,7 @@ test('it goes with its screen, when a notification opens another', async () => {
       return jest.fn();
     },
   } as unknown as ContextType<typeof NavigationContext>;
-  await showThemed(
+  await renderWithTheme(
     <NavigationContext value={navigation}>
       <BottomSheetModal menuItems={menuItems} onSelect={jest.fn()} />
     </NavigationContext>,

@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useRef } from 'react';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { injectTestId } from '../testIds';
 import {

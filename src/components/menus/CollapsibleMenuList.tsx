@@ -6,9 +6,9 @@ import { ItemSeparator } from '../contacts/separators';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
+import { getDarkBlockMenuStyles } from './getDarkBlockMenuStyles';
 import type { MenuItem, MenuProps } from './MenuList';
 import { MenuListItem } from './MenuListItem';
-import { getDarkBlockLook } from './menuLook';
 
 interface Props<Item extends MenuItem> extends MenuProps<Item> {
   listTitle?: string;
@@ -33,7 +33,7 @@ function MenuGroup<Item extends MenuItem>({
 }: Props<Item>) {
   const { menus, lists } = useStylesContext().styles;
   const styles = menus.menuList;
-  const onDark = useThemedStyles(getDarkBlockLook);
+  const onDark = useThemedStyles(getDarkBlockMenuStyles);
   const [isCollapsed, setIsCollapsed] = useState(defaultCollapsed);
 
   const rows = useMemo(

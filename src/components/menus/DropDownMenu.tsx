@@ -8,12 +8,12 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { getTextColor, ThemeContext, useStylesContext } from '@/theme';
-import { chosenState } from '../buttons/chosenState';
+import { getSelectedAriaProps } from '../buttons/getSelectedAriaProps';
 import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { Icon, type IconName } from '../icons/Icon';
-import { useOverlayKeys } from '../overlays/useOverlayKeys';
+import { useFocusTrap } from '../overlays/useFocusTrap';
 import { resolveTestId } from '../testIds';
 
 export interface MenuOption {
@@ -36,7 +36,7 @@ export interface DropDownMenuProps<Option extends MenuOption> extends ViewProps 
 
 const MAX_FONT_SCALE = 1.5;
 
-function useMenuLook(styleOverrideKey?: string) {
+function useMenuStyles(styleOverrideKey?: string) {
   const { theme } = useContext(ThemeContext);
   const { styles } = useStylesContext(styleOverrideKey);
   const group = styles.menus.dropDownMenu;
@@ -60,9 +60,9 @@ export function DropDownMenu<Option extends MenuOption>({
   ...others
 }: DropDownMenuProps<Option>) {
   const { translate } = useLocale();
-  const keys = useOverlayKeys(onCloseMenu);
+  const keys = useFocusTrap(onCloseMenu);
   const { height } = useWindowDimensions();
-  const { group, color, ...look } = useMenuLook(styleOverrideKey);
+  const { group, color, ...look } = useMenuStyles(styleOverrideKey);
   const closeLabel = translate('DropDownMenu-Close-Button-Accessibility');
   const listId = `${testID}-menuitems`;
 
@@ -75,7 +75,7 @@ export function DropDownMenu<Option extends MenuOption>({
         {...resolveTestId({ testID: listId }, `-${key}`)}
         role="button"
         aria-label={label}
-        {...chosenState(isSelected)}
+        {...getSelectedAriaProps(isSelected)}
         disabled={disabled}
         onPress={() => onSelectOption(option)}
         style={({ pressed }) => [group.list, styles.option, pressed && styles.pressed]}

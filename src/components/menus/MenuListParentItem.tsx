@@ -1,11 +1,11 @@
 import { Pressable, View } from 'react-native';
 import { useStylesContext } from '@/theme';
-import { growWithText } from '../device/growWithText';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { Icon } from '../icons/Icon';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
-import { getDarkBlockLook } from './menuLook';
+import { getDarkBlockMenuStyles } from './getDarkBlockMenuStyles';
 
 export interface ParentItem {
   id: string;
@@ -24,7 +24,7 @@ export function MenuListParentItem({
   testID?: string;
 }) {
   const { container, listItem } = useStylesContext().styles.menus.menuList;
-  const onDark = useThemedStyles(getDarkBlockLook);
+  const onDark = useThemedStyles(getDarkBlockMenuStyles);
   const chosen = item.subMenuItems?.filter(Boolean).join(', ');
   return (
     <Pressable
@@ -39,7 +39,7 @@ export function MenuListParentItem({
         <View style={{ flex: 1 }}>
           <OptionalText
             testID={`${testID}-text`}
-            numberOfLines={Math.ceil(growWithText(1, 2))}
+            numberOfLines={Math.ceil(scaleWithFontSize(1, 2))}
             style={[listItem.titleText, onDark?.text]}
           >
             {item.text}

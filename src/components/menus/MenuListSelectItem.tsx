@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import type { AppTheme } from '@/theme';
 import { CheckBox } from '../buttons/CheckBox';
 import { pressOnSpace } from '../buttons/pressOnSpace';
-import { growWithText } from '../device/growWithText';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 
@@ -50,7 +50,7 @@ export function MenuListSelectItem({
         <View {...injectTestId(`${testID}-row`)}>
           <Text
             {...injectTestId(`${testID}-text`)}
-            numberOfLines={Math.ceil(growWithText(1, 2))}
+            numberOfLines={Math.ceil(scaleWithFontSize(1, 2))}
             style={[styles.text, disabled && styles.disabled]}
           >
             {text}

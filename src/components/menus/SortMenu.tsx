@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { DropDownMenu, type DropDownMenuProps, type MenuOption } from './DropDownMenu';
 
 export function SortMenu<Option extends MenuOption>({ title, ...others }: DropDownMenuProps<Option>) {

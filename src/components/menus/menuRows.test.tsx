@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { CollapsibleMenuList } from './CollapsibleMenuList';
 import { MenuList } from './MenuList';
 import { MenuListParentItem } from './MenuListParentItem';
@@ -8,7 +8,7 @@ import { MenuListSelectItem } from './MenuListSelectItem';
 test('a row and its trailing icon each report their own press', () => {
   const onPress = jest.fn();
   const trailingIconOnPress = jest.fn();
-  showThemed(
+  renderWithTheme(
     <MenuList
       data={[
         { id: '1', text: 'Slides', data: 'slides.pdf', trailingIcon: 'download_medium', trailingIconOnPress },
@@ -23,7 +23,7 @@ test('a row and its trailing icon each report their own press', () => {
 });
 
 test('screen readers reach the rows of a group only while it is open', () => {
-  showThemed(
+  renderWithTheme(
     <CollapsibleMenuList listTitle="Travel" defaultCollapsed data={[{ id: '1', text: 'Hotels' }]} />,
   );
   expect(screen.queryByRole('button', { name: 'Hotels' })).toBeNull();
@@ -36,14 +36,16 @@ test.each([
   [true, 0],
 ])('a choice with disabled %s counts %i presses of its row and box', (disabled, presses) => {
   const onPress = jest.fn();
-  showThemed(<MenuListSelectItem item={{ id: '1', text: 'Keynotes', disabled, onPress }} />);
+  renderWithTheme(<MenuListSelectItem item={{ id: '1', text: 'Keynotes', disabled, onPress }} />);
   for (const target of screen.getAllByRole('checkbox')) fireEvent.press(target);
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
 test('a row that leads to a sub-menu also says what is chosen there', () => {
   const subMenuItems = ['Public life', 'Homes'];
-  showThemed(<MenuListParentItem item={{ id: '1', text: 'Category', subMenuItems, onPress: jest.fn() }} />);
+  renderWithTheme(
+    <MenuListParentItem item={{ id: '1', text: 'Category', subMenuItems, onPress: jest.fn() }} />,
+  );
   const value = { text: 'Public life, Homes' };
   expect(screen.getByRole('button', { name: 'Category', value })).toBeOnTheScreen();
 });

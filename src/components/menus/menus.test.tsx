@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { getRuntimeConfig, RuntimeConfigProvider } from '@/theme';
 import { DropDownMenu } from './DropDownMenu';
 import { SortMenuComponent } from './SortMenu';
@@ -17,7 +17,7 @@ test('a sort menu leaves its route once, however often it is pressed', () => {
   const goBack = jest.fn();
   const navigation = { goBack, isFocused: () => true, addListener: () => () => undefined };
   const onSort = jest.fn();
-  showThemed(
+  renderWithTheme(
     <NavigationContext value={navigation as unknown as ComponentProps<typeof NavigationContext>['value']}>
       <SortMenuComponent sortMenuItems={menuItems} selectedItem="name" onSort={onSort} testID="speakers" />
     </NavigationContext>,
@@ -40,7 +40,7 @@ test.each([
   const config = getRuntimeConfig({
     styles: { Speakers: { navigation: { header: { background: { backgroundColor } } } } },
   });
-  showThemed(
+  renderWithTheme(
     <RuntimeConfigProvider config={config}>
       <DropDownMenu
         styleOverrideKey="Speakers"

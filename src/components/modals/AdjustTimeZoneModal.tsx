@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { nameTimezone } from '@/localization/dates/nameTimezone';
-import { useLocale } from '@/localization/localeContext';
+import { getTimezoneName } from '@/localization/dates/getTimezoneName';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { RadioButtonGroup, type RadioOption } from '../buttons/RadioButtonGroup';
 import { ConfirmationModal } from './ConfirmationModal';
@@ -20,7 +20,7 @@ export function useTimezoneOptions(): RadioOption<TimezonePreference>[] {
   return [
     {
       label: translate('Time-Zone-Adjust-Modal-Option-Event', {
-        timezone: nameTimezone(locale, eventTimezone, 'short', timezoneLabels, eventStartDate),
+        timezone: getTimezoneName(locale, eventTimezone, 'short', timezoneLabels, eventStartDate),
       }),
       value: 'event',
       testID: 'event-timezone-radio-button',

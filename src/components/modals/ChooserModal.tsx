@@ -5,7 +5,7 @@ import { ThemeContext } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { useDialogRole } from '../overlays/useDialogRole';
-import { useOverlayKeys } from '../overlays/useOverlayKeys';
+import { useFocusTrap } from '../overlays/useFocusTrap';
 
 interface Props {
   header: string;
@@ -19,7 +19,7 @@ interface Props {
 export function ChooserModal({ header, closeAccessibilityLabel, onClose, testID, children }: Props) {
   const { text, colors } = useContext(ThemeContext).theme;
   const { top, bottom } = useSafeAreaInsets();
-  const keys = useOverlayKeys(onClose);
+  const keys = useFocusTrap(onClose);
   const dialog = useDialogRole({ 'aria-label': header });
   return (
     <View
@@ -27,7 +27,7 @@ export function ChooserModal({ header, closeAccessibilityLabel, onClose, testID,
       {...keys}
       style={{ flex: 1, paddingTop: top, paddingBottom: bottom, backgroundColor: colors.base }}
     >
-      <ThemedStatusBar ground={colors.base} />
+      <ThemedStatusBar backgroundColor={colors.base} />
       <View style={styles.header}>
         <Text
           role="heading"

@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { BackHandler, type HardwareBackPressEvent } from 'react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { ConfirmationModal } from './ConfirmationModal';
 
 test.each([
@@ -14,7 +14,7 @@ test.each([
   (_, { onDismiss, loading }: { onDismiss?: boolean; loading?: boolean }, expected) => {
     const listen = jest.spyOn(BackHandler, 'addEventListener');
     const close = jest.fn();
-    showThemed(
+    renderWithTheme(
       <ConfirmationModal
         headerText="Log out?"
         options={[{ label: 'Cancel' }, { label: 'Log out', loading }]}
@@ -35,7 +35,7 @@ test('the back button leaves a tab before it answers the question in another', a
     });
   const close = jest.fn();
   const Tabs = createBottomTabNavigator();
-  showThemed(
+  renderWithTheme(
     <NavigationContainer>
       <Tabs.Navigator initialRouteName="Schedule">
         <Tabs.Screen name="Settings">

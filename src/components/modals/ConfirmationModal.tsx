@@ -2,15 +2,15 @@ import { type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { MoodThemeProvider } from '../blocks/BlockThemeProvider';
-import { ButtonSize } from '../buttons/buttonLook';
+import { ButtonSize } from '../buttons/buttonStyles';
 import { TextButton } from '../buttons/TextButton';
 import { setAccessibilityFocus } from '../device/accessibilityFocus';
 import { useBackHandler } from '../device/useBackHandler';
 import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { useDialogRole } from '../overlays/useDialogRole';
-import { useOverlayKeys } from '../overlays/useOverlayKeys';
+import { useFocusTrap } from '../overlays/useFocusTrap';
 import { injectTestId, resolveTestId } from '../testIds';
-import { isSecondPress, letPass } from '../touches/doublePress';
+import { declineTouch, isAccidentalRepeatPress } from '../touches/repeatPress';
 import { useThemedStyles } from '../useThemedStyles';
 import { getModalStyles, getScrimStyles } from './modalStyles';
 
@@ -51,7 +51,7 @@ function Dialog({
   const dismiss = () => {
     if (!options.some(({ loading }) => loading)) onDismiss?.();
   };
-  const keys = useOverlayKeys(onDismiss && dismiss);
+  const keys = useFocusTrap(onDismiss && dismiss);
   useBackHandler(() => {
     dismiss();
     return onDismiss !== undefined;
@@ -69,10 +69,10 @@ function Dialog({
       {...keys}
       onLayout={readOut}
       // On phones no touch gets past a dialog's own window.
-      onStartShouldSetResponder={letPass}
+      onStartShouldSetResponder={declineTouch}
       style={scrim}
     >
-      <ThemedStatusBar ground={scrim.backgroundColor} />
+      <ThemedStatusBar backgroundColor={scrim.backgroundColor} />
       <View style={[modal, styles.modal]}>
         <ScrollView style={styles.content}>
           {headerText ? (
@@ -105,7 +105,7 @@ function Dialog({
                   disabled={option.disabled}
                   testID={testID}
                   onPress={() => {
-                    if (!isSecondPress()) (option.onPress ?? onOptionSelected)?.(position);
+                    if (!isAccidentalRepeatPress()) (option.onPress ?? onOptionSelected)?.(position);
                   }}
                 />
               </View>

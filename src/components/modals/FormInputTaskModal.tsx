@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { ThemeContext, useStylesContext } from '@/theme';
-import { ButtonMode } from '../buttons/buttonLook';
+import { ButtonMode } from '../buttons/buttonStyles';
 import { CheckBox } from '../buttons/CheckBox';
 import { getDisabledTextColor } from '../buttons/disabledTextColor';
 import { injectTestId } from '../testIds';

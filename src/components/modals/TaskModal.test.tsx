@@ -8,7 +8,7 @@ import {
   Text,
   View,
 } from 'react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { FormInputTaskModal } from './FormInputTaskModal';
 import { TaskModal } from './TaskModal';
 
@@ -17,7 +17,7 @@ jest.mock('@/platform/device/operatingSystem', () => ({ operatingSystem: 'androi
 test('in a short window the card ends above the keyboard', async () => {
   const window = { width: 360, height: 640, scale: 2, fontScale: 1 };
   Dimensions.set({ window });
-  showThemed(
+  renderWithTheme(
     <TaskModal>
       <Text>Ask a question</Text>
     </TaskModal>,
@@ -34,7 +34,7 @@ test('whoever asks sees that their name will show, however far the text scrolls'
   const notice = 'Your name will show up as Ada Moreno';
   const states = { accessibilityLabelSelected: 'Selected.', accessibilityLabelUnselected: 'Not selected.' };
   const button = { label: 'Submit', onPress: jest.fn() };
-  showThemed(
+  renderWithTheme(
     <FormInputTaskModal
       checkBox={{ label: 'Ask anonymously', instructional: notice, ...states }}
       submitButton={button}

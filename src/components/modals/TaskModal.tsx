@@ -11,11 +11,11 @@ import {
 import { useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { Button, type ButtonProps } from '../buttons/Button';
-import { ButtonSize } from '../buttons/buttonLook';
-import { growWithText } from '../device/growWithText';
+import { ButtonSize } from '../buttons/buttonStyles';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { useDialogRole } from '../overlays/useDialogRole';
-import { useOverlayKeys } from '../overlays/useOverlayKeys';
+import { useFocusTrap } from '../overlays/useFocusTrap';
 import { centeredColumn } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 
@@ -47,12 +47,12 @@ export function TaskModal({
   testID = 'TaskModal',
 }: Props) {
   const styles = useStylesContext().styles.modals.task;
-  const keys = useOverlayKeys();
+  const keys = useFocusTrap();
   const dialog = useDialogRole({ 'aria-label': options.at(-1)?.label });
-  const isShort = useWindowDimensions().height <= growWithText(SHORT_WINDOW);
+  const isShort = useWindowDimensions().height <= scaleWithFontSize(SHORT_WINDOW);
   return (
     <KeyboardAvoidingView behavior="height" style={styles.keyboardAvoidingViewContainer}>
-      <ThemedStatusBar ground={styles.scrim.backgroundColor} />
+      <ThemedStatusBar backgroundColor={styles.scrim.backgroundColor} />
       <View
         {...injectTestId(testID)}
         {...keys}
@@ -63,7 +63,7 @@ export function TaskModal({
         <View
           style={[
             styles.modal,
-            { maxHeight: growWithText(styles.modal.maxHeight) },
+            { maxHeight: scaleWithFontSize(styles.modal.maxHeight) },
             isShort && layout.squeezed,
             centeredColumn,
             modalStyleOverrides,

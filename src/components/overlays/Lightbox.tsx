@@ -1,13 +1,13 @@
 import { type ReactNode, useContext, useId } from 'react';
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { SystemTextButton } from '../buttons/SystemTextButton';
 import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { KeyboardAwareScrollView } from '../scrolling/KeyboardAwareScrollView';
 import { Blur, type BlurredView } from './Blur';
 import { useDialogRole } from './useDialogRole';
-import { useOverlayKeys } from './useOverlayKeys';
+import { useFocusTrap } from './useFocusTrap';
 
 interface Props extends BlurredView {
   children: ReactNode;
@@ -27,12 +27,12 @@ export function Lightbox({
   const { translate } = useLocale();
   const { surface2 } = useContext(ThemeContext).theme.colors.platform;
   const styles = useStylesContext().styles.modals.lightbox;
-  const keys = useOverlayKeys(onDismiss);
+  const keys = useFocusTrap(onDismiss);
   const contentId = useId();
   const dialog = useDialogRole({ 'aria-labelledby': contentId });
   return (
     <View {...dialog} {...keys} style={styles.wrapper}>
-      <ThemedStatusBar ground={surface2} />
+      <ThemedStatusBar backgroundColor={surface2} />
       <Blur {...blurredView} style={styles.blur} />
       <View onAccessibilityEscape={onDismiss} style={styles.scrim}>
         <View style={styles.dismissContainer}>

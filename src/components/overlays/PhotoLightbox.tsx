@@ -3,14 +3,14 @@ import { useContext, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { SystemTextButton } from '../buttons/SystemTextButton';
 import { useScreenReaderEnabled } from '../device/useScreenReaderEnabled';
 import { ThemedStatusBar } from '../headers/ThemedStatusBar';
 import { injectTestId } from '../testIds';
 import { Blur, type BlurredView } from './Blur';
-import { useOverlayKeys } from './useOverlayKeys';
+import { useFocusTrap } from './useFocusTrap';
 import { usePhotoSize } from './usePhotoSize';
 import { useZoom } from './useZoom';
 
@@ -39,7 +39,7 @@ export function PhotoLightbox({
   const [isButtonChosen, setIsButtonChosen] = useState(showCloseButton);
   const isButtonShown = isButtonChosen || isScreenReaderOn;
 
-  const keys = useOverlayKeys(onDismiss);
+  const keys = useFocusTrap(onDismiss);
   const photo = usePhotoSize(imageUri);
   const size = photo.is === 'known' ? photo.size : UNKNOWN_SIZE;
   const { gesture, zoomStyle } = useZoom(size);
@@ -54,7 +54,7 @@ export function PhotoLightbox({
 
   return (
     <GestureHandlerRootView onAccessibilityEscape={onDismiss} {...keys} style={styles.overlay}>
-      <ThemedStatusBar ground={surface2} />
+      <ThemedStatusBar backgroundColor={surface2} />
       <Blur {...blurredView} style={styles.blur} />
       <GestureDetector gesture={Gesture.Simultaneous(tap, gesture)}>
         <View

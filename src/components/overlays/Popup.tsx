@@ -3,7 +3,7 @@ import { useStylesContext } from '@/theme';
 import { useBackHandler } from '../device/useBackHandler';
 import { injectTestId, resolveTestId } from '../testIds';
 import { Blur, type BlurredView } from './Blur';
-import { useOverlayKeys } from './useOverlayKeys';
+import { useFocusTrap } from './useFocusTrap';
 
 interface Props extends BlurredView {
   headerText?: string;
@@ -24,7 +24,7 @@ export function Popup({
   ...blurredView
 }: Props) {
   const styles = useStylesContext().styles.modals.popup;
-  const keys = useOverlayKeys(onDismiss);
+  const keys = useFocusTrap(onDismiss);
   useBackHandler(() => onDismiss() === true);
 
   const drawText = (text: string | undefined, lines: number, style: StyleProp<TextStyle>, suffix: string) =>

@@ -1,4 +1,4 @@
-import { getFitScale, keepInLimits, keepOverWindow } from './photoGeometry';
+import { clampOffset, clampScale, getFitScale } from './photoGeometry';
 
 const phone = { width: 390, height: 844 };
 const large = { width: 4000, height: 3000 };
@@ -15,7 +15,7 @@ test.each([
   [small, 0.01, 0.1],
   [small, 9, 3],
 ])('keeps the scale of %j within limits', (photo, scale, kept) => {
-  expect(keepInLimits(scale, photo, phone)).toBe(kept);
+  expect(clampScale(scale, photo, phone)).toBe(kept);
 });
 
 test.each([
@@ -24,5 +24,5 @@ test.each([
   ['dragged past its right edge', -500, 2, -102.5],
   ['dragged inside the window', 60, 2, 60],
 ])('keeps a photo %s in place', (_, offset, scale, kept) => {
-  expect(keepOverWindow(offset, scale, small.width, phone.width)).toBe(kept);
+  expect(clampOffset(offset, scale, small.width, phone.width)).toBe(kept);
 });

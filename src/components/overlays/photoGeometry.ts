@@ -16,7 +16,7 @@ export function getFitScale(photo: Size, window: Size): number {
   return Math.min(window.width / photo.width, window.height / photo.height);
 }
 
-export function keepInLimits(scale: number, photo: Size, window: Size): number {
+export function clampScale(scale: number, photo: Size, window: Size): number {
   'worklet';
   const smallest = Math.min(0.1, getFitScale(photo, window));
   const largest = Math.max(3, Math.max(photo.width, photo.height) / LONGEST_SIDE_AT_FULL_ZOOM);
@@ -24,7 +24,7 @@ export function keepInLimits(scale: number, photo: Size, window: Size): number {
 }
 
 /** Moves a photo back that leaves a gap: its edge may come in as far as the window's, or stays in the middle. */
-export function keepOverWindow(offset: number, scale: number, photoLength: number, windowLength: number) {
+export function clampOffset(offset: number, scale: number, photoLength: number, windowLength: number) {
   'worklet';
   const reach = Math.max(0, photoLength * scale - windowLength) / 2 / scale;
   return Math.min(reach, Math.max(-reach, offset));

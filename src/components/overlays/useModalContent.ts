@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { useNavigationRef } from '../navigationAccessors';
+import { useNavigationRef } from '../navigationHooks';
 
 /** Lays something over the caller's screen, and takes it away again. */
 export function useModalContent() {

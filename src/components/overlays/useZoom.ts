@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { getFitScale, keepInLimits, keepOverWindow, type Size } from './photoGeometry';
+import { clampOffset, clampScale, getFitScale, type Size } from './photoGeometry';
 
 /** Lets two fingers zoom a photo and one finger move it. It starts as large as the window allows. */
 export function useZoom(photo: Size) {
@@ -22,8 +22,8 @@ export function useZoom(photo: Size) {
   const settle = () => {
     'worklet';
     scale.value = Math.max(scale.value, getFitScale(photo, { width, height }));
-    x.value = withSpring(keepOverWindow(x.value, scale.value, photo.width, width));
-    y.value = withSpring(keepOverWindow(y.value, scale.value, photo.height, height));
+    x.value = withSpring(clampOffset(x.value, scale.value, photo.width, width));
+    y.value = withSpring(clampOffset(y.value, scale.value, photo.height, height));
   };
 
   const pan = Gesture.Pan()
@@ -44,12 +44,12 @@ export function useZoom(photo: Size) {
       scaleBefore.value = scale.value;
     })
     .onUpdate((event) => {
-      scale.value = keepInLimits(scaleBefore.value * event.scale, photo, { width, height });
+      scale.value = clampScale(scaleBefore.value * event.scale, photo, { width, height });
     })
     .onEnd(settle);
 
   const zoomStyle = useAnimatedStyle(() => {
-    const shownScale = keepInLimits(scale.value, photo, { width, height });
+    const shownScale = clampScale(scale.value, photo, { width, height });
     return {
       transform: [
         { translateX: x.value * shownScale },

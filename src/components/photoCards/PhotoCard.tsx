@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { IconButton } from '../buttons/IconButton';
 import { Photo } from '../images/Photo';
-import { findPicture } from '../images/placeholderImages';
+import { findPlaceholderImage } from '../images/placeholderImages';
 import { resolveTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 import { type PhotoCardText, PhotoCardTexts } from './PhotoCardTexts';
-import { type PhotoCardLook, photoCardLooks } from './photoCardLook';
+import { type PhotoCardStyles, photoCardVariants } from './photoCardVariants';
 import { VideoPlayIcon, type VideoPlayIconProps } from './VideoPlayIcon';
 
 /** What a card shows. */
@@ -17,7 +17,7 @@ export interface PhotoCardContent extends PhotoCardText {
   showPlayIcon?: boolean;
 }
 
-interface PhotoCardStyleOverrides extends PhotoCardLook {
+interface PhotoCardStyleOverrides extends PhotoCardStyles {
   playIcon?: VideoPlayIconProps['styles'];
   /** Of the icon before the subtitles. */
   iconStyle?: StyleProp<ImageStyle>;
@@ -59,7 +59,7 @@ export function PhotoCard({
 }: PhotoCardProps) {
   const { title, subtitle1 } = text;
   const layout = horizontal ? 'horizontal' : 'vertical';
-  const look = useThemedStyles(photoCardLooks[isMiniature ? 'miniature' : 'full'][layout]);
+  const look = useThemedStyles(photoCardVariants[isMiniature ? 'miniature' : 'full'][layout]);
   const overrides = allOverrides?.[layout] ?? {};
   const container = showPlayIcon ? (look.videoContainer ?? look.container) : look.container;
 
@@ -75,7 +75,7 @@ export function PhotoCard({
       {...text}
       showSubtitles={horizontal}
       usualNumberOfLines={horizontal || isMiniature ? 2 : 1}
-      look={look}
+      cardStyles={look}
       overrides={overrides}
       iconStyle={overrides.iconStyle}
       testID={testID}
@@ -102,7 +102,9 @@ export function PhotoCard({
           <Photo
             aria-hidden
             uri={imageURL}
-            placeholderName={findPicture(placeholderName) ? placeholderName : 'profile_image_placeholder'}
+            placeholderName={
+              findPlaceholderImage(placeholderName) ? placeholderName : 'profile_image_placeholder'
+            }
             style={
               showSquareImage && look.squareImage
                 ? [look.squareImage, overrides.squareImage]

@@ -8,8 +8,8 @@ import {
   type ViewStyle,
   type ViewToken,
 } from 'react-native';
-import { growWithText } from '../device/growWithText';
-import { SCROLLABLE_IN_BROWSERS } from '../device/scrollableInBrowsers';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
+import { WEB_HORIZONTAL_SCROLL } from '../device/webHorizontalScroll';
 import { resolveTestId } from '../testIds';
 import { PaginationDots } from './PaginationDots';
 import { PhotoCard, type PhotoCardContent, type PhotoCardProps } from './PhotoCard';
@@ -142,7 +142,7 @@ export function PhotoCardList<Card extends PhotoCardContent>({
             styles.container,
             isMiniature && styles.miniContainer,
             overrides?.container,
-            SCROLLABLE_IN_BROWSERS,
+            WEB_HORIZONTAL_SCROLL,
           ]}
         />
       </View>
@@ -160,7 +160,7 @@ export function PhotoCardList<Card extends PhotoCardContent>({
 }
 
 // The row has room for a wider card, and a long name would break beside its picture.
-const horizontalSlot = { width: growWithText(248, 1.2), height: 128 };
+const horizontalSlot = { width: scaleWithFontSize(248, 1.2), height: 128 };
 
 const fullSlots = {
   height: { vertical: 168, horizontal: 128 },

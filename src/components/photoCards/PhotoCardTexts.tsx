@@ -3,7 +3,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, Text, View } from 'react-n
 import { ThemeContext } from '@/theme';
 import { Icon, type IconName } from '../icons/Icon';
 import { resolveTestId } from '../testIds';
-import type { PhotoCardLook } from './photoCardLook';
+import type { PhotoCardStyles } from './photoCardVariants';
 
 export interface PhotoCardText {
   title: string;
@@ -20,8 +20,8 @@ interface Props extends PhotoCardText {
   showSubtitles: boolean;
   /** For each text whose number isn't given. */
   usualNumberOfLines: number;
-  look: PhotoCardLook;
-  overrides: PhotoCardLook;
+  cardStyles: PhotoCardStyles;
+  overrides: PhotoCardStyles;
   iconStyle?: StyleProp<ImageStyle>;
   testID: string;
 }
@@ -36,20 +36,24 @@ export function PhotoCardTexts({
   subtitleNumberOfLines = usualNumberOfLines,
   growsWithText = false,
   showSubtitles,
-  look,
+  cardStyles,
   overrides,
   iconStyle,
   testID,
 }: Props) {
   const { baseIsDark, fontBase } = useContext(ThemeContext).theme.colors;
   // Cards of a dark block are dark, but style tables are made for light ones.
-  const subtitleStyle = StyleSheet.flatten([look.text2, overrides.text2, baseIsDark && { color: fontBase }]);
+  const subtitleStyle = StyleSheet.flatten([
+    cardStyles.text2,
+    overrides.text2,
+    baseIsDark && { color: fontBase },
+  ]);
   const maxFontSizeMultiplier = growsWithText ? 2 : 1.3;
   const subtitleLines = subtitle1 && subtitle2 ? 1 : subtitleNumberOfLines;
 
   const subtitle = (text: string | undefined, suffix: string) =>
     text ? (
-      <View style={[look.subTitle, overrides.subTitle]}>
+      <View style={[cardStyles.subTitle, overrides.subTitle]}>
         {subtitleIcon && (
           <Icon
             name={subtitleIcon}
@@ -76,7 +80,7 @@ export function PhotoCardTexts({
         // Enlarged, a long name would be cut.
         adjustsFontSizeToFit={growsWithText}
         numberOfLines={titleNumberOfLines}
-        style={[look.text1, overrides.text1]}
+        style={[cardStyles.text1, overrides.text1]}
       >
         {title}
       </Text>

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { VideoCardList } from '../videoCards/VideoCardList';
 import { PhotoCard } from './PhotoCard';
 import { PhotoCardList } from './PhotoCardList';
@@ -15,7 +15,7 @@ const showItems = (indexes: number[]) =>
   );
 
 test('a card tells what its layout has no room for', () => {
-  const { rerender } = showThemed(<PhotoCard {...speaker} />);
+  const { rerender } = renderWithTheme(<PhotoCard {...speaker} />);
   expect(screen.getByRole('button', { name: 'Ada, Chair' })).toBeTruthy();
   expect(screen.queryByText('Chair')).toBeNull();
   rerender(<PhotoCard {...speaker} horizontal />);
@@ -27,7 +27,7 @@ test('a card tells what its layout has no room for', () => {
 test("a press on the texts is not the card's when they have their own", () => {
   const onPress = jest.fn();
   const onTextContainerPress = jest.fn();
-  showThemed(<PhotoCard {...speaker} onPress={onPress} onTextContainerPress={onTextContainerPress} />);
+  renderWithTheme(<PhotoCard {...speaker} onPress={onPress} onTextContainerPress={onTextContainerPress} />);
   fireEvent.press(screen.getByText('Ada'));
   expect(onTextContainerPress).toHaveBeenCalledTimes(1);
   expect(onPress).not.toHaveBeenCalled();
@@ -43,7 +43,7 @@ test.each([
   const cards = (shown: string[]) => (
     <PhotoCardList items={shown.map((id) => ({ id, title: id }))} onDismiss={onDismiss} />
   );
-  const { rerender } = showThemed(cards(ids));
+  const { rerender } = renderWithTheme(cards(ids));
   showItems([ids.indexOf(dismissed)]);
   fireEvent.press(screen.getByTestId(`photo-card-list-item-dismiss-${dismissed}`));
   expect(onDismiss.mock.lastCall[0]).toMatchObject({ id: dismissed, index: ids.indexOf(dismissed) });
@@ -58,7 +58,7 @@ test.each([
 ])('with %d videos and %j in view, the %s arrow leads to %d', (count, viewed, direction, target) => {
   const scrollToIndex = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockReset();
   const controlPressed = jest.fn();
-  showThemed(<VideoCardList items={Array(count).fill({})} controlPressed={controlPressed} />);
+  renderWithTheme(<VideoCardList items={Array(count).fill({})} controlPressed={controlPressed} />);
   showItems(viewed);
   fireEvent.press(screen.getByTestId(`video-card-list-${direction}`));
   expect(scrollToIndex).toHaveBeenCalledWith({ index: target, animated: true });
@@ -66,6 +66,6 @@ test.each([
 });
 
 test('a single video has no arrows', () => {
-  showThemed(<VideoCardList items={[{}]} />);
+  renderWithTheme(<VideoCardList items={[{}]} />);
   expect(screen.queryByTestId(/video-card-list-(next|previous)/)).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemeContext } from '@/theme';
-import { useBlockContext } from '../blocks/blockContext';
+import { useBlockContext } from '../blocks/BlockContext';
 
 const BARS = [
   { width: '100%', height: 308, marginTop: 56, borderRadius: 8 },

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { injectTestId } from '../testIds';
-import { toShownPercent } from './pollRecords';
+import { roundPercent } from './pollRecords';
 import { useCardAccent } from './useCardAccent';
 
 const GAUGE_DURATION = 1000;
@@ -42,7 +42,7 @@ interface Props {
 export function PollResult({ title, subtitle, percent, testID = 'poll-result' }: Props) {
   const { number } = useLocale();
   const look = useStylesContext().styles.cards.pollCard.result;
-  const shown = toShownPercent(percent);
+  const shown = roundPercent(percent);
   return (
     <View style={[look.container, { height: 'auto', minHeight: look.container.height }]}>
       <View {...injectTestId(testID)} accessible style={look.topContainer}>

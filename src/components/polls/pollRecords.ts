@@ -18,5 +18,5 @@ export function toggleChoice(selection: readonly string[], id: string, isMultiCh
   return isMultiChoices ? [...selection, id] : [id];
 }
 
-export const toShownPercent = (percent?: number | null): number =>
+export const roundPercent = (percent?: number | null): number =>
   Math.round(Math.min(Math.max(percent ?? 0, 0), 100) * 10) / 10;

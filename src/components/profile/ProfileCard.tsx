@@ -1,6 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { Photo } from '../images/Photo';

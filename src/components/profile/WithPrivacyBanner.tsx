@@ -1,14 +1,14 @@
 import { type ReactElement, type ReactNode, useContext, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { applyColorManipulations, getTextColor, ThemeContext, useStylesContext } from '@/theme';
-import { ButtonSize } from '../buttons/buttonLook';
-import { growWithText } from '../device/growWithText';
+import { ButtonSize } from '../buttons/buttonStyles';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { HeaderTextButton } from '../headers/HeaderButton';
 import { ConfirmationModal } from '../modals/ConfirmationModal';
-import { useNavigation, useRouteName } from '../navigationAccessors';
-import { WaitingSnackbar } from '../snackbar/WaitingSnackbar';
+import { useNavigation, useRouteName } from '../navigationHooks';
+import { DeferredSnackbar } from '../snackbar/DeferredSnackbar';
 
 const HEIGHT = 79;
 
@@ -57,7 +57,11 @@ export function PrivacyBanner({
   const tint = applyColorManipulations(color, look.onLightDark);
   return (
     <View
-      style={[look.viewContainer, styles.banner, { height: growWithText(HEIGHT), backgroundColor: tint }]}
+      style={[
+        look.viewContainer,
+        styles.banner,
+        { height: scaleWithFontSize(HEIGHT), backgroundColor: tint },
+      ]}
       testID={testID}
     >
       <View style={look.privacyContainer} testID={`${testID}-Container`}>
@@ -84,7 +88,7 @@ export function PrivacyBanner({
     </View>
   );
 }
-PrivacyBanner.headerProps = { height: () => growWithText(HEIGHT) };
+PrivacyBanner.headerProps = { height: () => scaleWithFontSize(HEIGHT) };
 
 interface Props {
   showPrivacyBanner: boolean;
@@ -118,9 +122,9 @@ export function WithPrivacyBanner({ showPrivacyBanner, onShowProfile, isOffline,
     <>
       {children({ headerTop })}
       {result.success ? (
-        <WaitingSnackbar {...toast} icon="select_medium" title={translate('PrivacyBanner-Toast-Success')} />
+        <DeferredSnackbar {...toast} icon="select_medium" title={translate('PrivacyBanner-Toast-Success')} />
       ) : (
-        <WaitingSnackbar
+        <DeferredSnackbar
           {...toast}
           icon="blocked_medium"
           title={translate('PrivacyBanner-Toast-Error-Header')}

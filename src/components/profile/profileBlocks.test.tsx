@@ -7,7 +7,7 @@ import { GameStats, Headline, PrimaryAddress } from './profileBlocks';
 const phone = setUpPhone(createTestEvent());
 
 test('a headline that is cut says how to read on', async () => {
-  await phone.show(() => <Headline headlineText={'a'.repeat(221)} />);
+  await phone.renderScreen(() => <Headline headlineText={'a'.repeat(221)} />);
   const views = screen.getByTestId('headline-description').findAllByType(View);
   for (const [position, copy] of views.filter(({ props }) => props.onLayout).entries()) {
     fireEvent(copy, 'layout', { nativeEvent: { layout: { height: 234 + position * 26 } } });
@@ -20,7 +20,7 @@ test.each([
   [{ state: 'Vestland', country: 'Norway' }, 'Vestland, \nNorway'],
   [{ city: '', country: 'Norway' }, 'Norway'],
 ])('the address %j', async (address, shown) => {
-  await phone.show(() => <PrimaryAddress {...address} />);
+  await phone.renderScreen(() => <PrimaryAddress {...address} />);
   expect(screen.getByText(/Norway/).props.children).toBe(shown);
 });
 
@@ -28,6 +28,6 @@ test.each([
   [3, '3rd place / 1 pt'],
   [0, '1 pt'],
 ])('the game record at rank %i', async (rank, shown) => {
-  await phone.show(() => <GameStats rank={rank} totalPoints={1} playerAchievementStickerInfo={[]} />);
+  await phone.renderScreen(() => <GameStats rank={rank} totalPoints={1} playerAchievementStickerInfo={[]} />);
   expect(screen.getByTestId('game-stats-rank')).toHaveTextContent(shown);
 });

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type AppTheme, useStylesContext } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
 import { AvatarGroup } from '../avatar/AvatarGroup';
@@ -15,7 +15,7 @@ import { useThemedStyles } from '../useThemedStyles';
 
 type Words = string | null;
 
-const LONGEST_PLAIN_HEADLINE = 220;
+const MAX_PLAIN_HEADLINE_LENGTH = 220;
 
 /** Connections and address share a row: enlarged further, their words would break in two. */
 const MAX_FONT_SCALE_BESIDE = 1.4;
@@ -55,7 +55,7 @@ export function Headline({ enablePlaceholder, testID = 'headline', ...props }: H
   return (
     <View style={styles.headline} testID="headline-container">
       <HeadlineQuote style={styles.quote} testID="quote-icon" />
-      {headlineText.length > LONGEST_PLAIN_HEADLINE ? (
+      {headlineText.length > MAX_PLAIN_HEADLINE_LENGTH ? (
         <TruncatedText
           text={headlineText}
           textStyle={look.headline}

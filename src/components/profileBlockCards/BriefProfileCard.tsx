@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext } from '@/theme';
 import { OptionalText } from '../OptionalText';
 import { injectTestId } from '../testIds';

@@ -3,7 +3,7 @@ import type { AppTheme } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
 import { getCardAvatarStyles, getCardContainerStyles, getCardTextColor } from '../cards/cardStyles';
 import { Icon } from '../icons/Icon';
-import { WIDEST_COLUMN } from '../tabletLayout';
+import { MAX_COLUMN_WIDTH } from '../tabletLayout';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 
@@ -15,7 +15,7 @@ export interface HiddenAttendee {
 
 const PICTURE_SIZE = 88;
 
-const getLook = (theme: AppTheme) => ({
+const getThemedStyles = (theme: AppTheme) => ({
   color: getCardTextColor(theme),
   avatar: getCardAvatarStyles(theme, PICTURE_SIZE),
 });
@@ -27,7 +27,7 @@ interface PicturesProps {
 
 /** What going visible does: the silhouette turns into the user's own picture. */
 export function GoVisiblePictures({ attendee, testID }: PicturesProps) {
-  const { color, avatar } = useThemedStyles(getLook);
+  const { color, avatar } = useThemedStyles(getThemedStyles);
   return (
     <View style={styles.row}>
       <Icon
@@ -65,7 +65,7 @@ export function HiddenAttendeeCard({
 
 const styles = StyleSheet.create({
   card: {
-    maxWidth: WIDEST_COLUMN,
+    maxWidth: MAX_COLUMN_WIDTH,
     marginHorizontal: 16,
     marginBottom: 24,
     paddingVertical: 40,

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { keyFromData } from '@/localization/textKey';
 import { ThemeContext } from '@/theme';
 import { getCardTextColor } from '../cards/cardStyles';
@@ -9,11 +9,11 @@ import { MOBILE_PROFILE_FIELDS } from '../constants';
 import { injectTestId } from '../testIds';
 import { useAnimatedNumber } from '../useAnimatedNumber';
 import { useThemedStyles } from '../useThemedStyles';
-import { getIncompleteFieldsFromAttendee, type ProfileFields } from './incompleteFields';
+import { type AttendeeProfileFields, getIncompleteFieldsFromAttendee } from './incompleteFields';
 import { profileCardStyles } from './profileCardStyles';
 
 interface Props {
-  attendee: ProfileFields;
+  attendee: AttendeeProfileFields;
   allFieldGroupNames: readonly string[];
   /** The card has come into sight. */
   viewed: boolean;

@@ -1,6 +1,6 @@
 type Text = string | null;
 
-export interface ProfileFields {
+export interface AttendeeProfileFields {
   bio?: Text;
   facebookUrl?: Text;
   linkedInUrl?: Text;
@@ -11,7 +11,7 @@ export interface ProfileFields {
 
 /** The parts of a profile that the planner asks for and the attendee has left empty, in the planner's order. */
 export function getIncompleteFieldsFromAttendee(
-  attendee: ProfileFields,
+  attendee: AttendeeProfileFields,
   allFieldGroupNames: readonly string[],
 ): string[] {
   const { bio, facebookUrl, linkedInUrl, twitterUrl, websiteUrl, address } = attendee;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { IconButton } from '../buttons/IconButton';

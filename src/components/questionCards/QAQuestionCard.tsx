@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../blocks/BlockThemeProvider';
 import { injectTestId } from '../testIds';
-import { OwnQuestionMark } from './OwnQuestionMark';
+import { OwnQuestionIndicator } from './OwnQuestionIndicator';
 import { type ChangeStatus, QuestionCardActions } from './QuestionCardActions';
 import { QuestionCardAnswer } from './QuestionCardAnswer';
 import { QuestionCardBody } from './QuestionCardBody';
@@ -46,7 +46,7 @@ function Card<Question extends QAQuestion>({
   return (
     <LightSurfaceThemeProvider>
       <View {...injectTestId(testID)} style={[look.container, look.shadow]}>
-        {isOwner && <OwnQuestionMark testID={`${testID}-top-left-mark`} />}
+        {isOwner && <OwnQuestionIndicator testID={`${testID}-top-left-mark`} />}
         <View style={look.content}>
           <QuestionCardBody
             text={text}

@@ -1,9 +1,9 @@
 import { Pressable, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { Badge1 } from '../badges/badgePresets';
 import { injectTestId } from '../testIds';
-import { type Asker, MAX_FONT_SCALE, nameAsker } from './question';
+import { type Asker, getAskerName, QUESTION_CARD_MAX_FONT_SCALE } from './question';
 
 interface Props {
   asker: Asker;
@@ -25,9 +25,13 @@ export function QuestionCardFooter({
 }: Props) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.cards.questionCard.newFooter;
-  const attendeeName = nameAsker(asker, translate);
+  const attendeeName = getAskerName(asker, translate);
   const nameId = `${testID}-attendee-name`;
-  const line = { numberOfLines: 1, maxFontSizeMultiplier: MAX_FONT_SCALE, style: look.attendee.text };
+  const line = {
+    numberOfLines: 1,
+    maxFontSizeMultiplier: QUESTION_CARD_MAX_FONT_SCALE,
+    style: look.attendee.text,
+  };
   return (
     <View {...injectTestId(testID)} style={[look.content, { alignItems: 'center' }]}>
       {Boolean(attendeeName || (isOwner && asker.isAnonymous)) && (

@@ -30,10 +30,13 @@ export interface QAQuestion extends Asker {
   isOwner?: boolean;
 }
 
-export const MAX_FONT_SCALE = 2;
+export const QUESTION_CARD_MAX_FONT_SCALE = 2;
 
 /** Nobody who asked anonymously is named, whatever the record carries. */
-export function nameAsker({ attendeeName, firstName, lastName, isAnonymous }: Asker, translate: Translate) {
+export function getAskerName(
+  { attendeeName, firstName, lastName, isAnonymous }: Asker,
+  translate: Translate,
+) {
   if (isAnonymous) return undefined;
   return firstName && lastName ? translate('Universal-FullName', { firstName, lastName }) : attendeeName;
 }

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { QACurrentQuestion } from './QACurrentQuestion';
 import { QAQuestionCard } from './QAQuestionCard';
 import type { QAQuestion } from './question';
@@ -7,7 +7,7 @@ import type { QAQuestion } from './question';
 const question = { id: 'why', text: 'Why?', firstName: 'Bo', lastName: 'Lund', attendeeName: 'Bo Lund' };
 
 test('an anonymous asker is not named, whatever the record carries', () => {
-  showThemed(
+  renderWithTheme(
     <>
       <QACurrentQuestion {...question} isAnonymous />
       <QAQuestionCard question={{ ...question, isAnonymous: true }} isModeratorView />
@@ -24,6 +24,6 @@ test.each<[Partial<QAQuestion>, string[]]>([
   [{ status: 'declined' }, ['Move to approved']],
   [{ status: 'declined', displayDateTime: '10:00' }, ['Move to answered']],
 ])('a moderator is offered for %j: %j', (state, actions) => {
-  showThemed(<QAQuestionCard question={{ id: 'why', text: 'Why?', ...state }} isModeratorView />);
+  renderWithTheme(<QAQuestionCard question={{ id: 'why', text: 'Why?', ...state }} isModeratorView />);
   expect(screen.getAllByRole('button')).toEqual(actions.map((name) => screen.getByRole('button', { name })));
 });

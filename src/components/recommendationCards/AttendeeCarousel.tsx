@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { PhotoCardListSection } from '../eventGuide/PhotoCardListSection';
 import type { PhotoCardContent } from '../photoCards/PhotoCard';

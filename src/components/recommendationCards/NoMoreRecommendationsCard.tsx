@@ -1,6 +1,7 @@
-import { ClosingCard, type ClosingCardProps } from '../connectionCards/closingCards';
+import { LastCarouselCard, type LastCarouselCardProps } from '../connectionCards/LastCarouselCard';
 
-interface Props extends Pick<ClosingCardProps, 'title' | 'subtitle' | 'buttonTitle' | 'icon' | 'loading'> {
+interface Props
+  extends Pick<LastCarouselCardProps, 'title' | 'subtitle' | 'buttonTitle' | 'icon' | 'loading'> {
   onViewAttendeeListPress: () => void;
   testID?: string;
 }
@@ -10,5 +11,5 @@ export function NoMoreRecommendationsCard({
   testID = 'no-more-recommendations-card',
   ...content
 }: Props) {
-  return <ClosingCard {...content} width={260} onPress={onViewAttendeeListPress} testID={testID} />;
+  return <LastCarouselCard {...content} width={260} onPress={onViewAttendeeListPress} testID={testID} />;
 }

@@ -1,13 +1,13 @@
 import { useContext, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import { ThemeContext } from '@/theme';
 import { Avatar } from '../avatar/Avatar';
 import { IconButton } from '../buttons/IconButton';
 import { getCardAvatarStyles, getCardTextColor } from '../cards/cardStyles';
-import { ContactButton, type WayToContact } from '../connectionCards/ContactButton';
-import { PersonCard, type PersonCardItem } from '../connectionCards/cardParts';
+import { type ContactAction, ContactButton } from '../connectionCards/ContactButton';
+import { PersonCard, type PersonCardItem } from '../connectionCards/PersonCard';
 import { useThemedStyles } from '../useThemedStyles';
 
 export interface RecommendationCardItem extends PersonCardItem {
@@ -39,7 +39,7 @@ const { CONNECTED, DECLINED, NOT_CONNECTED } = ATTENDEE_CONNECTION_STATUS;
 
 function useWayToContact<Item extends RecommendationCardItem>(
   props: RecommendationCardProps<Item>,
-): WayToContact {
+): ContactAction {
   const { item, buttonActions } = props;
   const [isConnecting, setIsConnecting] = useState(false);
   const canBeInvited = !item.guest && [NOT_CONNECTED, DECLINED].some((is) => is === item.connectionStatus);

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import * as alert from '@/platform/views/alert';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { handleRTRLink } from './handleRTRLink';
 import { RichTextRenderer } from './RichTextRenderer';
 
@@ -9,7 +9,7 @@ const openURL = jest.spyOn(Linking, 'openURL');
 const showAlert = jest.spyOn(alert, 'showAlert').mockReturnValue();
 
 const pressLink = async (data: object) => {
-  showThemed(
+  renderWithTheme(
     <RichTextRenderer
       editorData={{
         version: 1,
@@ -58,7 +58,7 @@ const blocks = [{ type: 'unstyled', text: 'House rules', inlineStyleRanges: 7 },
 test.each([{ version: 1, content: { blocks } }, { blocks }])(
   'shows the words of a malformed text',
   (data) => {
-    showThemed(<RichTextRenderer editorData={data} />);
+    renderWithTheme(<RichTextRenderer editorData={data} />);
     expect(screen.getByText('House rules')).toBeOnTheScreen();
   },
 );
@@ -70,6 +70,6 @@ test.each([
 ])('a text on its own ground %s can be read', (ground, color) => {
   const inlineStyleRanges = [{ offset: 0, length: 4, style: `bgcolor-${ground}` }];
   const content = { blocks: [{ type: 'unstyled', text: 'Note', inlineStyleRanges }], entityMap: {} };
-  showThemed(<RichTextRenderer editorData={{ version: 1, content }} />);
+  renderWithTheme(<RichTextRenderer editorData={{ version: 1, content }} />);
   expect(screen.getByText('Note')).toHaveStyle({ backgroundColor: ground, color });
 });

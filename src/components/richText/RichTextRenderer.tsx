@@ -1,14 +1,14 @@
 import { useContext, useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { textsIn } from '@/services/lists';
+import { filterStrings } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
-import { getTextColor, isColor, isReadable, layOn, ThemeContext } from '@/theme';
-import { recordOf } from '@/theme/records';
+import { blendOver, getTextColor, isColor, isReadable, ThemeContext } from '@/theme';
+import { asRecord } from '@/theme/records';
 import { LinkText } from '../links/LinkText';
 import { BlockTypes, type EditorEntity, ENTITY_TYPES } from './editorData';
 import { type PresetColor, replaceInlineColors } from './inlineColors';
 import { migrations } from './migrations';
-import { layOutRichText, type RichTextRow, type Section, type SectionGroup } from './richTextRows';
+import { layOutRichText, type RichTextRow, type TextSpan, type TextSpanGroup } from './richTextRows';
 
 const PARAGRAPH_SPACING = 5;
 const LIST_INDENT_WIDTH = 20;
@@ -48,18 +48,18 @@ export function RichTextRenderer({
   // Formatted texts have colors of their own, made for white, and may lie on dark grounds of their own.
   function getStyleInBlock({ color = 'black', backgroundColor }: TextStyle) {
     const { base, baseIsCloseToWhite } = theme.colors;
-    const ground = isColor(backgroundColor) ? layOn(base, backgroundColor) : base;
+    const ground = isColor(backgroundColor) ? blendOver(base, backgroundColor) : base;
     const isFine = baseIsCloseToWhite && (ground === base || isReadable(String(color), ground));
     return !isFine && { color: getTextColor(theme, ground) };
   }
 
-  const drawSection = ({ id, text, style }: Section) => (
+  const drawSection = ({ id, text, style }: TextSpan) => (
     <Text key={id} style={[style, getStyleInBlock(style), externalStyle]}>
       {text}
     </Text>
   );
 
-  const drawGroup = ({ id, entity, sections }: SectionGroup) =>
+  const drawGroup = ({ id, entity, sections }: TextSpanGroup) =>
     entity?.type === ENTITY_TYPES.Link ? (
       <LinkText
         key={id}
@@ -102,8 +102,8 @@ function readRows(editorData: unknown, presetColors: PresetColor[]): RichTextRow
     return content?.blocks ? layOutRichText(replaceInlineColors(content, presetColors)) : [];
   } catch (failure) {
     logger.warn('A formatted text is malformed, and shown without its formats', failure);
-    const { blocks } = recordOf(recordOf(editorData).content ?? editorData);
-    return layOutPlainly(textsIn(Array.isArray(blocks) && blocks.map((block) => recordOf(block).text)));
+    const { blocks } = asRecord(asRecord(editorData).content ?? editorData);
+    return layOutPlainly(filterStrings(Array.isArray(blocks) && blocks.map((block) => asRecord(block).text)));
   }
 }
 

@@ -10,30 +10,30 @@ import {
 import { getTextStyle } from './inlineStyles';
 
 /** A stretch of text in one look. */
-export interface Section {
+export interface TextSpan {
   id: string;
   text: string;
   style: TextStyle;
 }
 
 /** Neighbouring sections of one entity, or of none. */
-export interface SectionGroup {
+export interface TextSpanGroup {
   id: string;
   entity?: EditorEntity;
-  sections: Section[];
+  sections: TextSpan[];
 }
 
 interface Paragraph {
   id: string;
   align?: TextStyle['textAlign'];
-  line: SectionGroup[];
+  line: TextSpanGroup[];
 }
 
 interface ListItem {
   id: string;
-  marker: Section;
+  marker: TextSpan;
   depth: number;
-  line: SectionGroup[];
+  line: TextSpanGroup[];
 }
 
 export type RichTextRow = Paragraph | ListItem;
@@ -64,18 +64,18 @@ export function layOutRichText({ blocks, entityMap }: EditorContent): RichTextRo
   });
 }
 
-const createMarker = (blockType: string, text: string): Section => ({
+const createMarker = (blockType: string, text: string): TextSpan => ({
   id: 'marker',
   text,
   style: getTextStyle(blockType, []),
 });
 
-function layOutLine(block: EditorBlock, entityMap: EditorContent['entityMap'] = {}): SectionGroup[] {
+function layOutLine(block: EditorBlock, entityMap: EditorContent['entityMap'] = {}): TextSpanGroup[] {
   const { text = '', inlineStyleRanges = [], entityRanges = [] } = block;
   const entities = [...entityRanges].sort((a, b) => a.offset - b.offset);
   const points = getSectionBreakPoints(text, [...inlineStyleRanges, ...entities]);
 
-  const groups: SectionGroup[] = [];
+  const groups: TextSpanGroup[] = [];
   let openKey: EntityRange['key'] | undefined;
   points.slice(0, -1).forEach((start, index) => {
     const covers = ({ offset, length }: { offset: number; length: number }) =>

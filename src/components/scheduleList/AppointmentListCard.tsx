@@ -1,20 +1,20 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { AppointmentStatusBar } from '../appointmentCards/AppointmentStatusBar';
 import { useStatusBar } from '../appointmentCards/useStatusBar';
 import { OptionalText } from '../OptionalText';
 import { injectTestId, resolveTestId } from '../testIds';
 import { LeftHeader } from './listHeaders';
-import type { RowProps } from './SessionListItem';
+import type { ScheduleRowProps } from './SessionListItem';
 import { scheduleListTestIds } from './testIds';
 import { formatRowTimeRange } from './timeRanges';
-import { SEE_THROUGH } from './useRowLook';
+import { TRANSPARENT_BACKGROUND } from './useSessionRowStyles';
 
 /** Another name or place may take more lines than the first. */
-const MOST_GROWTH = 100;
+const MAX_GROWTH = 100;
 
-interface Props extends RowProps {
+interface Props extends ScheduleRowProps {
   status: string;
   testID?: string;
 }
@@ -35,7 +35,7 @@ export function AppointmentListCard({
   const row = lists.default.item;
   const look = lists.appointments.item;
   const locale = useLocale();
-  const { bar, onContentLayout } = useStatusBar(status, MOST_GROWTH);
+  const { bar, onContentLayout } = useStatusBar(status, MAX_GROWTH);
   const partId = (suffix: string) => resolveTestId({ testID }, suffix);
   return (
     <View {...injectTestId('appointmentListCard')}>
@@ -47,7 +47,7 @@ export function AppointmentListCard({
         style={({ pressed }) => [look.headerAndContentcontainer, pressed && row.containerActive]}
       >
         <AppointmentStatusBar {...bar} style={[look.barSection, styles.bar]} testID={testID} />
-        <View style={[row.container, look.container, SEE_THROUGH]}>
+        <View style={[row.container, look.container, TRANSPARENT_BACKGROUND]}>
           <View {...partId('-inner-container')} style={look.content}>
             <Text {...partId('-name-text')} numberOfLines={2} style={row.primaryText}>
               {name}

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { ScheduleList, type ScheduleListProps } from './ScheduleList';
 import type { ScheduleRow } from './scheduleRows';
 
@@ -12,7 +12,7 @@ function showRow(changes: Partial<ScheduleRow>, props?: ScheduleListProps) {
     startTime: '2030-05-14T12:00:00Z',
     endTime: '2030-05-14T13:00:00Z',
   };
-  showThemed(<ScheduleList data={[{ title: DAY, data: [{ ...row, ...changes }] }]} {...props} />);
+  renderWithTheme(<ScheduleList data={[{ title: DAY, data: [{ ...row, ...changes }] }]} {...props} />);
 }
 
 test.each<[ScheduleRow['enrollmentPermissions'], ScheduleListProps, string | undefined]>([

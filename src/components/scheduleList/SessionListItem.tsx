@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
 import { Badge1 } from '../badges/badgePresets';
 import { StreamingNowText } from '../cards/StreamingNowText';
@@ -11,10 +11,10 @@ import { SessionToggleButton } from './SessionToggleButton';
 import { getSessionItemBadgeTranslationKeyAndVariant } from './sessionPill';
 import { scheduleListTestIds } from './testIds';
 import { formatRowTimeRange, formatSpokenTimeRange } from './timeRanges';
-import { useRowLook } from './useRowLook';
+import { useSessionRowStyles } from './useSessionRowStyles';
 
 /** What the rows of sessions and of appointments share. */
-export interface RowProps {
+export interface ScheduleRowProps {
   id: string;
   name: string;
   startTime: string;
@@ -25,7 +25,7 @@ export interface RowProps {
   onPress?: (id: string) => void;
 }
 
-interface Props extends RowProps {
+interface Props extends ScheduleRowProps {
   track?: string | null;
   isInSchedule: boolean;
   enrollmentPermissions?: EnrollmentPermissions | null;
@@ -50,7 +50,7 @@ export function SessionListItem({
   hideEnrollment = false,
   showStreamingNow = false,
 }: Props) {
-  const look = useRowLook();
+  const look = useSessionRowStyles();
   const locale = useLocale();
   const { translate } = locale;
   const { translationKey, badgeVariant } = getSessionItemBadgeTranslationKeyAndVariant({

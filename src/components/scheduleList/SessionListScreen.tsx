@@ -1,4 +1,4 @@
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { EmptyStateFull, type EmptyStateFullProps } from '../states/EmptyStateFull';
 import { ScheduleList, type ScheduleListProps } from './ScheduleList';

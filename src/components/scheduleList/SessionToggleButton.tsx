@@ -1,11 +1,11 @@
 import { memo, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { SmallSpinner } from '../spinners/SmallSpinner';
-import { isSecondPress } from '../touches/doublePress';
+import { isAccidentalRepeatPress } from '../touches/repeatPress';
 
 interface Props {
   isInSchedule: boolean;
@@ -33,7 +33,7 @@ export const SessionToggleButton = memo(function SessionToggleButton({
 
   async function toggle() {
     // Adding one may take a second press: on iPhones the first only stops a list that glides.
-    if (isInSchedule && isSecondPress()) return;
+    if (isInSchedule && isAccidentalRepeatPress()) return;
     setIsBusy(true);
     try {
       await onSessionToggle?.();

@@ -1,4 +1,4 @@
-import type { useLocale } from '@/localization/localeContext';
+import type { useLocale } from '@/localization/LocaleContext';
 
 type Toolkit = Pick<ReturnType<typeof useLocale>, 'formatDateOrTimeRange' | 'formatDateRange'>;
 

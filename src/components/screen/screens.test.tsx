@@ -4,14 +4,14 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { Loadable } from '@/services/loadable';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
+import { useBlockContext } from '../blocks/BlockContext';
 import { Block, Blocks } from '../blocks/Blocks';
-import { useBlockContext } from '../blocks/blockContext';
 import { CollapsibleScrollView } from '../collapsible/CollapsibleScrollView';
 import { ContactListScreen } from '../contacts/ContactListScreen';
 import { HeaderSearchBar } from '../headerParts/HeaderSearchBar';
 import { AnimatedScreen } from './AnimatedScreen';
-import { LoadedScreen } from './LoadedScreen';
+import { LoadableScreen } from './LoadableScreen';
 
 const Stack = createNativeStackNavigator();
 
@@ -28,11 +28,11 @@ const searchField = () => screen.getByPlaceholderText('Name');
 test('what is typed in a header outlasts every state of the screen, and a change of its height', () => {
   const search = <HeaderSearchBar inputProps={{ textInput: { placeholder: 'Name' } }} />;
   const draw = (state: Loadable<string>, subtitle?: string) => (
-    <LoadedScreen state={state} title="People" subtitle={subtitle} footer={{ footerComp: search }}>
+    <LoadableScreen state={state} title="People" subtitle={subtitle} footer={{ footerComp: search }}>
       {(name, { headerHeight }) => <Text>{`${name} at ${headerHeight}`}</Text>}
-    </LoadedScreen>
+    </LoadableScreen>
   );
-  showThemed(draw({ is: 'loading' }));
+  renderWithTheme(draw({ is: 'loading' }));
   expect(screen.getByTestId('loading-state')).toHaveStyle({ marginTop: 151 });
   fireEvent.changeText(searchField(), 'Ad');
 
@@ -47,7 +47,7 @@ test('what is typed in a header outlasts every state of the screen, and a change
 });
 
 test('a list follows the height of its header without leaving its own place', () => {
-  showThemed(<CollapsibleScrollView headerHeight={80} />);
+  renderWithTheme(<CollapsibleScrollView headerHeight={80} />);
   for (const headerHeight of [0, 132]) {
     screen.rerender(<CollapsibleScrollView headerHeight={headerHeight} />);
     const list = screen.getByTestId('screen-body');
@@ -59,7 +59,7 @@ test('a list follows the height of its header without leaving its own place', ()
 const Color = () => <Text testID="color">{useBlockContext().blockColorKey}</Text>;
 
 test('blocks take their colors in turn, and one that is left out takes none', () => {
-  showThemed(
+  renderWithTheme(
     onRoute(
       <AnimatedScreen>
         {(bindings) => (
@@ -97,7 +97,7 @@ test('a contact list searches, keeps its field while it waits, and clears the se
         {...state}
       />,
     );
-  showThemed(draw({ error: true }));
+  renderWithTheme(draw({ error: true }));
   expect(screen.getByTestId('people-search-button')).toBeDisabled();
   screen.rerender(draw({}));
   expect(screen.getByText('Nobody yet')).toBeOnTheScreen();

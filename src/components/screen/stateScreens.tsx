@@ -4,7 +4,7 @@ import { LoadingState } from '../spinners/LoadingState';
 import { AnimatedScreen } from './AnimatedScreen';
 import { BelowHeader, EmptyBody, ErrorBody } from './bodies';
 
-// Whole screens of one state. Each has a header of its own: a screen that passes through states is a `LoadedScreen`.
+// Whole screens of one state. Each has a header of its own: a screen that passes through states is a `LoadableScreen`.
 
 interface WithHeader {
   headerProps?: AnimatedHeaderProps;

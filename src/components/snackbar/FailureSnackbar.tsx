@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Snackbar } from './Snackbar';
 
 /** Says that something went wrong, for as long as that holds. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useIsOffline } from '@/services/network';
-import { growWithText } from '../device/growWithText';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { Snackbar, type SnackbarProps } from './Snackbar';
 
 /** Enough for a text of two lines, as in German. */
@@ -29,11 +29,11 @@ export function OfflineSnackbar(props: Props) {
  * Stands at a page's end, or the snackbar would cover the last row for as long as the phone is offline. Once there it
  * stays, or the rows would slide away under a finger whenever the network returns.
  */
-export function RoomForOfflineSnackbar() {
+export function OfflineSnackbarSpacer() {
   const isOffline = useIsOffline();
   const [wasOffline, setWasOffline] = useState(isOffline);
   if (isOffline && !wasOffline) setWasOffline(true);
-  return wasOffline && <View style={{ height: growWithText(ROOM, 2) }} />;
+  return wasOffline && <View style={{ height: scaleWithFontSize(ROOM, 2) }} />;
 }
 
 /** For forms, whose scroll view places it above the keyboard. */

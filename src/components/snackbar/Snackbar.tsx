@@ -1,12 +1,12 @@
 import { useContext } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { announce } from '@/platform/device/accessibility';
-import { applyColorManipulations, getTextColor, layOn, ThemeContext } from '@/theme';
+import { applyColorManipulations, blendOver, getTextColor, ThemeContext } from '@/theme';
 import { SystemTextButton } from '../buttons/SystemTextButton';
-import { growWithText } from '../device/growWithText';
+import { scaleWithFontSize } from '../device/scaleWithFontSize';
 import { Icon, type IconName } from '../icons/Icon';
 import { injectTestId } from '../testIds';
-import { type SnackbarDuration, useToastTimes } from './useToastTimes';
+import { type SnackbarDuration, useToastFade } from './useToastFade';
 
 export interface SnackbarProps {
   visible: boolean;
@@ -39,12 +39,12 @@ export function Snackbar({
   style,
 }: SnackbarProps) {
   const { theme } = useContext(ThemeContext);
-  const { opacity, isClosedByTouch } = useToastTimes(visible, duration, onDismiss);
+  const { opacity, isClosedByTouch } = useToastFade(visible, duration, onDismiss);
   if (!visible) return null;
 
   const { base, fontBase } = theme.colors;
   // Solid, or the page's texts would show through the toast's.
-  const backgroundColor = layOn(base, applyColorManipulations(fontBase, { opacity: 80 }));
+  const backgroundColor = blendOver(base, applyColorManipulations(fontBase, { opacity: 80 }));
   const color = getTextColor(theme, fontBase);
   const spokenText = `${title}, ${body ?? ''}`;
   const TitleBox = isClosedByTouch ? Pressable : View;
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 },
   title: { flex: 1 },
   // An action that leaves it less room moves below it.
-  titleAlone: { flexShrink: 1, flexBasis: growWithText(190, MAX_FONT_SCALE) },
+  titleAlone: { flexShrink: 1, flexBasis: scaleWithFontSize(190, MAX_FONT_SCALE) },
   action: { flexShrink: 1, marginLeft: 'auto', marginVertical: -16 },
   actionOverBody: { maxWidth: '50%' },
   actionContent: { marginHorizontal: 0 },

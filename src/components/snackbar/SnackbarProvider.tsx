@@ -1,10 +1,10 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import type { IconName } from '../icons/Icon';
 import { Snackbar } from './Snackbar';
-import type { SnackbarDuration } from './useToastTimes';
+import type { SnackbarDuration } from './useToastFade';
 
 interface SnackbarTexts {
   title?: string;

@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import type { CardDesign } from '../profile/cardDesign';
 import { ProfileCard } from '../profile/ProfileCard';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Keyboard, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { LoadingSpinner } from './LoadingSpinner';
 

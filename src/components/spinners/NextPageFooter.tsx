@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { TextButton } from '../buttons/TextButton';
 import { PaginatedListSpinner } from './PaginatedListSpinner';
 

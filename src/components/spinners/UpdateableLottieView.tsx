@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
-import { VectorAnimation } from '@/platform/views/vectorAnimation';
-import type { VectorAnimationData } from '@/platform/views/vectorAnimationProps';
+import { VectorAnimation } from '@/platform/views/VectorAnimation';
+import type { VectorAnimationData } from '@/platform/views/VectorAnimationProps';
 import { resolveTestId } from '../testIds';
 
 interface Props {
@@ -42,7 +42,7 @@ export function UpdateableLottieView({ animation, style, testID, accessibilityLa
     <VectorAnimation
       animation={json}
       progress={progress}
-      onSightChange={setIsInSight}
+      onVisibilityChange={setIsInSight}
       style={style}
       {...(accessibilityLabel && {
         accessible: true,

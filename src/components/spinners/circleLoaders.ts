@@ -1,4 +1,4 @@
-import type { VectorAnimationData } from '@/platform/views/vectorAnimationProps';
+import type { VectorAnimationData } from '@/platform/views/VectorAnimationProps';
 import { hexToArray } from '@/theme/tokens/conversions';
 
 /** How long each spinner takes for one turn, in milliseconds. */

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
-import type { VectorAnimationProps } from '@/platform/views/vectorAnimationProps';
+import type { VectorAnimationProps } from '@/platform/views/VectorAnimationProps';
 import { defaultRuntimeConfig, getDefaultTheme, getRuntimeConfig, RuntimeConfigProvider } from '@/theme';
 import { LargeSpinner } from './LargeSpinner';
 import { LoadingSpinner } from './LoadingSpinner';
@@ -9,7 +9,7 @@ import { LoadingText } from './LoadingText';
 import { SmallSpinner } from './SmallSpinner';
 
 const mockDrawn = jest.fn();
-jest.mock('@/platform/views/vectorAnimation', () => ({
+jest.mock('@/platform/views/VectorAnimation', () => ({
   VectorAnimation: ({ animation }: VectorAnimationProps) => {
     mockDrawn(JSON.stringify(animation));
     return null;

@@ -1,7 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { announce } from '@/platform/device/accessibility';
 import type { AppTheme } from '@/theme';
-import type { ButtonSize } from '../buttons/buttonLook';
+import type { ButtonSize } from '../buttons/buttonStyles';
 import { ContainedButton } from '../buttons/ContainedButton';
 import { PlaceholderImage } from '../images/PlaceholderImage';
 import { resolveTestId } from '../testIds';

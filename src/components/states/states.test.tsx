@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import * as accessibility from '@/platform/device/accessibility';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { EmptyStateFull } from './EmptyStateFull';
 import { PushNotificationsBanner } from './PushNotificationsBanner';
 
@@ -12,7 +12,7 @@ test.each([
   [{ title: '', subtitle: 'Come back later' }, 'Come back later'],
 ])('an empty state with %j is read out each time it is laid out', (texts, spoken) => {
   const announce = jest.spyOn(accessibility, 'announce').mockReset();
-  showThemed(<EmptyStateFull {...texts} testID="empty" />);
+  renderWithTheme(<EmptyStateFull {...texts} testID="empty" />);
   layOut('empty', 400);
   layOut('empty', 300);
   expect(announce.mock.calls).toEqual([[spoken], [spoken]]);
@@ -23,7 +23,7 @@ test.each([
   ['Not now', 2, [[240]]],
 ])('a banner whose second button is "%s"', (cancelButtonText, buttons, heights) => {
   const setBannerHeight = jest.fn();
-  showThemed(
+  renderWithTheme(
     <PushNotificationsBanner
       headerText="Stay up to date"
       bodyText="Allow notifications."

@@ -11,7 +11,7 @@ interface StickerLayer {
   scale?: number;
 }
 
-export interface StickerLook {
+export interface StickerOptions {
   /** Draws the sticker grey, as something that isn't reached yet. */
   saturate?: boolean;
   sizeOverride?: { width: number; height: number };
@@ -21,7 +21,7 @@ export interface StickerLook {
   testID?: string;
 }
 
-interface Props extends StickerLook {
+interface Props extends StickerOptions {
   background: StickerLayer;
   accent: StickerLayer;
   foreground: StickerLayer;

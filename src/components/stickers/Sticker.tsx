@@ -1,5 +1,5 @@
 import { drawings } from '../images/drawings.generated';
-import { BaseSticker, type StickerLook } from './BaseSticker';
+import { BaseSticker, type StickerOptions } from './BaseSticker';
 
 const stickers = {
   arrow: drawings['arrow-fat-up'],
@@ -22,7 +22,7 @@ const stickers = {
 
 export type StickerName = keyof typeof stickers;
 
-interface Props extends StickerLook {
+interface Props extends StickerOptions {
   /** Any name that no sticker has shows the arrow. */
   stickerName?: string;
 }

@@ -1,14 +1,14 @@
 import { screen } from '@testing-library/react-native';
-import { LocaleProvider } from '@/localization/localeContext';
+import { LocaleProvider } from '@/localization/LocaleContext';
 import { strings } from '@/localization/strings';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { TabBarButton } from './TabBarButton';
 
 test.each([
   ['en-US', 'Profile tab'],
   ['de-DE', 'Profil'],
 ])('a tab speaks the language %s', (locale, label) => {
-  showThemed(
+  renderWithTheme(
     <LocaleProvider locale={locale} stringsDictionary={strings[locale]?.()}>
       <TabBarButton
         tab={{ testID: 'tab', children: null }}

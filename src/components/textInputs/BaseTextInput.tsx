@@ -11,8 +11,8 @@ import {
 import { useStylesContext } from '@/theme';
 import { resolveTestId } from '../testIds';
 import { ClearButton } from './ClearButton';
-import { defaultOpacity, NO_BROWSER_OUTLINE, type TextInputOpacity, useFieldColors } from './fieldLook';
 import { TextInputWrapper } from './TextInputWrapper';
+import { defaultOpacity, NO_BROWSER_OUTLINE, type TextInputOpacity, useFieldColors } from './textInputStyles';
 import { useFieldFocus } from './useFieldFocus';
 
 export interface TextInputSettings extends Omit<TextInputProps, 'onChange' | 'onChangeText'> {

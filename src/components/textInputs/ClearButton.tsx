@@ -1,9 +1,9 @@
 import { Pressable } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { injectTestId } from '../testIds';
-import { MIDDLE_OF_FIELD } from './fieldLook';
+import { VERTICALLY_CENTERED } from './textInputStyles';
 
 const TOUCH_MARGIN = 13;
 
@@ -27,7 +27,7 @@ export function ClearButton({ color, onPress, testID }: Props) {
       aria-label={translate('TextInput-Clear-Button-Accessibility')}
       hitSlop={TOUCH_MARGIN}
       onPress={onPress}
-      style={[base.clearButton, MIDDLE_OF_FIELD]}
+      style={[base.clearButton, VERTICALLY_CENTERED]}
     >
       <Icon name="clear_entry_medium" color={color} />
     </Pressable>

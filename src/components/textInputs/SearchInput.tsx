@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { isColorLight, useStylesContext } from '@/theme';
 import { Button } from '../buttons/Button';
-import { ButtonMode, ButtonSize } from '../buttons/buttonLook';
+import { ButtonMode, ButtonSize } from '../buttons/buttonStyles';
 import { useDebounceValue } from '../forms/useDebounceValue';
 import { Icon } from '../icons/Icon';
 import { resolveTestId } from '../testIds';
 import { BaseTextInput, type TextInputSettings } from './BaseTextInput';
-import { MIDDLE_OF_FIELD } from './fieldLook';
+import { VERTICALLY_CENTERED } from './textInputStyles';
 
 export interface SearchInputProps {
   /** The color behind the field, which decides its own. */
@@ -91,7 +91,7 @@ export function SearchInput({
         <View
           {...resolveTestId({ testID }, '-icon')}
           pointerEvents="none"
-          style={[search.icon, MIDDLE_OF_FIELD]}
+          style={[search.icon, VERTICALLY_CENTERED]}
         >
           <Icon name="search_medium" color={color} />
         </View>

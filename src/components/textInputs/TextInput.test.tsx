@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { TextInput as PlatformInput } from 'react-native';
 import * as accessibility from '@/platform/device/accessibility';
-import { showThemed } from '@/testing/showThemed';
-import { WindowShownContext } from '../overlays/WindowShownContext';
+import { renderWithTheme } from '@/testing/renderWithTheme';
+import { ModalShownContext } from '../overlays/ModalShownContext';
 import { TextInput } from './TextInput';
 import { TextBox } from './textInputPresets';
 
@@ -12,7 +12,7 @@ const clearButton = () => screen.queryByTestId('text-input-clear');
 
 test('a field can be cleared while it has the focus and a text', () => {
   const onChangeText = jest.fn();
-  showThemed(
+  renderWithTheme(
     <TextInput backgroundColor="#FFFFFF" textInput={{ editable: true }} onChangeText={onChangeText} />,
   );
   fireEvent.changeText(input(), 'H');
@@ -26,11 +26,11 @@ test('a field can be cleared while it has the focus and a text', () => {
 test('a field takes the focus once its window shows', () => {
   const focus = jest.spyOn(PlatformInput.prototype, 'focus');
   const field = (isShown: boolean) => (
-    <WindowShownContext value={isShown}>
+    <ModalShownContext value={isShown}>
       <TextInput backgroundColor="#FFFFFF" textInput={{ autoFocus: true }} />
-    </WindowShownContext>
+    </ModalShownContext>
   );
-  const { rerender } = showThemed(field(false));
+  const { rerender } = renderWithTheme(field(false));
   expect([input().props.autoFocus, focus.mock.calls.length]).toEqual([false, 0]);
   rerender(field(true));
   expect([input().props.autoFocus, focus.mock.calls.length]).toEqual([true, 1]);
@@ -47,7 +47,7 @@ test('a box counts down, speaks at ten and at none, and shows a text over its li
       textInput={{ value: 'a'.repeat(length) }}
     />
   );
-  const { rerender } = showThemed(box(189));
+  const { rerender } = renderWithTheme(box(189));
   const calmStyle = helperLine().props.style;
   for (const length of [190, 195, 200]) rerender(box(length));
   expect(announce.mock.calls).toEqual([[expect.stringMatching(/^10 /)], [expect.stringMatching(/^0 /)]]);

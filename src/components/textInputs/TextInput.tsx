@@ -8,19 +8,19 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { announce } from '@/platform/device/accessibility';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useStylesContext } from '@/theme';
 import { resolveTestId } from '../testIds';
 import { ClearButton } from './ClearButton';
+import { TextInputWrapper } from './TextInputWrapper';
 import {
   defaultOpacity as baseOpacity,
   NO_BROWSER_OUTLINE,
   type TextInputOpacity,
   useFieldColors,
-} from './fieldLook';
-import { TextInputWrapper } from './TextInputWrapper';
+} from './textInputStyles';
 import { useFieldFocus } from './useFieldFocus';
 
 export const defaultOpacity: TextInputOpacity = { ...baseOpacity, placeholderText: 20 };

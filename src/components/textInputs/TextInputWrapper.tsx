@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import { WindowShownContext } from '../overlays/WindowShownContext';
+import { ModalShownContext } from '../overlays/ModalShownContext';
 import { resolveTestId } from '../testIds';
 
 export interface TextInputWrapperProps extends TextInputProps {
@@ -28,7 +28,7 @@ export function TextInputWrapper({
   autoFocus = false,
   ...others
 }: TextInputWrapperProps) {
-  const takesFocus = useContext(WindowShownContext) && autoFocus;
+  const takesFocus = useContext(ModalShownContext) && autoFocus;
   useEffect(() => {
     if (takesFocus) ref.current?.focus();
   }, [takesFocus, ref]);

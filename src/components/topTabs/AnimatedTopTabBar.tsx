@@ -3,7 +3,7 @@ import { Animated, PixelRatio, StyleSheet, Text, useWindowDimensions, View } fro
 import { type NavigationState, type SceneRendererProps, TabBar } from 'react-native-tab-view';
 import { isColorLight, ThemeContext, useStylesContext } from '@/theme';
 import { FittedLine } from '../headers/FittedLine';
-import { blackOrWhiteOn } from '../headers/headerColors';
+import { getBlackOrWhite } from '../headers/headerColors';
 
 export interface TabLabel {
   title: string;
@@ -21,7 +21,7 @@ interface Props extends Omit<SceneRendererProps, 'layout'> {
 export const TAB_BAR_HEIGHT = 50 + 20 * Math.max(PixelRatio.getFontScale() - 1, 0);
 
 /** More tabs than these get small labels. */
-const MOST_LARGE_LABELS = 3;
+const MAX_LARGE_LABELS = 3;
 
 /** It knows its size beforehand, so measuring it or the tabs below doesn't draw it again. */
 export const AnimatedTopTabBar = memo(function AnimatedTopTabBar({
@@ -35,8 +35,8 @@ export const AnimatedTopTabBar = memo(function AnimatedTopTabBar({
   const { width } = useWindowDimensions();
   const { routes } = bar.navigationState;
   const labelStyle = [
-    routes.length > MOST_LARGE_LABELS ? text.body2 : text.h4,
-    { color: blackOrWhiteOn(container.backgroundColor) },
+    routes.length > MAX_LARGE_LABELS ? text.body2 : text.h4,
+    { color: getBlackOrWhite(container.backgroundColor) },
   ];
   const indicatorColor = isColorLight(container.backgroundColor)
     ? 'rgba(0,0,0,0.5)'

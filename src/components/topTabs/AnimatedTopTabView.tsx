@@ -14,7 +14,7 @@ import type { HeaderBindings } from '../screen/AnimatedScreen';
 import { ScreenFrame } from '../screen/ScreenFrame';
 import { injectTestId } from '../testIds';
 import { AnimatedTopTabBar, TAB_BAR_HEIGHT, type TabLabel } from './AnimatedTopTabBar';
-import { createTabAlignment, PAST_COLLAPSE, type TabAlignment } from './tabAlignment';
+import { createTabScrollSync, PAST_COLLAPSE, type TabScrollSync } from './tabScrollSync';
 
 /** What a tab's body spreads on its collapsible list. */
 export interface TabBindings extends HeaderBindings {
@@ -47,7 +47,7 @@ const SETTLING_TIME = 400;
 function useTabScrolling(index: number) {
   const [scrolling] = useState(() => {
     const yOffset = new Animated.Value(0);
-    return { yOffset, alignment: createTabAlignment(index, () => yOffset.setValue(0)) };
+    return { yOffset, alignment: createTabScrollSync(index, () => yOffset.setValue(0)) };
   });
   const { yOffset, alignment } = scrolling;
 
@@ -69,7 +69,7 @@ interface SceneProps extends Pick<TabBindings, 'headerHeight' | 'disableAnimatio
   position: number;
   component: TopTab['component'];
   yOffset: ScrollOffset;
-  alignment: TabAlignment;
+  alignment: TabScrollSync;
   jumpTo: (key: string) => void;
 }
 

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dropTouch, endTouch, letPass, noteTouch } from './doublePress';
+import { declineTouch, recordTouch, recordTouchEnd, resetTouch } from './repeatPress';
 
 interface CaptureTouches {
   isCapturingTouches: boolean;
@@ -21,11 +21,11 @@ export function CaptureTouchesProvider({ children }: { children: ReactNode }) {
     <CaptureTouchesContext value={value}>
       <View
         style={styles.screen}
-        onTouchStart={noteTouch}
-        onTouchEnd={endTouch}
-        onTouchCancel={dropTouch}
+        onTouchStart={recordTouch}
+        onTouchEnd={recordTouchEnd}
+        onTouchCancel={resetTouch}
         onStartShouldSetResponderCapture={claim}
-        onStartShouldSetResponder={letPass}
+        onStartShouldSetResponder={declineTouch}
         onMoveShouldSetResponderCapture={claim}
         onResponderRelease={() => captureTouches(false)}
       >

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { resolveTestId } from '../testIds';
-import { type ReadMoreLook, ReadMoreToggle } from './ReadMoreToggle';
+import { ReadMoreToggle, type ReadMoreToggleOptions } from './ReadMoreToggle';
 import { useExpandable } from './useExpandable';
 
-interface Props extends ReadMoreLook {
+interface Props extends ReadMoreToggleOptions {
   initiallyExpanded?: boolean;
   onToggle?: (expanded: boolean) => void;
   /** The look of the text's surroundings while it is open. */

@@ -1,11 +1,11 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { TextButton } from '../buttons/TextButton';
 import { resolveTestId } from '../testIds';
 
-export interface ReadMoreLook {
+export interface ReadMoreToggleOptions {
   useIcon?: boolean;
   expandLabel?: string;
   collapseLabel?: string;
@@ -15,7 +15,7 @@ export interface ReadMoreLook {
   testID?: string;
 }
 
-interface Props extends ReadMoreLook {
+interface Props extends ReadMoreToggleOptions {
   expanded: boolean;
   onPress: () => void;
 }

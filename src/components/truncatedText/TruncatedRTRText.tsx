@@ -3,15 +3,15 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { isRecord } from '@/theme/records';
 import { HtmlText, type TagsStyles } from '../html/HtmlText';
-import { type HtmlRow, readHtmlRows } from '../html/htmlRows';
+import { type HtmlRow, parseHtmlRows } from '../html/parseHtmlRows';
 import type { EditorData } from '../richText/editorData';
 import { handleRTRLink } from '../richText/handleRTRLink';
 import { RichTextRenderer } from '../richText/RichTextRenderer';
 import { Copy, ExpandableContainer } from './ExpandableContainer';
 import { FadingEdge } from './FadingEdge';
-import type { ReadMoreLook } from './ReadMoreToggle';
+import type { ReadMoreToggleOptions } from './ReadMoreToggle';
 
-interface Props extends Omit<ReadMoreLook, 'toggleStyleOverride' | 'toggleTextColorOverride'> {
+interface Props extends Omit<ReadMoreToggleOptions, 'toggleStyleOverride' | 'toggleTextColorOverride'> {
   /** Formatted text, the same as JSON, or HTML. */
   text?: EditorData | string;
   /** For HTML. */
@@ -76,7 +76,7 @@ export function TruncatedRTRText({
 function readContent(text: EditorData | string = ''): { htmlRows?: HtmlRow[]; editorData?: unknown } {
   const content = typeof text === 'string' ? parseJson(text) : text;
   return typeof content === 'string'
-    ? { htmlRows: readHtmlRows(withLineBreaks(content)) }
+    ? { htmlRows: parseHtmlRows(withLineBreaks(content)) }
     : { editorData: content };
 }
 

@@ -2,9 +2,9 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { useStylesContext } from '@/theme';
 import { Copy, ExpandableContainer } from './ExpandableContainer';
 import { HtmlStrippedText } from './HtmlStrippedText';
-import type { ReadMoreLook } from './ReadMoreToggle';
+import type { ReadMoreToggleOptions } from './ReadMoreToggle';
 
-interface Props extends ReadMoreLook {
+interface Props extends ReadMoreToggleOptions {
   /** Its markup is left out. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;

@@ -1,6 +1,6 @@
 import { updateViewableBlocks } from '../blocks/updateViewableBlocks';
-import { stripUrlScheme, uriReference } from './addresses';
 import { getCultureCode } from './texts';
+import { stripUrlScheme, uriReference } from './urls';
 
 test.each([
   ['https://www.Tidewater.ORG/labs?x=1', 'tidewater.org'],

@@ -1,15 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AppTheme } from '@/theme';
-import { ButtonSize } from '../buttons/buttonLook';
+import { ButtonSize } from '../buttons/buttonStyles';
 import { ContainedButton } from '../buttons/ContainedButton';
 import { IconButton } from '../buttons/IconButton';
 import { Photo } from '../images/Photo';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
-import { formatTime } from './playerRules';
+import { formatTime } from './playbackTime';
 import { useGrowingHeight } from './useGrowingHeight';
-import { IVS_PLAYER_CONTAINER_HEIGHT } from './videoVocabulary';
+import { IVS_PLAYER_CONTAINER_HEIGHT } from './videoConstants';
 
 const themedStyles = ({ colors, text }: AppTheme) =>
   ({

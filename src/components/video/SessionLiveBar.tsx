@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AppTheme } from '@/theme';
 import { Icon } from '../icons/Icon';
 import { useThemedStyles } from '../useThemedStyles';

@@ -1,6 +1,6 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 import { drawings } from '../images/drawings.generated';
-import { FIELD } from '../images/illustrations';
+import { VIEW_BOX_SIZE } from '../images/illustrations';
 
 export interface IllustrationProps {
   color: string;
@@ -13,9 +13,15 @@ function Drawing({
   height,
 }: IllustrationProps & { name: keyof typeof drawings; width: number; height: number }) {
   return (
-    <Svg aria-hidden width={width} height={height} viewBox={`0 0 ${FIELD} ${FIELD}`}>
-      <Circle cx={FIELD / 2} cy={FIELD / 2} r={FIELD / 2} fill="white" />
-      <Circle cx={FIELD / 2} cy={FIELD / 2} r={FIELD / 2} fill={color} fillOpacity={0.15} />
+    <Svg aria-hidden width={width} height={height} viewBox={`0 0 ${VIEW_BOX_SIZE} ${VIEW_BOX_SIZE}`}>
+      <Circle cx={VIEW_BOX_SIZE / 2} cy={VIEW_BOX_SIZE / 2} r={VIEW_BOX_SIZE / 2} fill="white" />
+      <Circle
+        cx={VIEW_BOX_SIZE / 2}
+        cy={VIEW_BOX_SIZE / 2}
+        r={VIEW_BOX_SIZE / 2}
+        fill={color}
+        fillOpacity={0.15}
+      />
       <Path
         d={drawings[name].inside}
         fill={color}

@@ -1,23 +1,23 @@
-import { PlayerPage } from '@/platform/content/playerPage';
-import type { PlayerPageProps } from '@/platform/content/playerPageProps';
-import { isWebAddress } from '@/services/addresses/webAddresses';
+import { PlayerWebView } from '@/platform/content/PlayerWebView';
+import type { PlayerWebViewProps } from '@/platform/content/PlayerWebViewProps';
+import { isWebUrl } from '@/services/urls/webUrls';
 import { useExternalWebview } from '../links/useExternalWebview';
 import { useLinkPress } from '../links/useLinkPress';
 import { WebViewError } from '../webView/WebViewError';
 import { createPlayerHtml, type PlayerLayout } from './playerHtml';
 
-interface Props extends Pick<PlayerPageProps, 'autoplay' | 'style'> {
-  address: string;
+interface Props extends Pick<PlayerWebViewProps, 'autoplay' | 'style'> {
+  url: string;
   layout: PlayerLayout;
 }
 
 /** The player of a video site. Its links lead outside the app. */
-export function EmbeddedPlayer({ address, layout, ...page }: Props) {
+export function EmbeddedPlayer({ url: address, layout, ...page }: Props) {
   const openOutside = useExternalWebview();
   const pressLink = useLinkPress();
-  if (!isWebAddress(address)) return <WebViewError />;
+  if (!isWebUrl(address)) return <WebViewError />;
   return (
-    <PlayerPage
+    <PlayerWebView
       {...page}
       html={createPlayerHtml(address, layout)}
       onOpenWindow={(url) => pressLink(() => openOutside(url))}

@@ -1,7 +1,7 @@
-import { PdfView } from '@/platform/content/pdfView';
-import { withoutSecrets } from '@/services/addresses/webAddresses';
+import { PdfView } from '@/platform/content/PdfView';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
+import { stripUrlSecrets } from '@/services/urls/webUrls';
 import { useExternalWebview } from '../links/useExternalWebview';
 
 interface Props {
@@ -22,8 +22,8 @@ export function PdfViewer({ pdfUri, onError, onLoadComplete }: Props) {
     } catch (error) {
       // Opening is the way to find out: both systems deny knowing of apps that this one hasn't declared.
       if (/^(mailto|tel):/.test(url))
-        logger.warn(`Device does not have an app installed to support ${withoutSecrets(url)}`);
-      else logger.error(`Error handling pressing link ${withoutSecrets(url)}. ${toError(error).message}`);
+        logger.warn(`Device does not have an app installed to support ${stripUrlSecrets(url)}`);
+      else logger.error(`Error handling pressing link ${stripUrlSecrets(url)}. ${toError(error).message}`);
     }
   }
 

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import type { WebViewProps } from '@/platform/content/webViewProps';
+import type { WebViewProps } from '@/platform/content/WebViewProps';
 import { consoleLogClient, setLogClient } from '@/services/logging/logger';
 import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
 import { SimpleWebView } from './SimpleWebView';
 
 let webView: WebViewProps;
-jest.mock('@/platform/content/webView', () => ({
+jest.mock('@/platform/content/WebView', () => ({
   WebView: (props: WebViewProps) => {
     webView = props;
     return null;

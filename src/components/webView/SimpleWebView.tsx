@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
-import { WebView } from '@/platform/content/webView';
-import type { WebViewProps } from '@/platform/content/webViewProps';
+import { useLocale } from '@/localization/LocaleContext';
+import { WebView } from '@/platform/content/WebView';
+import type { WebViewProps } from '@/platform/content/WebViewProps';
 import { buildSettings } from '@/platform/shell/buildSettings';
-import { isWebAddress, withoutSecrets } from '@/services/addresses/webAddresses';
 import { Logger } from '@/services/logging/logger';
+import { isWebUrl, stripUrlSecrets } from '@/services/urls/webUrls';
 import { useStylesContext } from '@/theme';
 import { WebViewError } from './WebViewError';
 
@@ -41,7 +41,7 @@ interface PageState {
 }
 
 /** In milliseconds. A page that has begun to arrive may take as long as it needs. */
-const LONGEST_SILENCE = 30_000;
+const RESPONSE_TIMEOUT_MS = 30_000;
 
 const logger = new Logger('SimpleWebView');
 
@@ -78,13 +78,13 @@ export function SimpleWebView({
   useEffect(() => {
     if (!isAsking) return;
     const timer = setTimeout(() => {
-      logger.error(`No answer from "${withoutSecrets(uri)}"`);
+      logger.error(`No answer from "${stripUrlSecrets(uri)}"`);
       setPage((current) => ({ ...current, load: 'errored' }));
-    }, LONGEST_SILENCE);
+    }, RESPONSE_TIMEOUT_MS);
     return () => clearTimeout(timer);
   }, [isAsking, uri]);
 
-  if (page.load === 'errored' || !isWebAddress(uri)) return renderError();
+  if (page.load === 'errored' || !isWebUrl(uri)) return renderError();
   if (page.hasHttpError && onHttpError) return onHttpError();
   return (
     <View
@@ -109,7 +109,7 @@ export function SimpleWebView({
             onLoad?.(loaded);
           }}
           onError={({ code, description }) => {
-            logger.error(`Error loading uri "${withoutSecrets(uri)}": ${code} - ${description}`);
+            logger.error(`Error loading uri "${stripUrlSecrets(uri)}": ${code} - ${description}`);
             setPage((current) => ({ ...current, load: 'errored' }));
           }}
           onHttpError={({ statusCode, description }) => {

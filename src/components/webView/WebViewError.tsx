@@ -1,4 +1,4 @@
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { EmptyStateFull } from '../states/EmptyStateFull';
 
 export function WebViewError() {

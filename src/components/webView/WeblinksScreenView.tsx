@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { CollapsibleFlatList } from '../collapsible/CollapsibleFlatList';
 import { type Weblink, WeblinkListItem } from '../lists/WeblinkListItem';

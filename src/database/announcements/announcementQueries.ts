@@ -1,4 +1,4 @@
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { allOf, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
 import { exprKeyInArray, selectDocuments } from '../queryBuilder';

@@ -1,4 +1,4 @@
-import { createQueue } from '@/platform/documents/queue';
+import { createQueue } from '@/platform/documentDatabase/queue';
 import type { DevicePushToken } from '@/services/announcements/announcementChannels';
 import type { EventDatabase } from '../eventDatabase';
 import { systemDatabase } from '../systemDatabase';
@@ -28,7 +28,7 @@ export type PubNubConfig = {
 };
 
 /** As the platform answers it. */
-export type Grant = Pick<PubNubConfig, 'authKey' | 'push' | 'inApp'> & {
+export type PubNubGrant = Pick<PubNubConfig, 'authKey' | 'push' | 'inApp'> & {
   channels: string[];
   isDefault?: boolean | null;
 };
@@ -36,7 +36,7 @@ export type Grant = Pick<PubNubConfig, 'authKey' | 'push' | 'inApp'> & {
 const RETIRED = 'RetiredPubNubConfig';
 
 /** Configurations, announcements and read lists are read, changed and written back: one change at a time. */
-export const inTurn = createQueue();
+export const enqueueAnnouncementWrite = createQueue();
 
 export const getPubNubConfigDocumentId = (eventId: string, attendeeId?: string | null): string =>
   attendeeId ? `${eventId}/${attendeeId}` : eventId;
@@ -44,9 +44,9 @@ export const getPubNubConfigDocumentId = (eventId: string, attendeeId?: string |
 export const readPubNubConfig = (database: EventDatabase, attendeeId?: string | null) =>
   database.getDocument<PubNubConfig>('PubNub', getPubNubConfigDocumentId(database.eventId, attendeeId));
 
-export const pushKeysetOf = ({ isDefault, inApp, push }: PubNubConfig): Keyset => (isDefault ? inApp : push);
+export const getPushKeyset = ({ isDefault, inApp, push }: PubNubConfig): Keyset => (isDefault ? inApp : push);
 
-export const namesOf = (config?: Pick<PubNubConfig, 'channels'> | null): string[] =>
+export const getConfigChannelNames = (config?: Pick<PubNubConfig, 'channels'> | null): string[] =>
   config?.channels?.map(({ name }) => name) ?? [];
 
 /**
@@ -54,7 +54,7 @@ export const namesOf = (config?: Pick<PubNubConfig, 'channels'> | null): string[
  * until its push registrations are removed and its key is revoked, which takes the network.
  */
 export const retirePubNubConfigs = (database: EventDatabase, attendeeId?: string | null): Promise<void> =>
-  inTurn(async () => {
+  enqueueAnnouncementWrite(async () => {
     const configs = (await getPubNubConfigForEvent(database)) as PubNubConfig[];
     for (const config of configs.filter((stored) => !attendeeId || stored.attendeeId === attendeeId)) {
       await systemDatabase.saveAppDocument(RETIRED, config.uuid, { config });
@@ -65,5 +65,5 @@ export const retirePubNubConfigs = (database: EventDatabase, attendeeId?: string
 export const getRetiredPubNubConfigs = async (): Promise<PubNubConfig[]> =>
   (await systemDatabase.getDocuments<{ config: PubNubConfig }>(RETIRED)).map(({ config }) => config);
 
-export const forgetRetiredPubNubConfig = ({ uuid }: PubNubConfig) =>
+export const deleteRetiredPubNubConfig = ({ uuid }: PubNubConfig) =>
   systemDatabase.deleteAppDocument(RETIRED, uuid);

@@ -1,4 +1,4 @@
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import type { EventDatabase } from '../eventDatabase';
 
 export const getPubNubConfigForEvent = (database: EventDatabase): Promise<StoredDocument[]> =>

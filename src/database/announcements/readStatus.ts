@@ -1,8 +1,8 @@
 import { isPushPublicChannelName } from '@/services/announcements/announcementChannels';
-import { textsIn } from '@/services/lists';
+import { filterStrings } from '@/services/lists';
 import type { EventDatabase } from '../eventDatabase';
 import { getAnnouncementsForEvent } from './announcementQueries';
-import { inTurn, namesOf, readPubNubConfig } from './pubNubConfigs';
+import { enqueueAnnouncementWrite, getConfigChannelNames, readPubNubConfig } from './pubNubConfigs';
 
 export const READ_STATUS = 'AnnouncementsReadStatus';
 
@@ -10,7 +10,7 @@ export const READ_STATUS = 'AnnouncementsReadStatus';
 const readStatus = async (database: EventDatabase) => (await database.getDocument(READ_STATUS)) ?? {};
 
 export const getReadIds = async (database: EventDatabase, attendeeId?: string | null): Promise<Set<string>> =>
-  new Set(textsIn((await readStatus(database))[attendeeId || database.eventId]));
+  new Set(filterStrings((await readStatus(database))[attendeeId || database.eventId]));
 
 export const saveReadIds = (database: EventDatabase, lists: Record<string, Iterable<string>>) =>
   database.updateDocument(
@@ -31,9 +31,9 @@ export async function addMissingReadLists(
 
 /** Leaves what a visitor receives too. Answers the ids of what has gone. */
 export const deleteAttendeeAnnouncements = (database: EventDatabase, attendeeId: string): Promise<string[]> =>
-  inTurn(async () => {
+  enqueueAnnouncementWrite(async () => {
     const deletedIds: string[] = [];
-    const visitorChannels = namesOf(await readPubNubConfig(database));
+    const visitorChannels = getConfigChannelNames(await readPubNubConfig(database));
     for (const { id, channelName } of await getAnnouncementsForEvent({ database, channels: [] })) {
       const channel = String(channelName);
       if (isPushPublicChannelName(channel) || visitorChannels.includes(channel)) continue;

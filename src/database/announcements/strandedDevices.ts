@@ -19,7 +19,7 @@ export const saveStrandedDevice = (stranded: StrandedDevice) =>
 export const getStrandedDevices = async (): Promise<StrandedDevice[]> =>
   (await systemDatabase.getDocuments<{ stranded: StrandedDevice }>(STRANDED)).map(({ stranded }) => stranded);
 
-export const forgetStrandedDevice = ({ id }: StrandedDevice) =>
+export const deleteStrandedDevice = ({ id }: StrandedDevice) =>
   systemDatabase.deleteAppDocument(STRANDED, id);
 
 /** Apple may hand out the same token again, and with it what is registered for it. */

@@ -1,4 +1,4 @@
-import { readerOfEntity } from './ofEntity';
+import { createEntityLoader } from './entityLoader';
 
 export type AttachmentDocument = {
   id?: string | null;
@@ -22,4 +22,4 @@ declare module '@/services/gql' {
 }
 
 /** The files of a session, speaker or exhibitor. */
-export const getAttachmentsByEntityId = readerOfEntity<AttachmentDocument>('Attachment', 'fileName');
+export const getAttachmentsByEntityId = createEntityLoader<AttachmentDocument>('Attachment', 'fileName');

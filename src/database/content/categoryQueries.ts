@@ -1,9 +1,9 @@
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { Logger } from '@/services/logging/logger';
 import { allOf, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
+import { logAndRethrow } from '../logAndRethrow';
 import { queryBuilder, quoted, selectDocuments } from '../queryBuilder';
-import { logFailure } from '../queryFailures';
 
 const { expression } = queryBuilder;
 
@@ -18,7 +18,7 @@ export const querySessionCategories = (
     equals('type', 'Category'),
     searchTerm && expression(`name LIKE ${quoted(`%${searchTerm}%`)}`),
   );
-  return logFailure(
+  return logAndRethrow(
     database.query(selectDocuments(filter).orderBy('name').build()),
     logger,
     `querySessionCategories: Error retrieving categories searchTerm ${searchTerm}`,

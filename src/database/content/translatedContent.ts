@@ -14,7 +14,7 @@ import {
 } from '@/localization/translationsOverrides/exhibitorOverrides';
 import {
   type EntityTranslations,
-  entryOf,
+  getEntityTexts,
   type Texts,
   type Translatable,
 } from '@/localization/translationsOverrides/texts';
@@ -50,7 +50,7 @@ export async function overrideEventTranslation<Event extends object>(
 ) {
   const { eventId } = eventDatabase;
   const translations = await getEventTranslations(eventDatabase, eventId, locale);
-  return overrideEventTranslations(event, entryOf(translations, eventId));
+  return overrideEventTranslations(event, getEntityTexts(translations, eventId));
 }
 
 export async function overrideSessionTranslation<
@@ -64,8 +64,8 @@ export async function overrideSessionTranslation<
   return sessions.map((session) =>
     overrideSessionTranslations(
       session,
-      entryOf(ofEvent, session.id),
-      entryOf(ofCategories, session.categoryId),
+      getEntityTexts(ofEvent, session.id),
+      getEntityTexts(ofCategories, session.categoryId),
     ),
   );
 }

@@ -1,11 +1,11 @@
 import type { EntityTranslations } from '@/localization/translationsOverrides/texts';
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { Logger } from '@/services/logging/logger';
-import { shareReads } from '../batchReads';
+import { createSharedLoader } from '../batchLoader';
 import { allOf, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
+import { logAndRethrow } from '../logAndRethrow';
 import { selectDocuments } from '../queryBuilder';
-import { logFailure } from '../queryFailures';
 import { checkForTranslation, type EventLocaleDocument } from './eventLocales';
 
 const logger = new Logger('EventRecordQueries');
@@ -26,7 +26,7 @@ export async function getEventTranslations(
   locale?: string | null,
 ): Promise<EntityTranslations> {
   if (!locale || (await isDefaultLanguage(database, locale))) return UNTRANSLATED;
-  return logFailure(
+  return logAndRethrow(
     findEntries(database, 'EventTranslation', eventId, locale),
     logger,
     'getTranslations: Error retrieving translations for',
@@ -40,7 +40,7 @@ export const getAccountTranslations = (
   accountId: string,
   locale: string,
 ): Promise<EntityTranslations> =>
-  logFailure(
+  logAndRethrow(
     findEntries(database, 'AccountTranslation', accountId, locale),
     logger,
     `queryAccountTranslations: Error retrieving account translations for locale ${locale} and accountId ${accountId}`,
@@ -64,7 +64,7 @@ export async function getCustomObjectTranslation(
 ): Promise<EntityTranslations> {
   if (!eventId || !localeId || !cultureCode) return UNTRANSLATED;
   if (await isDefaultLanguage(database, cultureCode)) return UNTRANSLATED;
-  const document = await logFailure(
+  const document = await logAndRethrow(
     findTranslation(database, 'PlexaCustomObjects', eventId, localeId),
     logger,
     'getCustomObjectTranslations: Error retrieving PlexaCustomObjects translations for',
@@ -85,7 +85,7 @@ export async function getExhibitorEntitiesTranslations(
     (await isDefaultLanguage(database, locale))
       ? undefined
       : findTranslation(database, documentType, eventId, locale);
-  const document = await logFailure(
+  const document = await logAndRethrow(
     find(),
     logger,
     `queryExhibitorTranslations: Error retrieving exhibitor translations for type ${documentType}, locale ${locale} and eventId ${eventId}`,
@@ -102,7 +102,7 @@ export const getlanguageOverrides = (
   return database.query(selectDocuments(filter).limit(2000).build());
 };
 
-const getAllOfType = shareReads((database, type) =>
+const getAllOfType = createSharedLoader((database, type) =>
   database.getDocuments<StoredDocument & EventLocaleDocument>(type),
 );
 
@@ -126,7 +126,7 @@ const findTranslation = (
   locale: string | number,
 ) => findByTypeAndId(database, JSON.stringify([documentType, `${ownerId}/${locale}`]));
 
-const findByTypeAndId = shareReads(async (database, key): Promise<StoredDocument | undefined> => {
+const findByTypeAndId = createSharedLoader(async (database, key): Promise<StoredDocument | undefined> => {
   const [type, id]: [string, string] = JSON.parse(key);
   const [document] = await database.query(
     selectDocuments(allOf(equals('type', type), equals('id', id))).build(),

@@ -1,4 +1,4 @@
-import type { StoredDocument } from '@/platform/documents/types';
-import { readerOfEntity } from './ofEntity';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
+import { createEntityLoader } from './entityLoader';
 
-export const getWeblinksByEntityId = readerOfEntity<StoredDocument>('Weblink', 'name');
+export const getWeblinksByEntityId = createEntityLoader<StoredDocument>('Weblink', 'name');

@@ -1,16 +1,16 @@
-import type { Expression, QueryBuilder } from '@/platform/documents';
-import type { StoredDocument } from '@/platform/documents/types';
-import { textsIn } from '@/services/lists';
+import type { Expression, QueryBuilder } from '@/platform/documentDatabase';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
+import { filterStrings } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
-import { batchReads, shareReads } from '../batchReads';
+import { createBatchLoader, createSharedLoader } from '../batchLoader';
 import { allOf, compare, equals } from '../conditions';
-import { readerOfEntity } from '../content/ofEntity';
+import { createEntityLoader } from '../content/entityLoader';
 import type { EventDatabase } from '../eventDatabase';
 import { exhibitorListFtsIndex } from '../indexes';
+import { logAndRethrow } from '../logAndRethrow';
 import { readOffsetPage } from '../paging/offsetPage';
 import { getNullablePaginatedFilterQuery, makeCursor, resolveCursorString } from '../paging/pagination';
 import { exprKeyInArray, queryBuilder, selectDocuments } from '../queryBuilder';
-import { logFailure } from '../queryFailures';
 import {
   type ExhibitorAnswerDocument,
   type ExhibitorCustomFields,
@@ -136,7 +136,7 @@ const getExhibitorCustomFieldChoices = (
   database: EventDatabase,
   limit = 10_000,
 ): Promise<ExhibitorAnswerDocument[]> =>
-  logFailure(
+  logAndRethrow(
     database.query<ExhibitorAnswerDocument>(
       selectDocuments(equals('type', 'ExhibitorAnswer')).limit(limit).build(),
     ),
@@ -162,7 +162,7 @@ export function getExhibitors(
   };
   const { eventId } = database;
   const details = { eventId, searchTerm, sortBy, offset, limit };
-  return logFailure(find(), logger, 'getExhibitors: Error retrieving exhibitors for', details);
+  return logAndRethrow(find(), logger, 'getExhibitors: Error retrieving exhibitors for', details);
 }
 
 /** The exhibitors behind a position, in the order of their own fields. */
@@ -226,7 +226,7 @@ async function findAllowedIds(
   return restrictTo.length ? ids.filter((id) => restrictTo.includes(id)) : ids;
 }
 
-const findExhibitor = batchReads(async (database, ids) => {
+const findExhibitor = createBatchLoader(async (database, ids) => {
   const query = exhibitorBaseQuery(exprKeyInArray('Exhibitor.id', ids)).build();
   const rows = await database.query<ExhibitorRow>(query);
   return new Map(rows.map((row) => [row.id, row]));
@@ -242,7 +242,7 @@ export async function getExhibitor(
   }
   const details = { eventId: database.eventId, exhibitorId };
   const row = findExhibitor(database, exhibitorId);
-  return logFailure(row, logger, 'getExhibitor: Error retrieving exhibitor for', details);
+  return logAndRethrow(row, logger, 'getExhibitor: Error retrieving exhibitor for', details);
 }
 
 export const getFeaturedExhibitors = (
@@ -250,7 +250,7 @@ export const getFeaturedExhibitors = (
   offset = 0,
   limit = 10,
 ): Promise<ExhibitorRow[]> =>
-  logFailure(
+  logAndRethrow(
     findByRank(database, equals('Exhibitor.featured', true), offset, limit),
     logger,
     'getFeaturedExhibitors: Error retrieving featured exhibitors for',
@@ -262,7 +262,7 @@ export const getSponsoredExhibitors = (
   searchTerm?: string | null,
   limit = 10_000,
 ): Promise<ExhibitorRow[]> =>
-  logFailure(
+  logAndRethrow(
     database.query<ExhibitorRow>(
       exhibitorBaseQuery(allOf(equals('Exhibitor.eventSponsor', true), isFound(searchTerm)))
         .orderBy([RANK, 'Exhibitor.name'])
@@ -274,13 +274,13 @@ export const getSponsoredExhibitors = (
     { eventId: database.eventId, limit },
   );
 
-export const getExhibitorStaffRawByExhibitorId = readerOfEntity<ExhibitorStaffDocument>(
+export const getExhibitorStaffRawByExhibitorId = createEntityLoader<ExhibitorStaffDocument>(
   'ExhibitorStaff',
   'id',
   'exhibitorId',
 );
 
-const findSponsors = batchReads(async (database, sessionIds) => {
+const findSponsors = createBatchLoader(async (database, sessionIds) => {
   const sponsorships = await getSponsorships(database, exprKeyInArray('sessionId', sessionIds));
   const ids = [...new Set(sponsorships.flatMap(({ exhibitorIds }) => exhibitorIds))];
   const sponsors = ids.length
@@ -334,7 +334,7 @@ export const getExhibitorCustomFieldsQuery = ({
   cursor?: number | string | null;
   sortBy?: string[];
 }): Promise<{ data: StoredDocument[]; hasNextPage: boolean }> =>
-  logFailure(
+  logAndRethrow(
     readOffsetPage(database, selectDocuments(isFilterQuestion).orderBy(sortBy), cursor, limit),
     logger,
     'getExhibitorCustomFields: Error retrieving exhibitor custom fields',
@@ -344,13 +344,13 @@ export const getExhibitorCustomFieldByIdQuery = (
   database: EventDatabase,
   customFieldId: string,
 ): Promise<StoredDocument[]> =>
-  logFailure(
+  logAndRethrow(
     database.query(selectDocuments(isFilterQuestion.and(equals('id', customFieldId))).build()),
     logger,
     `getExhibitorCustomFieldById: Error retrieving exhibitor custom field by Id ${customFieldId}`,
   );
 
-const getAllCategories = shareReads((database, type) =>
+const getAllCategories = createSharedLoader((database, type) =>
   database.getDocuments<ExhibitorCategoryDocument>(type),
 );
 
@@ -379,17 +379,19 @@ export const getExhibitorCategories = (
     const previews = await findPreviews(database, categories);
     return categories.map((category) => ({
       ...category,
-      previewExhibitorsDetails: textsIn(category.previewExhibitors).flatMap((id) => previews.get(id) ?? []),
+      previewExhibitorsDetails: filterStrings(category.previewExhibitors).flatMap(
+        (id) => previews.get(id) ?? [],
+      ),
     }));
   };
-  return logFailure(find(), logger, 'getExhibitorCategories: Error retrieving ExhibitorCategories');
+  return logAndRethrow(find(), logger, 'getExhibitorCategories: Error retrieving ExhibitorCategories');
 };
 
 async function findPreviews(
   database: EventDatabase,
   categories: ExhibitorCategoryDocument[],
 ): Promise<Map<string, ExhibitorPreview>> {
-  const ids = categories.flatMap(({ previewExhibitors }) => textsIn(previewExhibitors));
+  const ids = categories.flatMap(({ previewExhibitors }) => filterStrings(previewExhibitors));
   const isPreviewed = allOf(equals('type', 'Exhibitor'), exprKeyInArray('id', ids));
   const query = buildQuery().select(['name', 'profileId', 'id']).where(isPreviewed).build();
   const previews = await database.query<ExhibitorPreview>(query);

@@ -1,10 +1,10 @@
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { Logger } from '@/services/logging/logger';
 import { equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
+import { logAndRethrow } from '../logAndRethrow';
 import { readOffsetPage } from '../paging/offsetPage';
 import { selectDocuments } from '../queryBuilder';
-import { logFailure } from '../queryFailures';
 
 const logger = new Logger('SponsorshipLevelQueries');
 
@@ -20,7 +20,7 @@ export const getSponsorshipLevels = ({
   sortBy?: string[];
 }): Promise<{ data: StoredDocument[]; hasNextPage: boolean }> => {
   const levels = selectDocuments(equals('type', 'SponsorshipLevel'));
-  return logFailure(
+  return logAndRethrow(
     readOffsetPage(database, levels.orderBy(sortBy), cursor, limit),
     logger,
     'getSponsorshipLevels: Error retrieving SponsorshipLevel',

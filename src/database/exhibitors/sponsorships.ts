@@ -1,4 +1,4 @@
-import type { Expression } from '@/platform/documents';
+import type { Expression } from '@/platform/documentDatabase';
 import { allOf, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
 import { selectDocuments } from '../queryBuilder';

@@ -1,16 +1,16 @@
-import type { Expression } from '@/platform/documents';
-import type { StoredDocument } from '@/platform/documents/types';
+import type { Expression } from '@/platform/documentDatabase';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { Logger } from '@/services/logging/logger';
 import { allOf, compare, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
+import { logAndRethrow } from '../logAndRethrow';
 import { exprKeyInArray, selectDocuments } from '../queryBuilder';
-import { logFailure } from '../queryFailures';
 
 const logger = new Logger('Gamification Database Queries');
 
 /** The latest first. */
 export const getGames = (database: EventDatabase): Promise<StoredDocument[]> =>
-  logFailure(
+  logAndRethrow(
     read(database, equals('type', 'Game'), 'updatedAt'),
     logger,
     `getGames: Error retrieving games for ${database.eventId}`,
@@ -33,7 +33,7 @@ export async function getPlayers(
     leaderboardOptOut !== undefined && equals('leaderboardOptOut', leaderboardOptOut),
     attendeeIds?.data && exprKeyInArray('attendeeId', attendeeIds.data),
   );
-  return logFailure(
+  return logAndRethrow(
     read(database, filter, 'updatedAt'),
     logger,
     `getPlayers: Error retrieving players for ${database.eventId}`,
@@ -54,7 +54,7 @@ export async function getAchievements(
     equals('gameId', gameId),
     achievementIds && exprKeyInArray('id', achievementIds),
   );
-  return logFailure(read(database, filter), logger, 'getAchievements: Error retrieving achievements', {
+  return logAndRethrow(read(database, filter), logger, 'getAchievements: Error retrieving achievements', {
     eventId: database.eventId,
     gameId,
     params,
@@ -87,7 +87,7 @@ export async function getPointsAwarded(
     goalId && equals('goalId', goalId),
     achievementIds && exprKeyInArray('achievementId', achievementIds),
   );
-  return logFailure(read(database, filter), logger, 'getPointsAwarded: Error retrieving points awarded', {
+  return logAndRethrow(read(database, filter), logger, 'getPointsAwarded: Error retrieving points awarded', {
     eventId: database.eventId,
     gameId,
     attendeeId,
@@ -111,7 +111,7 @@ export async function getPlayerAchievements(
     achievementId && equals('achievementId', achievementId),
     lastRecalcTs && compare('updatedAt', '>=', lastRecalcTs),
   );
-  return logFailure(
+  return logAndRethrow(
     read(database, filter),
     logger,
     'getPlayerAchievements: Error retrieving player achievements',
@@ -122,7 +122,7 @@ export async function getPlayerAchievements(
 export async function getGoals(database: EventDatabase, achievementId: string): Promise<StoredDocument[]> {
   requireParameters('getGoals', { achievementId });
   const filter = allOf(equals('type', 'Goal'), equals('achievementId', achievementId));
-  return logFailure(read(database, filter), logger, 'getGoals: Error retrieving goals', {
+  return logAndRethrow(read(database, filter), logger, 'getGoals: Error retrieving goals', {
     eventId: database.eventId,
     achievementId,
   });
@@ -139,7 +139,7 @@ export async function getPlayerGoalsProgress(
     equals('playerId', playerId),
     lastRecalcTs && compare('updatedAt', '>=', lastRecalcTs),
   );
-  return logFailure(
+  return logAndRethrow(
     read(database, filter),
     logger,
     "getPlayerGoalsProgress: Error retrieving player's goal progress",
@@ -152,7 +152,7 @@ export async function getLeaderboard(
   gameId: string,
 ): Promise<StoredDocument | undefined> {
   requireParameters('getLeaderboard', { gameId });
-  return logFailure(
+  return logAndRethrow(
     database.getDocument('Leaderboard', gameId),
     logger,
     "getLeaderboard: Error retrieving game's leaderboard",

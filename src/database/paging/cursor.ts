@@ -13,7 +13,7 @@ export function makeCursor(
   if (!sortFields.length) return null;
   const lastRow = (rows.at(-1) ?? {}) as Record<string, unknown>;
   return sortFields
-    .map((field) => `${escapeBorders(field)}_${encode(lastRow[fieldMap?.[field] ?? field])}`)
+    .map((field) => `${escapeSeparators(field)}_${encode(lastRow[fieldMap?.[field] ?? field])}`)
     .join('::');
 }
 
@@ -21,24 +21,24 @@ export function resolveCursorString(text: string): Cursor {
   const pairs = text.split('::').map((pair) => pair.split('_'));
   return Object.fromEntries(
     pairs.flatMap(([field = '', value]) =>
-      value === undefined ? [] : [[restoreBorders(field), decode(value)]],
+      value === undefined ? [] : [[unescapeSeparators(field), decode(value)]],
     ),
   );
 }
 
 /** Stands before the JSON of what is no text. */
-const JSON_SIGN = '=';
+const JSON_PREFIX = '=';
 
 const encode = (value: unknown): string =>
   typeof value === 'string'
-    ? escapeBorders(value).replace(/^=/, '%3d')
-    : JSON_SIGN + escapeBorders(JSON.stringify(value ?? null));
+    ? escapeSeparators(value).replace(/^=/, '%3d')
+    : JSON_PREFIX + escapeSeparators(JSON.stringify(value ?? null));
 
 const decode = (text: string): unknown =>
-  text.startsWith(JSON_SIGN) ? JSON.parse(restoreBorders(text.slice(1))) : restoreBorders(text);
+  text.startsWith(JSON_PREFIX) ? JSON.parse(unescapeSeparators(text.slice(1))) : unescapeSeparators(text);
 
 /** Only what could be taken for a border: a time stays as it is. */
-const escapeBorders = (text: string): string =>
+const escapeSeparators = (text: string): string =>
   text.replace(/[%_]|:(?=:|$)/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
 
-const restoreBorders = (text: string): string => text.replace(/%(25|5f|3a|3d)/g, decodeURIComponent);
+const unescapeSeparators = (text: string): string => text.replace(/%(25|5f|3a|3d)/g, decodeURIComponent);

@@ -1,4 +1,4 @@
-import type { QueryBuilder } from '@/platform/documents';
+import type { QueryBuilder } from '@/platform/documentDatabase';
 import type { EventDatabase } from '../eventDatabase';
 
 /** A page of a list that is short enough to count its rows: the cursor is the number of those before. */

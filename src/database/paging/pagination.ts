@@ -1,4 +1,4 @@
-import { type Expression, isBehind, type Query, type QueryBuilder } from '@/platform/documents';
+import { comesAfter, type Expression, type Query, type QueryBuilder } from '@/platform/documentDatabase';
 import { allOf } from '../conditions';
 import { queryBuilder } from '../queryBuilder';
 import type { Cursor } from './cursor';
@@ -50,11 +50,13 @@ export async function getNullablePaginatedFilterQuery<Row>(
   const rows: Row[] = [];
   if (!isAmongEmpty) {
     const isFilled = firstField && expression(`${firstField} != null`).and(expression(`${firstField} != ""`));
-    rows.push(...(await read([isFilled || undefined, cursor && isBehind(position)], sortFields, limit + 1)));
+    rows.push(
+      ...(await read([isFilled || undefined, cursor && comesAfter(position)], sortFields, limit + 1)),
+    );
   }
   if (firstField && rows.length <= limit) {
     const hasNone = expression(`${firstField} == ""`).or(expression(`${firstField} == null`));
-    const behind = isAmongEmpty ? isBehind(position.slice(1)) : undefined;
+    const behind = isAmongEmpty ? comesAfter(position.slice(1)) : undefined;
     rows.push(...(await read([hasNone, behind], otherFields, limit + 1 - rows.length)));
   }
   return { data: rows.slice(0, limit), hasNextPage: rows.length > limit };

@@ -1,7 +1,7 @@
-import { purgeDocumentsByChannel, purgeDocumentsByType } from '@/platform/documents';
+import { purgeDocumentsByChannel, purgeDocumentsByType } from '@/platform/documentDatabase';
 import { Logger } from '@/services/logging/logger';
 import type { EventDatabase } from '../eventDatabase';
-import { logFailure } from '../queryFailures';
+import { logAndRethrow } from '../logAndRethrow';
 
 const logger = new Logger('Databases');
 
@@ -39,7 +39,7 @@ export async function purgeAttendeeChannelDocuments(
     if (privateChannels.length) await purgeDocumentsByChannel(database.name, privateChannels);
     await purgeDocumentsByType(database.name, PRIVATE_TYPES);
   };
-  await logFailure(purge(), logger, 'purgeAttendeeChannelDocuments: Error deleting data for', {
+  await logAndRethrow(purge(), logger, 'purgeAttendeeChannelDocuments: Error deleting data for', {
     eventId: database.eventId,
     attendeeId,
   });

@@ -3,9 +3,9 @@ import { allOf, equals } from '../conditions';
 import type { AttachmentDocument } from '../content/attachmentQueries';
 import type { EventDatabase } from '../eventDatabase';
 import { speakerListFtsIndex } from '../indexes';
+import { logAndRethrow } from '../logAndRethrow';
 import { type Cursor, getNullablePaginatedFilterQuery } from '../paging/pagination';
 import { exprKeyInArray, queryBuilder, selectDocuments } from '../queryBuilder';
-import { logFailure } from '../queryFailures';
 
 const { fullTextSearch } = queryBuilder;
 
@@ -44,7 +44,7 @@ export const getSpeakers = (
   searchTerm?: string | null,
   cursor?: Cursor | null,
 ): Promise<{ data: SpeakerDocument[]; hasNextPage: boolean }> =>
-  logFailure(
+  logAndRethrow(
     getNullablePaginatedFilterQuery({
       cursor,
       sortFields: [...sortBy, 'id'],
@@ -69,7 +69,7 @@ export const getSpeakersById = (
   offset = 0,
   limit = 10_000,
 ): Promise<SpeakerDocument[]> =>
-  logFailure(
+  logAndRethrow(
     database.query<SpeakerDocument>(
       selectDocuments(allOf(equals('type', 'Speaker'), exprKeyInArray('id', ids)))
         .orderBy(sortBy)

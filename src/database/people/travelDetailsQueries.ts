@@ -1,19 +1,19 @@
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { Logger } from '@/services/logging/logger';
 import type { EventDatabase } from '../eventDatabase';
-import { logFailure } from '../queryFailures';
+import { logAndRethrow } from '../logAndRethrow';
 
 const logger = new Logger('TravelDetailsQueries');
 
 export const getHotelRequestDetails = (database: EventDatabase): Promise<StoredDocument[]> =>
-  logFailure(
+  logAndRethrow(
     database.getDocuments('HotelRequestDetails'),
     logger,
     'getHotelRequestDetails: Error retrieving hotel request data',
   );
 
 export const getFlightRequestDetails = (database: EventDatabase): Promise<StoredDocument[]> =>
-  logFailure(
+  logAndRethrow(
     database.getDocuments('AirActualDetails'),
     logger,
     'getFlightRequestDetails: Error retrieving flight request data',

@@ -1,5 +1,5 @@
-import type { Expression } from '@/platform/documents';
-import type { StoredDocument } from '@/platform/documents/types';
+import type { Expression } from '@/platform/documentDatabase';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { allOf, compare, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
 import { appointmentFtsIndex } from '../indexes';

@@ -1,4 +1,4 @@
-import type { Expression } from '@/platform/documents';
+import type { Expression } from '@/platform/documentDatabase';
 import { anyOf } from '../conditions';
 import { queryBuilder, quoted } from '../queryBuilder';
 

@@ -1,12 +1,12 @@
-import type { Expression } from '@/platform/documents';
+import type { Expression } from '@/platform/documentDatabase';
 import { formatDate } from '@/services/dates';
-import { getServiceTime } from '@/services/serviceTime';
+import { getServerTime } from '@/services/serverTime';
 import { allOf, anyOf, compare, equals, includes } from '../conditions';
 import { sessionFtsIndex } from '../indexes';
 import { NO_REGISTRATION_TYPE } from '../people/attendeeConstants';
 import { exprKeyInArray, queryBuilder } from '../queryBuilder';
 import { isInHour } from './hourOfDay';
-import { isRegistered } from './sessionQueryParts';
+import { isRegistered } from './sessionBaseQueries';
 
 const { expression, fullTextSearch } = queryBuilder;
 
@@ -103,7 +103,7 @@ export function sessionFilterExpression(filter: SessionFilter): Expression {
     sessionType === SESSION_TYPES.OPTIONAL && equals('sessionDoc.isIncluded', false),
     searchTerm && fullTextSearch(`sessionDoc.${indexName}`).matchesAll(searchTerm),
     featuredSession && equals('sessionDoc.isFeaturedSession', true),
-    featuredSession && compare('sessionDoc.endTime', '>', formatDate(getServiceTime())),
+    featuredSession && compare('sessionDoc.endTime', '>', formatDate(getServerTime())),
     sessionIds.length && expressionForFilterBySessionIds(sessionIds),
     attendeeSessionFilters &&
       anyOf(

@@ -1,4 +1,4 @@
-import type { Expression, QueryBuilder } from '@/platform/documents';
+import type { Expression, QueryBuilder } from '@/platform/documentDatabase';
 import { formatDate, formatEndOfDay, formatStartOfDay, type Instant, toDate } from '@/services/dates';
 import { Logger } from '@/services/logging/logger';
 import { allOf, anyOf, compare, equals, includes } from '../conditions';
@@ -6,14 +6,6 @@ import type { EventDatabase } from '../eventDatabase';
 import { getSponsorships } from '../exhibitors/sponsorships';
 import { type Cursor, getNullablePaginatedFilterQuery } from '../paging/pagination';
 import { exprKeyInArray, queryBuilder } from '../queryBuilder';
-import {
-  type AttendeeSessionFilters,
-  attendeeSessionFilterExpression,
-  expressionForFilterBySessionIds,
-  SESSION_TYPES,
-  type SessionFilter,
-  sessionFilterExpression,
-} from './sessionFilters';
 import {
   getScheduleQuery,
   getSessionQuery,
@@ -23,7 +15,15 @@ import {
   leftOuterJoinSessionCapacity,
   sessionRowFields,
   sessionsByStartOrEndTimeQuery,
-} from './sessionQueryParts';
+} from './sessionBaseQueries';
+import {
+  type AttendeeSessionFilters,
+  attendeeSessionFilterExpression,
+  expressionForFilterBySessionIds,
+  SESSION_TYPES,
+  type SessionFilter,
+  sessionFilterExpression,
+} from './sessionFilters';
 import { type SessionRecord, type SessionRow, shapeSessionRow } from './sessionRows';
 
 const { buildQuery, expression } = queryBuilder;
@@ -42,7 +42,7 @@ interface SessionTimes {
 }
 
 export const NO_CATEGORY = '00000000-0000-0000-0000-000000000000';
-const MOST_DATES = 10_000;
+const MAX_DATES = 10_000;
 
 export async function getSessions({
   database,
@@ -71,7 +71,7 @@ export async function getPaginatedSessions({
     fromExpression: 'sessionDoc',
     joins: [leftOuterJoinCategories, leftOuterJoinSchedule, leftOuterJoinSessionCapacity],
   });
-  return { ...page, data: shapeSessions(page.data, filter.attendeeSessionFilters) };
+  return { ...page, data: toSessionRecords(page.data, filter.attendeeSessionFilters) };
 }
 
 /** The one session, or each of several, unless the attendee may neither see it nor is registered for it. */
@@ -170,7 +170,7 @@ const LATEST_START = ['sessionDoc.startTime', 'DESC'] as const;
 const LATEST_END = ['sessionDoc.endTime', 'DESC'] as const;
 
 export const getSessionDates = (database: EventDatabase): Promise<string[]> =>
-  readStartTimes(database, allOf(equals('type', 'Session'), equals('eventId', database.eventId)), MOST_DATES);
+  readStartTimes(database, allOf(equals('type', 'Session'), equals('eventId', database.eventId)), MAX_DATES);
 
 /** The sessions for which the attendee is registered. */
 export async function getAttendeeSchedule(
@@ -227,7 +227,7 @@ export const getActiveSessionCategories = ({
 export const getUniqueScheduleDates = (
   database: EventDatabase,
   documentTypes = ['Session'],
-  limit = MOST_DATES,
+  limit = MAX_DATES,
 ): Promise<string[]> => readStartTimes(database, exprKeyInArray('type', documentTypes), limit);
 
 export async function getScheduleDates({
@@ -235,7 +235,7 @@ export async function getScheduleDates({
   startTime,
   endTime,
   documentTypes = ['Session'],
-  limit = MOST_DATES,
+  limit = MAX_DATES,
 }: {
   database: EventDatabase;
   startTime?: string;
@@ -277,8 +277,8 @@ async function readSessions(
   query: QueryBuilder,
   filters?: AttendeeSessionFilters,
 ): Promise<SessionRecord[]> {
-  return shapeSessions(await database.query<SessionRow>(query.build()), filters);
+  return toSessionRecords(await database.query<SessionRow>(query.build()), filters);
 }
 
-const shapeSessions = (rows: SessionRow[], filters?: AttendeeSessionFilters): SessionRecord[] =>
+const toSessionRecords = (rows: SessionRow[], filters?: AttendeeSessionFilters): SessionRecord[] =>
   rows.map((row) => shapeSessionRow(row, filters?.associatedOptionalSessions));

@@ -1,4 +1,4 @@
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { Logger } from '@/services/logging/logger';
 import { allOf, equals } from '../conditions';
 import { selectDocuments } from '../queryBuilder';

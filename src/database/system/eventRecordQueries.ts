@@ -1,8 +1,8 @@
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { Logger } from '@/services/logging/logger';
 import { allOf, equals } from '../conditions';
+import { logAndRethrow } from '../logAndRethrow';
 import { selectDocuments } from '../queryBuilder';
-import { logFailure } from '../queryFailures';
 import type { SystemDatabase } from '../systemDatabase';
 
 const logger = new Logger('EventRecordQueries');
@@ -17,7 +17,7 @@ export async function getEventRecord(
     equals('id', eventId),
     equals('environment', environment),
   );
-  const records = await logFailure(
+  const records = await logAndRethrow(
     database.query(selectDocuments(isRecord).build()),
     logger,
     `getEventRecord: Error retrieving eventRecord for ${eventId}`,

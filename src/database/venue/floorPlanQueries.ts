@@ -1,4 +1,4 @@
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { allOf, compare, equals } from '../conditions';
 import type { EventDatabase } from '../eventDatabase';
 import { getNullablePaginatedFilterQuery } from '../paging/pagination';

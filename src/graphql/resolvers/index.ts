@@ -1,5 +1,5 @@
 import type { EventContextValue } from '@/database/eventDatabase';
-import type { ResolverMap, ResolverModule, ResolverTable } from '../answering/resolverContext';
+import type { ResolverMap, ResolverModule, ResolverTable } from '../resolverFramework/resolverContext';
 import { injectContextIntoResolvers } from './injectContext';
 import * as registered from './modules';
 

@@ -1,5 +1,5 @@
 import type { EventDatabase } from '@/database/eventDatabase';
-import type { ResolverContext, ResolverInfo } from '../answering/resolverContext';
+import type { ResolverContext, ResolverInfo } from '../resolverFramework/resolverContext';
 import { asEventField, injectContextIntoResolvers } from './injectContext';
 
 const event = { environment: 'production', eventId: 'E1', eventDatabase: {} as EventDatabase };

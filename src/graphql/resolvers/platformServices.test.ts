@@ -31,7 +31,7 @@ const CHECK_IN = gql`
 
 test('a check-in needs the code of the room, and shows at once', async () => {
   const checkIn = async (accessCode: string) =>
-    (await phone.ask<{ updateSessionCheckIn: object }>(CHECK_IN, { eventId, accessCode }))
+    (await phone.execute<{ updateSessionCheckIn: object }>(CHECK_IN, { eventId, accessCode }))
       .updateSessionCheckIn;
   const entry = () => phone.context.eventDatabase.getDocument('AttendeeSchedule', 'tasting/ada');
 
@@ -71,15 +71,15 @@ const UPDATE_PROFILE = gql`
 `;
 
 test('the attendee reads and changes the own profile', async () => {
-  expect(await phone.ask(PROFILE, { eventId })).toMatchObject({
+  expect(await phone.execute(PROFILE, { eventId })).toMatchObject({
     userProfile: { firstName: 'Ada', visibility: 0 },
   });
 
   const input = { company: 'Tea Party', visibility: 1 };
-  expect(await phone.ask(UPDATE_PROFILE, { eventId, input })).toMatchObject({ updateUserProfile: input });
+  expect(await phone.execute(UPDATE_PROFILE, { eventId, input })).toMatchObject({ updateUserProfile: input });
 
   expect(ada).toMatchObject({ company: 'Tea Party', visibility: 'Public' });
-  expect(await phone.ask(PROFILE, { eventId })).toMatchObject({ userProfile: { visibility: 1 } });
+  expect(await phone.execute(PROFILE, { eventId })).toMatchObject({ userProfile: { visibility: 1 } });
 });
 
 test('faces come as data addresses, without those that are gone', async () => {
@@ -89,12 +89,14 @@ test('faces come as data addresses, without those that are gone', async () => {
     { ...ada, id: 'b', visibility: 'Public', profilePicture: `${url}/gone.png` },
   );
 
-  expect(await phone.ask(GET_RANDOM_ATTENDEE_IMAGES, { eventId })).toEqual({
+  expect(await phone.execute(GET_RANDOM_ATTENDEE_IMAGES, { eventId })).toEqual({
     randomAttendeeImages: [expect.stringMatching(/^data:image\/jpeg;base64,[\w+/]{100,}=*$/)],
   });
 
   phone.sandbox.faults.set('graphql', { cut: true });
-  expect(await phone.ask(GET_RANDOM_ATTENDEE_IMAGES, { eventId })).toEqual({ randomAttendeeImages: null });
+  expect(await phone.execute(GET_RANDOM_ATTENDEE_IMAGES, { eventId })).toEqual({
+    randomAttendeeImages: null,
+  });
   phone.sandbox.faults.restoreAll();
 });
 
@@ -110,9 +112,9 @@ const MEETING = gql`
 `;
 
 test('events are described and web pages opened', async () => {
-  expect(await phone.ask(WEB_PAGES, { eventId, environment })).toMatchObject({
+  expect(await phone.execute(WEB_PAGES, { eventId, environment })).toMatchObject({
     eventSearchResult: { title: 'Café Society Meetup', isLoginRequired: false },
     createOneTimeAccessCode: { oneTimeUseCode: expect.any(String) },
   });
-  await expect(phone.ask(MEETING, { url: 'file:///etc/passwd' })).rejects.toThrow('none on the web');
+  await expect(phone.execute(MEETING, { url: 'file:///etc/passwd' })).rejects.toThrow('none on the web');
 });

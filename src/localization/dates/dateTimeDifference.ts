@@ -1,4 +1,4 @@
-import { type Instant, isInstant, toDate } from '@/services/dates';
+import { type Instant, isValidDate, toDate } from '@/services/dates';
 import { createIntlDateTimeFormatter } from '../intlFormatters';
 import { fixBRTTimezone } from './zonedFormats';
 
@@ -37,7 +37,7 @@ export function getDateTimeDifference(
 ): DateTimeDifference {
   const formatter = createIntlDateTimeFormatter(locale, { ...FIELDS, timeZone: timezone });
   const [from, to] = [first, second].map((instant) =>
-    isInstant(instant)
+    isValidDate(instant)
       ? toDateTimeComponents(formatter.formatToParts(fixBRTTimezone(toDate(instant), timezone)))
       : {},
   );

@@ -1,4 +1,4 @@
-import { type Instant, isInstant, toDate } from '@/services/dates';
+import { type Instant, isValidDate, toDate } from '@/services/dates';
 import { createIntlDateTimeFormatter } from '../intlFormatters';
 import type { DateTimeOptions } from './dateTimeOptions';
 import { formatZoneName, withZonePart } from './zoneName';
@@ -44,7 +44,7 @@ export function formatZonedDateToParts(
   format: DateTimeFormat,
   givenOptions: DateTimeOptions,
 ): Intl.DateTimeFormatPart[] {
-  if (!isInstant(instant)) return [];
+  if (!isValidDate(instant)) return [];
   const options = { ...givenOptions, timeZone: givenOptions.timeZone ?? format.timezone };
   const date = fixBRTTimezone(toDate(instant), options.timeZone);
   const parts = createIntlDateTimeFormatter(format.locale, options).formatToParts(date);
@@ -78,7 +78,7 @@ export function formatZonedDateRange(
   givenOptions: DateTimeOptions,
 ): string {
   // An end alone would read as the start.
-  if (!isInstant(start) || !isInstant(end)) return formatZonedDate(start, format, givenOptions);
+  if (!isValidDate(start) || !isValidDate(end)) return formatZonedDate(start, format, givenOptions);
   const options = { ...givenOptions, timeZone: givenOptions.timeZone ?? format.timezone };
   const [startDate, endDate] = [start, end].map((instant) =>
     fixBRTTimezone(toDate(instant), options.timeZone),

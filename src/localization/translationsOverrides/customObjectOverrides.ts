@@ -1,12 +1,12 @@
 import { DISCUSSIONS, EVENT_STATUS, PX_CUSTOM_OBJECTS } from './resourceKeys';
-import { paragraphsIn, type RichText, toRichText } from './richTexts';
+import { getParagraphs, type RichText, toRichText } from './richTexts';
 import {
   type EntityTranslations,
-  entryOf,
+  getEntityTexts,
   overrideDescriptionField,
+  overrideTexts,
+  pickFilledFields,
   type Translatable,
-  whereFilledIn,
-  withTexts,
 } from './texts';
 
 const mapValues = <Value>(record: Record<string, Value>, map: (value: Value, key: string) => Value) =>
@@ -24,7 +24,8 @@ export function overrideAppConfigSettings<Settings extends AppSettings>(
   if (!Array.isArray(moreTab?.pageGroups)) return settings;
   const pageGroups = moreTab.pageGroups.map(
     (group) =>
-      group && withTexts(group, { name: entryOf(translations, group.id)[PX_CUSTOM_OBJECTS.sectionName] }),
+      group &&
+      overrideTexts(group, { name: getEntityTexts(translations, group.id)[PX_CUSTOM_OBJECTS.sectionName] }),
   );
   return { ...settings, moreTab: { ...moreTab, pageGroups } };
 }
@@ -44,13 +45,13 @@ function overrideEventGuideSettings<Cards extends CardSet>(
 ): Cards {
   const translateQuickLink = (link: Translatable) => {
     const key = [stage, link.id, PX_CUSTOM_OBJECTS.quickLinkName].filter(Boolean).join('.');
-    return withTexts(link, { name: entryOf(translations, quickLinksKey)[key] });
+    return overrideTexts(link, { name: getEntityTexts(translations, quickLinksKey)[key] });
   };
   const translateCard = (card: object, id: string) => {
-    const texts = entryOf(translations, id);
-    return withTexts(
+    const texts = getEntityTexts(translations, id);
+    return overrideTexts(
       card,
-      whereFilledIn(card, {
+      pickFilledFields(card, {
         linkText: texts[PX_CUSTOM_OBJECTS.customCardLinkText],
         name: texts[PX_CUSTOM_OBJECTS.customCardName],
         url: texts[PX_CUSTOM_OBJECTS.customCardsLinkUrl],
@@ -85,15 +86,16 @@ export const overrideVenueMap = <VenueMap extends object>(
   venueMap: VenueMap,
   translations: EntityTranslations,
   eventId: string,
-): VenueMap => withTexts(venueMap, { name: entryOf(translations, eventId)[PX_CUSTOM_OBJECTS.venueMapName] });
+): VenueMap =>
+  overrideTexts(venueMap, { name: getEntityTexts(translations, eventId)[PX_CUSTOM_OBJECTS.venueMapName] });
 
 export const overrideCustomPages = <Page extends { description?: unknown }>(
   pages: Record<string, Page>,
   translations: EntityTranslations,
 ): Record<string, Page> =>
   mapValues(pages, (page, key) => {
-    const texts = entryOf(translations, key);
-    const named = withTexts(page, { name: texts[PX_CUSTOM_OBJECTS.customPageName] });
+    const texts = getEntityTexts(translations, key);
+    const named = overrideTexts(page, { name: texts[PX_CUSTOM_OBJECTS.customPageName] });
     const description = texts[PX_CUSTOM_OBJECTS.customPageDescription];
     return description && hasText(page.description)
       ? { ...named, description: toRichText(description) }
@@ -101,13 +103,13 @@ export const overrideCustomPages = <Page extends { description?: unknown }>(
   });
 
 const hasText = (richText: unknown): boolean =>
-  paragraphsIn((richText as RichText | null)?.content).some((paragraph) => paragraph.trim());
+  getParagraphs((richText as RichText | null)?.content).some((paragraph) => paragraph.trim());
 
 export const overrideDiscussionObjectTranslation = <Discussion extends Translatable>(
   discussion: Discussion,
   translations: EntityTranslations,
 ): Discussion =>
-  withTexts(discussion, {
-    title: entryOf(translations, discussion.id)[DISCUSSIONS.discussionName],
+  overrideTexts(discussion, {
+    title: getEntityTexts(translations, discussion.id)[DISCUSSIONS.discussionName],
     ...overrideDescriptionField(discussion, translations, DISCUSSIONS.discussionDescription),
   });

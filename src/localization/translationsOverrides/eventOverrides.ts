@@ -1,11 +1,11 @@
 import { SPEAKERS } from './resourceKeys';
 import {
   type EntityTranslations,
-  entryOf,
+  getEntityTexts,
+  overrideTexts,
+  pickFilledFields,
   type Texts,
   type Translatable,
-  whereFilledIn,
-  withTexts,
 } from './texts';
 
 /** The text of the link against the sale of personal data exists only in translations. */
@@ -13,7 +13,7 @@ export const overrideEventTranslations = <Event extends object>(
   event: Event,
   texts: Texts,
 ): Event & { ccpaPolicyLinkText?: string } =>
-  withTexts(event, {
+  overrideTexts(event, {
     title: texts.title,
     location: texts.event_location_010,
     description: texts.description,
@@ -28,7 +28,7 @@ export const overrideSessionTranslations = <Session extends object>(
   texts: Texts,
   categoryTexts: Texts,
 ): Session =>
-  withTexts(session, {
+  overrideTexts(session, {
     name: texts.name,
     description: texts.description,
     richTextDescription: texts.description,
@@ -39,11 +39,11 @@ export function overrideSpeakerTranslations<Speaker extends Translatable>(
   speaker: Speaker,
   translations: EntityTranslations,
 ): Speaker {
-  const texts = entryOf(translations, speaker.id);
-  return withTexts(speaker, {
+  const texts = getEntityTexts(translations, speaker.id);
+  return overrideTexts(speaker, {
     firstName: texts[SPEAKERS.firstName],
     lastName: texts[SPEAKERS.lastName],
-    ...whereFilledIn(speaker, {
+    ...pickFilledFields(speaker, {
       prefix: texts[SPEAKERS.prefix],
       title: texts[SPEAKERS.title],
       biography: texts[SPEAKERS.biography],
@@ -63,4 +63,6 @@ export const overrideCategoriesTranslations = <Category extends Translatable>(
   categories: Category[],
   translations: EntityTranslations,
 ): Category[] =>
-  categories.map((category) => withTexts(category, { name: entryOf(translations, category.id).name }));
+  categories.map((category) =>
+    overrideTexts(category, { name: getEntityTexts(translations, category.id).name }),
+  );

@@ -1,4 +1,4 @@
-import { type Texts, type Translatable, whereFilledIn, withTexts } from './texts';
+import { overrideTexts, pickFilledFields, type Texts, type Translatable } from './texts';
 
 // These translations are one flat list for the whole event: each key holds the id of what it describes.
 
@@ -16,40 +16,44 @@ export const overrideExhibitorTranslation = <Exhibitor extends TranslatableExhib
   exhibitor: Exhibitor,
   texts: Texts,
 ): Exhibitor =>
-  withTexts(exhibitor, {
+  overrideTexts(exhibitor, {
     name: texts[`exhibitor_${exhibitor.id}_name__resx`],
     sponsorshipLevelName: sponsorshipLevelName(exhibitor.sponsorshipLevelId, texts),
-    ...whereFilledIn(exhibitor, { description: texts[`exhibitor_${exhibitor.id}_description__resx`] }),
+    ...pickFilledFields(exhibitor, { description: texts[`exhibitor_${exhibitor.id}_description__resx`] }),
   });
 
 export const overrideExhibitorCategoryTranslation = <Category extends Translatable>(
   category: Category,
   texts: Texts,
 ): Category =>
-  withTexts(category, {
+  overrideTexts(category, {
     name: texts[`exhibitor_category_${category.id}_name__resx`],
-    ...whereFilledIn(category, { description: texts[`exhibitor_category_${category.id}_description__resx`] }),
+    ...pickFilledFields(category, {
+      description: texts[`exhibitor_category_${category.id}_description__resx`],
+    }),
   });
 
 export const overrideExhibitorSponsorshipLevelTranslation = <Level extends Translatable>(
   level: Level,
   texts: Texts,
-): Level => withTexts(level, { name: sponsorshipLevelName(level.id, texts) });
+): Level => overrideTexts(level, { name: sponsorshipLevelName(level.id, texts) });
 
 export function overrideExhibitorCustomQuestionFieldTranslation<Question extends TranslatableQuestion>(
   question: Question,
   texts: Texts,
 ): Question {
   const { id } = question;
-  const translated = withTexts(question, {
+  const translated = overrideTexts(question, {
     questionHtml: texts[`exhibitor_custom_field_question_${id}__resx`],
-    ...whereFilledIn(question, { filterLabel: texts[`exhibitor_custom_field_question_label_${id}__resx`] }),
+    ...pickFilledFields(question, {
+      filterLabel: texts[`exhibitor_custom_field_question_label_${id}__resx`],
+    }),
   });
   if (!Array.isArray(question.choices)) return translated;
   const choices = question.choices
     .filter(Boolean)
     .map((choice) =>
-      withTexts(choice, { choiceText: texts[`exhibitor_custom_field_choice_${choice.choiceId}__resx`] }),
+      overrideTexts(choice, { choiceText: texts[`exhibitor_custom_field_choice_${choice.choiceId}__resx`] }),
     );
   return { ...translated, choices };
 }

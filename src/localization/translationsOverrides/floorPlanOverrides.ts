@@ -3,11 +3,11 @@ import { Logger } from '@/services/logging/logger';
 import { PX_CUSTOM_OBJECTS } from './resourceKeys';
 import {
   type EntityTranslations,
-  entryOf,
+  getEntityTexts,
   overrideDescriptionField,
+  overrideTexts,
+  pickFilledFields,
   type Translatable,
-  whereFilledIn,
-  withTexts,
 } from './texts';
 
 const logger = new Logger('translationsOverrides/overrideInteractiveFloorPlans');
@@ -25,8 +25,8 @@ export function overrideInteractiveFloorPlan<Plan extends FloorPlan>(
   translations: EntityTranslations,
 ): Plan {
   try {
-    const translated = withTexts(plan, {
-      name: entryOf(translations, plan.id)[PX_CUSTOM_OBJECTS.interactiveFloorPlanName],
+    const translated = overrideTexts(plan, {
+      name: getEntityTexts(translations, plan.id)[PX_CUSTOM_OBJECTS.interactiveFloorPlanName],
       ...overrideDescriptionField(plan, translations, PX_CUSTOM_OBJECTS.interactiveFloorPlanDescription),
     });
     const markers = plan.markers?.map((marker) => overrideMarker(marker, translations));
@@ -45,11 +45,11 @@ export const overrideInteractiveFloorPlans = <Plan extends FloorPlan>(
 /** The name of the marked place stands in the marker's entry, not in one of its own. */
 function overrideMarker(marker: Marker, translations: EntityTranslations): Marker {
   const { id, location } = marker;
-  const translated = withTexts(
+  const translated = overrideTexts(
     marker,
     overrideDescriptionField(marker, translations, PX_CUSTOM_OBJECTS.interactiveFloorPlanMarkerDescription),
   );
   if (!location) return translated;
-  const name = entryOf(translations, id)[PX_CUSTOM_OBJECTS.interactiveFloorPlanMarkerLocationName];
-  return { ...translated, location: withTexts(location, whereFilledIn(location, { name })) };
+  const name = getEntityTexts(translations, id)[PX_CUSTOM_OBJECTS.interactiveFloorPlanMarkerLocationName];
+  return { ...translated, location: overrideTexts(location, pickFilledFields(location, { name })) };
 }

@@ -1,19 +1,19 @@
 import { GAME_OBJECTS } from './resourceKeys';
 import {
   type EntityTranslations,
-  entryOf,
+  getEntityTexts,
   overrideDescriptionField,
+  overrideTexts,
+  pickFilledFields,
   type Translatable,
-  whereFilledIn,
-  withTexts,
 } from './texts';
 
 export function overrideGame<Game extends Translatable>(game: Game, translations: EntityTranslations): Game {
-  const texts = entryOf(translations, game.id);
-  return withTexts(game, {
+  const texts = getEntityTexts(translations, game.id);
+  return overrideTexts(game, {
     name: texts[GAME_OBJECTS.gameName],
     ...overrideDescriptionField(game, translations, GAME_OBJECTS.gameDescription),
-    ...whereFilledIn(game, { rules: texts[GAME_OBJECTS.gameRule] }),
+    ...pickFilledFields(game, { rules: texts[GAME_OBJECTS.gameRule] }),
   });
 }
 
@@ -21,8 +21,8 @@ const overrideNamesAndDescriptions =
   (nameKey: string, descriptionKey: string) =>
   <Item extends Translatable>(items: Item[], translations: EntityTranslations): Item[] =>
     items.map((item) =>
-      withTexts(item, {
-        name: entryOf(translations, item.id)[nameKey],
+      overrideTexts(item, {
+        name: getEntityTexts(translations, item.id)[nameKey],
         ...overrideDescriptionField(item, translations, descriptionKey),
       }),
     );

@@ -1,4 +1,4 @@
-import { textsIn } from '@/services/lists';
+import { filterStrings } from '@/services/lists';
 
 interface Content {
   blocks?: { text?: string }[];
@@ -19,13 +19,13 @@ export function toRichText(translation: string): RichText | string {
   }
 }
 
-export const paragraphsIn = (content: Content | undefined): string[] =>
-  textsIn(Array.isArray(content?.blocks) && content.blocks.map((block) => block?.text));
+export const getParagraphs = (content: Content | undefined): string[] =>
+  filterStrings(Array.isArray(content?.blocks) && content.blocks.map((block) => block?.text));
 
 /** What people read of a translation, without its formats. */
 export function toPlainText(translation: string): string {
   const richText = toRichText(translation);
   return typeof richText === 'string'
     ? richText.replace(/<\/?[a-z][^>]*>/gi, '')
-    : paragraphsIn(richText.content ?? richText).join('\n');
+    : getParagraphs(richText.content ?? richText).join('\n');
 }

@@ -15,24 +15,24 @@ export function isValidResource(value: unknown): boolean {
 }
 
 /** Ids come from documents: none may find what every object inherits. */
-export const entryOf = (translations: EntityTranslations, id: string | null | undefined): Texts =>
+export const getEntityTexts = (translations: EntityTranslations, id: string | null | undefined): Texts =>
   (id && Object.hasOwn(translations, id) && translations[id]) || {};
 
 /** A copy with the given texts, by field. A field keeps its own text where the translation has none. */
-export function withTexts<Item extends object>(item: Item, texts: Texts): Item {
+export function overrideTexts<Item extends object>(item: Item, texts: Texts): Item {
   const translated = Object.entries(texts).filter(([, text]) => typeof text === 'string' && text !== '');
   return Object.assign({}, item, Object.fromEntries(translated));
 }
 
 /** Only for the fields that the item has filled in: a translation can outlive the text that it was made of. */
-export function whereFilledIn(item: object, texts: Texts): Texts {
+export function pickFilledFields(item: object, texts: Texts): Texts {
   const fields = item as Record<string, unknown>;
   return Object.fromEntries(Object.entries(texts).filter(([field]) => isValidResource(fields[field])));
 }
 
-/** The translated description of an item that has one, to be put in by `withTexts`. */
+/** The translated description of an item that has one, to be put in by `overrideTexts`. */
 export const overrideDescriptionField = (
   item: Translatable,
   translations: EntityTranslations,
   key: string,
-): Texts => whereFilledIn(item, { description: entryOf(translations, item.id)[key] });
+): Texts => pickFilledFields(item, { description: getEntityTexts(translations, item.id)[key] });

@@ -1,9 +1,9 @@
 import { openLink, withScheme } from '@/components/links/openLink';
 import { buildSettings } from '@/platform/shell/buildSettings';
-import { sandboxAddress } from '@/services/settings/serviceAddresses';
+import { getSandboxUrl } from '@/services/settings/serviceUrls';
 import { navigate } from '../navigationRef';
 import type { FilterRoute, RouteParams } from '../routeParams';
-import { logger, type OpenMode, openInMode, pushEventScreenByRoute } from './opening';
+import { logger, type OpenMode, openInMode, pushEventScreenByRoute } from './openEventScreen';
 
 /** What the planner has put into the event: pages, speakers, exhibitors, maps and the game. */
 export const contentActions = {
@@ -28,7 +28,7 @@ export const contentActions = {
   /** Shows a web page inside the app. Releases can't show one without encryption, and leave it to the browser. */
   openUrlInWebView(url: string, title: string, route: 'WebView' | 'PrivacyWebView' = 'WebView'): void {
     const address = withScheme(url);
-    if (/^http:/i.test(address) && !sandboxAddress(buildSettings))
+    if (/^http:/i.test(address) && !getSandboxUrl(buildSettings))
       openLink(address).catch((error) => logger.error('Could not open a page', error));
     else navigate(route, { url: address, title });
   },

@@ -1,5 +1,5 @@
 import { navigate } from '../navigationRef';
-import { showInEvent, showing } from './opening';
+import { getNestedScreenParams, showInEvent } from './openEventScreen';
 
 /** The tools for developers and testers. */
 export const devToolsActions = {
@@ -20,10 +20,16 @@ export const devToolsActions = {
   },
 
   openIntegrationTest(environment: string, eventId: string): void {
-    showInEvent({ eventId, environment }, showing('IntegrationTestStackNavigator', showing('LocalTests')));
+    showInEvent(
+      { eventId, environment },
+      getNestedScreenParams('IntegrationTestStackNavigator', getNestedScreenParams('LocalTests')),
+    );
   },
 
   openIntegrationQuery(environment: string, eventId: string): void {
-    showInEvent({ eventId, environment }, showing('IntegrationTestStackNavigator', showing('QueryTool')));
+    showInEvent(
+      { eventId, environment },
+      getNestedScreenParams('IntegrationTestStackNavigator', getNestedScreenParams('QueryTool')),
+    );
   },
 };

@@ -1,6 +1,11 @@
 import { navigate } from '../navigationRef';
 import type { RouteParams } from '../routeParams';
-import { pushEventScreenByRoute, showInOpenEvent, showing, stackEventScreen } from './opening';
+import {
+  getNestedScreenParams,
+  pushEventScreenByRoute,
+  showInOpenEvent,
+  stackEventScreen,
+} from './openEventScreen';
 
 /** Other attendees, and talking to them. */
 export const peopleActions = {
@@ -33,7 +38,10 @@ export const peopleActions = {
     setConnectionToast: RouteParams['ConnectionVisibility']['setConnectionToast'],
   ): void {
     showInOpenEvent(
-      showing('VisibilityNavigator', showing('ConnectionVisibility', { attendeeData, setConnectionToast })),
+      getNestedScreenParams(
+        'VisibilityNavigator',
+        getNestedScreenParams('ConnectionVisibility', { attendeeData, setConnectionToast }),
+      ),
     );
   },
 
@@ -51,9 +59,9 @@ export const peopleActions = {
 
   openGroupChannelParticipants(attendeeIds: readonly string[]): void {
     showInOpenEvent(
-      showing(
+      getNestedScreenParams(
         'GroupMessagingChannelPaticipantsNavigator',
-        showing('GroupChannelParticipants', { attendeeIds }),
+        getNestedScreenParams('GroupChannelParticipants', { attendeeIds }),
       ),
     );
   },
@@ -89,6 +97,11 @@ export const peopleActions = {
   },
 
   openDiscussionsChatInfo(discussionId: string): void {
-    showInOpenEvent(showing('DiscussionsChatNavigator', showing('DiscussionsChatInfo', { discussionId })));
+    showInOpenEvent(
+      getNestedScreenParams(
+        'DiscussionsChatNavigator',
+        getNestedScreenParams('DiscussionsChatInfo', { discussionId }),
+      ),
+    );
   },
 };

@@ -1,7 +1,7 @@
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { navigate } from '../navigationRef';
 import type { RouteParams } from '../routeParams';
-import { pushEventScreenByRoute } from './opening';
+import { pushEventScreenByRoute } from './openEventScreen';
 
 /** The attendee's own profile and settings. */
 export const profileActions = {

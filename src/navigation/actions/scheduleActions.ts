@@ -2,12 +2,12 @@ import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { navigate } from '../navigationRef';
 import type { RouteParams } from '../routeParams';
 import {
+  getNestedScreenParams,
   type OpenMode,
   openInMode,
   pushEventScreenByRoute,
   replaceEventScreenByRoute,
-  showing,
-} from './opening';
+} from './openEventScreen';
 
 function openAppointmentWebView(
   eventId: string,
@@ -97,11 +97,11 @@ export const scheduleActions = {
   },
 
   openLiveQAWriteAnswer(params: RouteParams['WriteAnswer']): void {
-    navigate('QAWriteAnswerStackNavigator', showing('WriteAnswer', params));
+    navigate('QAWriteAnswerStackNavigator', getNestedScreenParams('WriteAnswer', params));
   },
 
   openLiveQATimeSettings(params: RouteParams['TimeSettings']): void {
-    navigate('TimeSettingsStackNavigator', showing('TimeSettings', params));
+    navigate('TimeSettingsStackNavigator', getNestedScreenParams('TimeSettings', params));
   },
 
   openLivePolling(eventId: string, params: RouteParams['LivePolling']): void {

@@ -1,10 +1,10 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import type { RefObject } from 'react';
-import type { ScreenNavigation } from '@/components/navigationAccessors';
+import type { ScreenNavigation } from '@/components/navigationHooks';
 import { dispatch, navigateBack } from '../navigationRef';
 import type { ParamsArgument, RouteName } from '../routeParams';
 import { eventNavigator } from '../routes';
-import { pushEventScreenByRoute, replaceEventScreenByRoute } from './opening';
+import { pushEventScreenByRoute, replaceEventScreenByRoute } from './openEventScreen';
 
 /** What is done to a stack, whichever screens it holds. */
 export const stackActions = {

@@ -20,12 +20,12 @@ export const focusScreenReader = (view: View): void =>
   AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 
 /** What has the keyboard, in the browser. */
-export const findFocus = (): View | null => null;
+export const getFocusedElement = (): View | null => null;
 
 /**
  * Brings the keyboard into a view. Calling the answer gives it back to who had it, or to the opener, if a field of
  * the view has taken it already. Phones do so wherever a view is modal.
  */
-export const holdFocus = (_view: View, _opener: View | null) => () => undefined;
+export const moveFocusInto = (_view: View, _opener: View | null) => () => undefined;
 
 export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);

@@ -15,9 +15,9 @@ export function focusScreenReader(view: View): void {
   element.focus();
 }
 
-export const findFocus = () => document.activeElement as unknown as View | null;
+export const getFocusedElement = () => document.activeElement as unknown as View | null;
 
-export function holdFocus(view: View, opener: View | null): () => void {
+export function moveFocusInto(view: View, opener: View | null): () => void {
   const element = view as unknown as HTMLElement;
   const holder = document.activeElement as HTMLElement | null;
   element.style.outline = 'none';

@@ -1,7 +1,7 @@
 import { expo as app } from '../../../app.json';
 import type { DeviceInfo } from './deviceInfo';
 
-const SHORTEST_TABLET_SIDE = 600;
+const MIN_TABLET_SIDE = 600;
 
 const { innerWidth: width = 0, innerHeight: height = 0 } = globalThis;
 
@@ -12,5 +12,5 @@ export const deviceInfo: DeviceInfo = {
   appVersion: app.version,
   buildNumber: '0',
   bundleId: app.ios.bundleIdentifier,
-  isTablet: Math.min(width, height) >= SHORTEST_TABLET_SIDE,
+  isTablet: Math.min(width, height) >= MIN_TABLET_SIDE,
 };

@@ -1,7 +1,7 @@
-import { spreadPause } from './spreadPause';
+import { withJitter } from './withJitter';
 
-const FIRST_PAUSE = 1_000;
-export const LONGEST_PAUSE = 60_000;
+const INITIAL_RETRY_DELAY_MS = 1_000;
+export const MAX_RETRY_DELAY_MS = 60_000;
 
 /** Spaces out attempts that keep failing: each pause is twice the one before. */
 export class RetryTimer {
@@ -11,8 +11,8 @@ export class RetryTimer {
 
   constructor(
     private readonly attempt: () => void,
-    private readonly firstPause = FIRST_PAUSE,
-    private readonly longestPause = LONGEST_PAUSE,
+    private readonly firstPause = INITIAL_RETRY_DELAY_MS,
+    private readonly longestPause = MAX_RETRY_DELAY_MS,
   ) {
     this.pause = firstPause;
   }
@@ -25,7 +25,7 @@ export class RetryTimer {
     if (this.isWaiting) return;
     // What went well for so long fails for another reason now.
     if (Date.now() - this.lastAttempt > this.longestPause) this.pause = this.firstPause;
-    this.timer = setTimeout(() => this.tryNow(), spreadPause(this.pause));
+    this.timer = setTimeout(() => this.tryNow(), withJitter(this.pause));
     this.pause = Math.min(this.pause * 2, this.longestPause);
   }
 

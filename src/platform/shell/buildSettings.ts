@@ -17,7 +17,7 @@ export interface BuildSettings {
 
   /** One local address that stands for every service. */
   SANDBOX_URL?: string;
-  /** JSON: the addresses of a deployment's services, as `ServiceAddresses` names them. */
+  /** JSON: the addresses of a deployment's services, as `ServiceUrls` names them. */
   PR50_SERVICES?: string;
   PR53_SERVICES?: string;
   STREAM_CHAT_URL?: string;

@@ -1,2 +1,2 @@
 /** A page has no say in how its window is turned. */
-export const fitOrientationToDevice = async (): Promise<void> => undefined;
+export const lockPhoneOrientation = async (): Promise<void> => undefined;

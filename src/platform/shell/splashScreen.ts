@@ -1,7 +1,7 @@
 import { hideAsync, preventAutoHideAsync, setOptions } from 'expo-splash-screen';
 
 /** Called before the first drawing: the picture then stays until `hideSplashScreen`. */
-export const keepSplashScreen = async (): Promise<void> => {
+export const preventSplashScreenAutoHide = async (): Promise<void> => {
   await preventAutoHideAsync();
 };
 

@@ -6,14 +6,14 @@ const keyOf = (path: DocumentPath) => `https://documents.invalid/${path.join('/'
 const openFolder = () => caches.open('documents');
 
 /** An address holds its file in memory, so each file gets only one. */
-const addresses = new Map<string, string>();
+const objectUrls = new Map<string, string>();
 
 export async function findFile(path: DocumentPath): Promise<string | null> {
   const key = keyOf(path);
   const content = await (await (await openFolder()).match(key))?.blob();
   if (!content) return null;
-  const address = addresses.get(key) ?? URL.createObjectURL(content);
-  addresses.set(key, address);
+  const address = objectUrls.get(key) ?? URL.createObjectURL(content);
+  objectUrls.set(key, address);
   return address;
 }
 
@@ -34,7 +34,7 @@ export async function storeDownload(
     URL.revokeObjectURL(address);
     throw error;
   }
-  addresses.set(keyOf(path), address);
+  objectUrls.set(keyOf(path), address);
   return address;
 }
 

@@ -1,11 +1,11 @@
 import type { SharedContent, StoredFile } from './storedFile';
 
 /** In milliseconds. Phones give a silent server up by themselves. */
-const LONGEST_SILENCE = 30_000;
+const STALL_TIMEOUT_MS = 30_000;
 
 export async function download(url: string): Promise<ArrayBuffer> {
   const request = new AbortController();
-  const timer = setTimeout(() => request.abort(), LONGEST_SILENCE);
+  const timer = setTimeout(() => request.abort(), STALL_TIMEOUT_MS);
   const answer = await fetch(url, { signal: request.signal }).finally(() => clearTimeout(timer));
   if (!answer.ok) throw new Error(`The download was answered with status ${answer.status}`);
   return answer.arrayBuffer();

@@ -1,36 +1,14 @@
-import { randomUUID } from '../cryptography/randomUUID';
-import { deleteDatabase } from '../documents';
-import { secureItems } from './secureItems';
+import { AFTER_FIRST_UNLOCK, getItemAsync, setItemAsync } from 'expo-secure-store';
 
-const pending = new Map<string, Promise<string>>();
-
-/** The random password of a local database: made at the first call, and the same ever after. */
-export function getPasswordForDatabase(name: string): Promise<string> {
-  const running = pending.get(name);
-  if (running) return running;
-  const password = readOrCreate(name).finally(() => pending.delete(name));
-  pending.set(name, password);
-  return password;
+export interface SecureStorage {
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<void>;
 }
 
-/** For testers: the database can't be opened any more once it is closed. */
-export const replacePasswordForDatabase = (name: string): Promise<void> =>
-  secureItems.setItem(keyFor(name), generateKey());
+// Readable after the first unlock, because the system may start the app while the phone is locked.
+const options = { keychainAccessible: AFTER_FIRST_UNLOCK };
 
-const generateKey = () => `${randomUUID()}${randomUUID()}`.replaceAll('-', '');
-
-async function readOrCreate(name: string): Promise<string> {
-  const key = keyFor(name);
-  // A key store that refuses throws: then the key is there, and the database is left alone.
-  const stored = await secureItems.getItem(key);
-  if (stored) return stored;
-  // A backup brings databases to a new phone, but not their keys. Without them, nobody can read them again.
-  await deleteDatabase(name);
-  const password = generateKey();
-  await secureItems.setItem(key, password);
-  return password;
-}
-
-// The key stores of the phones take letters, digits, "-", "." and "_" only.
-const keyFor = (name: string) =>
-  name.replace(/[^A-Za-z0-9.-]/g, (character) => `_${character.charCodeAt(0).toString(16).padStart(4, '0')}`);
+export const secureStorage: SecureStorage = {
+  getItem: (key) => getItemAsync(key, options),
+  setItem: (key, value) => setItemAsync(key, value, options),
+};

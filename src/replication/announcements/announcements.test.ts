@@ -17,15 +17,15 @@ import { channelOf, channelsOf } from '../../../sandbox/services/announcements/c
 import { createTestEvent, ada as invitee } from '../../../sandbox/testEvent';
 import { deleteEvent } from '../eventData';
 import { setEventRecord } from '../eventRecords';
-import { fetchPubnubHistoryAndMessageAction } from './catchUp';
 import { followAnnouncements } from './followAnnouncements';
-import { createAnnouncements, markAnnouncementsAsReadForIds } from './intake';
+import { createAnnouncements, markAnnouncementsAsReadForIds } from './ingestMessages';
 import { publishNotificationClickFact } from './notificationFacts';
+import { fetchPubnubHistoryAndMessageAction } from './pubNubHistory';
 import { PubNubManager } from './pubNubManager';
 import { PubNubPushClient } from './pubNubPushClient';
 import { setupPubNubForEvent, syncPushChannelsForEvent } from './pushChannels';
 import { publishMessageForEvent } from './readReceipts';
-import { releaseRetiredConfigs, updatePubNubOnLogout } from './retiredConfigs';
+import { enqueueRetiredConfigTeardown, updatePubNubOnLogout } from './retiredConfigs';
 import { clearStrandedDevices } from './strandedDevices';
 
 jest.mock('@/account/analytics', () => ({ ...jest.requireActual('@/account/analytics'), track: jest.fn() }));
@@ -86,8 +86,8 @@ beforeEach(async () => {
 
 afterEach(async () => {
   stop?.();
-  await manager.inTurn(async () => {});
-  await releaseRetiredConfigs();
+  await manager.enqueueIncoming(async () => {});
+  await enqueueRetiredConfigTeardown();
   await phone.switchOff();
 });
 
@@ -99,7 +99,7 @@ async function control(path: string, fields?: object) {
 const announce = (title: string, attendeeId?: string) => control('announce', { eventId, title, attendeeId });
 
 async function titles(isRead?: boolean) {
-  const { event } = await phone.ask(GET_ANNOUNCEMENTS, { eventId, filters: { isRead } });
+  const { event } = await phone.execute(GET_ANNOUNCEMENTS, { eventId, filters: { isRead } });
   return event?.user.announcements?.map(({ title }) => title).sort();
 }
 
@@ -125,7 +125,7 @@ test('announcements come from the history and live, past a malformed one, and go
 });
 
 test('an opening catches up once', async () => {
-  const turns = jest.spyOn(manager, 'inTurn');
+  const turns = jest.spyOn(manager, 'enqueueIncoming');
   await follow();
   await announce('Lunch');
   await until(titles, ['Lunch', 'Welcome']);
@@ -138,7 +138,7 @@ test.each([
   ['an hour', 3_600_000, 2],
 ])('whoever was away for %s has caught up when the phone returns', async (_, absence, expected) => {
   await follow();
-  const turns = jest.spyOn(manager, 'inTurn');
+  const turns = jest.spyOn(manager, 'enqueueIncoming');
   const now = Date.now();
   setAppActive(false);
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + absence);
@@ -160,7 +160,7 @@ test('a history of several pages comes whole, and the service counts the same', 
   for (let index = 1; index < 200; index++) await announce(`No. ${index}`);
   await follow();
   await until(async () => (await titles())?.length, 200);
-  const counted = await phone.ask(UNREAD_NOTIFICATION_COUNT, { eventId });
+  const counted = await phone.execute(UNREAD_NOTIFICATION_COUNT, { eventId });
   expect(counted.event?.user.unreadNotificationCount).toBe(200);
 });
 
@@ -240,7 +240,7 @@ test('whoever the service has logged out goes on getting push messages for every
   });
   for (const login of phone.sandbox.world.logins.of(ada.id)) phone.sandbox.world.logins.end(login);
   await expect(AuthManager.getInstance().refreshToken(eventId, environment, true)).rejects.toThrow();
-  await releaseRetiredConfigs();
+  await enqueueRetiredConfigTeardown();
   await until(() => control('devices'), { phone: channelsOf(event) });
 });
 
@@ -281,7 +281,7 @@ describe('when the key has expired before a logout gets through', () => {
       removeUserData(eventId, ada.id, phone.context.eventDatabase),
     );
     await control('expireKeys', {});
-    await releaseRetiredConfigs();
+    await enqueueRetiredConfigTeardown();
     expect(await registered()).toContain(channelOf(event, ada.id));
   }
 
@@ -369,7 +369,7 @@ describe('nothing private stays registered for push messages when a logout begin
       await AuthManager.getInstance().endLogin(eventId, environment, () =>
         removeUserData(eventId, ada.id, phone.context.eventDatabase),
       );
-      release = releaseRetiredConfigs();
+      release = enqueueRetiredConfigTeardown();
       // It has to wait for the registration.
       await Promise.race([release, wait(300)]);
     });
@@ -410,7 +410,7 @@ test.each<[string, () => unknown]>([
 
     await age();
     await deleteEvent(phone.client, environment, other.id);
-    await releaseRetiredConfigs();
+    await enqueueRetiredConfigTeardown();
     expect(await control('devices')).toEqual({ phone: [] });
     expect(await control('grants')).toEqual([]);
     expect(await getRetiredPubNubConfigs()).toEqual([]);

@@ -12,23 +12,23 @@ import { Logger } from '@/services/logging/logger';
 import { watchOnlineChanges } from '@/services/network';
 import { eventStateTransitions } from '../eventState';
 import { getEventStateMachine } from '../eventStateMachine';
-import { fetchPubnubHistoryAndMessageAction, readerOf } from './catchUp';
-import { deleteAnnouncementsOnMessageAction, takeInMessages } from './intake';
+import { deleteAnnouncementsOnMessageAction, ingestMessages } from './ingestMessages';
 import { publishNotificationDeliveryFact } from './notificationFacts';
 import { describeFailure, isForbidden } from './pubNubClient';
-import type { EventAddress, PubNubManager } from './pubNubManager';
+import { fetchPubnubHistoryAndMessageAction, getRecipient } from './pubNubHistory';
+import type { EventKey, PubNubManager } from './pubNubManager';
 import { isPushAllowed, syncPushChannelsForEvent } from './pushChannels';
-import { adoptVisitorsReading } from './readReceipts';
+import { adoptAnonymousReadStatus } from './readReceipts';
 
 const { DOWNLOAD, GET_LATEST, CHANGE_USER } = eventStateTransitions;
 
 /** After these the event is whole for the first time, or has another user. */
-const NEW_BEGINNINGS: string[] = [DOWNLOAD, GET_LATEST, CHANGE_USER];
+const FULL_DOWNLOAD_TRANSITIONS: string[] = [DOWNLOAD, GET_LATEST, CHANGE_USER];
 /**
  * In milliseconds. The service keeps some 20 minutes of its live channels for a phone that sleeps, and doesn't tell of
  * what it has dropped.
  */
-const LONGEST_ABSENCE = 600_000;
+const MAX_BACKGROUND_MS = 600_000;
 const CONNECTED: string[] = ['PNConnectedCategory', 'PNReconnectedCategory'];
 
 const logger = new Logger('pubNubPublicApi');
@@ -37,7 +37,7 @@ const logger = new Logger('pubNubPublicApi');
  * Keeps an open event's announcements coming, for whoever uses it, until the answer is called. Whatever breaks, it
  * starts again with the same steps: configuration, subscription, catch-up, push channels.
  */
-export function followAnnouncements(manager: PubNubManager, event: EventAddress): () => void {
+export function followAnnouncements(manager: PubNubManager, event: EventKey): () => void {
   const { eventId, environment } = event;
   const retry = new RetryTimer(
     () => void subscribeChannelsForEvent().catch(recover('Error subscribing channels for event')),
@@ -48,7 +48,7 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
   let isCaughtUp = false;
   let breaks = 0;
   let leftAt = Number.POSITIVE_INFINITY;
-  const wasAwayForLong = () => Date.now() - leftAt > LONGEST_ABSENCE;
+  const wasAwayForLong = () => Date.now() - leftAt > MAX_BACKGROUND_MS;
 
   const recover = (message: string) => (failure: unknown) => {
     if (isStopped) return;
@@ -67,7 +67,7 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
     await fetchPubnubHistoryAndMessageAction(manager, event);
     isCaughtUp = breaks === breaksBefore;
     const config = manager.getPubNubConfigs();
-    if (config) await adoptVisitorsReading(manager, readerOf(manager, config));
+    if (config) await adoptAnonymousReadStatus(manager, getRecipient(manager, config));
   }
 
   async function subscribeChannels(): Promise<void> {
@@ -94,7 +94,7 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
 
   /** Only what comes on a channel of the present user of this event. */
   function handle(channel: string, failure: string, work: (config: PubNubConfig) => Promise<void>): void {
-    void manager.inTurn(async () => {
+    void manager.enqueueIncoming(async () => {
       const config = manager.getPubNubConfigs();
       if (config && manager.getChannelNames().includes(channel)) await work(config).catch(recover(failure));
     });
@@ -106,7 +106,7 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
       return;
     }
     handle(channel, 'error while creating announcement document for subscription', async (config) => {
-      const announcements = await takeInMessages(readerOf(manager, config), channel, [
+      const announcements = await ingestMessages(getRecipient(manager, config), channel, [
         { channelName: channel, timetoken, entry: message },
       ]);
       void publishNotificationDeliveryFact(manager.client, eventId, environment, announcements);
@@ -125,7 +125,7 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
       return;
     }
     handle(channel, 'messageActionHandler: Error deleting data for', (config) =>
-      deleteAnnouncementsOnMessageAction(readerOf(manager, config), [data.value]),
+      deleteAnnouncementsOnMessageAction(getRecipient(manager, config), [data.value]),
     );
   }
 
@@ -150,7 +150,7 @@ export function followAnnouncements(manager: PubNubManager, event: EventAddress)
   const subscriptions = [
     getEventStateMachine(eventId).subscribe({
       onTransitionEnd: ({ info }) => {
-        if (NEW_BEGINNINGS.includes(info.transition)) retry.startOver();
+        if (FULL_DOWNLOAD_TRANSITIONS.includes(info.transition)) retry.startOver();
       },
     }),
     watchOnlineChanges((isOnline) => {

@@ -6,10 +6,10 @@ import { GET_CURRENT_USER_DATA } from '@/graphql/operations/users';
 import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { within } from '@/services/wait';
+import { withTimeout } from '@/services/wait';
 
 /** How long to wait for the services while the attendee is on the phone, in milliseconds. */
-const PATIENCE = 3000;
+const RESPONSE_TIMEOUT_MS = 3000;
 
 const logger = new Logger('pubNubPublicApi');
 
@@ -43,5 +43,5 @@ export async function getAttendee(
     if (stored) return stored;
     throw failure;
   });
-  return stored ? within(PATIENCE, answer, stored) : answer;
+  return stored ? withTimeout(RESPONSE_TIMEOUT_MS, answer, stored) : answer;
 }

@@ -4,15 +4,15 @@ import { isPushPublicChannelName } from '@/services/announcements/announcementCh
 import { Logger } from '@/services/logging/logger';
 import { mapAttendeeIsGuestToType } from '@/services/reporting/analyticsUtils';
 import { getAttendee } from './getAttendee';
-import type { TakenIn } from './intake';
-import type { EventAddress } from './pubNubManager';
+import type { IngestedAnnouncement } from './ingestMessages';
+import type { EventKey } from './pubNubManager';
 
 interface Attendee {
   id: string | null;
   isGuest?: boolean | null;
 }
 
-interface Click extends EventAddress {
+interface Click extends EventKey {
   notificationId: string;
   channelName: string;
   contentType?: string | null;
@@ -43,7 +43,7 @@ export function publishNotificationClickFact(click: Click, attendee?: Attendee |
 }
 
 export function publishNotificationReadFact(
-  { eventId, environment }: EventAddress,
+  { eventId, environment }: EventKey,
   attendee: Attendee,
   notificationIds: string[],
 ): void {
@@ -56,7 +56,7 @@ export async function publishNotificationDeliveryFact(
   client: ApolloClient,
   eventId: string,
   environment: string,
-  announcements: TakenIn[],
+  announcements: IngestedAnnouncement[],
 ): Promise<void> {
   const ids = announcements
     .filter(({ channelName }) => !isPushPublicChannelName(channelName))

@@ -1,14 +1,14 @@
 import type PubNub from 'pubnub';
 import type { Keyset, PubNubConfig } from '@/database/announcements/pubNubConfigs';
-import { FetchError } from '@/graphql/answering/fetchRequest';
+import { FetchError } from '@/graphql/resolverFramework/fetchRequest';
 import { HTTP_ERROR_CODES } from '@/services/announcements/announcementChannels';
-import { getPubNubAddress } from '@/services/settings/configuration';
+import { getPubNubUrl } from '@/services/settings/configuration';
 import { isRecord } from '@/theme/records';
 
 /** The SDK loads with the first client. */
 export async function createPubNubClient(config: PubNubConfig, keyset: Keyset): Promise<PubNub> {
   const { default: Client } = await import('pubnub');
-  const { host, protocol } = getPubNubAddress(config.environment);
+  const { host, protocol } = getPubNubUrl(config.environment);
   return new Client({
     publishKey: keyset.publishKey,
     subscribeKey: keyset.subscribeKey,
@@ -38,7 +38,7 @@ export const isForbidden = (failure: unknown): boolean =>
   describeFailure(failure).statusCode === HTTP_ERROR_CODES.FORBIDDEN;
 
 /** Asking again would get the same answer. */
-export function isRefusal(failure: unknown): boolean {
+export function isPermanentFailure(failure: unknown): boolean {
   const { statusCode } = failure instanceof FetchError ? failure : describeFailure(failure);
   return statusCode >= 400 && statusCode < 500 && statusCode !== 429;
 }

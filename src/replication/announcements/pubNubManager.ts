@@ -1,9 +1,13 @@
 import type { ApolloClient } from '@apollo/client';
 import type PubNub from 'pubnub';
-import { namesOf, type PubNubConfig, readPubNubConfig } from '@/database/announcements/pubNubConfigs';
+import {
+  getConfigChannelNames,
+  type PubNubConfig,
+  readPubNubConfig,
+} from '@/database/announcements/pubNubConfigs';
 import { getEventContext, getEventDatabase } from '@/database/eventDatabase';
 import { PUB_NUB_CONFIG_QUERY, UPDATE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
-import { createQueue } from '@/platform/documents/queue';
+import { createQueue } from '@/platform/documentDatabase/queue';
 import { checkIfEmptyChannels, type DevicePushToken } from '@/services/announcements/announcementChannels';
 import { isAppInLivePreview } from '@/services/settings/configuration';
 import { getEventRecord } from '../eventRecords';
@@ -12,13 +16,13 @@ import { createPubNubClient, isForbidden } from './pubNubClient';
 /** A planner's preview has no announcements. */
 export const isNotificationsVisible = (): boolean => !isAppInLivePreview();
 
-export interface EventAddress {
+export interface EventKey {
   eventId: string;
   environment: string;
 }
 
 /** The live client, and the configuration that it speaks with. */
-export interface Connection {
+export interface PubNubConnection {
   pubNub: PubNub;
   config: PubNubConfig;
 }
@@ -31,9 +35,9 @@ export class PubNubManager {
   environment: string | null = null;
   deviceToken: DevicePushToken = {};
   /** Messages and catch-ups are taken in one after the other. */
-  readonly inTurn = createQueue();
-  private readonly refreshInTurn = createQueue();
-  private connection?: Connection;
+  readonly enqueueIncoming = createQueue();
+  private readonly enqueueRefresh = createQueue();
+  private connection?: PubNubConnection;
   private listener?: PubNub.Listener;
 
   /** With the app-wide client: every operation names its event in its context. */
@@ -44,11 +48,11 @@ export class PubNubManager {
   }
 
   getChannelNames(): string[] {
-    return namesOf(this.connection?.config);
+    return getConfigChannelNames(this.connection?.config);
   }
 
   /** Makes the event the one in use. The listener hears its live client until `unsubscribeChannelsForEvent`. */
-  enter({ eventId, environment }: EventAddress, listener: PubNub.Listener): void {
+  enter({ eventId, environment }: EventKey, listener: PubNub.Listener): void {
     this.disconnect();
     this.eventId = eventId;
     this.environment = environment;
@@ -70,10 +74,7 @@ export class PubNubManager {
   }
 
   /** The configuration of whoever uses the event now. Any event's can be read beside the one in use. */
-  async getPubNubConfig(
-    { eventId, environment }: EventAddress,
-    shouldRefetch = false,
-  ): Promise<PubNubConfig> {
+  async getPubNubConfig({ eventId, environment }: EventKey, shouldRefetch = false): Promise<PubNubConfig> {
     const record = await getEventRecord(this.client, environment, eventId);
     const { data } = await this.client.query({
       query: PUB_NUB_CONFIG_QUERY,
@@ -96,11 +97,11 @@ export class PubNubManager {
   }
 
   /** Brings the connection of the event in use up to date. After a failure the last good one stays. */
-  updatePubNubManager(event: EventAddress, { shouldRefetchFromServer = false } = {}): Promise<Connection> {
+  updatePubNubManager(event: EventKey, { shouldRefetchFromServer = false } = {}): Promise<PubNubConnection> {
     const checkInUse = () => {
       if (event.eventId !== this.eventId) throw new Error(`Event ${event.eventId} is not open`);
     };
-    return this.refreshInTurn(async () => {
+    return this.enqueueRefresh(async () => {
       checkInUse();
       const config = await this.getPubNubConfig(event, shouldRefetchFromServer);
       const held = this.connection;
@@ -120,7 +121,7 @@ export class PubNubManager {
 
   /** Calls the service, and again while the failure is worth it: with a new key when it has refused the one at hand. */
   async withValidKey<Answer>(
-    event: EventAddress,
+    event: EventKey,
     call: (pubNub: PubNub) => Promise<Answer>,
     isWorthRetrying = isForbidden,
   ): Promise<Answer> {

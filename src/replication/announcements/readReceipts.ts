@@ -6,11 +6,11 @@ import {
   PUSH_PUBLIC_CHANNEL_SUFFIX,
 } from '@/services/announcements/announcementChannels';
 import { Logger } from '@/services/logging/logger';
-import { markAnnouncementsAsReadForIds, type Reader } from './intake';
+import { type AnnouncementRecipient, markAnnouncementsAsReadForIds } from './ingestMessages';
 import { describeFailure } from './pubNubClient';
-import type { EventAddress, PubNubManager } from './pubNubManager';
+import type { EventKey, PubNubManager } from './pubNubManager';
 
-export interface Publication extends EventAddress {
+export interface Publication extends EventKey {
   channel: string;
   message: { announcementIds: string[] };
 }
@@ -37,7 +37,7 @@ export async function publishMessageForEvent(
 /** Tells the attendee's other devices. A visitor has none. */
 export async function sendReadReceipt(
   manager: PubNubManager,
-  { environment, eventId, attendeeId }: Reader,
+  { environment, eventId, attendeeId }: AnnouncementRecipient,
   announcementIds: string[],
 ): Promise<void> {
   if (!attendeeId) return;
@@ -47,7 +47,10 @@ export async function sendReadReceipt(
 }
 
 /** What somebody has read on this phone before logging in stays read, on their other devices too. */
-export async function adoptVisitorsReading(manager: PubNubManager, reader: Reader): Promise<void> {
+export async function adoptAnonymousReadStatus(
+  manager: PubNubManager,
+  reader: AnnouncementRecipient,
+): Promise<void> {
   const { client, environment, eventId, attendeeId } = reader;
   if (!attendeeId) return;
   const publicChannel = getAnnouncementChannelForEventAndAttendee(

@@ -1,24 +1,24 @@
 import type { ApolloClient } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import {
-  forgetRetiredPubNubConfig,
-  type Grant,
+  deleteRetiredPubNubConfig,
+  getConfigChannelNames,
+  getPushKeyset,
   getRetiredPubNubConfigs,
-  namesOf,
   type PubNubConfig,
-  pushKeysetOf,
+  type PubNubGrant,
 } from '@/database/announcements/pubNubConfigs';
 import { saveStrandedDevice } from '@/database/announcements/strandedDevices';
 import { getEventContext } from '@/database/eventDatabase';
-import { FetchError, fetchRequest } from '@/graphql/answering/fetchRequest';
 import { REMOVE_PUB_NUB_CONFIG } from '@/graphql/operations/pubNub';
+import { FetchError, fetchRequest } from '@/graphql/resolverFramework/fetchRequest';
 import { buildGrantRequest } from '@/services/announcements/pubNubGrants';
 import { RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
-import { describeFailure, isForbidden, isRefusal } from './pubNubClient';
-import type { EventAddress } from './pubNubManager';
-import { inPushTurn, PubNubPushClient } from './pubNubPushClient';
+import { describeFailure, isForbidden, isPermanentFailure } from './pubNubClient';
+import type { EventKey } from './pubNubManager';
+import { enqueuePushChange, PubNubPushClient } from './pubNubPushClient';
 
 const logger = new Logger('PubNubConfigMutation');
 
@@ -26,14 +26,17 @@ const removeChannels = async (config: PubNubConfig, channels: string[]) =>
   (await PubNubPushClient.create(config)).removeChannels(channels);
 
 /** Once the service no longer accepts the login it is a visitor's, and opens only what everybody gets. */
-async function requestKey(config: PubNubConfig, asAttendee = Boolean(config.attendeeId)): Promise<Grant> {
+async function requestKey(
+  config: PubNubConfig,
+  asAttendee = Boolean(config.attendeeId),
+): Promise<PubNubGrant> {
   const { eventId, environment } = config;
   const login = asAttendee ? await AuthManager.getInstance().getTokenHeaders(eventId, environment) : {};
   const request = buildGrantRequest(config, Boolean(login.Authorization), login);
   try {
     return await (await fetchRequest(request.build())).json();
   } catch (failure) {
-    if (login.Authorization && isRefusal(failure)) return requestKey(config, false);
+    if (login.Authorization && isPermanentFailure(failure)) return requestKey(config, false);
     throw failure;
   }
 }
@@ -42,14 +45,14 @@ async function requestKey(config: PubNubConfig, asAttendee = Boolean(config.atte
 async function removeChannelsWithNewKey(config: PubNubConfig): Promise<boolean> {
   const { authKey, channels } = await requestKey(config);
   const renewed = { ...config, authKey };
-  const opened = namesOf(config).filter((name) => channels.includes(name));
+  const opened = getConfigChannelNames(config).filter((name) => channels.includes(name));
   await removeChannels(renewed, opened).finally(() => revokeKey(renewed));
-  return opened.length === namesOf(config).length;
+  return opened.length === getConfigChannelNames(config).length;
 }
 
 /** False when the service refuses it for good. */
 async function removeRegistrations(config: PubNubConfig): Promise<boolean> {
-  const channels = namesOf(config);
+  const channels = getConfigChannelNames(config);
   try {
     return await removeChannels(config, channels).then(
       () => true,
@@ -60,7 +63,7 @@ async function removeRegistrations(config: PubNubConfig): Promise<boolean> {
     );
   } catch (failure) {
     logger.error('Error while removing channels', { status: describeFailure(failure), channels });
-    if (isRefusal(failure)) return false;
+    if (isPermanentFailure(failure)) return false;
     throw new Error('Error while removing channels');
   }
 }
@@ -87,13 +90,13 @@ async function revokeKey(config: PubNubConfig, asAttendee = Boolean(config.atten
 async function teardownEventChannels(config: PubNubConfig): Promise<void> {
   const { uuid, device } = config;
   if (device?.token && !(await removeRegistrations(config))) {
-    await saveStrandedDevice({ id: uuid, device, subscribeKey: pushKeysetOf(config).subscribeKey });
+    await saveStrandedDevice({ id: uuid, device, subscribeKey: getPushKeyset(config).subscribeKey });
   }
   await revokeKey(config);
-  await forgetRetiredPubNubConfig(config);
+  await deleteRetiredPubNubConfig(config);
 }
 
-/** Only within `inPushTurn`. */
+/** Only within `enqueuePushChange`. */
 export async function teardownRetiredConfigs(eventId?: string): Promise<void> {
   for (const config of await getRetiredPubNubConfigs()) {
     if (!eventId || config.eventId === eventId) await teardownEventChannels(config);
@@ -101,19 +104,19 @@ export async function teardownRetiredConfigs(eventId?: string): Promise<void> {
 }
 
 /** Ends at the services what logouts and deletions have left, of one event or of all. What fails stays for later. */
-export const releaseRetiredConfigs = (eventId?: string): Promise<void> =>
-  inPushTurn(() => teardownRetiredConfigs(eventId));
+export const enqueueRetiredConfigTeardown = (eventId?: string): Promise<void> =>
+  enqueuePushChange(() => teardownRetiredConfigs(eventId));
 
 /** Never fails: what doesn't get through now is made up for later. */
 export async function updatePubNubOnLogout(
   client: ApolloClient,
-  { environment, eventId }: EventAddress,
+  { environment, eventId }: EventKey,
   attendeeId: string,
 ): Promise<void> {
   try {
     const context = await getEventContext(environment, eventId);
     await client.mutate({ mutation: REMOVE_PUB_NUB_CONFIG, variables: { eventId, attendeeId }, context });
-    await releaseRetiredConfigs(eventId);
+    await enqueueRetiredConfigTeardown(eventId);
   } catch (failure) {
     logger.warn('The announcement service has not heard of the logout yet', describeFailure(failure));
   }

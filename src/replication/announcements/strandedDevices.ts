@@ -1,6 +1,6 @@
-import { type PubNubConfig, pushKeysetOf } from '@/database/announcements/pubNubConfigs';
+import { getPushKeyset, type PubNubConfig } from '@/database/announcements/pubNubConfigs';
 import {
-  forgetStrandedDevice,
+  deleteStrandedDevice,
   getStrandedDevices,
   type StrandedDevice,
   saveStrandedDevice,
@@ -9,11 +9,11 @@ import { systemDatabase } from '@/database/systemDatabase';
 import { getEventAccess } from '@/graphql/eventAccess';
 import type { EventRecord } from '@/graphql/resolvers/directory/eventRecord';
 import { notifications } from '@/platform/push/notifications';
-import { getDevicePushToken } from '@/services/announcements/pushDelivery';
+import { getDevicePushToken } from '@/services/announcements/pushNotifications';
 import { Logger } from '@/services/logging/logger';
-import { describeFailure, isRefusal } from './pubNubClient';
+import { describeFailure, isPermanentFailure } from './pubNubClient';
 import type { PubNubManager } from './pubNubManager';
-import { inPushTurn, PubNubPushClient } from './pubNubPushClient';
+import { enqueuePushChange, PubNubPushClient } from './pubNubPushClient';
 import { isPushAllowed, registerWithRetries } from './pushChannels';
 
 /** Runs a step that must not hold up the others. Nothing when it fails. */
@@ -37,7 +37,7 @@ async function renewConfigs(manager: PubNubManager, attempt: Attempt): Promise<P
 
 /** Any key of the keyset will do. False when there is none. */
 async function removeDevice(stranded: StrandedDevice, configs: PubNubConfig[]): Promise<boolean> {
-  const config = configs.find((each) => pushKeysetOf(each).subscribeKey === stranded.subscribeKey);
+  const config = configs.find((each) => getPushKeyset(each).subscribeKey === stranded.subscribeKey);
   if (!config) return false;
   await (await PubNubPushClient.create({ ...config, device: stranded.device })).removeDevice();
   await saveStrandedDevice({ ...stranded, remedy: 'deviceRemoved' });
@@ -61,13 +61,14 @@ async function registerAgain(manager: PubNubManager, config: PubNubConfig): Prom
  * its token. Each step is noted, so that a failure or the death of the process only delays the rest.
  */
 export const clearStrandedDevices = (manager: PubNubManager): Promise<void> =>
-  inPushTurn(async () => {
+  enqueuePushChange(async () => {
     const devices = await getStrandedDevices();
     if (devices.length === 0) return;
     const failures: unknown[] = [];
     const attempt: Attempt = (step) =>
       step().catch((failure: unknown) => {
-        if (isRefusal(failure)) logger.warn('Error while removing channels', describeFailure(failure));
+        if (isPermanentFailure(failure))
+          logger.warn('Error while removing channels', describeFailure(failure));
         else failures.push(failure);
         return undefined;
       });
@@ -81,5 +82,5 @@ export const clearStrandedDevices = (manager: PubNubManager): Promise<void> =>
     }
     for (const config of configs) await attempt(() => registerAgain(manager, config));
     if (failures.length > 0) throw failures[0];
-    for (const stranded of removed) await forgetStrandedDevice(stranded);
+    for (const stranded of removed) await deleteStrandedDevice(stranded);
   });

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as announcementQueries from '@/database/announcements/announcementQueries';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { createAnnouncements } from '@/replication/announcements/intake';
+import { createAnnouncements } from '@/replication/announcements/ingestMessages';
 import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
-import { watchTimers } from '@/testing/watchTimers';
+import { spyOnTimeouts } from '@/testing/spyOnTimeouts';
 import { channelOf } from '../../../sandbox/services/announcements/channels';
 import { AnnouncementsScreen } from './AnnouncementsScreen';
 
@@ -28,8 +28,8 @@ function invite(entityId: string, changes: object = {}, notificationId = entityI
 
 test('declines an invitation, which then leaves the list', async () => {
   await invite('tea');
-  const timers = watchTimers(4000);
-  await phone.show(AnnouncementsScreen);
+  const timers = spyOnTimeouts(4000);
+  await phone.renderScreen(AnnouncementsScreen);
   fireEvent.press(await screen.findByText('Decline'));
   await screen.findByText('You have declined');
   expect(await readAppointment('tea')).toBeFalsy();
@@ -40,7 +40,7 @@ test('declines an invitation, which then leaves the list', async () => {
 
 test('offers no answer to an invitation that was accepted elsewhere', async () => {
   await invite('tea');
-  await phone.show(AnnouncementsScreen);
+  await phone.renderScreen(AnnouncementsScreen);
   await screen.findByText('Decline');
   const accepted = { attendeeAppointmentStatus: 'confirmed' };
   await act(() => phone.context.eventDatabase.updateDocument('AttendeeAppointment', 'tea/ada', accepted));
@@ -51,8 +51,8 @@ test('offers no answer to an invitation that was accepted elsewhere', async () =
 test('asks for no further answer to an invitation that was changed before it was declined', async () => {
   await invite('tea');
   await invite('tea', { action: 'UPDATE' }, 'change');
-  const timers = watchTimers(4000);
-  await phone.show(AnnouncementsScreen);
+  const timers = spyOnTimeouts(4000);
+  await phone.renderScreen(AnnouncementsScreen);
   const [decline] = await screen.findAllByText('Decline');
   if (decline) fireEvent.press(decline);
   await screen.findByText('You have declined');
@@ -64,7 +64,7 @@ test('offers the answer again when the platform refuses it', async () => {
   const openPage = jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
   phone.sandbox.faults.set('graphql', { status: 500 });
   await invite('tea');
-  await phone.show(AnnouncementsScreen);
+  await phone.renderScreen(AnnouncementsScreen);
   fireEvent.press(await screen.findByText('Decline'));
   await waitFor(() => expect(openPage).toHaveBeenCalledTimes(1));
   await screen.findByText('Decline');
@@ -74,7 +74,7 @@ test('offers the answer again when the platform refuses it', async () => {
 test('has done with an invitation that turns out to have been declined elsewhere', async () => {
   jest.spyOn(NavigationActions, 'openViewAppointmentWebView').mockImplementation();
   await invite('gone');
-  await phone.show(AnnouncementsScreen);
+  await phone.renderScreen(AnnouncementsScreen);
   fireEvent.press(await screen.findByText('Decline'));
   await screen.findByText('No announcements yet');
 });
@@ -83,7 +83,7 @@ test('says that the list could not be read, not that it is empty', async () => {
   jest
     .spyOn(announcementQueries, 'getAnnouncementsForEvent')
     .mockRejectedValue(new Error('The disk is gone'));
-  await phone.show(AnnouncementsScreen);
+  await phone.renderScreen(AnnouncementsScreen);
   await screen.findByText('Something went wrong');
 });
 
@@ -94,7 +94,7 @@ test('lets a malformed announcement cost only its own row', async () => {
   await invite('none', { startTime: undefined });
   const linkedContent = { contentType: 'WebUrl', content: { href: 'https://example.com', name: {} } };
   await receive('lunch', channelOf(event), { body: 'Lunch is served', linkedContent });
-  await phone.show(AnnouncementsScreen);
+  await phone.renderScreen(AnnouncementsScreen);
   await screen.findByText('Lunch is served');
   screen.getByText('https://example.com');
 });

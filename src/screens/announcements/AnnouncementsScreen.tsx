@@ -2,15 +2,15 @@ import { useApolloClient } from '@apollo/client/react';
 import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MoodThemeProvider } from '@/components/blocks/BlockThemeProvider';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_ANNOUNCEMENTS_WITH_APP_CONFIG } from '@/graphql/operations/userAnnouncements';
-import { useLocale } from '@/localization/localeContext';
-import { fetchPubnubHistoryAndMessageAction } from '@/replication/announcements/catchUp';
+import { useLocale } from '@/localization/LocaleContext';
 import { describeFailure } from '@/replication/announcements/pubNubClient';
+import { fetchPubnubHistoryAndMessageAction } from '@/replication/announcements/pubNubHistory';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
 import { usePubNub } from '@/shared/announcements/PubNubProvider';
@@ -19,14 +19,14 @@ import { useMarkInvitationRead } from '@/shared/appointments/useMarkInvitationRe
 import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
 import { NotificationsToast } from '@/shared/notifications/NotificationsToast';
 import { openAfterLogin } from '@/shared/notifications/notificationLinking';
-import { leadsToSurvey, readLink } from '@/shared/notifications/tappedNotification';
+import { leadsToSurvey, parseLinkedContent } from '@/shared/notifications/tappedNotification';
 import { useNotificationsBanner } from '@/shared/notifications/useNotificationsBanner';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { AnnouncementsScreenView } from './AnnouncementsScreenView';
-import { type Announcement, toRows } from './announcementRules';
-import { onNotificationScreenHandler } from './taps/onNotificationScreenHandler';
+import { type Announcement, toAnnouncementRows } from './announcementRows';
+import { onNotificationScreenHandler } from './notificationTaps/onNotificationScreenHandler';
 import { useAcceptedAppointments } from './useAcceptedAppointments';
-import { useReadMarking } from './useReadMarking';
+import { useMarkSeenAsRead } from './useMarkSeenAsRead';
 
 const logger = new Logger('AnnouncementsScreen');
 
@@ -47,11 +47,11 @@ export function AnnouncementsScreen() {
   const { attendeeId, announcements } = (data ?? previousData)?.event?.user ?? {};
   const acceptedIds = useAcceptedAppointments();
   const rows = useMemo(
-    () => toRows(announcements ?? [], { translate, formatDateTime }, acceptedIds),
+    () => toAnnouncementRows(announcements ?? [], { translate, formatDateTime }, acceptedIds),
     [announcements, translate, formatDateTime, acceptedIds],
   );
 
-  const { collect, markAsRead } = useReadMarking(attendeeId, isOffline);
+  const { collect, markAsRead } = useMarkSeenAsRead(attendeeId, isOffline);
   const markInvitationRead = useMarkInvitationRead(attendeeId ?? '');
   const accept = useAcceptAppointment(client, markInvitationRead, eventId, attendeeId ?? '');
   const decline = useDeclineAppointment(client, markInvitationRead, eventId, attendeeId ?? '');
@@ -62,7 +62,7 @@ export function AnnouncementsScreen() {
     isOpening.current = true;
     collect([announcement]);
     const { id: notificationId, channelName, linkedContent } = announcement;
-    const link = readLink(linkedContent);
+    const link = parseLinkedContent(linkedContent);
     const tapped = { ...link, notificationId, channelName, eventId, environment, isClickedFromPush: false };
     if (leadsToSurvey(link) && !attendeeId) openAfterLogin(tapped);
     else await onNotificationScreenHandler(client, pubNubManager, tapped, navigation.isFocused);

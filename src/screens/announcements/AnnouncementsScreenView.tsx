@@ -2,21 +2,24 @@ import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CollapsibleFlatList } from '@/components/collapsible/CollapsibleFlatList';
 import { ItemSeparator } from '@/components/contacts/separators';
-import { NotificationsSection, type PushNotifications } from '@/components/eventGuide/sections/invitations';
+import {
+  NotificationsSection,
+  type PushNotifications,
+} from '@/components/eventGuide/sections/promptSections';
 import { SLIDE_DIRECTION, SlideAnimation } from '@/components/SlideAnimation';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
-import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { OfflineSnackbarSpacer } from '@/components/snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { isApptAnnouncementChannel } from '@/services/announcements/announcementChannels';
-import { getServiceTime } from '@/services/serviceTime';
-import { readLink } from '@/shared/notifications/tappedNotification';
+import { getServerTime } from '@/services/serverTime';
+import { parseLinkedContent } from '@/shared/notifications/tappedNotification';
 import { ThemeContext } from '@/theme';
-import type { Announcement } from './announcementRules';
+import type { Announcement } from './announcementRows';
 import { AnnouncementsListItem } from './rows/AnnouncementsListItem';
 import { type AppointmentAnswers, ApptAnnouncementsListItem } from './rows/ApptAnnouncementsListItem';
-import { useSeenRows } from './useSeenRows';
+import { useViewabilityTracking } from './useViewabilityTracking';
 
 interface Props extends AppointmentAnswers {
   screenProps: HeaderBindings;
@@ -53,18 +56,18 @@ export function AnnouncementsScreenView({
   const { translate, formatRelativeDate } = useLocale();
   const { colors } = useContext(ThemeContext).theme;
   const [bannerHeight, setBannerHeight] = useState(0);
-  const viewability = useSeenRows(announcementsData, onViewableItemsUpdated);
+  const viewability = useViewabilityTracking(announcementsData, onViewableItemsUpdated);
   const [title, subtitle] = getEmptyTexts(error, loading);
 
   function renderRow({ item, index }: { item: Announcement; index: number }) {
     const row = {
       text: [item.body, item.title].find((text) => text?.trim()) ?? '',
-      timeStamp: formatRelativeDate(item.publishedAt, getServiceTime()),
+      timeStamp: formatRelativeDate(item.publishedAt, getServerTime()),
       isUnread: !item.isRead,
       actionDisabled: !item.linkedContent,
       onPress: () => onPress(item),
     };
-    const { href, name } = readLink(item.linkedContent).content ?? {};
+    const { href, name } = parseLinkedContent(item.linkedContent).content ?? {};
     return isApptAnnouncementChannel(item.channelName) ? (
       // The list hands a row's view on to others, which must not show this one's answer.
       <ApptAnnouncementsListItem
@@ -103,7 +106,7 @@ export function AnnouncementsScreenView({
           ListHeaderComponent={
             banner.isVisible ? <NotificationsSection {...banner} setBannerHeight={setBannerHeight} /> : null
           }
-          ListFooterComponent={RoomForOfflineSnackbar}
+          ListFooterComponent={OfflineSnackbarSpacer}
           ListEmptyComponent={
             <EmptyStateFull
               illustrationKey={banner.isVisible ? undefined : 'announcements'}

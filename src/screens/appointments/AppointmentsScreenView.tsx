@@ -5,7 +5,7 @@ import { AppointmentListPlaceholder } from '@/components/placeholders/appointmen
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { BelowHeader, EmptyBody } from '@/components/screen/bodies';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AppTheme } from '@/theme';
 import { AppointmentListItem, type AppointmentPress } from './AppointmentListItem';
 import type { AppointmentRow } from './appointmentRequests';

@@ -5,14 +5,14 @@ import { useQuery } from '@/graphql/client';
 import { AppointmentEventStatus } from '@/graphql/enums/appointments';
 import { GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS } from '@/graphql/operations/appointments';
 import { PLANNED_SESSIONS_FRAGMENT } from '@/graphql/operations/sessions';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { formatEndOfDay, formatStartOfDay, getDeviceTimezone } from '@/services/dates';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { isTimedItem } from '@/shared/sessions/scheduleItems';
-import { useLoggedErrorMessage } from '@/shared/tracking/useLoggedErrorMessage';
+import { useLogErrorMessage } from '@/shared/tracking/useLogErrorMessage';
 import { formatAndFilterAppointments } from './appointmentRequests';
 
 const GET_SCHEDULED_TIMES = localGql(
@@ -41,7 +41,7 @@ export function useAppointmentRequests() {
   const appointments = (user?.attendeeAppointments ?? []).filter(isTimedItem);
   const now = useNowAt(appointments.map(({ endTime }) => Date.parse(endTime)));
   useRefetch(own.refetch, loading);
-  useLoggedErrorMessage(logger, 'Error in getAttendeeAppointments query', own.error);
+  useLogErrorMessage(logger, 'Error in getAttendeeAppointments query', own.error);
 
   const [first] = appointments;
   const span = first && {
@@ -58,14 +58,14 @@ export function useAppointmentRequests() {
   const scheduleItems = ((schedule.data ?? schedule.previousData)?.event?.user?.schedule ?? []).filter(
     isTimedItem,
   );
-  useLoggedErrorMessage(logger, 'Error in getAttendeeSchedule query', schedule.error);
+  useLogErrorMessage(logger, 'Error in getAttendeeSchedule query', schedule.error);
 
   const failed = [own, schedule].find(({ error }) => error);
   return {
     requests: formatAndFilterAppointments({ appointments, scheduleItems, now }),
     loading,
     /** Only after a failure. */
-    retry: failed && (() => fetchLogged(failed.refetch)),
+    retry: failed && (() => tryFetch(failed.refetch)),
     canCreate:
       event?.appointmentEvent?.status === AppointmentEventStatus.Active && !event.appointmentEvent.readOnly,
   };

@@ -1,14 +1,14 @@
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { BelowHeader } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
-import { useLocale } from '@/localization/localeContext';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { useBadge } from './badgeQuery';
 import { DigitalBadgeScreenView } from './DigitalBadgeScreenView';
 import { NoBadge } from './NoBadge';
 import { toQrPayload } from './qrPayload';
 import { badgeTestIds } from './testIds';
+import { useBadge } from './useBadge';
 
 /** The attendee's personal code, to be scanned at the door. */
 export function DigitalBadgeScreen() {
@@ -26,7 +26,7 @@ export function DigitalBadgeScreen() {
   };
 
   return (
-    <LoadedScreen
+    <LoadableScreen
       title={translate('Digital-Badge-Screen-Title')}
       state={state}
       headerRight={
@@ -53,6 +53,6 @@ export function DigitalBadgeScreen() {
           <NoBadge {...bindings} isVisitor={isVisitor} onRefresh={refetch} />
         )
       }
-    </LoadedScreen>
+    </LoadableScreen>
   );
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import QRCode from 'react-native-qrcode-svg';
 import { OptionalText } from '@/components/OptionalText';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { badgeTestIds } from './testIds';
 
@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** Scanners at a door still read it. */
-const SMALLEST_CODE = 200;
+const MIN_QR_CODE_SIZE = 200;
 
 /** These are large for everybody, and the code needs the room. */
 const HEADING = { numberOfLines: 2, maxFontSizeMultiplier: 1 };
@@ -35,7 +35,7 @@ function Code({ contents }: { contents: string }) {
       aria-label={translate('Digital-Badge-QR-Image-Alt-Text')}
       style={[
         look.qrContainer,
-        { minHeight: SMALLEST_CODE + margins, maxHeight: size ? size + margins : window.height },
+        { minHeight: MIN_QR_CODE_SIZE + margins, maxHeight: size ? size + margins : window.height },
       ]}
       onLayout={({ nativeEvent }) =>
         setSize(Math.min(nativeEvent.layout.height - margins, 0.9 * window.width))

@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useGoBack } from '@/components/headers/useGoBack';
 import { ApolloErrorScreen } from '@/components/screen/stateScreens';
 import { UPDATE_ATTENDEE_DIGITAL_BADGE_INFO } from '@/graphql/operations/attendees';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { RouteParams } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';

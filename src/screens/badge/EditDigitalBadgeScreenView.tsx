@@ -12,8 +12,8 @@ import { BelowHeader } from '@/components/screen/bodies';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
 import { centeredColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
-import { FormDraft } from '@/shared/drafts/FormDraft';
+import { useLocale } from '@/localization/LocaleContext';
+import { FormChangeListener } from '@/shared/drafts/FormChangeListener';
 import { useStylesContext } from '@/theme';
 import type { BadgeDetails } from './qrPayload';
 import { badgeTestIds } from './testIds';
@@ -114,7 +114,7 @@ export function EditDigitalBadgeScreenView({ details, draft = details, onChange,
                     {translate('Edit-Digital-Badge-Subtitle')}
                   </Text>
                   <Fields initial={initial} />
-                  {onChange && <FormDraft onChange={onChange} />}
+                  {onChange && <FormChangeListener onChange={onChange} />}
                 </KeyboardAwareScrollView>
               </LightSurfaceThemeProvider>
             </BelowHeader>

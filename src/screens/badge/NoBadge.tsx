@@ -1,8 +1,8 @@
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { BelowHeader, EmptyBody } from '@/components/screen/bodies';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { LockedContentMessage } from '@/shared/gates/LockedContent';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 
 interface Props extends HeaderBindings {
   isVisitor: boolean;
@@ -25,7 +25,7 @@ export function NoBadge(props: Props) {
       illustrationKey="badge_error"
       title={translate('Universal-Error-Header')}
       subtitle={translate('Universal-Error-Body')}
-      action={{ label: translate('Universal-Error-Retry'), onPress: () => fetchLogged(props.onRefresh) }}
+      action={{ label: translate('Universal-Error-Retry'), onPress: () => tryFetch(props.onRefresh) }}
     />
   );
 }

@@ -26,14 +26,14 @@ test.each([
     await phone.logIn(ada);
     await phone.context.eventDatabase.updateDocument('Attendee', ada.id, { id: ada.id, firstName: 'Ada' });
   }
-  await phone.show(DigitalBadgeScreen, { route: 'DigitalBadge' });
+  await phone.renderScreen(DigitalBadgeScreen, { route: 'DigitalBadge' });
   await screen.findByText(reason);
   expect(screen.queryByTestId(badgeTestIds.EDIT)).toBeNull();
 });
 
 test('whoever has been scanned is known as checked in once they leave the code', async () => {
   await phone.logIn(attendee);
-  await phone.show(DigitalBadgeScreen, { route: 'DigitalBadge' });
+  await phone.renderScreen(DigitalBadgeScreen, { route: 'DigitalBadge' });
   await screen.findByTestId(badgeTestIds.EDIT);
   attendee.isCheckedIn = true;
   screen.unmount();
@@ -46,7 +46,7 @@ test('whoever has been scanned is known as checked in once they leave the code',
 
 test('a name that was there can’t be cleared, and one that wasn’t is not asked for', async () => {
   const onSave = jest.fn();
-  await phone.show(() => (
+  await phone.renderScreen(() => (
     <EditDigitalBadgeScreenView details={{ lastName: 'Moreno' }} onSave={onSave} onClose={jest.fn()} />
   ));
   const save = (lastName: string) => {

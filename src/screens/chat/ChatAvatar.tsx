@@ -1,11 +1,11 @@
 import { Avatar, type AvatarProps } from '@/components/avatar/Avatar';
-import { useReadableInitials } from '@/components/avatar/useReadableInitials';
+import { useReadableAvatarStyles } from '@/components/avatar/useReadableAvatarStyles';
 import type { ConversationAttendee } from '@/navigation/routeParams';
 
-export type Pictured = Pick<ConversationAttendee, 'firstName' | 'lastName' | 'profileImageUrl'>;
+export type AvatarPerson = Pick<ConversationAttendee, 'firstName' | 'lastName' | 'profileImageUrl'>;
 
 type Props = Pick<AvatarProps, 'size' | 'showBorder' | 'testID'> & {
-  person: Pictured;
+  person: AvatarPerson;
   look: AvatarProps['contactItemStyle'];
 };
 
@@ -15,7 +15,7 @@ export function ChatAvatar({ person, look, ...others }: Props) {
       firstName={person.firstName ?? undefined}
       lastName={person.lastName ?? undefined}
       profileImage={person.profileImageUrl ?? undefined}
-      contactItemStyle={useReadableInitials(look)}
+      contactItemStyle={useReadableAvatarStyles(look)}
       {...others}
     />
   );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { GoVisibleScreen } from '@/components/screen/GoVisibleScreen';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { Logger } from '@/services/logging/logger';
 import { useShowProfile } from '@/shared/people/useShowProfile';

@@ -2,9 +2,9 @@ import type { ComponentType } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { ATTENDEE_FRAGMENT } from '@/graphql/operations/attendeeProfiles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { localGql } from '@/services/gql';
-import { standInFor } from '@/shared/gates/standInFor';
+import { hoistScreenStatics } from '@/shared/gates/hoistScreenStatics';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 
 const GET_USER_AND_EVENT_VISIBILITY = localGql(
@@ -37,7 +37,7 @@ export function WithVisibilityCheck<Props extends object>(
   Screen: ComponentType<Props>,
   Fallback: ComponentType<NoInfer<Props>>,
 ): ComponentType<Props> {
-  return standInFor(Screen, 'WithVisibilityCheck', (props: Props) =>
+  return hoistScreenStatics(Screen, 'WithVisibilityCheck', (props: Props) =>
     useIsHidden() ? <Fallback {...props} /> : <Screen {...props} />,
   );
 }

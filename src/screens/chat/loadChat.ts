@@ -14,7 +14,7 @@ export function getKitViews() {
 }
 
 /** Runs the kit's code ahead, for a screen that people leave for a chat. */
-export async function prepareKit(): Promise<void> {
+export async function preloadChatKit(): Promise<void> {
   bundle ??= await import('./chatBundle');
   bundle.requireKit();
 }

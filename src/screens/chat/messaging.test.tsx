@@ -5,20 +5,20 @@ import { type Channel, StreamChat } from 'stream-chat';
 import { DELETE_USER_DATA } from '@/graphql/operations/users';
 import { navigationRef } from '@/navigation/navigationRef';
 import { setNetworkState } from '@/platform/network/networkState.node';
-import * as pauses from '@/platform/network/spreadPause';
+import * as pauses from '@/platform/network/withJitter';
 import { wait } from '@/services/wait';
-import { LONGEST_GREETING } from '@/shared/messaging/guardChatSocket';
+import { createSendMessageRequest } from '@/shared/messaging/streamChatPatches/createSendMessageRequest';
+import { GREETING_TIMEOUT_MS } from '@/shared/messaging/streamChatPatches/guardChatSocket';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { useMessagingSubscription } from '@/shared/messaging/useMessagingSubscription';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { setUpPhone } from '@/testing/setUpPhone';
+import { spyOnTimeouts } from '@/testing/spyOnTimeouts';
 import { endTimers } from '@/testing/timers';
-import { watchTimers } from '@/testing/watchTimers';
-import { chatUserOf } from '../../../sandbox/chat/room';
+import { toChatUser } from '../../../sandbox/chat/room';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { ada as anybody, createTestEvent } from '../../../sandbox/testEvent';
 import { MessageScreen } from './conversation/MessageScreen';
-import { sendOnce } from './frame/sendOnce';
 import { GroupChannelParticipantsScreen } from './group/GroupChannelParticipantsScreen';
 import { MessagesScreen } from './inbox/MessagesScreen';
 import { NewMessageScreen } from './newMessage/NewMessageScreen';
@@ -56,8 +56,8 @@ const phone = setUpPhone(event);
 afterAll(endTimers);
 const chat = () => phone.sandbox.world.chat;
 const roomOf = (...people: DemoAttendee[]) =>
-  chat().conversationOf(people.map((one) => chatUserOf(event, one)));
-const benWrites = () => chat().post(roomOf(ben, ada), chatUserOf(event, ben), { text: 'Hello' });
+  chat().conversationOf(people.map((one) => toChatUser(event, one)));
+const benWrites = () => chat().post(roomOf(ben, ada), toChatUser(event, ben), { text: 'Hello' });
 const setOnline = (isInternetReachable: boolean) => act(() => setNetworkState({ isInternetReachable }));
 
 beforeEach(() => {
@@ -72,14 +72,14 @@ describe.each([
   ['NewMessageV2', NewMessageScreenV2],
 ])('%s', (route, Screen) => {
   test('is closed to visitors', async () => {
-    await phone.show(Screen, { route });
+    await phone.renderScreen(Screen, { route });
     await screen.findByText('Log in to view your messages.');
   });
 
   test('is closed to hidden attendees until they go visible', async () => {
     ada.visibility = 'Private';
     await phone.logIn(ada);
-    await phone.show(Screen, { route });
+    await phone.renderScreen(Screen, { route });
     fireEvent.press(await screen.findByTestId('message-visibility-button'));
     await waitFor(() => expect(screen.queryAllByTestId('message-visibility-button').length).toBe(0));
     expect(ada.visibility).toBe('Public');
@@ -90,7 +90,7 @@ describe('an attendee', () => {
   beforeEach(() => phone.logIn(ada));
 
   const showState = () =>
-    phone.showHook(() => {
+    phone.renderHook(() => {
       useMessagingSubscription(event.id, useUserInfo().attendeeId);
       return useAttendeeMessaging();
     });
@@ -127,7 +127,7 @@ describe('an attendee', () => {
 
   test('is kept from fields of a wrong kind, whether they are fetched or pushed', async () => {
     const room = roomOf(ben, ada);
-    const write = (draft: string) => chat().post(room, chatUserOf(event, ben), JSON.parse(draft));
+    const write = (draft: string) => chat().post(room, toChatUser(event, ben), JSON.parse(draft));
     write('{ "text": { "a": 1 }, "attachments": 7 }');
     const { result } = await showState();
     await waitFor(() => expect(result.current.client).toBeTruthy());
@@ -155,9 +155,9 @@ describe('an attendee', () => {
   ] as const)('sees %s though the first search for them fails', async (_what, text, Screen, place) => {
     benWrites();
     AppState.currentState = 'active';
-    jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+    jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
     jest.spyOn(StreamChat.prototype, 'queryChannels').mockRejectedValueOnce(new Error('Busy'));
-    await phone.show(Screen, place);
+    await phone.renderScreen(Screen, place);
     expect(await screen.findByText(text)).toBeOnTheScreen();
     jest.restoreAllMocks();
   });
@@ -174,13 +174,15 @@ describe('an attendee', () => {
 
   test('has sent what arrives, though the answer is lost', async () => {
     const { room, channel } = await openConversation();
-    phone.sandbox.faults.set('chat', { losesAnswers: true, times: 1 });
-    const { message } = await sendOnce(channel)(channel.cid, { id: 'arrived' });
+    phone.sandbox.faults.set('chat', { dropsResponses: true, times: 1 });
+    const { message } = await createSendMessageRequest(channel)(channel.cid, { id: 'arrived' });
     expect([message.id, room.messages.length]).toEqual(['arrived', 1]);
 
     phone.sandbox.faults.set('chat', { status: 500, times: 1 });
-    await expect(sendOnce(channel)(channel.cid, { id: 'refused' })).rejects.toThrow('500');
-    await expect(sendOnce(channel)(channel.cid, { id: 'command', text: '/lunch?' })).rejects.toThrow('lunch');
+    await expect(createSendMessageRequest(channel)(channel.cid, { id: 'refused' })).rejects.toThrow('500');
+    await expect(
+      createSendMessageRequest(channel)(channel.cid, { id: 'command', text: '/lunch?' }),
+    ).rejects.toThrow('lunch');
   });
 
   test('can choose pictures though the settings for them could not be read', async () => {
@@ -194,8 +196,8 @@ describe('an attendee', () => {
 
   test('has a message once that is listed after it seemed to have failed, and keeps what is not listed', async () => {
     const { room, client, channel } = await openConversation();
-    chat().post(room, chatUserOf(event, ada), { id: 'arrived' });
-    chat().post(room, chatUserOf(event, ada), { id: 'reply', parent_id: 'arrived' });
+    chat().post(room, toChatUser(event, ada), { id: 'arrived' });
+    chat().post(room, toChatUser(event, ada), { id: 'reply', parent_id: 'arrived' });
     // As the kit has it.
     client.preventThreadCleanup = true;
     const { state } = channel;
@@ -236,7 +238,7 @@ describe('an attendee', () => {
   test('has them counted after a socket that says nothing', async () => {
     benWrites();
     phone.sandbox.faults.set('chat', { delay: 600_000, times: 1 });
-    const timers = watchTimers(LONGEST_GREETING);
+    const timers = spyOnTimeouts(GREETING_TIMEOUT_MS);
     const { result } = await showState();
     await waitFor(() => expect(phone.sandbox.faults.list()).toEqual({}));
 
@@ -312,14 +314,14 @@ describe('an attendee', () => {
     await waitFor(() => expect(chat().connections.has(first ?? '')).toBe(false));
     await waitFor(() => expect(chat().connections.size).toBe(1));
 
-    await act(() => phone.ask(DELETE_USER_DATA, { eventId: event.id, attendeeId: ada.id }));
+    await act(() => phone.execute(DELETE_USER_DATA, { eventId: event.id, attendeeId: ada.id }));
     await waitFor(() => expect(chat().connections.size).toBe(0));
     expect(result.current).toMatchObject({ client: undefined, unreadCount: 0 });
   });
 
   test('finds the inbox after a failed connection, and its first conversation as it arrives', async () => {
     phone.sandbox.faults.set('graphql', { status: 400 });
-    await phone.show(MessagesScreen, { route: 'Messages' });
+    await phone.renderScreen(MessagesScreen, { route: 'Messages' });
     await screen.findByText('Well, this is unexpected');
     await setOnline(false);
     await screen.findByText("Looks like you're offline");
@@ -333,7 +335,7 @@ describe('an attendee', () => {
   });
 
   test('never writes into the conversation of somebody other than the header names', async () => {
-    await phone.show(MessageScreen, { route: 'MessageDetails', params: { attendee: ben } });
+    await phone.renderScreen(MessageScreen, { route: 'MessageDetails', params: { attendee: ben } });
     await screen.findByText('Between ada and ben');
 
     act(() => navigationRef.setParams({ attendee: cleo }));
@@ -345,7 +347,7 @@ describe('an attendee', () => {
   test('gets a conversation back that could not be drawn', async () => {
     // React tells what could not be drawn.
     jest.spyOn(console, 'error').mockImplementation();
-    await phone.show(MessageScreen, { route: 'MessageDetails', params: { attendee: ben } });
+    await phone.renderScreen(MessageScreen, { route: 'MessageDetails', params: { attendee: ben } });
     await screen.findByText('Between ada and ben');
 
     Object.defineProperty(mockDrawn.channel?.state, 'members', { value: null });
@@ -355,13 +357,19 @@ describe('an attendee', () => {
   });
 
   test('is told when a conversation cannot be made', async () => {
-    await phone.show(MessageScreen, { route: 'MessageDetails', params: { attendee: person('Nobody') } });
+    await phone.renderScreen(MessageScreen, {
+      route: 'MessageDetails',
+      params: { attendee: person('Nobody') },
+    });
     await screen.findByText('Well, this is unexpected');
   });
 
   test('renames a group, at the second try without typing anew, and writes to one of its members alone', async () => {
     const room = roomOf(ada, ben, cleo);
-    await phone.show(MessageScreen, { route: 'MessageDetails', params: { attendee: ben, groupId: room.id } });
+    await phone.renderScreen(MessageScreen, {
+      route: 'MessageDetails',
+      params: { attendee: ben, groupId: room.id },
+    });
     await screen.findByText('3 participants');
 
     async function openEditor() {
@@ -385,13 +393,13 @@ describe('an attendee', () => {
 
   test("sees a group's participants", async () => {
     const params = { attendeeIds: ['ada', 'ben'] };
-    await phone.show(GroupChannelParticipantsScreen, { route: 'GroupChannelParticipants', params });
+    await phone.renderScreen(GroupChannelParticipantsScreen, { route: 'GroupChannelParticipants', params });
     await screen.findByText('Ben Moreno');
     expect(screen.getByText('2/20')).toBeOnTheScreen();
   });
 
   test('picks participants from the others, and is not told "no results" when the search fails', async () => {
-    await phone.show(NewMessageScreenV2, { route: 'NewMessageV2' });
+    await phone.renderScreen(NewMessageScreenV2, { route: 'NewMessageV2' });
     const field = await screen.findByTestId('new-message-search-input');
     fireEvent.changeText(field, 'Moreno');
     fireEvent.press(await screen.findByRole('button', { name: /Ben Moreno/ }));

@@ -1,10 +1,10 @@
 import type { Channel, ChannelState, Event } from 'stream-chat';
 import { translate } from '@/localization/appTranslation';
-import { findReader } from './conversation/messageTexts';
+import { getMenuActions } from './common/messageActions';
+import { findReader } from './conversation/messageAccessibilityLabels';
 import { getMessagingFacts } from './conversation/messagingFacts';
-import { getMenuActions } from './frame/messageActions';
+import { getFilename, isAcceptedImage } from './images/chatImages';
 import { getMessageLine } from './inbox/previewTexts';
-import { getFilename, isAcceptedImage } from './pictures/chatPictures';
 
 test.each([
   ['by its sender alone', { ada: 20, ben: 5 }, undefined],

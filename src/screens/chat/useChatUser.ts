@@ -1,6 +1,6 @@
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { GET_USER_CONFIG } from '@/shared/messaging/useMessagingSwitch';
+import { GET_USER_CONFIG } from '@/shared/messaging/useMessagingAvailability';
 
 /** Who is looking for other attendees, and whether the event shows who they are connected with. */
 export function useChatUser() {

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import * as pauses from '@/platform/network/spreadPause';
+import * as pauses from '@/platform/network/withJitter';
 import { wait } from '@/services/wait';
 import { removeInvitation } from '@/shared/connections/connectionCache';
-import { holdAnswer } from '@/testing/holdAnswer';
+import { holdResponse } from '@/testing/holdResponse';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { contactIdOf } from '../../../sandbox/services/graphql/profiles';
@@ -34,14 +34,14 @@ describe('a visitor', () => {
   const phone = setUpPhone(event);
 
   test('is asked to log in', async () => {
-    await phone.show(CommunityScreen, { route: 'Community' });
+    await phone.renderScreen(CommunityScreen, { route: 'Community' });
     expect(await screen.findByTestId('Locked-Community-Block-login-Button')).toBeOnTheScreen();
   });
 });
 
 describe('an attendee', () => {
   const phone = setUpPhone(event, user);
-  const show = () => phone.show(CommunityScreen, { route: 'Community' });
+  const show = () => phone.renderScreen(CommunityScreen, { route: 'Community' });
   beforeEach(() => {
     event.connections = [];
   });
@@ -69,7 +69,7 @@ describe('an attendee', () => {
   test('finds nothing undone by an answer that was on its way', async () => {
     await show();
     await screen.findByTestId('recommendation-card-dismiss-Ben');
-    const answer = holdAnswer('getAttendeeRecommendations');
+    const answer = holdResponse('getAttendeeRecommendations');
     act(() => void phone.client.refetchQueries({ include: ['GET_ATTENDEE_RECOMMENDATIONS'] }));
     await answer.isHeld();
     fireEvent.press(screen.getByTestId('recommendation-card-dismiss-Ben'));
@@ -116,7 +116,7 @@ describe('an attendee', () => {
 
   test('finds each block where it was when the service recovers', async () => {
     AppState.currentState = 'active';
-    const pause = jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+    const pause = jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
     phone.sandbox.faults.set('graphql', { status: 400 });
     await show();
     await screen.findByText('View attendees');
@@ -128,7 +128,7 @@ describe('an attendee', () => {
   });
 
   test('finds all recommendations in a list', async () => {
-    await phone.show(AttendeeRecommendationsListScreen, { route: 'AttendeeRecommendationsList' });
+    await phone.renderScreen(AttendeeRecommendationsListScreen, { route: 'AttendeeRecommendationsList' });
     expect(await screen.findByText('Cleo Okoro')).toBeOnTheScreen();
   });
 });

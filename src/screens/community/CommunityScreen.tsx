@@ -1,15 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useNavigationRef } from '@/components/navigationAccessors';
+import { useNavigationRef } from '@/components/navigationHooks';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { ApolloErrorScreen } from '@/components/screen/stateScreens';
+import { DeferredSnackbar } from '@/components/snackbar/DeferredSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
-import type { SnackbarDuration } from '@/components/snackbar/useToastTimes';
-import { WaitingSnackbar } from '@/components/snackbar/WaitingSnackbar';
+import type { SnackbarDuration } from '@/components/snackbar/useToastFade';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_RANDOM_ATTENDEE_IMAGES } from '@/graphql/operations/attendees';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { onAppActiveChange } from '@/platform/shell/appState';
@@ -19,10 +19,10 @@ import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGu
 import { displayableCommunityBlocks } from '@/shared/contentVisibility/visibilityRules';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useUserWithAppConfig } from '@/shared/people/useUserWithAppConfig';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
-import { useIsLate } from '@/shared/useIsLate';
-import { PHOTOS_IN_CLOUD } from './blocks/avatarBlob';
+import { useHasElapsed } from '@/shared/useHasElapsed';
+import { MAX_BLOB_PHOTOS } from './blocks/avatarBlob';
 import { CommunityScreenView } from './CommunityScreenView';
 import { factOrigin, TOAST_STYLE } from './communityEvent';
 import { LockedCommunityScreen } from './LockedCommunityScreen';
@@ -33,7 +33,7 @@ import { useProfileOptions } from './useProfileOptions';
 const PHOTO_POLL_INTERVAL = 360_000;
 const ANSWER_TOAST_TIME = 2000;
 /** In milliseconds: how long the blocks that are ready wait for those whose service is slow. */
-const PATIENCE = 3000;
+const LOADING_TIMEOUT_MS = 3000;
 
 function useHeaderProps() {
   const { hideBackButton } = useNavigationParams('Community');
@@ -88,7 +88,7 @@ function Community() {
   const discussionsEnabled = areas.includes('DISCUSSIONS');
 
   const photos = useQuery(GET_RANDOM_ATTENDEE_IMAGES, {
-    variables: { eventId, limit: PHOTOS_IN_CLOUD },
+    variables: { eventId, limit: MAX_BLOB_PHOTOS },
     pollInterval: PHOTO_POLL_INTERVAL,
     skip: !isAttendee || !attendeeListEnabled,
   });
@@ -100,9 +100,9 @@ function Community() {
   const profileOptions = useProfileOptions(event, () => setErrorDuration('short'));
 
   const isAsking = photos.loading || discussionsLoading || recommendationsLoading || connectionsLoading;
-  const isLate = useIsLate(PATIENCE, isAsking);
+  const isLate = useHasElapsed(LOADING_TIMEOUT_MS, isAsking);
   const isLoading = useFirstLoad(config.loading || (isAsking && !isLate), () => {
-    if (config.hasFailed || !event?.user.profile) fetchLogged(config.refetch);
+    if (config.hasFailed || !event?.user.profile) tryFetch(config.refetch);
     refetchDiscussions();
     refetch();
     refetchConnections();
@@ -136,7 +136,7 @@ function Community() {
         style={TOAST_STYLE}
         testID="connect-snackbar"
       />
-      <WaitingSnackbar
+      <DeferredSnackbar
         visible={errorDuration !== undefined}
         title={translate('Connect-Error-Toast-Message')}
         duration={errorDuration}

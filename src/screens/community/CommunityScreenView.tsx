@@ -5,10 +5,10 @@ import { useReducedMotion } from '@/components/device/useReducedMotion';
 import type { AnimatedHeaderProps } from '@/components/headers/AnimatedHeader';
 import { CommunityPlaceholder } from '@/components/placeholders/CommunityPlaceholder';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
-import { WaitingSnackbar } from '@/components/snackbar/WaitingSnackbar';
+import { DeferredSnackbar } from '@/components/snackbar/DeferredSnackbar';
 import { COMMUNITY_BLOCKS, type CommunityBlock, orderBlocks } from './blockOrder';
 import { AttendeeBlock } from './blocks/AttendeeBlock';
-import type { BlockProps } from './blocks/blockParts';
+import type { BlockProps } from './blocks/blockComponents';
 import { type ConnectionOptions, ConnectionsBlock } from './blocks/ConnectionsBlock';
 import { type DiscussionOptions, DiscussionsBlock } from './blocks/DiscussionsBlock';
 import { ProfileBlock, type ProfileOptions } from './blocks/ProfileBlock';
@@ -147,7 +147,7 @@ function CommunityBlocks(props: Props) {
           </Blocks>
         )}
       </AnimatedScreen>
-      {isShown.RECOMMENDATIONS && <WaitingSnackbar {...recommendationOptions.snackBarOptions} />}
+      {isShown.RECOMMENDATIONS && <DeferredSnackbar {...recommendationOptions.snackBarOptions} />}
     </>
   );
 }

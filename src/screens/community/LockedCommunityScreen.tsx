@@ -3,7 +3,7 @@ import { LightSurface } from '@/components/blocks/LightSurface';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AppTheme } from '@/theme';
 
 interface Props {

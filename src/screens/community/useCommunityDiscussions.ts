@@ -1,8 +1,8 @@
 import { useQuery } from '@/graphql/client';
 import { DISCUSSION_LIST } from '@/graphql/operations/discussions';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useEnhancedDiscussions } from '@/shared/discussions/useEnhancedDiscussions';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 
 const NONE: never[] = [];
 
@@ -22,7 +22,7 @@ export function useCommunityDiscussions(isInUse: boolean) {
     discussionsError: answer ? undefined : error,
     discussionsLoading: loading && !answer,
     refetchDiscussions(): void {
-      if (isInUse) fetchLogged(refetch);
+      if (isInUse) tryFetch(refetch);
     },
   };
 }

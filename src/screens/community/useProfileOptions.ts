@@ -1,5 +1,5 @@
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
 import { isCurrentUserVisible, isProfileBlockDisplayable } from '@/shared/people/attendeeProfile';

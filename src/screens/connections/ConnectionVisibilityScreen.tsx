@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { TOAST_TYPES } from '@/components/constants';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { GoVisibleScreen } from '@/components/screen/GoVisibleScreen';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useConnectionRequests } from '@/shared/connections/useConnectionRequests';

@@ -1,16 +1,16 @@
 import { NetworkStatus } from '@apollo/client';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
+import { DeferredSnackbar } from '@/components/snackbar/DeferredSnackbar';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
-import { WaitingSnackbar } from '@/components/snackbar/WaitingSnackbar';
 import { NextPageFooter } from '@/components/spinners/NextPageFooter';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { CONNECTED_CRITERIA, PENDING_CRITERIA } from '@/shared/connections/connectionLists';
-import { LockedConnections, OfflineConnections } from '@/shared/connections/connectionStates';
+import { LockedConnections, OfflineConnections } from '@/shared/connections/unavailableConnections';
 import { useAttendeeConnections } from '@/shared/connections/useAttendeeConnections';
 import { displayableCommunityBlocks } from '@/shared/contentVisibility/visibilityRules';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
@@ -77,7 +77,7 @@ function Connections({ isOnline }: { isOnline: boolean | null }) {
 
   return (
     <>
-      <LoadedScreen
+      <LoadableScreen
         title={translate('Profile-Menu-Connections')}
         state={isLoading ? { is: 'loading' } : { is: 'ready', value: undefined }}
       >
@@ -101,9 +101,9 @@ function Connections({ isOnline }: { isOnline: boolean | null }) {
             testID="Connections"
           />
         )}
-      </LoadedScreen>
+      </LoadableScreen>
       <OfflineSnackbar visible={isOnline === false} style={ON_TOP} />
-      <WaitingSnackbar
+      <DeferredSnackbar
         visible={hasError}
         title={translate('Connect-Error-Toast-Message')}
         duration="short"

@@ -5,11 +5,11 @@ import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { ConnectionsList } from '@/components/contacts/ConnectionsList';
 import { Icon } from '@/components/icons/Icon';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
-import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { OfflineSnackbarSpacer } from '@/components/snackbar/OfflineSnackbar';
 import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
 import { ErrorState } from '@/components/states/ErrorState';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { ConnectionListItem } from '@/shared/connections/connectionLists';
 import { useStylesContext } from '@/theme';
 import type { InvitationHandlers } from './PendingRequestCard';
@@ -115,7 +115,7 @@ export function ConnectionsScreenView(props: Props) {
         ListFooterComponent={
           <>
             {props.connectedAttendeesFooter}
-            <RoomForOfflineSnackbar />
+            <OfflineSnackbarSpacer />
           </>
         }
         ListEmptyComponent={<InPlaceOfConnections {...props} />}

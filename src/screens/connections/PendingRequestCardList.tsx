@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { FlatList, View } from 'react-native';
-import { SCROLLABLE_IN_BROWSERS } from '@/components/device/scrollableInBrowsers';
+import { WEB_HORIZONTAL_SCROLL } from '@/components/device/webHorizontalScroll';
 import { injectTestId } from '@/components/testIds';
-import { noteMiss } from '@/components/touches/doublePress';
+import { recordMissedTouch } from '@/components/touches/repeatPress';
 import type { ConnectionListItem } from '@/shared/connections/connectionLists';
 import { useStylesContext } from '@/theme';
 import { type InvitationHandlers, PendingRequestCard } from './PendingRequestCard';
@@ -37,7 +37,7 @@ export function PendingRequestCardList({
     <FlatList
       {...injectTestId(testID)}
       horizontal
-      onResponderGrant={noteMiss}
+      onResponderGrant={recordMissedTouch}
       data={items}
       keyExtractor={keyOf}
       renderItem={({ item }) => <PendingRequestCard {...handlers} item={item} testID={`${testID}-item`} />}
@@ -48,7 +48,7 @@ export function PendingRequestCardList({
       onEndReachedThreshold={2}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={[styles.content, SHADOW_ROOM]}
-      style={[styles.container, SCROLLABLE_IN_BROWSERS]}
+      style={[styles.container, WEB_HORIZONTAL_SCROLL]}
     />
   );
 }

@@ -4,7 +4,7 @@ import '@/testing/webSocket';
 import { DECLINE_ATTENDEE_CONNECTION } from '@/graphql/operations/attendees';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
-import * as pauses from '@/platform/network/spreadPause';
+import * as pauses from '@/platform/network/withJitter';
 import { Logger } from '@/services/logging/logger';
 import { wait } from '@/services/wait';
 import { CONNECTED_CRITERIA, PENDING_CRITERIA } from '@/shared/connections/connectionLists';
@@ -15,7 +15,7 @@ import { usePendingConnectionsSubscription } from '@/shared/connections/usePendi
 import { fetchCurrentUserProfile } from '@/shared/people/attendeeProfile';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { setUpPhone } from '@/testing/setUpPhone';
-import type { Connection, DemoAttendee } from '../../../sandbox/events/types';
+import type { DemoAttendee, DemoConnection } from '../../../sandbox/events/types';
 import { contactIdOf } from '../../../sandbox/services/graphql/profiles';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { useConnectionsOf } from '../attendees/connections/useConnectionsOf';
@@ -30,7 +30,7 @@ const person = (id: string): DemoAttendee => ({
   email: `${id}@example.com`,
   visibility: 'Public',
 });
-const withAda = (from: string, state: Connection['state']): Connection => ({
+const withAda = (from: string, state: DemoConnection['state']): DemoConnection => ({
   from,
   to: ada.id,
   state,
@@ -40,7 +40,7 @@ const withAda = (from: string, state: Connection['state']): Connection => ({
 /** Whatever asks again by itself does so in no time. */
 function hurryRetries(): void {
   AppState.currentState = 'active';
-  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+  jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
 }
 
 /** The first names of an attendee's connections. */
@@ -48,7 +48,7 @@ const useConnectedNames = (id: string) =>
   useConnectionsOf(id).data?.searchAttendeeMutualConnections?.data?.map(({ firstName }) => firstName);
 
 const showConnections = (phone: ReturnType<typeof setUpPhone>) =>
-  phone.show(ConnectionsScreen, { route: 'Connections' });
+  phone.renderScreen(ConnectionsScreen, { route: 'Connections' });
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -102,7 +102,7 @@ describe('with two invitations', () => {
   ] as const)('an invitation goes where it belongs when %s', async (_, button, state, isLost) => {
     await showConnections(phone);
     await screen.findByText('Ben Okoro');
-    if (isLost) phone.sandbox.faults.set('graphql', { losesAnswers: true, times: 1 });
+    if (isLost) phone.sandbox.faults.set('graphql', { dropsResponses: true, times: 1 });
     else event.connections = [...(state ? [withAda('Ben', state)] : []), withAda('Cleo', 'waiting')];
     const [first] = screen.getAllByText(button);
     if (first) fireEvent.press(first);
@@ -114,7 +114,7 @@ describe('with two invitations', () => {
   });
 
   test("what is done on somebody's profile shows in the lists", async () => {
-    const { result } = await phone.showHook(() => ({
+    const { result } = await phone.renderHook(() => ({
       pending: useAttendeeConnections({ criteria: PENDING_CRITERIA }).connectionsData,
       connected: useAttendeeConnections({ criteria: CONNECTED_CRITERIA }).connectionsData,
       requests: useConnectionRequests('AttendeeDetails'),
@@ -131,7 +131,7 @@ describe('with two invitations', () => {
 
   test('an ended connection leaves the lists of both people', async () => {
     event.connections = [withAda('Ben', 'connected')];
-    const { result } = await phone.showHook(() => ({
+    const { result } = await phone.renderHook(() => ({
       profile: useAttendeeDetail('Ben').attendee,
       own: useConnectedNames(ada.id),
       others: useConnectedNames('Ben'),
@@ -147,7 +147,7 @@ describe('with two invitations', () => {
   });
 
   test('an invitation that comes in the meantime is listed, and no failure for whoever wanted to send one', async () => {
-    const { result } = await phone.showHook(() => ({
+    const { result } = await phone.renderHook(() => ({
       pending: useAttendeeConnections({ criteria: PENDING_CRITERIA }).connectionsData.map(({ id }) => id),
       count: usePendingConnectionsSubscription(event.id, ada.id, true),
       requests: useConnectionRequests('AttendeeDetails'),
@@ -167,7 +167,7 @@ describe('with two invitations', () => {
   });
 
   test('nothing has failed for whom the other one has accepted or withdrawn meanwhile', async () => {
-    const { result } = await phone.showHook(() => useConnectionRequests('AttendeeDetails'));
+    const { result } = await phone.renderHook(() => useConnectionRequests('AttendeeDetails'));
     event.connections = [withAda('Dora', 'connected')];
     const contact = (id: string) => ({ id, contactId: contactIdOf(person(id)) });
     expect(await act(() => result.current.invite(contact('Dora')))).toBe('CONNECT_SUCCESS');
@@ -228,7 +228,7 @@ describe('with two pages of connections', () => {
   const phone = setUpPhone(createTestEvent({ attendees: [ada, ...others], connections }), ada);
 
   test('paging goes on after a failed page and after a reload', async () => {
-    const { result } = await phone.showHook(() => useAttendeeConnections({ criteria: CONNECTED_CRITERIA }));
+    const { result } = await phone.renderHook(() => useAttendeeConnections({ criteria: CONNECTED_CRITERIA }));
     const expectRows = (count: number) =>
       waitFor(() => expect(result.current.connectionsData).toHaveLength(count));
     await expectRows(20);
@@ -281,7 +281,7 @@ describe('with two pages of invitations', () => {
   const phone = setUpPhone(event, ada);
 
   test('an answer before the second page skips nobody, and the count follows', async () => {
-    const { result } = await phone.showHook(() => ({
+    const { result } = await phone.renderHook(() => ({
       ...useAttendeeConnections({ criteria: PENDING_CRITERIA }),
       count: usePendingConnectionsSubscription(event.id, ada.id, true),
     }));
@@ -305,7 +305,7 @@ describe('a hidden attendee', () => {
 
   test('is asked to go visible before inviting', async () => {
     const ask = jest.spyOn(NavigationActions, 'openConnectionVisibility').mockImplementation();
-    const { result } = await phone.showHook(() => ({
+    const { result } = await phone.renderHook(() => ({
       ...useUserInfo(),
       ...useConnectionActions({ factOrigin: 'Community', logger: new Logger('test'), setConnectionToast }),
     }));
@@ -318,7 +318,7 @@ describe('a hidden attendee', () => {
   test('goes visible and invites, at the second try', async () => {
     const readVisibility = async () =>
       (await fetchCurrentUserProfile(phone.client, event.id))?.profileVisibility;
-    await phone.show(ConnectionVisibilityScreen, {
+    await phone.renderScreen(ConnectionVisibilityScreen, {
       route: 'ConnectionVisibility',
       params: { attendeeData, setConnectionToast },
     });

@@ -1,8 +1,8 @@
 import { EmptyBody } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
@@ -10,7 +10,7 @@ import { Logger } from '@/services/logging/logger';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
 import { TrackView } from '@/shared/tracking/screenTime';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { CustomPageScreenView } from './CustomPageScreenView';
 
 const GET_CUSTOM_PAGES = localGql(`
@@ -30,7 +30,7 @@ export function CustomPageScreen() {
   const { locale, translate } = useLocale();
   const backToHome = useBackToHomeScreen();
   const query = useQuery(GET_CUSTOM_PAGES, { variables: { eventId, locale } });
-  useLoggedError(logger, 'Error loading CustomPageScreen', query.error);
+  useLogError(logger, 'Error loading CustomPageScreen', query.error);
 
   const state = toLoadable(query, ({ event }) => {
     const pages = event?.appConfig?.customPages ?? {};
@@ -41,7 +41,7 @@ export function CustomPageScreen() {
   const refresh = () => query.refetch();
 
   return (
-    <LoadedScreen
+    <LoadableScreen
       state={state}
       title={isMissing ? translate('CustomPage-Empty-PageHeader') : page?.name}
       headerLeft={backToHome}
@@ -63,6 +63,6 @@ export function CustomPageScreen() {
           />
         )
       }
-    </LoadedScreen>
+    </LoadableScreen>
   );
 }

@@ -2,8 +2,8 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { PdfViewer } from '@/components/webView/PdfViewer';
-import { isWebAddress, withoutSecrets } from '@/services/addresses/webAddresses';
 import type { Logger } from '@/services/logging/logger';
+import { isWebUrl, stripUrlSecrets } from '@/services/urls/webUrls';
 
 interface Props {
   uri: string;
@@ -16,14 +16,14 @@ interface Props {
 export function PdfDocument({ uri, logger, failure }: Props) {
   const [ended, setEnded] = useState<{ uri: string; as: 'loaded' | 'failed' }>();
   const state = ended?.uri === uri ? ended.as : 'loading';
-  if (state === 'failed' || !isWebAddress(uri)) return failure;
+  if (state === 'failed' || !isWebUrl(uri)) return failure;
   return (
     <>
       <PdfViewer
         pdfUri={uri}
         onLoadComplete={() => setEnded({ uri, as: 'loaded' })}
         onError={({ message }) => {
-          logger.warn(`Error loading PDF from ${withoutSecrets(uri)}: ${message}`);
+          logger.warn(`Error loading PDF from ${stripUrlSecrets(uri)}: ${message}`);
           setEnded({ uri, as: 'failed' });
         }}
       />

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { BelowHeader, EmptyBody } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { SimpleWebView } from '@/components/webView/SimpleWebView';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
 import { useBackToHomeScreen } from '@/shared/event/useBackToHomeScreen';
@@ -26,7 +26,7 @@ export function SurveyWebViewScreen() {
 
   return (
     <>
-      <LoadedScreen
+      <LoadableScreen
         state={loading ? { is: 'loading' } : { is: 'ready', value: url }}
         title={translate('ContactDetail-Sections-Surveys')}
         headerLeft={useBackToHomeScreen()}
@@ -46,7 +46,7 @@ export function SurveyWebViewScreen() {
             />
           )
         }
-      </LoadedScreen>
+      </LoadableScreen>
       <OfflineSnackbar visible={isOffline} />
     </>
   );

@@ -2,7 +2,7 @@ import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { VideoScreenView } from '@/components/videoSites/VideoScreenView';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { isWebAddress } from '@/services/addresses/webAddresses';
+import { isWebUrl } from '@/services/urls/webUrls';
 
 export function VideoScreen() {
   const { url = '' } = useNavigationParams('Video');
@@ -10,7 +10,7 @@ export function VideoScreen() {
     <AnimatedScreen>
       {(bindings) => (
         <BelowHeader {...bindings}>
-          <VideoScreenView src={url} style={isWebAddress(url) && { backgroundColor: 'black' }} />
+          <VideoScreenView src={url} style={isWebUrl(url) && { backgroundColor: 'black' }} />
         </BelowHeader>
       )}
     </AnimatedScreen>

@@ -4,7 +4,7 @@ import { BelowHeader } from '@/components/screen/bodies';
 import { SimpleWebView } from '@/components/webView/SimpleWebView';
 import { WebViewError } from '@/components/webView/WebViewError';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import type { WebViewHandle } from '@/platform/content/webViewProps';
+import type { WebViewHandle } from '@/platform/content/WebViewProps';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
 import { PdfDocument } from './PdfDocument';

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import type { WebViewProps } from '@/platform/content/webViewProps';
+import type { WebViewProps } from '@/platform/content/WebViewProps';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { AttachmentsScreen } from './attachments/AttachmentsScreen';
@@ -13,7 +13,7 @@ const mockShare = jest.fn(async () => true);
 let mockPage: WebViewProps | undefined;
 jest.mock('@/platform/device/operatingSystem', () => ({ operatingSystem: 'android' }));
 jest.mock('./attachments/fileSharing', () => ({ shareFileAndroid: (...file: []) => mockShare(...file) }));
-jest.mock('@/platform/content/webView', () => ({
+jest.mock('@/platform/content/WebView', () => ({
   WebView: (props: WebViewProps) => {
     mockPage = props;
     require('react').useImperativeHandle(props.ref, () => ({ reload: mockReload }));
@@ -43,9 +43,9 @@ event.documents.push(
 const phone = setUpPhone(event);
 
 const showFiles = (entityType: string, entityId: string) =>
-  phone.show(AttachmentsScreen, { route: 'Attachments', params: { entityType, entityId } });
+  phone.renderScreen(AttachmentsScreen, { route: 'Attachments', params: { entityType, entityId } });
 const showFile = (attachmentId: string) =>
-  phone.show(AttachmentViewerScreen, {
+  phone.renderScreen(AttachmentViewerScreen, {
     route: 'DocumentViewer',
     params: { attachmentId, entityType: 'session', entityId: 'opening' },
   });
@@ -85,12 +85,12 @@ test.each([
   [WebView, 'WebView', undefined],
   [VideoScreen, 'Video', 'javascript:alert(1)'],
 ])('%p on %s refuses %s', async (Screen, route, url) => {
-  await phone.show(Screen, { route, params: { url } });
+  await phone.renderScreen(Screen, { route, params: { url } });
   expect(await screen.findByTestId('webview-generic-error')).toBeOnTheScreen();
 });
 
 test('a page that leads on to an app is loaded once more, and no more often', async () => {
-  await phone.show(WebView, { route: 'WebView', params: { url: 'https://a.b/c.pdf?page=2' } });
+  await phone.renderScreen(WebView, { route: 'WebView', params: { url: 'https://a.b/c.pdf?page=2' } });
   const container = screen.UNSAFE_getByProps({ renderToHardwareTextureAndroid: true });
   fireEvent(container, 'layout', { nativeEvent: { layout: { width: 390 } } });
   const leadToApp = () => expect(mockPage?.onShouldStartLoadWithRequest?.({ url: 'intent://x' })).toBe(false);
@@ -101,7 +101,7 @@ test('a page that leads on to an app is loaded once more, and no more often', as
 });
 
 test('a custom page shows once the planner has written it', async () => {
-  await phone.show(CustomPageScreen, { route: 'CustomPage', params: { customPageId: 'food' } });
+  await phone.renderScreen(CustomPageScreen, { route: 'CustomPage', params: { customPageId: 'food' } });
   await screen.findAllByText('No Pages Found');
   await phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, {
     customPages: { food: { pageId: 'food', name: 'Food', description: 'Soup at noon' } },

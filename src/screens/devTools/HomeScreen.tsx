@@ -1,15 +1,15 @@
 import { useLinkTo } from '@react-navigation/native';
 import { Text } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { openURL } from '@/navigation/openURL';
 import { deviceInfo } from '@/platform/device/deviceInfo';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
-import { getDeviceId } from '@/services/identity';
+import { getDeviceId } from '@/services/appIdentity';
 import { buildConfig } from '@/services/settings/configuration';
 import { GROUP_MESSAGING_KEY } from '@/shared/deviceStorage';
-import { ToolButton, ToolPage } from './parts/controls';
-import { useStoredSwitch } from './parts/useLoaded';
-import { useStyles } from './parts/useStyles';
+import { ToolButton, ToolPage } from './common/controls';
+import { useStoredSwitch } from './common/useAsyncValue';
+import { useStyles } from './common/useStyles';
 
 const readGroupMessaging = async () => (await keyValueStorage.getItem(GROUP_MESSAGING_KEY)) === 'true';
 const flipGroupMessaging = async () =>

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { ToolButton, ToolPage } from './parts/controls';
+import { ToolButton, ToolPage } from './common/controls';
 
 const STEPS = [
   ['Welcome Screen', 'OnboardingRoot', 'devTools-onboarding-WelcomeButton'],

@@ -3,15 +3,15 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { RadioButtonGroup } from '@/components/buttons/RadioButtonGroup';
 import { systemDatabase } from '@/database/systemDatabase';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { openURL } from '@/navigation/openURL';
-import { openServiceLink } from '@/platform/network/linkService';
-import { replacePasswordForDatabase } from '@/platform/storage/secureStorage';
+import { openBranchLink } from '@/platform/network/branchLinks';
+import { replacePasswordForDatabase } from '@/platform/storage/databasePasswords';
 import { DebugLevels } from '@/services/logging/logger';
 import { getDebugLevel, setDebugLevel } from '@/services/logging/logging';
-import { Field, ToolButton, ToolPage } from './parts/controls';
-import { attempt } from './parts/useLoaded';
-import { useStyles } from './parts/useStyles';
+import { ToolButton, ToolField, ToolPage } from './common/controls';
+import { attempt } from './common/useAsyncValue';
+import { useStyles } from './common/useStyles';
 
 const LEVELS = [
   ['DevTools-QeTools-LogLevel-Debug', DebugLevels.DEBUG],
@@ -35,13 +35,13 @@ export function QeToolsScreen() {
   const [level, setLevel] = useState(getDebugLevel);
 
   function open() {
-    if (/^http/i.test(address)) attempt('Could not open the link', () => openServiceLink(address));
+    if (/^http/i.test(address)) attempt('Could not open the link', () => openBranchLink(address));
     else if (address) openURL(linkTo, address);
   }
 
   return (
     <ToolPage gap={20}>
-      <Field
+      <ToolField
         label={translate('DevTools-QeTools-OpenURL-Label')}
         testID="qe-tools-url-text-input"
         value={address}

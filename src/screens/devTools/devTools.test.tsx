@@ -1,12 +1,12 @@
 import { AuthManager } from '@/account/authManager';
 import { getEventDatabase } from '@/database/eventDatabase';
 import { systemDatabase } from '@/database/systemDatabase';
-import { getDatabases } from '@/platform/documents';
+import { getDatabases } from '@/platform/documentDatabase';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
-import { queryTextFor, removeDatabase, runQueryText } from './databases/localDatabases';
-import { MASK } from './parts/secrets';
-import { applyDraft, draftOf } from './tokens/tokenDraft';
+import { MASK } from './common/secrets';
+import { getQueryText, removeDatabase, runQueryText } from './databases/localDatabases';
+import { applyDraft, createTokenDraft } from './tokens/tokenDraft';
 
 const phone = setUpPhone(createTestEvent(), ada);
 
@@ -19,7 +19,7 @@ async function storedToken() {
   return token;
 }
 
-test.each([queryTextFor('AccessToken'), '{"select":"refreshToken"}'])(
+test.each([getQueryText('AccessToken'), '{"select":"refreshToken"}'])(
   'the query %s shows no token',
   async (query) => {
     const { bearerToken, refreshToken } = await storedToken();
@@ -48,14 +48,14 @@ test("an event's deleted database opens again, empty, without a restart", async 
 });
 
 test('a link can neither widen a query nor create a database', async () => {
-  expect(await runQueryText(systemDatabase.name, queryTextFor('x" || type != "x'))).toEqual([]);
-  await expect(runQueryText('other', queryTextFor('Session'))).rejects.toThrow('no such database');
+  expect(await runQueryText(systemDatabase.name, getQueryText('x" || type != "x'))).toEqual([]);
+  await expect(runQueryText('other', getQueryText('Session'))).rejects.toThrow('no such database');
   expect((await getDatabases()).databases).not.toContain('other');
 });
 
 test('the editor hides the tokens, and keeps those that are not replaced', async () => {
   const stored = await storedToken();
-  const draft = draftOf(stored);
+  const draft = createTokenDraft(stored);
   expect(JSON.stringify(draft)).not.toContain(stored.bearerToken);
   expect(applyDraft(stored, { ...draft, ttl: '30' })).toEqual({ ...stored, bearerTokenTTL: 30 });
   expect(applyDraft(stored, { ...draft, token: 'new', ttl: '' })).toEqual({

@@ -9,9 +9,9 @@ import { useNetInfo } from '@/services/network';
 import { getSystemConfig } from '@/services/settings/configuration';
 import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
-import { useConfig } from '@/shared/event/configContext';
+import { useConfig } from '@/shared/event/ConfigContext';
 import { isAccessCodeValid } from './accessCode';
-import { logInToEnter } from './cardActions';
+import { openLoginForEvent } from './cardActions';
 
 const logger = new Logger('EventAccessCodeScreen');
 
@@ -36,7 +36,7 @@ export function EventAccessCodeScreen() {
       if (!(await isAccessCodeValid(client, environment, eventId, code)))
         return { [FORM_ERROR]: 'Code Invalid' };
       if (!navigation.isFocused()) return;
-      if (redirect) logInToEnter(environment, eventId);
+      if (redirect) openLoginForEvent(environment, eventId);
       else NavigationActions.openEvent(environment, eventId);
     } catch (error) {
       logger.warn('Could not check the access code', error);

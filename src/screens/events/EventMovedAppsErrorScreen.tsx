@@ -1,7 +1,7 @@
 import { EventLaunchErrorScreen } from '@/components/eventDiscovery/EventLaunchErrorScreen';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { useConfig } from '@/shared/event/configContext';
+import { useConfig } from '@/shared/event/ConfigContext';
 
 /** The event, with everybody's profile, is now in another app. */
 export function EventMovedAppsErrorScreen() {

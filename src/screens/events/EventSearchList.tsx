@@ -10,19 +10,19 @@ import {
   EventSearchFullSearchNoResults,
   EventSearchPrompt,
 } from '@/components/eventDiscovery/search/searchStates';
-import { useLocale } from '@/localization/localeContext';
-import { type EventHandler, useSearchResultDownload } from './cardActions';
+import { useLocale } from '@/localization/LocaleContext';
+import { type DirectoryEventHandler, useDownloadSearchResult } from './cardActions';
 import { getRenderEventCard } from './cardRenderers';
 import type { FoundEvent } from './eventSearch';
 import type { DirectoryEvent } from './eventsByTime';
-import { useFoundEvents } from './useFoundEvents';
+import { useEventSearch } from './useEventSearch';
 
 interface Props {
   searchTerm: string;
   /** How often people have asked for the full search of this term. */
   submissions: number;
   timeOverride?: Date;
-  openEvent: EventHandler;
+  openEvent: DirectoryEventHandler;
   refetchEvents: () => Promise<unknown>;
   searchInputRef: RefObject<TextInput | null>;
   onScroll: ScrollViewProps['onScroll'];
@@ -33,7 +33,7 @@ interface Props {
 /** Over this much of scrolling the search field leaves, and the button that brings it back comes. */
 export const HEADER_HEIGHT = 128;
 
-const SHORTEST_CODE = 4;
+const MIN_CODE_LENGTH = 4;
 
 const toDirectoryEvent = (found: FoundEvent): DirectoryEvent => ({ ...found, searchResult: found });
 
@@ -50,8 +50,8 @@ export function EventSearchList({
   resetHeaderAnimation,
 }: Props) {
   const { translate } = useLocale();
-  const { found, status } = useFoundEvents(searchTerm, submissions, timeOverride);
-  const download = useSearchResultDownload(searchTerm, refetchEvents);
+  const { found, status } = useEventSearch(searchTerm, submissions, timeOverride);
+  const download = useDownloadSearchResult(searchTerm, refetchEvents);
   const timezone = useDeviceTimezone();
   const renderItem = useMemo(
     () => getRenderEventCard(timezone, download, openEvent),
@@ -83,7 +83,7 @@ export function EventSearchList({
 
   if (isEmpty) {
     if (!submissions)
-      return searchTerm.length >= SHORTEST_CODE ? <EventSearchEventCodeTip /> : <EventSearchPrompt />;
+      return searchTerm.length >= MIN_CODE_LENGTH ? <EventSearchEventCodeTip /> : <EventSearchPrompt />;
     if (status === 'searching') return <EventSearchFullSearchLoading />;
     return status === 'failed' ? <EventSearchFullSearchFailed /> : <EventSearchFullSearchNoResults />;
   }

@@ -16,7 +16,7 @@ import { operatingSystem } from '@/platform/device/operatingSystem';
 import { getDateTimeOverride } from '@/services/dates';
 import { useIsOffline } from '@/services/network';
 import { buildConfig } from '@/services/settings/configuration';
-import { useConfig } from '@/shared/event/configContext';
+import { useConfig } from '@/shared/event/ConfigContext';
 import { isColorLight, LocaleContext, setMomentLocale } from '@/theme';
 import { openListedEvent } from './cardActions';
 import { EventSearchList, HEADER_HEIGHT } from './EventSearchList';
@@ -52,7 +52,7 @@ export function EventSearchScreen() {
   const list = { openEvent: openListedEvent, onScroll, timeOverride };
   return (
     <View style={look.eventSearch.container}>
-      <ThemedStatusBar ground={ground} />
+      <ThemedStatusBar backgroundColor={ground} />
       {isLanding ? (
         <LandingPageBackground isDefault={isDefaultApp} style={look.eventSearch.landingPageBackground} />
       ) : (

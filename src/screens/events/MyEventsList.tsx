@@ -3,11 +3,16 @@ import type { ScrollViewProps } from 'react-native';
 import { useDeviceTimezone } from '@/components/device/useDeviceTimezone';
 import { MyEventsBrandedList, MyEventsListView } from '@/components/eventDiscovery/search/eventLists';
 import { Snackbar } from '@/components/snackbar/Snackbar';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNetInfo } from '@/services/network';
 import { BRANDED_APP_ALERT_KEY, useAsyncStorage } from '@/shared/deviceStorage';
-import { useConfig } from '@/shared/event/configContext';
-import { type EventHandler, useBrandedDownload, useDeletion, useResumedDownload } from './cardActions';
+import { useConfig } from '@/shared/event/ConfigContext';
+import {
+  type DirectoryEventHandler,
+  useDeleteEvent,
+  useDownloadBrandedEvent,
+  useResumeDownload,
+} from './cardActions';
 import { getRenderBrandedAppEventCard, getRenderDownloadedEventCard } from './cardRenderers';
 import { type DirectoryEvent, type EventsByTime, sortEventsByTimeOverride } from './eventsByTime';
 import { eventsTestIds } from './testIds';
@@ -18,7 +23,7 @@ interface Props {
   hasHiddenEvents: boolean;
   hasVisibleEvents: boolean;
   timeOverride?: Date;
-  openEvent: EventHandler;
+  openEvent: DirectoryEventHandler;
   onScroll: ScrollViewProps['onScroll'];
 }
 
@@ -41,9 +46,9 @@ export function MyEventsList({
   const { isDefaultApp } = useConfig();
   const { translate } = useLocale();
   const timezone = useDeviceTimezone();
-  const download = useBrandedDownload();
-  const resume = useResumedDownload(refetchEvents);
-  const remove = useDeletion(refetchEvents);
+  const download = useDownloadBrandedEvent();
+  const resume = useResumeDownload(refetchEvents);
+  const remove = useDeleteEvent(refetchEvents);
 
   const sections = useMemo(() => {
     const lists = timeOverride ? sortEventsByTimeOverride(myEvents, timeOverride) : myEvents;

@@ -1,7 +1,7 @@
 import { DownloadedEventCard } from '@/components/eventCards/DownloadedEventCard';
 import { EventCard } from '@/components/eventCards/EventCard';
-import { isSecondPress } from '@/components/touches/doublePress';
-import type { EventHandler } from './cardActions';
+import { isAccidentalRepeatPress } from '@/components/touches/repeatPress';
+import type { DirectoryEventHandler } from './cardActions';
 import { BrandedAppDeleteEventButton, EventCardActionButton } from './cardButtons';
 import type { DirectoryEvent } from './eventsByTime';
 
@@ -19,9 +19,9 @@ const toCard = ({ title, spaceName, eventImageUrl, ...event }: DirectoryEvent, t
 function renderEventCard(
   event: DirectoryEvent,
   timezone: string,
-  onDownload: EventHandler,
-  onOpen: EventHandler,
-  onDelete?: EventHandler,
+  onDownload: DirectoryEventHandler,
+  onOpen: DirectoryEventHandler,
+  onDelete?: DirectoryEventHandler,
 ) {
   const { id: eventId, environment, downloadStatus } = event;
   const record = { environment, eventId, downloadStatus };
@@ -45,17 +45,27 @@ function renderEventCard(
 }
 
 export const getRenderEventCard =
-  (timezone: string, onDownload: EventHandler, onOpen: EventHandler) =>
+  (timezone: string, onDownload: DirectoryEventHandler, onOpen: DirectoryEventHandler) =>
   ({ item }: Entry) =>
     renderEventCard(item, timezone, onDownload, onOpen);
 
 export const getRenderBrandedAppEventCard =
-  (timezone: string, onDownload: EventHandler, onOpen: EventHandler, onDelete: EventHandler) =>
+  (
+    timezone: string,
+    onDownload: DirectoryEventHandler,
+    onOpen: DirectoryEventHandler,
+    onDelete: DirectoryEventHandler,
+  ) =>
   ({ item }: Entry) =>
     renderEventCard(item, timezone, onDownload, onOpen, onDelete);
 
 export const getRenderDownloadedEventCard =
-  (timezone: string, onOpen: EventHandler, onDelete: EventHandler, onResume: EventHandler) =>
+  (
+    timezone: string,
+    onOpen: DirectoryEventHandler,
+    onDelete: DirectoryEventHandler,
+    onResume: DirectoryEventHandler,
+  ) =>
   ({ item }: Entry) =>
     item.downloadStatus === 'DOWNLOADED' ? (
       <DownloadedEventCard
@@ -63,7 +73,7 @@ export const getRenderDownloadedEventCard =
         environment={undefined}
         onPress={() => {
           // The button that leaves an event lies where the next one's card then is.
-          if (!isSecondPress()) onOpen(item);
+          if (!isAccidentalRepeatPress()) onOpen(item);
         }}
         onDeletePress={() => onDelete(item)}
       />

@@ -1,5 +1,5 @@
 import { systemDatabase } from '@/database/systemDatabase';
-import { FetchError } from '@/graphql/answering/fetchRequest';
+import { FetchError } from '@/graphql/resolverFramework/fetchRequest';
 import { setIsMultiEnvironmentSearch } from '@/services/settings/multiEnvironmentSearch';
 import { getBrandedEventsInfo, searchEvents } from './eventSearch';
 

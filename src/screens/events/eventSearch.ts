@@ -1,10 +1,10 @@
 import { systemDatabase } from '@/database/systemDatabase';
-import { FetchError, fetchRequest } from '@/graphql/answering/fetchRequest';
-import { holdRecordToSchema } from '@/graphql/answering/holdToSchema';
+import { coerceRecord } from '@/graphql/resolverFramework/coercion';
+import { FetchError, fetchRequest } from '@/graphql/resolverFramework/fetchRequest';
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
+import { getAppIdOrVirtual } from '@/services/appIdentity';
 import { RequestBuilder } from '@/services/http';
-import { getAppIdOrVirtual } from '@/services/identity';
-import { compareTexts } from '@/services/lists';
+import { compareStrings } from '@/services/lists';
 import { Logger } from '@/services/logging/logger';
 import { getConfig, getSystemConfig } from '@/services/settings/configuration';
 import { getIsMultiEnvironmentSearch } from '@/services/settings/multiEnvironmentSearch';
@@ -72,7 +72,7 @@ async function send<Answer, Result>(
 const readEvents = (events: EventSearchResult[]): EventSearchResult[] =>
   events
     .filter((event) => typeof event?.id === 'string')
-    .map((event) => holdRecordToSchema('EventInfo', event, { fragmentMap: {} }));
+    .map((event) => coerceRecord('EventInfo', event, { fragmentMap: {} }));
 
 async function getSearchedEnvironments(): Promise<readonly string[]> {
   const { environment, searchEnvironment } = getSystemConfig();
@@ -115,7 +115,8 @@ const fold = (answers: EventSearchGroup[]): EventSearchGroup => ({
   events: answers
     .flatMap(({ events }) => events)
     .sort(
-      (one, other) => compareTexts(one.startDate, other.startDate) || compareTexts(one.title, other.title),
+      (one, other) =>
+        compareStrings(one.startDate, other.startDate) || compareStrings(one.title, other.title),
     ),
   isExactMatch: answers.some(({ isExactMatch }) => isExactMatch),
   isDemoEvent: answers.some(({ isDemoEvent }) => isDemoEvent),

@@ -1,4 +1,4 @@
-import type { EventAddress } from '@/components/eventCards/eventTexts';
+import type { VenueAddress } from '@/components/eventCards/eventTexts';
 import type { EventInfo, EventRecordDownloadStatus } from '@/graphql/resolvers/directory/eventRecord';
 import type { EventSearchResult } from '@/graphql/resolvers/directory/eventSearchResult';
 import { toTime } from '@/services/dates';
@@ -13,7 +13,7 @@ export interface EventListItem {
 }
 
 /** An event as its card shows it. */
-export type DirectoryEvent = EventInfo & EventAddress & Omit<EventListItem, 'info'>;
+export type DirectoryEvent = EventInfo & VenueAddress & Omit<EventListItem, 'info'>;
 
 const TIMES = ['upcoming', 'current', 'past'] as const;
 

@@ -5,7 +5,7 @@ import { useQuery } from '@/graphql/client';
 import { GET_MY_EVENTS } from '@/graphql/operations/myEvents';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { type BrandedEventsInfo, getBrandedEventsInfo } from './eventSearch';
 import { combineDownloadedAndVisibleEvents } from './eventsByTime';
@@ -62,7 +62,7 @@ export function useListedEvents(isDefaultApp: boolean, isSearchActive: boolean) 
   // Events may have begun or ended meanwhile.
   useAppState({
     didBecomeActive() {
-      if (!isSearchActive && !hasFailed) void fetchLogged(refetchEvents);
+      if (!isSearchActive && !hasFailed) void tryFetch(refetchEvents);
     },
   });
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { WhenSlow } from '@/components/placeholders/WhenSlow';
+import { DelayedPlaceholder } from '@/components/placeholders/DelayedPlaceholder';
 import { ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { CategoryListPlaceholder } from './categories/ExhibitorCategoryListScreen';
 import { ExhibitorTabViewScreen } from './categories/ExhibitorTabViewScreen';
-import { GET_CATEGORIES } from './exhibitorQueries';
+import { GET_CATEGORIES } from './exhibitorOperations';
 import { ExhibitorListScreen } from './list/ExhibitorListScreen';
 import { withExhibitorAccess } from './withExhibitorAccess';
 
@@ -22,9 +22,9 @@ function ExhibitorsPage() {
   if (!data && !error)
     return (
       <ApolloLoadingScreen>
-        <WhenSlow since={openedAt}>
+        <DelayedPlaceholder since={openedAt}>
           <CategoryListPlaceholder />
-        </WhenSlow>
+        </DelayedPlaceholder>
       </ApolloLoadingScreen>
     );
 

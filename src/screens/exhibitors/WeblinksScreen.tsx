@@ -4,11 +4,11 @@ import { ApolloErrorScreen } from '@/components/screen/stateScreens';
 import { WeblinksScreenView } from '@/components/webView/WeblinksScreenView';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { isWebAddress } from '@/services/addresses/webAddresses';
 import { localGql } from '@/services/gql';
+import { isWebUrl } from '@/services/urls/webUrls';
 import { openUrl } from '@/shared/links/openUrl';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useLogEntity } from '@/shared/tracking/useLogEntity';
@@ -71,7 +71,7 @@ function Weblinks() {
           eventId,
         );
         const address = withScheme(url);
-        if (isWebAddress(address)) NavigationActions.openUrlInWebView(address, name);
+        if (isWebUrl(address)) NavigationActions.openUrlInWebView(address, name);
         else openUrl(address);
       }}
     />

@@ -5,7 +5,7 @@ import {
 } from '@/components/contacts/formatSectionListData';
 import type { TextKey } from '@/localization/textKey';
 import type { Translate } from '@/localization/translate';
-import type { ListedExhibitor } from './exhibitorQueries';
+import type { ListedExhibitor } from './exhibitorOperations';
 
 export const getExhibitorSortOptions = (translate: Translate) =>
   [

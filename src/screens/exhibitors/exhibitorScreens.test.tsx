@@ -7,7 +7,7 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import { navigationRef } from '@/navigation/navigationRef';
 import { showAlert } from '@/platform/views/alert';
 import { setUpPhone } from '@/testing/setUpPhone';
-import { watchTimers } from '@/testing/watchTimers';
+import { spyOnTimeouts } from '@/testing/spyOnTimeouts';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { CategoriesEnabledExhibitorListScreen } from './categories/CategoriesEnabledExhibitorListScreen';
 import { ContactUsScreen } from './contact/ContactUsScreen';
@@ -63,7 +63,7 @@ describe('an attendee', () => {
   const phone = setUpPhone(eventWithExhibitors(), adaWithBadge);
 
   test('finds a plain list without mere sponsors where no category has exhibitors', async () => {
-    await phone.show(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
+    await phone.renderScreen(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
     expect(await screen.findByText('Wool Works')).toBeOnTheScreen();
     expect(screen.getByText('Sponsor')).toBeOnTheScreen();
     expect(screen.queryByText('Bank')).toBeNull();
@@ -78,13 +78,13 @@ describe('an attendee', () => {
       pageBanners: { a: { ...banner, ...link, bannerId: 'a' } },
       pageBannerPages: { list: { location: 'EXHIBITOR_LIST', placementOrder: ['top'], placements } },
     });
-    await phone.show(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
+    await phone.renderScreen(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
     fireEvent.press(await screen.findByText('Get yours'));
     await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1));
   });
 
   test('sees a skeleton for the filter chip until the filters are read again', async () => {
-    await phone.show(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
+    await phone.renderScreen(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
     await screen.findByText('Filter');
 
     act(() => navigationRef.current?.dispatch(StackActions.replace('ExhibitorListScreen')));
@@ -94,7 +94,7 @@ describe('an attendee', () => {
   });
 
   test.each(['empty', 'deleted'])('finds nobody in the %s category', async (categoryId) => {
-    await phone.show(CategoriesEnabledExhibitorListScreen, {
+    await phone.renderScreen(CategoriesEnabledExhibitorListScreen, {
       route: 'CategoryExhibitors',
       params: { categoryId, categoryName: 'Empty' },
     });
@@ -102,14 +102,17 @@ describe('an attendee', () => {
   });
 
   test('is told which results lie outside the category', async () => {
-    await phone.show(ExhibitorSearchScreen, { route: 'ExhibitorSearch', params: { categoryId: 'empty' } });
+    await phone.renderScreen(ExhibitorSearchScreen, {
+      route: 'ExhibitorSearch',
+      params: { categoryId: 'empty' },
+    });
     fireEvent.changeText(await screen.findByPlaceholderText('Search exhibitors'), 'works');
     expect(await screen.findAllByText('We found 2 results in other categories.')).not.toHaveLength(0);
     expect(screen.getAllByText('We found 0 results in this category.')).not.toHaveLength(0);
   });
 
   test('sees a new exhibitor among the results of an open search', async () => {
-    await phone.show(ExhibitorSearchScreen, { route: 'ExhibitorSearch' });
+    await phone.renderScreen(ExhibitorSearchScreen, { route: 'ExhibitorSearch' });
     fireEvent.changeText(await screen.findByPlaceholderText('Search exhibitors'), 'works');
     await screen.findByText('Wool Works');
     const { eventDatabase } = phone.context;
@@ -121,8 +124,8 @@ describe('an attendee', () => {
   test('sees an exhibitor behind a filter as soon as it gives the chosen answer', async () => {
     const { eventId, eventDatabase } = phone.context;
     const activeExhibitorFilters = { customFields: { material: ['wool'] } };
-    await phone.ask(UPDATE_USER, { eventId, user: { activeExhibitorFilters } });
-    await phone.show(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
+    await phone.execute(UPDATE_USER, { eventId, user: { activeExhibitorFilters } });
+    await phone.renderScreen(ExhibitorListWrapperScreen, { route: 'ExhibitorListScreen' });
     await screen.findByText(/Removing some filters/);
     const answers = [{ questionId: 'material', choiceId: 'wool' }];
     await eventDatabase.saveDocument('ExhibitorAnswer', 'wool', { id: 'wool', answers });
@@ -130,7 +133,7 @@ describe('an attendee', () => {
   });
 
   test('keeps a message that was refused, and is warned before losing it', async () => {
-    await phone.show(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'wool' } });
+    await phone.renderScreen(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'wool' } });
     await write('Hello');
     expect(await screen.findByText('Try again')).toBeOnTheScreen();
     expect(screen.getByDisplayValue('Hello')).toBeOnTheScreen();
@@ -141,7 +144,7 @@ describe('an attendee', () => {
   });
 
   test('goes on with a message after the tab has led back to its first screen', async () => {
-    await phone.show(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'bank' } });
+    await phone.renderScreen(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'bank' } });
     await screen.findByLabelText('Contact Us');
     const open = () =>
       act(() => navigationRef.dispatch(StackActions.push('ContactExhibitor', { exhibitorId: 'spoke' })));
@@ -155,7 +158,7 @@ describe('an attendee', () => {
 
   test('finds the form empty, and is told that it was sent, after it was covered meanwhile', async () => {
     const completedCallback = jest.fn();
-    await phone.show(ContactUsScreen, {
+    await phone.renderScreen(ContactUsScreen, {
       route: 'ContactExhibitor',
       params: { exhibitorId: 'spoke', completedCallback },
     });
@@ -172,9 +175,12 @@ describe('an attendee', () => {
   });
 
   test('is told after five seconds that a message has no answer', async () => {
-    await phone.show(ContactUsScreen, { route: 'ContactExhibitor', params: { exhibitorId: 'spoke' } });
+    await phone.renderScreen(ContactUsScreen, {
+      route: 'ContactExhibitor',
+      params: { exhibitorId: 'spoke' },
+    });
     jest.spyOn(phone.client, 'mutate').mockReturnValue(new Promise(() => undefined));
-    const timers = watchTimers(5000);
+    const timers = spyOnTimeouts(5000);
     await write('Hello');
     timers.runOut();
     expect(await screen.findByText('Try again')).toBeOnTheScreen();
@@ -183,7 +189,10 @@ describe('an attendee', () => {
 
   test("opens a sponsor's website, which is counted", async () => {
     jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-    await phone.show(ExhibitorInfoScreen, { route: 'ExhibitorDetail', params: { exhibitorId: 'spoke' } });
+    await phone.renderScreen(ExhibitorInfoScreen, {
+      route: 'ExhibitorDetail',
+      params: { exhibitorId: 'spoke' },
+    });
     fireEvent.press(await screen.findByLabelText('Website'));
     const fact = {
       id: 'opened_social_link',
@@ -197,7 +206,7 @@ describe('an attendee', () => {
   test('follows links to pages in the app, to mail outside it, and runs no script', async () => {
     const outside = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
     const inside = jest.spyOn(NavigationActions, 'openUrlInWebView').mockReturnValue();
-    await phone.show(WeblinksScreen, { route: 'Weblinks', params: { exhibitorId: 'spoke' } });
+    await phone.renderScreen(WeblinksScreen, { route: 'Weblinks', params: { exhibitorId: 'spoke' } });
     for (const link of await screen.findAllByRole('button', { name: /:/ })) fireEvent.press(link);
     expect(outside.mock.calls).toEqual([['mailto:hi@spoke.example']]);
     expect(inside.mock.calls.map(([url]) => url)).toEqual(['https://spoke.example:8080/offers']);
@@ -217,7 +226,10 @@ describe('a visitor', () => {
   const phone = setUpPhone(event);
 
   test('is asked to log in for the staff', async () => {
-    await phone.show(ExhibitorInfoScreen, { route: 'ExhibitorDetail', params: { exhibitorId: 'spoke' } });
+    await phone.renderScreen(ExhibitorInfoScreen, {
+      route: 'ExhibitorDetail',
+      params: { exhibitorId: 'spoke' },
+    });
     expect(await screen.findByText('Log in to view')).toBeOnTheScreen();
   });
 
@@ -229,7 +241,7 @@ describe('a visitor', () => {
     ['ContactExhibitor', ContactUsScreen],
     ['Weblinks', WeblinksScreen],
   ])('finds %s locked', async (route, Screen) => {
-    await phone.show(Screen, { route });
+    await phone.renderScreen(Screen, { route });
     expect(await screen.findByText(/^You need to be logged in/)).toBeOnTheScreen();
   });
 });

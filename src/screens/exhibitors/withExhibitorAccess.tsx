@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { LightSurface } from '@/components/blocks/LightSurface';
 import type { Game } from '@/components/eventGuide/sections/gameTexts';
 import { EmptyBody } from '@/components/screen/bodies';
-import { LoadedBody } from '@/components/screen/LoadedScreen';
-import { useLocale } from '@/localization/localeContext';
+import { LoadableBody } from '@/components/screen/LoadableScreen';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Loadable } from '@/services/loadable';
 import { useHasGameStarted } from './useHasGameStarted';
 
@@ -27,7 +27,7 @@ export function GameTab<Event extends EventWithGame>({
   const hasStarted = useHasGameStarted(state.is === 'ready' ? state.value?.game : undefined);
   return (
     <LightSurface>
-      <LoadedBody state={state} headerHeight={headerHeight}>
+      <LoadableBody state={state} headerHeight={headerHeight}>
         {(event) =>
           hasStarted ? (
             children(event)
@@ -40,7 +40,7 @@ export function GameTab<Event extends EventWithGame>({
             />
           )
         }
-      </LoadedBody>
+      </LoadableBody>
     </LightSurface>
   );
 }

@@ -38,7 +38,7 @@ const store = (document: { type: string; id: string; [field: string]: unknown })
 
 async function openGameCenter() {
   await phone.logIn(ada);
-  await phone.show(GameCenterScreen, { route: 'GameCenter' });
+  await phone.renderScreen(GameCenterScreen, { route: 'GameCenter' });
 }
 
 afterEach(() => {
@@ -50,7 +50,7 @@ test.each([
   ['GameCenter', GameCenterScreen],
   ['AttendeeAchievements', AttendeeAchievementsScreen],
 ])('%s asks a visitor to log in', async (route, Screen) => {
-  await phone.show(Screen, { route, params: { attendeeId: ada.id } });
+  await phone.renderScreen(Screen, { route, params: { attendeeId: ada.id } });
   expect(await screen.findByText('Log in to play.')).toBeOnTheScreen();
 });
 
@@ -66,7 +66,7 @@ test('only own points since the recalculation count, and new ones show as they a
 
 test('an open challenge advances as points arrive', async () => {
   await phone.logIn(ada);
-  await phone.show(AchievementDetailScreen, {
+  await phone.renderScreen(AchievementDetailScreen, {
     route: 'AchievementDetail',
     params: { achievementId: 'taste' },
   });
@@ -98,7 +98,7 @@ test('the top challenges begin with the fewest points', async () => {
   const GET_TOP = localGql(`query getTopChallenges($eventId: ID!) {
     user(eventId: $eventId) @client { player @client { game { topAchievements { id } } } }
   }`);
-  const { user } = await phone.ask(GET_TOP, { eventId });
+  const { user } = await phone.execute(GET_TOP, { eventId });
   expect(user?.player?.game?.topAchievements).toMatchObject([{ id: 'roast' }, { id: 'taste' }]);
 });
 

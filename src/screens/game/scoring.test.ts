@@ -1,4 +1,9 @@
-import { FILTERS, filterAchievements, sortAchievements, toListEntry } from './challenges/challengeList';
+import {
+  ACHIEVEMENT_FILTERS,
+  filterAchievements,
+  sortAchievements,
+  toListEntry,
+} from './challenges/challengeList';
 import {
   getAchievementCompletion,
   getAchievementMaxPoints,
@@ -59,10 +64,7 @@ test('challenges are ordered and filtered by how far they are', () => {
       toListEntry({ id, goals: goals.map((id) => ({ id, min: 1 })) }, player),
     ),
   );
-  expect(FILTERS.map((filter) => filterAchievements(entries, filter).map(({ id }) => id))).toEqual([
-    ['fresh', 'long', 'short', 'won'],
-    ['won'],
-    ['long', 'short'],
-    ['fresh'],
-  ]);
+  expect(
+    ACHIEVEMENT_FILTERS.map((filter) => filterAchievements(entries, filter).map(({ id }) => id)),
+  ).toEqual([['fresh', 'long', 'short', 'won'], ['won'], ['long', 'short'], ['fresh']]);
 });

@@ -31,9 +31,9 @@ export interface Achievement {
   pointsAwardedTotal?: number;
 }
 
-export type Progress = readonly { goalId: string; count?: number | null }[];
+export type GoalsProgress = readonly { goalId: string; count?: number | null }[];
 
-const countOf = (goal: Goal, progress: Progress) =>
+const countOf = (goal: Goal, progress: GoalsProgress) =>
   progress.filter(({ goalId }) => goalId === goal.id).pop()?.count ?? 0;
 
 export const sum = (numbers: readonly number[]): number => numbers.reduce((total, each) => total + each, 0);
@@ -49,10 +49,11 @@ export function getGoalCompletion(goal: Pick<Goal, 'min'>, count = 0): number {
   return min > 0 ? count / min : 0;
 }
 
-const isComplete = (goal: Goal, progress: Progress) => getGoalCompletion(goal, countOf(goal, progress)) === 1;
+const isComplete = (goal: Goal, progress: GoalsProgress) =>
+  getGoalCompletion(goal, countOf(goal, progress)) === 1;
 
 /** The share of the goals that are complete; one that is begun counts for nothing. */
-export const getAchievementCompletion = (goals: readonly Goal[] = [], progress: Progress = []): number =>
+export const getAchievementCompletion = (goals: readonly Goal[] = [], progress: GoalsProgress = []): number =>
   goals.length && goals.filter((goal) => isComplete(goal, progress)).length / goals.length;
 
 const getGoalMaxPoints = ({ max, points }: Goal) => (typeof max === 'number' ? max * (points ?? 0) : null);
@@ -72,7 +73,7 @@ export const getAchievementPoints = ({ pointsAwardedTotal = 0, goals }: Achievem
 
 export const getGoalsWithProgress = (
   goals: readonly Goal[],
-  progress: Progress,
+  progress: GoalsProgress,
   isAchievementCompleted = false,
 ) =>
   goals.map((goal) => {
@@ -99,7 +100,11 @@ function selectTopGoals(goals: readonly TopGoal[]): TopGoal[] {
   return second ? [best, second] : [best];
 }
 
-const getGoalsToDisplay = (progress: Progress, achievements: readonly Achievement[], translate: Translate) =>
+const getGoalsToDisplay = (
+  progress: GoalsProgress,
+  achievements: readonly Achievement[],
+  translate: Translate,
+) =>
   selectTopGoals(
     achievements.flatMap(({ name: achievementName, icon: achievementSticker, goals = [] }) =>
       goals
@@ -115,7 +120,7 @@ const getGoalsToDisplay = (progress: Progress, achievements: readonly Achievemen
 
 /** Both are empty for somebody who has made no progress on any goal. */
 export function getTopGoalsAndTotalScore(
-  progress: Progress,
+  progress: GoalsProgress,
   achievements: readonly Achievement[],
   translate: Translate,
 ) {

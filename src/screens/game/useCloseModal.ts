@@ -1,4 +1,4 @@
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 
 /** Closes the caller's modal, and then acts. A second press finds it closed, and spares the screen below. */
 export function useCloseModal(): (act?: () => void) => void {

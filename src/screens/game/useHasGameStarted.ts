@@ -1,13 +1,13 @@
 import { useReducer } from 'react';
 import { type Game, getGamePhase } from '@/components/eventGuide/sections/gameTexts';
 import { useInterval } from '@/components/useInterval';
-import { getPresent } from '@/services/serviceTime';
+import { getNow } from '@/services/serverTime';
 
 const START_CHECK = 5000;
 
 /** Whoever waits for the game sees it start. */
 export function useHasGameStarted(game?: Pick<Game, 'validStart'> | null): boolean {
-  const isWaiting = () => getGamePhase({ validStart: game?.validStart }, getPresent()) === 'before';
+  const isWaiting = () => getGamePhase({ validStart: game?.validStart }, getNow()) === 'before';
   const [, redraw] = useReducer((draws: number) => draws + 1, 0);
   useInterval(() => isWaiting() || redraw(), START_CHECK, isWaiting());
   return !isWaiting();

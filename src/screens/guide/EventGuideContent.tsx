@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { memo, type ReactNode, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { growWithText } from '@/components/device/growWithText';
+import { scaleWithFontSize } from '@/components/device/scaleWithFontSize';
 import { useAppState } from '@/components/device/useAppState';
 import { EventGuideStageScreen } from '@/components/eventGuide/EventGuideStageScreen';
 import { getEventStage } from '@/components/eventGuide/eventStage';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { getDateTimeOverride } from '@/services/dates';
 import { DEFAULT_CONTENT_TYPES } from '@/shared/contentVisibility/visibilityRules';
 import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
@@ -15,23 +15,23 @@ import { useAddOrRemoveSessionForCurrentUser } from '@/shared/enrollment/useAddO
 import { NotificationsToast } from '@/shared/notifications/NotificationsToast';
 import { useNotificationsBanner } from '@/shared/notifications/useNotificationsBanner';
 import { DigitalBadgeToast } from '@/shared/people/DigitalBadgeToast';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
-import { createGuidePresses } from './guidePresses';
+import { tryFetch } from '@/shared/refetch/tryFetch';
+import { createGuidePressHandlers } from './guidePressHandlers';
 import type { GuideData } from './guideQuery';
 import { readHomeSettings } from './homeSettings';
-import { getFeaturedSections } from './sections/featured';
+import { getFeaturedSections } from './sections/featuredSections';
 import { type Guide, hasFeature, maySee } from './sections/guide';
-import { useChips } from './sections/useChips';
 import { useCustomCards } from './sections/useCustomCards';
 import { useFeaturedVideoDiscussion } from './sections/useFeaturedVideoDiscussion';
-import { useInvitations } from './sections/useInvitations';
+import { usePromptSections } from './sections/usePromptSections';
+import { useQuickLinkChips } from './sections/useQuickLinkChips';
 import { useScheduleSections } from './sections/useScheduleSections';
 import { useVenueMap } from './sections/useVenueMap';
 import { useGuideClock } from './useGuideClock';
 import { useRefetchAsTimePasses } from './useRefetchAsTimePasses';
 
 /** That of the other snackbars, with two lines, and a gap. */
-const SNACKBAR_ROOM = growWithText(96, 2);
+const SNACKBAR_ROOM = scaleWithFontSize(96, 2);
 
 interface Props {
   data: GuideData;
@@ -70,7 +70,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
   const onEventStart = useCallback(() => {
     // An answer that is the same as before draws nothing, and the stage has changed all the same.
     redraw();
-    fetchLogged(onRefresh);
+    tryFetch(onRefresh);
   }, [onRefresh, redraw]);
   const { addOrRemoveSessionForCurrentUser, snackBar } = useAddOrRemoveSessionForCurrentUser({
     refetch: refresh,
@@ -88,7 +88,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
       isLoggedIn,
       stage,
       settings,
-      open: createGuidePresses({ environment, eventId, attendeeId, stage, navigation }),
+      open: createGuidePressHandlers({ environment, eventId, attendeeId, stage, navigation }),
       addOrRemoveSessionForCurrentUser,
       isSessionStreaming,
     }),
@@ -111,7 +111,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
     ...useMemo(() => getFeaturedSections(guide, translate), [guide, translate]),
     venueMap: useVenueMap(guide),
     ...useScheduleSections(guide, now),
-    ...useInvitations(guide),
+    ...usePromptSections(guide),
     links: useCustomCards(guide),
     discussions: discussion && {
       discussion,
@@ -127,7 +127,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
     <View style={styles.screen}>
       <Page guide={guide} isFocused={isFocused}>
         <EventGuideStageScreen
-          {...useChips(guide)}
+          {...useQuickLinkChips(guide)}
           header={{
             eventStage: stage,
             eventName: event.title,

@@ -46,7 +46,7 @@ const change = (type: string, id: string, fields: object) =>
 
 async function showAt(instant: string) {
   setDateTimeOverride(new Date(instant));
-  await phone.show(EventGuideScreen, { route: 'EventGuide' });
+  await phone.renderScreen(EventGuideScreen, { route: 'EventGuide' });
   await screen.findByText('Featured Sessions');
 }
 
@@ -177,7 +177,7 @@ test('moves on by itself when the countdown runs out', async () => {
   const startIn = (time: number) =>
     change('Event', eventId, { startDate: new Date(Date.now() + time).toISOString() });
   await startIn(60_000);
-  await phone.show(EventGuideScreen, { route: 'EventGuide' });
+  await phone.renderScreen(EventGuideScreen, { route: 'EventGuide' });
   await screen.findByText('Starts in');
   await startIn(1500);
   expect(await screen.findByText('Check into the Event')).toBeOnTheScreen();

@@ -14,7 +14,7 @@ export interface VenueMapCard {
   floorPlanId?: string;
 }
 
-export const oldestFirst = (floorPlans?: readonly FloorPlan[] | null): FloorPlan[] =>
+export const sortOldestFirst = (floorPlans?: readonly FloorPlan[] | null): FloorPlan[] =>
   [...(floorPlans ?? [])].sort((one, other) =>
     (one.createdDate ?? '').localeCompare(other.createdDate ?? ''),
   );

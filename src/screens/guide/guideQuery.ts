@@ -8,7 +8,7 @@ import { GAME_FRAGMENT } from '@/graphql/operations/game';
 import { SESSION_FRAGMENT } from '@/graphql/operations/sessions';
 import { USER_FRAGMENT } from '@/graphql/operations/users';
 import { localGql, type ResultOf } from '@/services/gql';
-import { APPOINTMENT_TYPES } from '@/shared/appointments/appointmentVocabulary';
+import { APPOINTMENT_TYPES } from '@/shared/appointments/appointmentConstants';
 
 /** All that the guide shows. Of the sessions around now it needs little more than the times. */
 export const GET_EVENT_DATA = localGql(

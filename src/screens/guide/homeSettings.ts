@@ -1,6 +1,6 @@
 import type { SystemCard } from '@/components/eventGuide/sectionOrder';
 import type { HomeCard, SchedulerSettings } from '@/graphql/resolvers/event/homeSchedulerConfig';
-import { textsIn } from '@/services/lists';
+import { filterStrings } from '@/services/lists';
 import { isRecord } from '@/theme/records';
 import type { QuickLink } from './quickLinks';
 
@@ -19,7 +19,7 @@ const hasId = <Card extends { id: string }>(card: Card | boolean | null | undefi
 /** The member as a card can use it. The ranges are checked where they are read. */
 function readMember(name: string, value: unknown): unknown {
   if (name === 'displayOnHome' || name === 'range') return value ?? undefined;
-  if (name === 'associatedLinks' || name === 'associatedVideos') return textsIn(value);
+  if (name === 'associatedLinks' || name === 'associatedVideos') return filterStrings(value);
   return typeof value === 'string' ? value : undefined;
 }
 
@@ -54,7 +54,7 @@ export function readHomeSettings(settings?: SchedulerSettings | null) {
       videos: byId(readCards(videos)),
       videoGalleries: byId(readCards(videoGalleries)),
     },
-    cardsOrder: [...new Set(textsIn(cardsOrder))],
+    cardsOrder: [...new Set(filterStrings(cardsOrder))],
     systemCards: isRecord(systemCards) ? Object.values(systemCards).filter(hasId<SystemCard>) : undefined,
     quickLinks: Array.isArray(quickLinksSettings)
       ? quickLinksSettings.filter(hasId).map(readCard)

@@ -1,6 +1,6 @@
 import { Parser } from 'htmlparser2';
-import { isWebAddress } from '@/services/addresses/webAddresses';
 import { fetchAndRetryIfServerBusy, RequestBuilder } from '@/services/http';
+import { isWebUrl } from '@/services/urls/webUrls';
 import { linkPreviewImages } from '@/shared/links/linkPreviewImages';
 
 const RETRIES = { maxDelay: 3000 };
@@ -21,7 +21,7 @@ function findPreview(html: string): string {
 
 /** The address of a web page's preview picture; empty when it has none. */
 async function imageFetchClient(url: string): Promise<string> {
-  if (!isWebAddress(url)) return '';
+  if (!isWebUrl(url)) return '';
   const download = new AbortController();
   const request = new RequestBuilder({ url, signal: download.signal })
     .get()
@@ -35,7 +35,7 @@ async function imageFetchClient(url: string): Promise<string> {
   }
   const preview = findPreview(await response.text());
   const address = preview && new URL(preview, response.url || url).href;
-  return isWebAddress(address) ? address : '';
+  return isWebUrl(address) ? address : '';
 }
 
 /** The address if a picture answers there, else empty. */

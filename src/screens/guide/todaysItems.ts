@@ -14,7 +14,10 @@ interface Entry {
 }
 
 /** What starts on this day, by start and name. Without both times nothing has a place in a day. */
-export const startingToday = <Item extends Entry>(items: readonly Item[], now: Date): (Item & Timed)[] =>
+export const findItemsStartingToday = <Item extends Entry>(
+  items: readonly Item[],
+  now: Date,
+): (Item & Timed)[] =>
   items
     .filter(
       (item): item is Item & Timed => !!item.startTime && !!item.endTime && isSameDay(item.startTime, now),
@@ -38,7 +41,7 @@ const MINUTE = 60_000;
  * Whether one of the sessions has begun or ended between the two moments, or another day has, or the phone's clock has
  * turned out to be ahead.
  */
-export const hasMovedOn = (sessions: readonly Entry[], before: Date, now: Date): boolean =>
+export const hasSessionStartedOrEnded = (sessions: readonly Entry[], before: Date, now: Date): boolean =>
   before.toDateString() !== now.toDateString() ||
   before.getTime() - now.getTime() > MINUTE ||
   sessions

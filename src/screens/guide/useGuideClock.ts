@@ -1,5 +1,5 @@
 import { useEffect, useReducer } from 'react';
-import { getPresent, getServiceTime } from '@/services/serviceTime';
+import { getNow, getServerTime } from '@/services/serverTime';
 
 const MINUTE = 60_000;
 
@@ -9,8 +9,8 @@ export function useGuideClock(isLookedAt: boolean): { now: Date; redraw: () => v
   useEffect(() => {
     if (!isLookedAt) return;
     // Not on the dot, at which a session is neither to come nor in progress.
-    const timer = setTimeout(redraw, MINUTE - (getServiceTime() % MINUTE) + 1);
+    const timer = setTimeout(redraw, MINUTE - (getServerTime() % MINUTE) + 1);
     return () => clearTimeout(timer);
   });
-  return { now: getPresent(), redraw };
+  return { now: getNow(), redraw };
 }

@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { getDeviceTimezone } from '@/services/dates';
 import { isAppInLivePreview } from '@/services/settings/configuration';
-import { isOfProfile } from '@/shared/people/useUserWithAppConfig';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { isProfileError } from '@/shared/people/useUserWithAppConfig';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { GET_EVENT_DATA, GUIDE_FILTERS, type GuideData } from './guideQuery';
 
@@ -40,12 +40,12 @@ export function useGuideQuery(eventId: string) {
       ? lastAnswer.current.profileId !== profileId
       : profileId && !hasSchedule;
     lastAnswer.current = { profileId };
-    if (isOutdated) fetchLogged(refetch);
+    if (isOutdated) tryFetch(refetch);
   }, [user, profileId, hasSchedule, refetch]);
 
   return {
     data: useMemo((): GuideData | undefined => (event && user ? { event, user } : undefined), [event, user]),
-    hasFailed: Boolean(error) && !isOfProfile(error),
+    hasFailed: Boolean(error) && !isProfileError(error),
     refetch,
   };
 }

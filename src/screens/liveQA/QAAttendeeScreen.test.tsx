@@ -2,17 +2,17 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { useContext, useState } from 'react';
 import { AppState, Button, Text } from 'react-native';
 import { GET_ALL_QUESTIONS, GET_SESSION_SETTINGS_FOR_ATTENDEE } from '@/graphql/operations/liveQA';
-import { LocaleContext, LocaleProvider } from '@/localization/localeContext';
+import { LocaleContext, LocaleProvider } from '@/localization/LocaleContext';
 import { navigationRef } from '@/navigation/navigationRef';
 import * as accessibility from '@/platform/device/accessibility';
-import * as pauses from '@/platform/network/spreadPause';
+import * as pauses from '@/platform/network/withJitter';
 import { MockOfflineState, mockNetInfoState } from '@/services/network';
 import { wait } from '@/services/wait';
 import { setUpPhone } from '@/testing/setUpPhone';
 import '@/testing/webSocket';
-import { controlSandbox } from '../../../e2e/support/sandboxControl';
+import { createSandboxClient } from '../../../e2e/support/sandboxClient';
 import type { AskedQuestion } from '../../../sandbox/events/types';
-import { getHallByName } from '../../../sandbox/halls';
+import { getInteractionsByName } from '../../../sandbox/sessionInteractions';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { attendeeTestIds } from './attendee/testIds';
 import { QAAttendeeScreen } from './QAAttendeeScreen';
@@ -51,10 +51,11 @@ event.documents.push(
   { type: 'EventFeatures', id: event.id, eventId: event.id, mobileApp: { sessionQa: true } },
 );
 const phone = setUpPhone(event);
-const sandbox = controlSandbox(() => phone.sandbox.url);
-const hall = () => getHallByName(phone.sandbox.world, 'panel');
+const sandbox = createSandboxClient(() => phone.sandbox.url);
+const hall = () => getInteractionsByName(phone.sandbox.world, 'panel');
 
-const show = () => phone.show(QAAttendeeScreen, { route: 'LiveQAAttendee', params: { sessionId: 'panel' } });
+const show = () =>
+  phone.renderScreen(QAAttendeeScreen, { route: 'LiveQAAttendee', params: { sessionId: 'panel' } });
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 
 async function open() {
@@ -114,7 +115,7 @@ function WithLanguageChoice() {
 
 test('goes on showing the questions when the language changes', async () => {
   await phone.logIn(ada);
-  await phone.show(WithLanguageChoice, { route: 'LiveQAAttendee', params: { sessionId: 'panel' } });
+  await phone.renderScreen(WithLanguageChoice, { route: 'LiveQAAttendee', params: { sessionId: 'panel' } });
   await screen.findByText('Why?');
   await press('Deutsch');
   expect(await screen.findByText('Why?')).toBeOnTheScreen();
@@ -351,7 +352,7 @@ test('does not ask a failing service at each tick', async () => {
   await sandbox.fail('graphql', 500);
   const query = jest.spyOn(phone.client, 'query');
   const list = { eventId: event.id, sessionId: 'panel', attendeeId: ada.id, isOnline: true, interval: 20 };
-  const { result } = await phone.showHook(() => useQuestionList(list));
+  const { result } = await phone.renderHook(() => useQuestionList(list));
   await waitFor(() => expect(result.current.hasFailed).toBe(true));
   query.mockClear();
   await act(() => wait(300));
@@ -362,8 +363,8 @@ test('brings what was asked during an outage, also when the first read after it 
   await phone.logIn(ada);
   const list = { eventId: event.id, sessionId: 'panel', attendeeId: ada.id, isOnline: true };
   AppState.currentState = 'active';
-  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
-  const { result } = await phone.showHook(() => useQuestionList(list));
+  jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
+  const { result } = await phone.renderHook(() => useQuestionList(list));
   const expectQuestions = (...texts: string[]) =>
     waitFor(() => expect(result.current.data?.qaQuestions?.questions.map(({ text }) => text)).toEqual(texts));
   await expectQuestions('Why?');

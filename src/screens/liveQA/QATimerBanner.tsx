@@ -1,6 +1,6 @@
 import { TimerBanner } from '@/components/headerParts/TimerBanner';
 import type { Countdown } from '@/components/headerParts/timerState';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { QAWindow } from '@/shared/liveQA/qaWindow';
 import { useStylesContext } from '@/theme';
 

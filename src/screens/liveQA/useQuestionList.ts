@@ -4,13 +4,13 @@ import { useAppState } from '@/components/device/useAppState';
 import { QAQuestionStatus } from '@/components/questionCards/question';
 import { useInterval } from '@/components/useInterval';
 import type { AllQuestions, Question } from '@/graphql/operations/liveQA';
-import { letTouchesIn } from '@/services/wait';
+import { yieldToEventLoop } from '@/services/wait';
 import { logFetchError } from '@/shared/FetchDataHandler';
-import type { SessionIds } from '@/shared/liveQA/accessors';
 import { OPERATIONS, REFRESH_DATA_INTERVAL } from '@/shared/liveQA/constants';
+import type { SessionIds } from '@/shared/liveQA/liveQAHooks';
 import {
-  allQuestionsRequest,
   getAllQuestionCacheData,
+  getAllQuestionsRequest,
   getQuestion,
   readAllQuestions,
   receiveQuestion,
@@ -55,7 +55,7 @@ export function useQuestionList({
   refetchSettings,
 }: Listener) {
   const client = useApolloClient();
-  const request = useMemo(() => allQuestionsRequest(eventId, sessionId), [eventId, sessionId]);
+  const request = useMemo(() => getAllQuestionsRequest(eventId, sessionId), [eventId, sessionId]);
   const [data, setData] = useState(() => getAllQuestionCacheData(client, request));
   const [hasFailed, setHasFailed] = useState(false);
   /** The read in flight. */
@@ -73,7 +73,7 @@ export function useQuestionList({
       let isCurrent = true;
       try {
         await readAllQuestions(client, request);
-        await letTouchesIn();
+        await yieldToEventLoop();
       } catch (error) {
         isCurrent = false;
         logFetchError(request.query, error);

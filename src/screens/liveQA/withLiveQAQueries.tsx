@@ -3,14 +3,14 @@ import { useAppState } from '@/components/device/useAppState';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { useEventContext } from '@/database/eventContext';
 import type { LiveQAData } from '@/graphql/operations/liveQA';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useNetworkState } from '@/services/network';
 import { FetchDataLoading } from '@/shared/FetchDataHandler';
-import { useLiveQAOperations } from '@/shared/liveQA/accessors';
+import { useLiveQAOperations } from '@/shared/liveQA/liveQAHooks';
 import { checkCustomTimeFrameInLiveQASession, type QAWindow } from '@/shared/liveQA/qaWindow';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useAskQuestion } from './asking/useAskQuestion';
@@ -37,7 +37,7 @@ export function withLiveQAQueries(Screen: ComponentType<LiveQAQueries>): Compone
     const attendeeId = params.attendeeId ?? event.data?.user.attendeeId;
     const asking = useAskQuestion({ eventId, sessionId, attendeeId }, Mutation.question.submit);
 
-    const refetch = () => Promise.all([event.refetch, settings.refetch].map(fetchLogged));
+    const refetch = () => Promise.all([event.refetch, settings.refetch].map(tryFetch));
     useRefetch(event.refetch, event.loading);
     useAppState({ didBecomeActive: refetch });
     useNetworkState({ didComeBackOnline: refetch });
@@ -80,7 +80,7 @@ export function withLiveQAQueries(Screen: ComponentType<LiveQAQueries>): Compone
         session={checkCustomTimeFrameInLiveQASession(session, settings.data, eventTimezone, selectedTimezone)}
         user={event.data.user}
         asking={asking}
-        refetchSettings={() => fetchLogged(settings.refetch)}
+        refetchSettings={() => tryFetch(settings.refetch)}
       />
     );
   };

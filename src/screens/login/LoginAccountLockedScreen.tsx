@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { pickLoginParams } from './session/loginNavigation';

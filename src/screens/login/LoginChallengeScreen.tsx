@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import type { LoginHost, LoginParams, Person } from '@/navigation/routeParams';
+import type { LoginHost, LoginName, LoginParams } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { problemOf } from '@/shared/login/loginErrors';
+import { classifyLoginError } from '@/shared/login/loginErrors';
 import { useScreenLock } from '@/shared/useScreenLock';
-import { FirstStep } from './LoginEmailChallengeScreen';
+import { FirstLoginStep } from './LoginEmailChallengeScreen';
 import { SSONameChallengeScreen } from './SSONameChallengeScreen';
 import { pickLoginParams, replaceStep } from './session/loginNavigation';
 import { useCloseLogin } from './session/useCloseLogin';
@@ -22,7 +22,7 @@ export function LoginChallengeScreen() {
     useNavigationParams('LoginCodeChallenge');
   const params = pickLoginParams(others);
 
-  if (!userSessionId || !codeVerifier || !state) return <FirstStep />;
+  if (!userSessionId || !codeVerifier || !state) return <FirstLoginStep />;
   if (redirectUrl) {
     return <SSONameChallengeScreen params={params} oAuthData={{ redirectUrl, codeVerifier, state }} />;
   }
@@ -33,7 +33,7 @@ interface Props {
   params: LoginParams;
   userSessionId: string;
   codeVerifier: string;
-  person?: Person;
+  person?: LoginName;
 }
 
 function CodeChallengeScreen({ params, userSessionId: authorizationId, codeVerifier, person }: Props) {
@@ -59,7 +59,7 @@ function CodeChallengeScreen({ params, userSessionId: authorizationId, codeVerif
       isCodeUsed = true;
     };
     const proof = { authorizationId, code };
-    const problem = await logIn({ proof, codeVerifier, onCodeAccepted }).catch(problemOf);
+    const problem = await logIn({ proof, codeVerifier, onCodeAccepted }).catch(classifyLoginError);
     if (!problem || host.isLeft()) return;
     // The service may have taken it the last time, and only its answer have been lost.
     if (isCodeUsed || (problem === 'INCORRECT_CODE' && code === unansweredCode.current)) {

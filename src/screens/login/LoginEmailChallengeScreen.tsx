@@ -13,13 +13,15 @@ const GET_EVENT_SSO = localGql(`
   }
 `);
 
-export const LoginEmailChallengeScreen = () => <FirstStep {...useNavigationParams('LoginNameChallenge')} />;
+export const LoginEmailChallengeScreen = () => (
+  <FirstLoginStep {...useNavigationParams('LoginNameChallenge')} />
+);
 
 /**
  * Begins a login in the way that the event's planner has chosen. It also stands in for a later step that a link has
  * opened, which brings nothing of what the steps before would hand on.
  */
-export function FirstStep({
+export function FirstLoginStep({
   hasFailed,
   hasTimedOut,
   person,

@@ -1,24 +1,24 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AuthManager } from '@/account/authManager';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useUserInfo } from '@/shared/people/useUserInfo';
-import { FirstStep } from './LoginEmailChallengeScreen';
+import { FirstLoginStep } from './LoginEmailChallengeScreen';
 import { openRedirect } from './session/loginNavigation';
 import { useCloseLogin } from './session/useCloseLogin';
 import { LoginSuccessScreenView } from './views/LoginSuccessScreenView';
 
 const SHOWN_FOR = 1000;
-const MOST_REFETCHES = 3;
+const MAX_REFETCHES = 3;
 
 const logger = new Logger('LoginSuccessScreen');
 
 export function LoginSuccessScreen() {
   const { eventId } = useEventContext();
   const [isLoggedIn] = useState(() => AuthManager.getInstance().isLoggedInAsAttendee(eventId));
-  return isLoggedIn ? <Success /> : <FirstStep />;
+  return isLoggedIn ? <Success /> : <FirstLoginStep />;
 }
 
 /** Asks for the new user's profile a few times while there is none. */
@@ -27,7 +27,7 @@ function useProfileRefetches(isWanted: boolean): void {
   const [count, setCount] = useState(0);
   const isMissing = isWanted && !profile.id;
   useEffect(() => {
-    if (!isMissing || count >= MOST_REFETCHES) return;
+    if (!isMissing || count >= MAX_REFETCHES) return;
     refetch().catch((error) => logger.warn('Could not read the profile', error));
     setCount(count + 1);
   }, [isMissing, count, refetch]);

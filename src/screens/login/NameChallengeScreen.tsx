@@ -4,18 +4,18 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { EVENT_LOCALE_FRAGMENT } from '@/graphql/operations/locales';
 import { updateSelectedLocale } from '@/graphql/updateSelectedLocale';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import type { LoginParams, Person } from '@/navigation/routeParams';
+import type { LoginName, LoginParams } from '@/navigation/routeParams';
 import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { toError } from '@/services/errors';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import { useDraft } from '@/shared/drafts/useDraft';
-import { problemOf } from '@/shared/login/loginErrors';
+import { classifyLoginError } from '@/shared/login/loginErrors';
 import { useScreenLock } from '@/shared/useScreenLock';
-import { requestCode } from './session/requestCode';
+import { requestLoginCode } from './session/requestLoginCode';
 import { useCloseLogin } from './session/useCloseLogin';
 import { useIsUnreachable } from './session/useIsUnreachable';
 import { useLoginHost } from './session/useLoginHost';
@@ -44,7 +44,7 @@ interface Props {
   hasFailed?: boolean;
   hasTimedOut?: boolean;
   /** As typed before the login started over. */
-  person?: Person;
+  person?: LoginName;
 }
 
 const logger = new Logger('NameChallengeScreen');
@@ -72,7 +72,7 @@ export function NameChallengeScreen({ params, hasFailed = false, hasTimedOut, ..
   const [showsError, setShowsError] = useState(hasFailed);
   const [person, setPerson] = useState(before.person);
   // Until the login is over: while they wait for the code, people look at other things.
-  const draft = useDraft<Person>('login');
+  const draft = useDraft<LoginName>('login');
   const [lockCount, setLockCount] = useState(0);
 
   const query = useQuery(GET_EVENT_POLICIES, { variables: { environment, eventId, locale } });
@@ -80,16 +80,16 @@ export function NameChallengeScreen({ params, hasFailed = false, hasTimedOut, ..
   const data = query.data ?? query.previousData;
   useLoginInitiatedFact(data?.eventRecords);
 
-  async function submit(submitted: Person): Promise<void> {
+  async function submit(submitted: LoginName): Promise<void> {
     setPerson(submitted);
     track({ id: 'name_challenge_next_button_clicked', event_id: eventId, environment }, eventId);
     try {
-      const challenge = await requestCode(client, { environment, eventId }, submitted, locale);
+      const challenge = await requestLoginCode(client, { environment, eventId }, submitted, locale);
       if (!isLeft()) NavigationActions.openCodeChallenge({ ...params, ...challenge, person: submitted });
     } catch (error) {
       logger.error(`Login error: ${toError(error).message}`);
       if (isLeft()) return;
-      if (problemOf(error) !== 'ACCOUNT_LOCKED') return setShowsError(true);
+      if (classifyLoginError(error) !== 'ACCOUNT_LOCKED') return setShowsError(true);
       draft.forget();
       setPerson(undefined);
       setLockCount((count) => count + 1);

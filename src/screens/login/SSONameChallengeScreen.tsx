@@ -1,18 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
 import { OauthError, oAuthLogin, SSO_REDIRECT_SCHEME } from '@/account/oauth';
 import { CloseButton } from '@/components/headers/HeaderButton';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { SimpleWebView } from '@/components/webView/SimpleWebView';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { LoginParams } from '@/navigation/routeParams';
 import { Logger } from '@/services/logging/logger';
-import { afterDialog } from '@/shared/alerts/afterDialog';
+import { runAfterDialogCloses } from '@/shared/alerts/runAfterDialogCloses';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
-import { getErrorPageUrl, readSignOnResult } from './session/loginAddresses';
+import { getErrorPageUrl, parseSignOnResult } from './session/loginUrls';
 import { useScreenCancel } from './session/useCloseLogin';
 import { useScreenLogin } from './session/useScreenLogin';
 
@@ -61,7 +61,7 @@ export function SSONameChallengeScreen({
       onOptionSelected: () => {
         dismissAlert();
         // By then people may have closed it themselves.
-        afterDialog(() => navigation.isFocused() && onScreenClose());
+        runAfterDialogCloses(() => navigation.isFocused() && onScreenClose());
       },
     }),
   );
@@ -76,7 +76,7 @@ export function SSONameChallengeScreen({
   }, [needsAuthorization, eventId, environment]);
 
   function mayLoad(url: string, { state, codeVerifier }: Authorization): boolean {
-    const result = readSignOnResult(url, state);
+    const result = parseSignOnResult(url, state);
     if (!result) return true;
     // A web view may ask twice about one redirect, whose code is good only once.
     if (isRedirected.current) return false;

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useDraft } from '@/shared/drafts/useDraft';
-import { FirstStep } from './LoginEmailChallengeScreen';
+import { FirstLoginStep } from './LoginEmailChallengeScreen';
 import { useScreenCancel } from './session/useCloseLogin';
 import { useIsUnreachable } from './session/useIsUnreachable';
 import { useLoginHost } from './session/useLoginHost';
@@ -26,7 +26,7 @@ export function CustomTermsScreen() {
   const isOffline = useIsUnreachable();
   useDeclineOnLeaving(params.onDecline);
 
-  if (!terms || !onAccept) return <FirstStep />;
+  if (!terms || !onAccept) return <FirstLoginStep />;
   return (
     <>
       <CustomTerms
@@ -49,7 +49,7 @@ export function ExhibitorConsentScreen() {
   const isOffline = useIsUnreachable();
   useDeclineOnLeaving(onDecline);
 
-  if (!configuration || !onSubmit) return <FirstStep />;
+  if (!configuration || !onSubmit) return <FirstLoginStep />;
   return (
     <ExhibitorConsentScreenView
       configuration={configuration}

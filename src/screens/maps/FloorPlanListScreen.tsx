@@ -3,18 +3,18 @@ import { track } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_FLOOR_PLANS } from '@/graphql/operations/floorPlans';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { toLoadable } from '@/services/loadable';
-import { useAboutFloorPlan } from '@/shared/floorPlans/useAboutFloorPlan';
+import { useFloorPlanFactAttributes } from '@/shared/floorPlans/useFloorPlanFactAttributes';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { FloorPlanListScreenView } from './FloorPlanListScreenView';
-import { prepareZoom } from './plan/prepareZoom';
+import { preloadGestureModules } from './plan/preloadGestureModules';
 
 export function FloorPlanListScreen() {
   const { environment, eventId } = useEventContext();
   const { locale } = useLocale();
-  const about = useAboutFloorPlan();
+  const about = useFloorPlanFactAttributes();
   const query = useQuery(GET_EVENT_FLOOR_PLANS, {
     variables: {
       eventId,
@@ -26,7 +26,7 @@ export function FloorPlanListScreen() {
   });
   // The first plan would wait for it.
   useEffect(() => {
-    prepareZoom();
+    preloadGestureModules();
   }, []);
   const refresh = () => query.refetch();
   useRefetch(refresh);

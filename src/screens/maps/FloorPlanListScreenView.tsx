@@ -4,10 +4,10 @@ import { CollapsibleFlatList } from '@/components/collapsible/CollapsibleFlatLis
 import { ItemSeparator } from '@/components/contacts/separators';
 import { AnimatedScreen, type HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { BelowHeader, EmptyBody } from '@/components/screen/bodies';
-import { Loaded } from '@/components/states/Loaded';
+import { LoadableContent } from '@/components/states/LoadableContent';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Loadable } from '@/services/loadable';
 import { type AppTheme, STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { FloorPlanListPlaceholder } from './placeholders';
@@ -81,7 +81,7 @@ export function FloorPlanListScreenView({ floorPlans, onPressFloorPlan, onRefres
     >
       {(bindings) => (
         <LightSurface>
-          <Loaded
+          <LoadableContent
             state={floorPlans}
             placeholder={
               <BelowHeader {...bindings} testID="loading-state">
@@ -91,7 +91,7 @@ export function FloorPlanListScreenView({ floorPlans, onPressFloorPlan, onRefres
             renderFailure={(retry) => <FloorPlanListError {...bindings} retry={retry} />}
           >
             {(plans) => renderPlans(plans, bindings)}
-          </Loaded>
+          </LoadableContent>
         </LightSurface>
       )}
     </AnimatedScreen>

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { GET_SESSIONS } from '@/graphql/operations/sessions';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { getDeviceTimezone } from '@/services/dates';
 import { toLoadable } from '@/services/loadable';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';

@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
 import { VenueMapSection } from '@/components/eventGuide/sections/VenueMapSection';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { PhotoLightbox } from '@/components/overlays/PhotoLightbox';
 import { EmptyBody } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { centeredColumn } from '@/components/tabletLayout';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
@@ -48,7 +48,7 @@ export function VenueMapScreen() {
 
   const isEmpty = query.data && !name;
   return (
-    <LoadedScreen
+    <LoadableScreen
       state={toLoadable(query, ({ event }) => event?.location)}
       title={isEmpty ? translate('VenueMap-Empty-PageHeader') : name || ' '}
       headerLeft={isEmpty ? undefined : backToHome}
@@ -76,6 +76,6 @@ export function VenueMapScreen() {
           </CollapsibleScrollView>
         )
       }
-    </LoadedScreen>
+    </LoadableScreen>
   );
 }

@@ -69,7 +69,7 @@ const getSize = jest.spyOn(Image, 'getSize');
 beforeEach(() => void getSize.mockImplementation((_uri, tell) => tell(1600, 1200)));
 
 const show = (params: object) =>
-  phone.show(InteractiveVenueMapScreen, { route: 'InteractiveVenueMap', params });
+  phone.renderScreen(InteractiveVenueMapScreen, { route: 'InteractiveVenueMap', params });
 
 async function layOutMap() {
   const layout = { width: 390, height: 600 };
@@ -128,7 +128,7 @@ test('keeps the sessions of a room from visitors where the event locks its sched
   expect(await screen.findByRole('button', { name: 'Log in' })).toBeOnTheScreen();
   expect(screen.queryByText('Session opening')).not.toBeOnTheScreen();
 
-  await phone.show(FloorPlanLocationEntitiesSearchScreen, {
+  await phone.renderScreen(FloorPlanLocationEntitiesSearchScreen, {
     route: 'FloorPlanLocationEntitiesSearch',
     params: { floorPlanId: 'ground' },
   });
@@ -194,7 +194,7 @@ test('tells a plan without a picture from a picture that cannot be read, and rea
 });
 
 test("keeps each plan's filter apart, lists by it, and clears it from the chip", async () => {
-  const { result } = await phone.showHook(
+  const { result } = await phone.renderHook(
     () => [useLocationFilters('ground'), useLocationFilters('blank')] as const,
   );
   for (const index of [0, 1] as const) {
@@ -204,7 +204,7 @@ test("keeps each plan's filter apart, lists by it, and clears it from the chip",
   }
   screen.unmount();
 
-  await phone.show(FloorPlanLocationEntitiesSearchScreen, {
+  await phone.renderScreen(FloorPlanLocationEntitiesSearchScreen, {
     route: 'FloorPlanLocationEntitiesSearch',
     params: { floorPlanId: 'ground' },
   });
@@ -216,7 +216,7 @@ test("keeps each plan's filter apart, lists by it, and clears it from the chip",
 });
 
 test('tells of a search in the list once for each text', async () => {
-  await phone.show(FloorPlanLocationEntitiesSearchScreen, {
+  await phone.renderScreen(FloorPlanLocationEntitiesSearchScreen, {
     route: 'FloorPlanLocationEntitiesSearch',
     params: { floorPlanId: 'ground' },
   });

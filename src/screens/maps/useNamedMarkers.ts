@@ -4,7 +4,7 @@ import { onAnyChange } from '@/graphql/cache/cacheMonitors';
 import { useEventCacheMonitors } from '@/graphql/cache/useEventCacheMonitors';
 import { useQuery } from '@/graphql/client';
 import { ENTITY_LOCATION_FRAGMENT, type StoredMarker } from '@/graphql/operations/floorPlans';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { localGql } from '@/services/gql';
 import { type Loadable, toLoadable } from '@/services/loadable';
 import { type FloorPlanMarker, getEntityIds, nameMarkers } from './namedMarkers';

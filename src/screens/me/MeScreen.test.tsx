@@ -12,7 +12,7 @@ test('offers the travel details that arrive after the login', async () => {
   await eventDatabase.updateDocument('EventAppConfig', event.id, {
     features: { TRAVEL_HOTEL_ENABLED: { isEnabled: true } },
   });
-  await phone.show(MeScreen, { route: 'MeScreen' });
+  await phone.renderScreen(MeScreen, { route: 'MeScreen' });
   await screen.findByText('Settings');
   expect(screen.queryByText('Travel Details')).toBeNull();
 

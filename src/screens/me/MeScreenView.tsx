@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ItemSeparator } from '@/components/contacts/separators';
 import { MenuListItem } from '@/components/menus/MenuListItem';
 import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type Counters, describeEntry, type MenuEntry } from './menu';
 import { ProfileSubheader } from './ProfileSubheader';
 import { meTestIds } from './testIds';

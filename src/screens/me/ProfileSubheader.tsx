@@ -2,10 +2,10 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { useAttempt } from '@/components/images/useAttempt';
+import { useImageRetryKey } from '@/components/images/useImageRetryKey';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AppTheme } from '@/theme';
 import { meTestIds } from './testIds';
 
@@ -27,7 +27,7 @@ const { SUBHEADER } = meTestIds;
 export function ProfileSubheader({ name, imageUrl, onViewAndEditProfile }: Props) {
   const themed = useThemedStyles(themedStyles);
   const [loadedUrl, setLoadedUrl] = useState<string>();
-  const attempt = useAttempt(loadedUrl === imageUrl);
+  const attempt = useImageRetryKey(loadedUrl === imageUrl);
   const label = useLocale().translate('Profile-ProfileSubheader-ViewAndEditProfile');
   return (
     <View {...injectTestId(SUBHEADER)} style={styles.row}>

@@ -1,7 +1,7 @@
 import { translate } from '@/localization/appTranslation';
-import { buildMenu, type Offer } from './menu';
+import { buildMenu, type MenuConditions } from './menu';
 
-const everything: Offer = {
+const everything: MenuConditions = {
   isLoggedIn: true,
   hasBadge: true,
   hasAnnouncements: true,
@@ -11,7 +11,7 @@ const everything: Offer = {
   hasSurvey: true,
 };
 
-test.each<[string, Partial<Offer>, string]>([
+test.each<[string, Partial<MenuConditions>, string]>([
   ['an attendee', {}, 'badge announcements travel messages connections survey settings'],
   ['a visitor', { isLoggedIn: false, hasSurvey: false }, 'announcements messages connections settings'],
   ['a guest', { isGuest: true }, 'badge announcements travel messages survey settings'],

@@ -23,7 +23,7 @@ export interface MenuEntry {
 }
 
 /** What the event offers, and to whom. */
-export interface Offer {
+export interface MenuConditions {
   isLoggedIn: boolean;
   isGuest?: boolean | null;
   hasBadge?: boolean | null;
@@ -35,7 +35,7 @@ export interface Offer {
 }
 
 export function buildMenu(
-  offer: Offer,
+  offer: MenuConditions,
   translate: Translate,
   hasAccessPolicy: (id: PageId) => boolean,
 ): MenuEntry[] {

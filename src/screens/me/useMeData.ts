@@ -4,17 +4,17 @@ import { useQuery } from '@/graphql/client';
 import { GET_PENDING_ATTENDEE_CONNECTION_COUNT } from '@/graphql/operations/attendees';
 import { GET_TRAVEL_FLAGS_CONFIG } from '@/graphql/operations/travel';
 import { GET_USER_PROFILE_DATA } from '@/graphql/operations/users';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { isNotificationsVisible } from '@/replication/announcements/pubNubManager';
 import { Logger } from '@/services/logging/logger';
 import { useUnreadAnnouncementsCount } from '@/shared/announcements/useUnreadAnnouncementsCount';
 import { useEventSurveyLink } from '@/shared/event/useEventSurveyLink';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
-import { mayConnect } from '@/shared/people/attendeeProfile';
+import { canConnect } from '@/shared/people/attendeeProfile';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { buildMenu } from './menu';
 
 const logger = new Logger('MeScreen');
@@ -33,7 +33,7 @@ export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
   });
-  useLoggedError(logger, 'Error loading the profile', me.error);
+  useLogError(logger, 'Error loading the profile', me.error);
   useRefetch(() => Promise.all([me.refetch(), travel.refetch()]), me.loading || travel.loading);
   useRetryAfterFailure(me.error, me.refetch);
 
@@ -47,7 +47,7 @@ export function useMeData({ eventId, isLoggedIn }: AuthStatus) {
   const connections = useQuery(GET_PENDING_ATTENDEE_CONNECTION_COUNT, {
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
-    skip: !user?.attendeeId || !hasConnections || !mayConnect(user.profile),
+    skip: !user?.attendeeId || !hasConnections || !canConnect(user.profile),
   });
   useRetryAfterFailure(connections.error, connections.refetch);
 

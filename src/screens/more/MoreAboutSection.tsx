@@ -1,11 +1,11 @@
 import { Text, useWindowDimensions, View } from 'react-native';
 import { StaticGoogleMap } from '@/components/maps/StaticGoogleMap';
-import { getDarkBlockLook } from '@/components/menus/menuLook';
+import { getDarkBlockMenuStyles } from '@/components/menus/getDarkBlockMenuStyles';
 import { injectTestId } from '@/components/testIds';
 import { TruncatedRTRText } from '@/components/truncatedText/TruncatedRTRText';
 import { TruncatedText } from '@/components/truncatedText/TruncatedText';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { moreTestIds } from './testIds';
 
@@ -30,7 +30,7 @@ const MAP_HEIGHT = 250;
 
 function useLook() {
   const look = useStylesContext().styles.screens.more;
-  const onDark = useThemedStyles(getDarkBlockLook)?.text;
+  const onDark = useThemedStyles(getDarkBlockMenuStyles)?.text;
   return {
     ...look,
     aboutInfoTitle: [look.aboutInfoTitle, onDark],

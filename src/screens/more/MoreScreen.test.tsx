@@ -15,7 +15,7 @@ const phone = setUpPhone(event);
 
 test('lists the pages, opens them, and asks visitors to log in until they have', async () => {
   const openSpeakers = jest.spyOn(NavigationActions, 'openSpeakers').mockImplementation();
-  await phone.show(MoreScreen, { route: 'MoreScreen' });
+  await phone.renderScreen(MoreScreen, { route: 'MoreScreen' });
   fireEvent.press(await screen.findByText('Speakers'));
   expect(openSpeakers).toHaveBeenCalledWith(event.id);
 
@@ -27,7 +27,7 @@ test('lists the pages, opens them, and asks visitors to log in until they have',
 });
 
 test('leaves out a page as soon as the planner hides it, and keeps the others on the screen', async () => {
-  await phone.show(MoreScreen, { route: 'MoreScreen' });
+  await phone.renderScreen(MoreScreen, { route: 'MoreScreen' });
   await screen.findByText('Speakers');
   const contentVisibility = { speakers: { registrationTypeIds: ['staff'] } };
   await phone.context.eventDatabase.updateDocument('EventAppConfig', event.id, { contentVisibility });

@@ -3,24 +3,24 @@ import type { ScrollView } from 'react-native';
 import { AuthManager } from '@/account/authManager';
 import { LoginCard } from '@/components/cards/LoginCard';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
-import { pickMapsKey } from '@/components/maps/mapAddresses';
-import { useScrollToTopRef } from '@/components/navigationAccessors';
+import { pickMapsKey } from '@/components/maps/mapUrls';
+import { useScrollToTopRef } from '@/components/navigationHooks';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { navigateToPage } from '@/navigation/navigateToPage';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { localGql, type ResultOf } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
-import { useConfig } from '@/shared/event/configContext';
+import { useConfig } from '@/shared/event/ConfigContext';
 import { getRouteInfoAndRouteName } from '@/shared/event/eventPages';
 import { useAuthStatus } from '@/shared/gates/withAuthStatus';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { MoreScreenListPlaceholder } from './MoreScreenListPlaceholder';
 import { MoreScreenView } from './MoreScreenView';
 import { findMoreGroups, findVisibleFloorPlans, type PageEntry } from './morePages';
@@ -71,12 +71,12 @@ function useMoreQuery() {
   useRefetch(refetch);
   const wasLoggedIn = useRef(isLoggedIn);
   useEffect(() => {
-    if (wasLoggedIn.current !== isLoggedIn) fetchLogged(refetch);
+    if (wasLoggedIn.current !== isLoggedIn) tryFetch(refetch);
     wasLoggedIn.current = isLoggedIn;
   }, [isLoggedIn, refetch]);
 
   const failure = error ?? (data && !data.event ? 'The event is not on the phone.' : undefined);
-  useLoggedError(logger, 'Error fetching app config and info', failure);
+  useLogError(logger, 'Error fetching app config and info', failure);
 
   return { state: toLoadable({ data: data?.event, error: failure, refetch }, (event) => event), refetch };
 }
@@ -86,14 +86,14 @@ export function MoreScreen() {
   const { translate } = useLocale();
   const { state, refetch } = useMoreQuery();
   return (
-    <LoadedScreen
+    <LoadableScreen
       title={translate('More-Title')}
       headerLeftHidden
       state={state}
       placeholder={<MoreScreenListPlaceholder />}
     >
       {(event, bindings) => <MorePages event={event} onRefresh={refetch} {...bindings} />}
-    </LoadedScreen>
+    </LoadableScreen>
   );
 }
 

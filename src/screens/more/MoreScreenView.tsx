@@ -1,6 +1,6 @@
 import { isIconName } from '@/components/icons/Icon';
 import { CollapsibleMenuList } from '@/components/menus/CollapsibleMenuList';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { MoreAboutSection, type MoreAboutSectionProps } from './MoreAboutSection';
 import type { MoreGroup, PageEntry } from './morePages';
 import { moreTestIds } from './testIds';

@@ -1,6 +1,6 @@
 import type { TextKey } from '@/localization/textKey';
 import type { EventScreenRoute } from '@/navigation/routes';
-import { textsIn } from '@/services/lists';
+import { filterStrings } from '@/services/lists';
 import {
   type ContentVisibility,
   type Features,
@@ -124,13 +124,13 @@ function findPages(event: EventWithPages): Map<string, PageEntry | undefined> {
 export function findMoreGroups(event: EventWithPages): MoreGroup[] {
   const configured = event.appConfig?.settings?.moreTab?.pageGroups;
   const groups = Array.isArray(configured) ? configured.filter(Boolean) : [];
-  const named = groups.flatMap(({ pages }) => textsIn(pages));
+  const named = groups.flatMap(({ pages }) => filterStrings(pages));
   const unnamed = systemPages.map(({ pageId }) => pageId).filter((id) => !named.includes(id));
   const pages = findPages(event);
 
   return groups
     .map((group, position) => {
-      const ids = [...textsIn(group.pages), ...(position === 0 ? unnamed : [])];
+      const ids = [...filterStrings(group.pages), ...(position === 0 ? unnamed : [])];
       return { ...group, pages: [...new Set(ids.flatMap((id) => pages.get(id) ?? []))] };
     })
     .filter((group) => group.pages.length > 0);

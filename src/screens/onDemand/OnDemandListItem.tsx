@@ -1,13 +1,13 @@
 import { Pressable, Text, View } from 'react-native';
-import { PLACEHOLDER } from '@/components/customCards/cardContent';
-import { growWithText } from '@/components/device/growWithText';
+import { PLACEHOLDER_IMAGE_KEY } from '@/components/customCards/cardContent';
+import { scaleWithFontSize } from '@/components/device/scaleWithFontSize';
 import { Photo } from '@/components/images/Photo';
 import { getListItemContainerStyles } from '@/components/lists/listStyles';
 import { OptionalText } from '@/components/OptionalText';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { formatTime, splitTime } from '@/components/video/playerRules';
-import { useLocale } from '@/localization/localeContext';
+import { formatTime, splitTime } from '@/components/video/playbackTime';
+import { useLocale } from '@/localization/LocaleContext';
 import { type AppTheme, applyColorManipulations } from '@/theme';
 import type { Recording } from './useOnDemandCatalog';
 
@@ -31,7 +31,7 @@ function themedStyles(theme: AppTheme) {
       color: colors.fontActionContained,
       backgroundColor: applyColorManipulations(colors.fontBase, { opacity: 70 }),
     },
-    texts: { flexGrow: 1, flexBasis: growWithText(96, 2), gap: 4 },
+    texts: { flexGrow: 1, flexBasis: scaleWithFontSize(96, 2), gap: 4 },
     title: { ...text.h6, color: colors.fontBase },
     date: { ...text.caption2, color: colors.fontSoft },
   } as const;
@@ -72,7 +72,7 @@ export function OnDemandListItem({
       <View style={styles.thumbnail}>
         <Photo
           uri={thumbnailUrl}
-          placeholderName={PLACEHOLDER}
+          placeholderName={PLACEHOLDER_IMAGE_KEY}
           contentFit="contain"
           style={styles.thumbnail}
           testID={`${testId}-image`}

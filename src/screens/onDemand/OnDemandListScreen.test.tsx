@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { LocaleProvider } from '@/localization/localeContext';
+import { LocaleProvider } from '@/localization/LocaleContext';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { setUpPhone } from '@/testing/setUpPhone';
-import { showThemed } from '@/testing/showThemed';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { OnDemandListItem } from './OnDemandListItem';
 import { OnDemandListScreen } from './OnDemandListScreen';
@@ -16,7 +16,7 @@ const videos = Array.from({ length: 45 }, (_, index) => ({
 }));
 const phone = setUpPhone(createTestEvent({ videos }));
 
-const open = () => phone.show(OnDemandListScreen, { route: 'OnDemand' });
+const open = () => phone.renderScreen(OnDemandListScreen, { route: 'OnDemand' });
 
 test('asks a visitor to log in', async () => {
   await open();
@@ -36,7 +36,7 @@ test('tells a failure as one, and then lists the recordings with their lengths',
 
 test('pages on after a failed page, and takes each page once', async () => {
   await phone.logIn(ada);
-  const { result } = await phone.showHook(useOnDemandCatalog);
+  const { result } = await phone.renderHook(useOnDemandCatalog);
   const expectRows = (count: number, sequel: string) =>
     waitFor(() =>
       expect(result.current).toMatchObject({
@@ -62,7 +62,7 @@ test.each([
   ['en-US', 'Friday, 12/25/2026'],
   ['fi-FI', /25\.12\.2026$/],
 ])('a recording has its day as it is written in %s', (locale, day) => {
-  showThemed(
+  renderWithTheme(
     <LocaleProvider localeFormattingKey={locale} deviceTimezone="UTC" selectedTimezone="Pacific/Auckland">
       <OnDemandListItem testId="film" title="Film" date="2026-12-25T20:00:00Z" duration={0} thumbnailUrl="" />
     </LocaleProvider>,

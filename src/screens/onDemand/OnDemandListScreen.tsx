@@ -4,7 +4,7 @@ import { HeaderButton } from '@/components/headers/HeaderButton';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { EmptyBody } from '@/components/screen/bodies';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNetInfo } from '@/services/network';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';

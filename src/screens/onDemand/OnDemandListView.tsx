@@ -9,18 +9,18 @@ import {
   type ScreenHeaderProps,
 } from '@/components/screen/AnimatedScreen';
 import { EmptyBody } from '@/components/screen/bodies';
-import { LoadedBody } from '@/components/screen/LoadedScreen';
+import { LoadableBody } from '@/components/screen/LoadableScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Loadable } from '@/services/loadable';
 import { ThemeContext } from '@/theme';
 import { OnDemandListItem } from './OnDemandListItem';
 import { onDemandTestIds } from './testIds';
-import type { Recording, Sequel } from './useOnDemandCatalog';
+import type { NextPageStatus, Recording } from './useOnDemandCatalog';
 
 interface ListProps {
-  sequel: Sequel;
+  sequel: NextPageStatus;
   onLoadMore: () => void;
   onPressOnDemandCard: (sessionId: string) => void;
 }
@@ -46,9 +46,9 @@ export function OnDemandListView({ headerProps, isOnline, state, ...list }: Prop
               subtitle={translate('OnDemandList-Offline-Body')}
             />
           ) : (
-            <LoadedBody state={state} headerHeight={bindings.headerHeight}>
+            <LoadableBody state={state} headerHeight={bindings.headerHeight}>
               {(recordings) => <Recordings {...bindings} {...list} recordings={recordings} />}
-            </LoadedBody>
+            </LoadableBody>
           )
         }
       </AnimatedScreen>

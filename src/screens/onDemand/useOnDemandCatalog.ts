@@ -3,14 +3,14 @@ import { useMemo, useRef, useState } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_ATTENDEE_ON_DEMAND_CATALOG } from '@/graphql/operations/onDemand';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { ResultOf } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useNetworkState } from '@/services/network';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 
 const PAGE_SIZE = 30;
 const FAILURE = 'Error fetching GET_ATTENDEE_ON_DEMAND_CATALOG';
@@ -35,13 +35,13 @@ function readPage(answer?: ResultOf<typeof GET_ATTENDEE_ON_DEMAND_CATALOG>) {
 export type Recording = ReturnType<typeof readPage>['rows'][number];
 
 /** What follows the rows. */
-export type Sequel = 'more' | 'failed' | 'none';
+export type NextPageStatus = 'more' | 'failed' | 'none';
 
 interface LaterPages {
   /** The last row of the first page that they go on from. */
   after?: string;
   rows: Recording[];
-  sequel: Sequel;
+  sequel: NextPageStatus;
 }
 
 /** The event's recordings, page by page. Only the first page is in the cache. */
@@ -56,8 +56,8 @@ export function useOnDemandCatalog() {
   const [later, setLater] = useState<LaterPages>();
   const isLoadingMore = useRef(false);
 
-  useLoggedError(logger, FAILURE, query.error);
-  useNetworkState({ didComeBackOnline: () => fetchLogged(query.refetch) });
+  useLogError(logger, FAILURE, query.error);
+  useNetworkState({ didComeBackOnline: () => tryFetch(query.refetch) });
   useRetryAfterFailure(query.error, query.refetch);
 
   const { after, rows, sequel } = useMemo((): LaterPages => {
@@ -73,7 +73,7 @@ export function useOnDemandCatalog() {
 
   async function loadMore() {
     if (isLoadingMore.current || sequel === 'none') return;
-    const append = (page: Recording[], sequel: Sequel) =>
+    const append = (page: Recording[], sequel: NextPageStatus) =>
       setLater((held) => ({
         after,
         sequel,

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import type { ActionSheetHandle } from '@/components/menus/ActionSheet';
 import { ProfilePhotoEdit } from '@/components/profile/editing/ProfilePhotoEdit';
-import { WIDEST_COLUMN } from '@/components/tabletLayout';
-import { useLocale } from '@/localization/localeContext';
-import type { PickedImage } from '@/platform/pictures/imagePicker';
+import { MAX_COLUMN_WIDTH } from '@/components/tabletLayout';
+import { useLocale } from '@/localization/LocaleContext';
+import type { PickedImage } from '@/platform/images/imagePicker';
 import { ImagePicker, PROFILE_PHOTO } from '@/shared/people/ImagePicker';
 import { OnboardingDefaultFooter, OnboardingPage, OnboardingWrapper } from './OnboardingWrapper';
 import { type SharedData, useSharedData } from './sharedData';
@@ -29,7 +29,7 @@ export function OnboardingAddPhotoScreen() {
           title={userInfo.title}
           company={userInfo.company}
           footerLabel={translate('Onboarding-AddPhoto-Attendee-Label')}
-          widthOverride={WIDEST_COLUMN}
+          widthOverride={MAX_COLUMN_WIDTH}
           handleChangeProfilePicture={() => picker.current?.show()}
         />
       </OnboardingPage>

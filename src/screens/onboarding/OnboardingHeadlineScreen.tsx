@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { TextBox } from '@/components/textInputs/textInputPresets';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import {
   OnboardingDefaultFooter,
   OnboardingPage,
@@ -10,7 +10,7 @@ import {
 } from './OnboardingWrapper';
 import { useSharedData } from './sharedData';
 
-const LONGEST_HEADLINE = 200;
+const MAX_HEADLINE_LENGTH = 200;
 
 export function OnboardingHeadlineScreen() {
   const sharedData = useSharedData();
@@ -22,7 +22,7 @@ export function OnboardingHeadlineScreen() {
     <OnboardingWrapper
       defaultCurrentPage={3}
       sharedData={{ ...sharedData, headline: { text } }}
-      hasError={text.length > LONGEST_HEADLINE}
+      hasError={text.length > MAX_HEADLINE_LENGTH}
     >
       <OnboardingPage
         title={translate('Onboarding-Headline-Title')}
@@ -31,7 +31,7 @@ export function OnboardingHeadlineScreen() {
         <TextBox
           mode="outlined"
           backgroundColor={ground.backgroundColor}
-          characterLimit={LONGEST_HEADLINE}
+          characterLimit={MAX_HEADLINE_LENGTH}
           onChangeText={setText}
           textInput={{
             value: text,

@@ -1,7 +1,7 @@
 import { Form } from 'react-final-form';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { ProfileCardEditInput } from '@/components/profile/editing/ProfileCardEditInput';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { OnboardingDefaultFooter, OnboardingPage, OnboardingWrapper } from './OnboardingWrapper';
 import { useSharedData } from './sharedData';
 

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
 import { navigationRef } from '@/navigation/navigationRef';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { OnboardingContext, OnboardingWrapper } from './OnboardingWrapper';
 
 const Stack = createNativeStackNavigator();
@@ -30,7 +30,7 @@ const Wizard = () => (
 
 test('a double press closes the wizard and leaves the event open', async () => {
   const routes = [{ name: 'Events' }, { name: 'EventNavigator' }, { name: 'OnboardingNavigator' }];
-  showThemed(
+  renderWithTheme(
     <NavigationContainer ref={navigationRef} initialState={{ routes }}>
       <Stack.Navigator>
         <Stack.Screen name="Events" component={Blank} />

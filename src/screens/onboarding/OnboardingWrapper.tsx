@@ -5,7 +5,7 @@ import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { TextButton } from '@/components/buttons/TextButton';
 import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
-import { useIsFirstRouteInParent, useNavigation } from '@/components/navigationAccessors';
+import { useIsFirstRouteInParent, useNavigation } from '@/components/navigationHooks';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
 import { centeredColumn } from '@/components/tabletLayout';
 import { useThemedStyles } from '@/components/useThemedStyles';
@@ -84,7 +84,7 @@ export function OnboardingWrapper({
   return (
     <OnboardingContext value={paging}>
       <SafeAreaView style={[styles.screen, themed.ground]}>
-        <ThemedStatusBar ground={themed.ground.backgroundColor} />
+        <ThemedStatusBar backgroundColor={themed.ground.backgroundColor} />
         <View style={styles.topRow}>
           <Text style={themed.caption}>{page > 0 ? `${page}/${PAGES.length}` : ''}</Text>
           <IconButton

@@ -4,8 +4,8 @@ import { dispatch } from '@/navigation/navigationRef';
 import { Logger } from '@/services/logging/logger';
 import { closeDialog } from '@/shared/alerts/alertQueue';
 import { setUpPhone } from '@/testing/setUpPhone';
-import { controlSandbox } from '../../../e2e/support/sandboxControl';
-import { getHallByName } from '../../../sandbox/halls';
+import { createSandboxClient } from '../../../e2e/support/sandboxClient';
+import { getInteractionsByName } from '../../../sandbox/sessionInteractions';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { LivePollingDetailScreen } from './LivePollingDetailScreen';
 import { LivePollingScreen } from './LivePollingScreen';
@@ -38,11 +38,11 @@ const event = createTestEvent({
   ],
 });
 const phone = setUpPhone(event);
-const sandbox = controlSandbox(() => phone.sandbox.url);
+const sandbox = createSandboxClient(() => phone.sandbox.url);
 
 // What the address claims about the role must not count.
 const params = { sessionId: 'opening', pollId: 'drinks', isModerator: true };
-const show = () => phone.show(LivePollingDetailScreen, { route: 'LivePollingDetail', params });
+const show = () => phone.renderScreen(LivePollingDetailScreen, { route: 'LivePollingDetail', params });
 const findSubmit = () => screen.findByRole('button', { name: 'Submit response' });
 
 async function pickTea() {
@@ -58,13 +58,13 @@ const screens = [
 ] as const;
 
 test.each(screens)('%s is closed to visitors', async (route, Screen) => {
-  await phone.show(Screen, { route, params });
+  await phone.renderScreen(Screen, { route, params });
   expect(await screen.findByText('You must log in to view this content.')).toBeOnTheScreen();
 });
 
 test.each(screens)('%s says so when a link names nothing to open', async (route, Screen) => {
   await phone.logIn(ada);
-  await phone.show(Screen, { route });
+  await phone.renderScreen(Screen, { route });
   expect(await screen.findByText(/Couldn't load the page/)).toBeOnTheScreen();
 });
 
@@ -110,7 +110,7 @@ test('a failed answer can be sent again as it was picked', async () => {
 
 test('an answer to a question that has just closed is not asked for again', async () => {
   await pickTea();
-  Object.assign(getHallByName(phone.sandbox.world, 'opening').polls[0]?.questions[0] ?? {}, {
+  Object.assign(getInteractionsByName(phone.sandbox.world, 'opening').polls[0]?.questions[0] ?? {}, {
     status: 'closed',
   });
   await sandbox.delay('graphql', 200);
@@ -132,14 +132,14 @@ test('people who have left the poll are told that their answer has failed', asyn
 
 test('an answer whose confirmation was lost is found again', async () => {
   await pickTea();
-  getHallByName(phone.sandbox.world, 'opening').pollAnswers.add(`${ada.id}/tea`);
+  getInteractionsByName(phone.sandbox.world, 'opening').pollAnswers.add(`${ada.id}/tea`);
   fireEvent.press(await findSubmit());
   expect(await screen.findByText('(yours)')).toBeOnTheScreen();
   expect(screen.getByText('Your response has been submitted')).toBeOnTheScreen();
 });
 
 test('what was picked stays when the question goes on display, and shows on both its cards', async () => {
-  const hall = getHallByName(phone.sandbox.world, 'opening');
+  const hall = getInteractionsByName(phone.sandbox.world, 'opening');
   for (const poll of hall.polls) poll.timeSetting = 'automatic';
   await pickTea();
   hall.display = { currentQuestionType: 'livePolling', pollId: 'drinks', questionId: 'which' };
@@ -171,7 +171,7 @@ test("a moderator's change that the service refuses is taken back", async () => 
   await phone.context.eventDatabase.updateDocument('UserData', event.id, { roles: moderator.roles });
   await show();
   const toggle = await screen.findByRole('switch', { name: 'Question is opened' });
-  getHallByName(phone.sandbox.world, 'opening').polls = [];
+  getInteractionsByName(phone.sandbox.world, 'opening').polls = [];
   await sandbox.delay('graphql', 1000);
   fireEvent(toggle, 'valueChange', false);
   await screen.findByText('Question closed');

@@ -4,7 +4,7 @@ import { useIsPollingOffline, withPollingProvider } from '@/components/polls/pol
 import { AnimatedScreen, type HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { useEventContext } from '@/database/eventContext';
 import { GET_SESSION_POLLS } from '@/graphql/operations/polls';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
@@ -14,14 +14,14 @@ import { useAuthorizedRoles } from '@/shared/people/roles';
 import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { GET_DATA_INTERVAL, POLLING_ERRORS } from './constants';
 import { PollingListPlaceholder, PollingListScreen } from './PollingListScreen';
+import { PollNotFound, PollsOfflineNotice } from './pollEmptyStates';
 import {
   useCurrentQuestionSubscription,
-  useEarlierChoices,
+  useMyPollChoices,
   useOnUpdatePollQuestionStatus,
   usePrepareRespondents,
 } from './pollOperations';
-import { listPolls, type PollListItem } from './pollRules';
-import { NothingToOpen, OfflineNotice } from './pollStates';
+import { listPolls, type PollListItem } from './pollSections';
 
 const logger = new Logger('LivePollingScreen');
 
@@ -39,7 +39,7 @@ function SessionPolls({ sessionId, ...bindings }: HeaderBindings & { sessionId: 
   const isOffline = useIsPollingOffline();
   const roles = useAuthorizedRoles();
   // The poll that is opened finds them in the cache.
-  const earlier = useEarlierChoices(eventId, sessionId, 'network-only');
+  const earlier = useMyPollChoices(eventId, sessionId, 'network-only');
   const prepareRespondents = usePrepareRespondents();
   const [hasLeft, setHasLeft] = useState(false);
   useCurrentQuestionSubscription(eventId, sessionId);
@@ -95,8 +95,8 @@ function LivePolling() {
     <AnimatedScreen title={translate('PollingListScreen-Title')}>
       {(bindings) => (
         <>
-          {sessionId ? <SessionPolls {...bindings} sessionId={sessionId} /> : <NothingToOpen {...bindings} />}
-          <OfflineNotice />
+          {sessionId ? <SessionPolls {...bindings} sessionId={sessionId} /> : <PollNotFound {...bindings} />}
+          <PollsOfflineNotice />
         </>
       )}
     </AnimatedScreen>

@@ -9,10 +9,10 @@ import { useIsPollingOffline } from '@/components/polls/pollingContext';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
-import type { PollListItem } from './pollRules';
-import { NoQuestions } from './pollStates';
+import { NoPollQuestions } from './pollEmptyStates';
+import type { PollListItem } from './pollSections';
 
 const TEST_ID = 'polling-list-screen';
 
@@ -88,7 +88,7 @@ export function PollingListScreen({ data, onItemPress, ...bindings }: Props) {
   if (!data.length) {
     return (
       <BelowHeader headerHeight={bindings.headerHeight}>
-        <NoQuestions testID={TEST_ID} />
+        <NoPollQuestions testID={TEST_ID} />
       </BelowHeader>
     );
   }

@@ -1,7 +1,7 @@
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { DropDownMenu } from '@/components/menus/DropDownMenu';
-import { useNavigation } from '@/components/navigationAccessors';
-import { useLocale } from '@/localization/localeContext';
+import { useNavigation } from '@/components/navigationHooks';
+import { useLocale } from '@/localization/LocaleContext';
 
 interface Props {
   /** Has to replace the menu, which stays open. */

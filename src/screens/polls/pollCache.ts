@@ -55,7 +55,7 @@ export function writeCurrentQuestion(
 }
 
 /** Nobody is told: the closing screen's own query would ask the service again. */
-export function clearPoll(cache: ApolloCache, session: Session, pollId: string): void {
+export function evictPoll(cache: ApolloCache, session: Session, pollId: string): void {
   const root = { id: 'ROOT_QUERY', broadcast: false };
   cache.evict({ ...root, fieldName: 'getLiveDisplayQuestion', args: session });
   cache.evict({ ...root, fieldName: 'getAssignedPolls', args: { ...session, pollId } });

@@ -12,11 +12,11 @@ import {
   SET_POLL_CURRENT_QUESTION,
   UPDATE_POLL_QUESTION_STATUS,
 } from '@/graphql/operations/polls';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { VariablesOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { toSafeJson } from '@/services/logging/safeJson';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { openSubscription } from '@/shared/subscriptions/openSubscription';
 import { useRecoverableSubscription } from '@/shared/subscriptions/useRecoverableSubscription';
@@ -26,7 +26,7 @@ import { getQuestion, writeCurrentQuestion, writeQuestionStatus } from './pollCa
 const logger = new Logger('LivePollingOperations');
 
 /** What the attendee has chosen in all polls of the session; nothing, if that can't be read. */
-export function useEarlierChoices(
+export function useMyPollChoices(
   eventId: string,
   sessionId: string,
   fetchPolicy: 'network-only' | 'cache-first',
@@ -51,7 +51,7 @@ export async function fetchHasClosed(
   variables: VariablesOf<typeof GET_POLL>,
   questionId: string,
 ): Promise<boolean> {
-  await fetchLogged(() => client.query({ query: GET_POLL, variables, fetchPolicy: 'network-only' }));
+  await tryFetch(() => client.query({ query: GET_POLL, variables, fetchPolicy: 'network-only' }));
   return getQuestion(client.cache, questionId)?.status.status === 'closed';
 }
 

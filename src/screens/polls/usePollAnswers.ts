@@ -5,7 +5,7 @@ import { RESPOND_TO_QUESTION } from '@/graphql/operations/polls';
 import { Logger } from '@/services/logging/logger';
 import { POLLING_ERRORS } from './constants';
 import { getQuestion, writePollMyChoices, writeQuestionResults } from './pollCache';
-import { optimisticResponseToQuestion } from './pollRules';
+import { optimisticResponseToQuestion } from './pollSections';
 
 const logger = new Logger('LivePollingDetailsScreen');
 

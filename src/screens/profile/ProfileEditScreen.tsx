@@ -12,8 +12,8 @@ import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScr
 import { AlwaysVisibleOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { centeredColumn } from '@/components/tabletLayout';
-import { useLocale } from '@/localization/localeContext';
-import { FormDraft } from '@/shared/drafts/FormDraft';
+import { useLocale } from '@/localization/LocaleContext';
+import { FormChangeListener } from '@/shared/drafts/FormChangeListener';
 import { ThemeContext } from '@/theme';
 import { AddressEdit } from './address/AddressEdit';
 import { CancelButton, SaveButton } from './headerButtons';
@@ -123,7 +123,9 @@ export function ProfileEditScreen(props: Props) {
                   >
                     <ProfileVisibilityInput />
                     <Sections {...props} />
-                    <FormDraft<ProfileValues> onChange={(values) => onChange(findChanges(values, stored))} />
+                    <FormChangeListener<ProfileValues>
+                      onChange={(values) => onChange(findChanges(values, stored))}
+                    />
                   </KeyboardAwareScrollView>
                 </LightSurface>
               </BelowHeader>

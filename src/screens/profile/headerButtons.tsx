@@ -1,6 +1,6 @@
 import { HeaderTextButton } from '@/components/headers/HeaderButton';
-import { isSecondPress } from '@/components/touches/doublePress';
-import { useLocale } from '@/localization/localeContext';
+import { isAccidentalRepeatPress } from '@/components/touches/repeatPress';
+import { useLocale } from '@/localization/LocaleContext';
 import { profileTestIds } from './testIds';
 
 const STYLE_KEY = 'AttendeeDetail';
@@ -26,7 +26,7 @@ export function SaveButton({ disabled, onPress }: { disabled?: boolean; onPress:
       disabled={disabled}
       // It lies where the pencil was that opens the editor.
       onPress={() => {
-        if (!isSecondPress()) onPress();
+        if (!isAccidentalRepeatPress()) onPress();
       }}
       testID={profileTestIds.SAVE}
     />

@@ -4,13 +4,13 @@ import { AuthManager } from '@/account/authManager';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
 import { UPDATE_USER } from '@/graphql/operations/users';
 import { updateSelectedLocale } from '@/graphql/updateSelectedLocale';
-import { LocaleProvider } from '@/localization/localeContext';
+import { LocaleProvider } from '@/localization/LocaleContext';
 import { navigationRef } from '@/navigation/navigationRef';
 import { setUpPhone } from '@/testing/setUpPhone';
 import type { DemoAttendee } from '../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../sandbox/testEvent';
 import { AddressSelection } from './address/AddressSelection';
-import { ProfileScreenView } from './older/ProfileScreenView';
+import { ProfileScreenView } from './basicForm/ProfileScreenView';
 import { ProfileScreen } from './ProfileScreen';
 import { profileTestIds } from './testIds';
 import { useProfileService } from './useProfileService';
@@ -48,7 +48,7 @@ async function showEditor(groups: Record<string, FieldGroupRules> = {}, params?:
     id: eventId,
     eventProfileSettings: { fieldGroupSettings: { profileFieldGroupsList } },
   });
-  await phone.show(ProfileScreen, { route: 'Profile', params });
+  await phone.renderScreen(ProfileScreen, { route: 'Profile', params });
   await screen.findByText('Save');
 }
 
@@ -59,7 +59,7 @@ async function choosePlace(buttonId: string, place: string): Promise<void> {
 }
 
 test('a visitor is asked to log in', async () => {
-  await phone.show(ProfileScreen, { route: 'Profile' });
+  await phone.renderScreen(ProfileScreen, { route: 'Profile' });
   await screen.findByText('Log in to view this section.');
 });
 
@@ -85,7 +85,7 @@ test('emptied texts are emptied at the service and on the phone, where a failed 
 test('what another phone has changed meanwhile stays, and a text that is put back after a lost answer is sent', async () => {
   await showEditor();
   type('Job title', 'Barista');
-  phone.sandbox.faults.set('graphql', { losesAnswers: true });
+  phone.sandbox.faults.set('graphql', { dropsResponses: true });
   await press('Save');
   await screen.findByText('Try saving again');
   expect(attendee.title).toBe('Barista');
@@ -152,7 +152,7 @@ test('text typed before the service ended the login is there after the next logi
   act(() => navigationRef.goBack());
 
   await phone.logIn(attendee);
-  await act(() => phone.ask(UPDATE_USER, { eventId, user: { attendeeId: attendee.id } }));
+  await act(() => phone.execute(UPDATE_USER, { eventId, user: { attendeeId: attendee.id } }));
   goBackWhileNextEditorLoads();
   await openNextEditor();
   expect(screen.getByLabelText('Job title')).toHaveDisplayValue('Barista');
@@ -196,7 +196,7 @@ const PHOTO = { path: 'data:image/png;base64,', mime: 'image/png' };
 
 async function startSaving() {
   await phone.logIn(Object.assign(attendee, { title: 'Roaster', biography: 'Beans' }));
-  const { result } = await phone.showHook(() => useProfileService(false));
+  const { result } = await phone.renderHook(() => useProfileService(false));
   return result.current.save;
 }
 
@@ -205,7 +205,7 @@ test('what waits for a photo to arrive is not saved into the profile of whoever 
   during('/attendee-profile/image', async () => {
     await phone.logIn(bo);
     // Their editor doesn't wait for it.
-    await phone.show(ProfileScreen, { route: 'Profile' });
+    await phone.renderScreen(ProfileScreen, { route: 'Profile' });
     await screen.findByText('Save');
   });
   await save({ title: 'Barista', photo: PHOTO });
@@ -223,7 +223,7 @@ test('what is answered late stays off the phone of whoever has logged in meanwhi
 test('the editor opens with what was saved last, though an earlier save takes longer', async () => {
   const save = await startSaving();
   const saves = [save({ title: 'Barrista', photo: PHOTO }), save({ title: 'Barista' })];
-  await phone.show(ProfileScreen, { route: 'Profile' });
+  await phone.renderScreen(ProfileScreen, { route: 'Profile' });
   expect(await screen.findByLabelText('Job title')).toHaveDisplayValue('Barista');
   await Promise.all(saves);
   expect(attendee.title).toBe('Barista');
@@ -300,7 +300,7 @@ test('a required region is asked for only while it has to be typed', async () =>
 
 test('a place is found by the rules of the language that names it', async () => {
   const items = ['İrlanda', 'İsveç'].map((text) => ({ code: text, text }));
-  await phone.show(() => (
+  await phone.renderScreen(() => (
     <LocaleProvider locale="tr-TR">
       <AddressSelection
         items={items}
@@ -331,7 +331,7 @@ test('a link may not be plain http, and may be removed', async () => {
 
 test('the plain form keeps what was filled in from being emptied, and sends no links that it has not', async () => {
   const onSave = jest.fn();
-  await phone.show(() => (
+  await phone.renderScreen(() => (
     <ProfileScreenView
       profile={{ visibility: 1, prefix: 'Dr.' }}
       contactName="Ada"

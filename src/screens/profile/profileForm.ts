@@ -1,8 +1,8 @@
-import type { SocialLink } from '@/components/forms/SocialMediaFormInput';
+import type { EditableSocialLink } from '@/components/forms/SocialMediaFormInput';
 import type { PlannerSettings } from '@/components/profile/editing/cardFields';
 import type { Profile } from './profileQueries';
 
-export const LONGEST_HEADLINE = 220;
+export const MAX_HEADLINE_LENGTH = 220;
 
 /** In the order of the editor's buttons. */
 const URL_FIELDS = {
@@ -13,20 +13,20 @@ const URL_FIELDS = {
 } as const;
 const LINK_KINDS = ['facebook', 'twitter', 'linkedin', 'link'] as const;
 
-export type LinkUrls = Partial<Record<(typeof URL_FIELDS)[SocialLink['type']], string | null>>;
+export type LinkUrls = Partial<Record<(typeof URL_FIELDS)[EditableSocialLink['type']], string | null>>;
 
 export const toSocialLinks = (
   urls: LinkUrls,
-  kinds: readonly SocialLink['type'][],
+  kinds: readonly EditableSocialLink['type'][],
   disabled: boolean,
-): SocialLink[] =>
+): EditableSocialLink[] =>
   kinds.map((type) => {
     const url = urls[URL_FIELDS[type]] ?? '';
     return { type, url, attached: url !== '', accessibilityLabel: url || type, disabled };
   });
 
 /** A kind that isn't among the links has no entry, so that the service leaves it as it is. */
-export const toLinkUrls = (links: readonly SocialLink[]): LinkUrls =>
+export const toLinkUrls = (links: readonly EditableSocialLink[]): LinkUrls =>
   Object.fromEntries(links.map(({ type, url }) => [URL_FIELDS[type], url.trim()]));
 
 export type AddressValues = Partial<
@@ -45,7 +45,7 @@ type TextName =
 
 export interface ProfileValues extends AddressValues, Partial<Record<TextName, string | null>> {
   visibility: number;
-  socialMediaLinks: SocialLink[];
+  socialMediaLinks: EditableSocialLink[];
 }
 
 export function toFormValues(profile: Profile, plannerSettings?: PlannerSettings): ProfileValues {

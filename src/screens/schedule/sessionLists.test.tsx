@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { GET_USER, UPDATE_USER } from '@/graphql/operations/users';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
-import { ScheduleTimeFilterScreen } from './filters/dateAndTimeFilters';
+import { ScheduleTimeFilterScreen } from './filters/dateAndTimeFilterScreens';
 import { ScheduleTabViewScreen } from './ScheduleTabViewScreen';
 import { ScheduleSearchScreen } from './search/ScheduleSearchScreen';
 import { AvailableSessionsScreen } from './timeSlots/AvailableSessionsScreen';
@@ -40,15 +40,15 @@ const freeTimeOn = (day: number) => ({
 describe('an attendee', () => {
   const phone = setUpPhone(createEvent(), ada);
   const store = (activeScheduleFilters: object) =>
-    phone.ask(UPDATE_USER, { eventId, user: { activeScheduleFilters } });
+    phone.execute(UPDATE_USER, { eventId, user: { activeScheduleFilters } });
   const expectStored = (filters: object) =>
     waitFor(async () =>
-      expect((await phone.ask(GET_USER, { eventId })).event?.user.activeScheduleFilters).toEqual(filters),
+      expect((await phone.execute(GET_USER, { eventId })).event?.user.activeScheduleFilters).toEqual(filters),
     );
 
   test('keeps the chips when the filters match nothing, and clears them there', async () => {
     await store({ date: ['before'] });
-    await phone.show(ScheduleTabViewScreen, allSessions);
+    await phone.renderScreen(ScheduleTabViewScreen, allSessions);
     expect(await screen.findByText('No sessions found.')).toBeOnTheScreen();
     expect(await screen.findByText('Before Event')).toBeOnTheScreen();
     fireEvent.press(screen.getByLabelText('Clear filters'));
@@ -56,7 +56,7 @@ describe('an attendee', () => {
   });
 
   test('sees a new session in the open list', async () => {
-    await phone.show(ScheduleTabViewScreen, allSessions);
+    await phone.renderScreen(ScheduleTabViewScreen, allSessions);
     await screen.findByText('Session tasting');
     await phone.context.eventDatabase.saveDocument('Session', 'brewing', session('brewing', 1));
     expect(await screen.findByText('Session brewing')).toBeOnTheScreen();
@@ -66,7 +66,7 @@ describe('an attendee', () => {
     ['all sessions', ScheduleTabViewScreen, allSessions],
     ['a free time', AvailableSessionsScreen, freeTimeOn(2)],
   ])("sees a better ticket's sessions in the open list of %s", async (_list, Screen, place) => {
-    await phone.show(Screen, place);
+    await phone.renderScreen(Screen, place);
     await screen.findByText('Session tasting');
     expect(screen.queryByText('Session dinner')).toBeNull();
     await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, { registrationTypeId: 'VIP' });
@@ -76,20 +76,20 @@ describe('an attendee', () => {
   test('loses the choices of a filter that the planner has withdrawn, and no others', async () => {
     const category = [{ id: 'coffee', text: 'Coffee' }];
     await store({ time: ['morning'], category, roast: [{ id: 'Dark-roast', text: 'Dark' }] });
-    await phone.show(ScheduleTabViewScreen, allSessions);
+    await phone.renderScreen(ScheduleTabViewScreen, allSessions);
     await expectStored({ time: ['morning'], category, roast: [] });
   });
 
   test('chooses times beside the other filters', async () => {
     await store({ date: ['after'], time: ['morning'] });
-    await phone.show(ScheduleTimeFilterScreen);
+    await phone.renderScreen(ScheduleTimeFilterScreen);
     fireEvent.press(await screen.findByText('Evening'));
     fireEvent.press(screen.getByText('View sessions'));
     await expectStored({ date: ['after'], time: ['morning', 'evening'] });
   });
 
   test('searches, also for what is no word', async () => {
-    await phone.show(ScheduleSearchScreen);
+    await phone.renderScreen(ScheduleSearchScreen);
     const field = await screen.findByTestId('search-input-text-input');
     fireEvent.changeText(field, 'tas');
     expect(await screen.findByText('Session tasting')).toBeOnTheScreen();
@@ -99,7 +99,7 @@ describe('an attendee', () => {
   });
 
   test('sees a placeholder only once a search is slow, also after another slow one', async () => {
-    await phone.show(ScheduleSearchScreen);
+    await phone.renderScreen(ScheduleSearchScreen);
     const field = await screen.findByTestId('search-input-text-input');
     const { eventDatabase } = phone.context;
     const query = eventDatabase.query.bind(eventDatabase);
@@ -131,20 +131,23 @@ describe('an attendee', () => {
 
   test('sees of a conflict what is still in the schedule', async () => {
     const conflicts = ['opening', 'tasting'].map((id) => ({ id, __typename: 'Session' }));
-    await phone.show(ConflictingSessionsScreen, { route: 'ScheduleConflicts', params: { conflicts } });
+    await phone.renderScreen(ConflictingSessionsScreen, {
+      route: 'ScheduleConflicts',
+      params: { conflicts },
+    });
     expect(await screen.findByText('Session opening')).toBeOnTheScreen();
     expect(screen.queryByText('Session tasting')).toBeNull();
   });
 
   test('sees in a free time which sessions are added already', async () => {
-    await phone.show(AvailableSessionsScreen, freeTimeOn(1));
+    await phone.renderScreen(AvailableSessionsScreen, freeTimeOn(1));
     expect(await screen.findByLabelText('Remove Session opening from schedule')).toBeOnTheScreen();
     expect(screen.queryByText('Session tasting')).toBeNull();
   });
 
   test('sees in a free time that its last session was moved away, and a new one', async () => {
     const { eventDatabase } = phone.context;
-    await phone.show(AvailableSessionsScreen, freeTimeOn(1));
+    await phone.renderScreen(AvailableSessionsScreen, freeTimeOn(1));
     await screen.findByText('Session opening');
     await eventDatabase.saveDocument('Session', 'opening', session('opening', 3));
     expect(await screen.findByText('No sessions found.')).toBeOnTheScreen();
@@ -162,7 +165,7 @@ describe('a visitor of an event that locks its schedule', () => {
     ['AvailableSessions', AvailableSessionsScreen, /log in/i],
     ['ScheduleConflicts', ConflictingSessionsScreen, /log in/i],
   ])('is asked to log in on %s', async (route, Screen, prompt) => {
-    await phone.show(Screen, { route });
+    await phone.renderScreen(Screen, { route });
     expect(await screen.findByText(prompt)).toBeOnTheScreen();
   });
 });

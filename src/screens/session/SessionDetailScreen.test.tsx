@@ -42,7 +42,7 @@ const phone = setUpPhone(event);
 afterEach(() => jest.restoreAllMocks());
 
 const open = (sessionId: string) =>
-  phone.show(SessionDetailScreen, { route: 'SessionDetail', params: { sessionId } });
+  phone.renderScreen(SessionDetailScreen, { route: 'SessionDetail', params: { sessionId } });
 
 test('shows the session, and follows its document', async () => {
   await open('opening');

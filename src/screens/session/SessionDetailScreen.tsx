@@ -1,14 +1,14 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { EmptyBody } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
-import { STREAM_STATUS } from '@/components/video/videoVocabulary';
+import { STREAM_STATUS } from '@/components/video/videoConstants';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { toLoadable } from '@/services/loadable';
@@ -23,15 +23,15 @@ import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { ACCESS_POINTS } from '@/shared/liveQA/constants';
 import { useLiveQAStatus } from '@/shared/liveQA/useLiveQAStatus';
 import { useAuthorizedRoles } from '@/shared/people/roles';
-import { refetchFailed } from '@/shared/refetch/refetchFailed';
+import { refetchFailedQueries } from '@/shared/refetch/refetchFailedQueries';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { hideEnrollmentSessionDetailScreen } from '@/shared/sessions/scheduleItems';
 import { useLivePollingStatus } from '@/shared/sessions/useLivePollingStatus';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useLogEntity } from '@/shared/tracking/useLogEntity';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
-import { useIsLate } from '@/shared/useIsLate';
+import { useLogError } from '@/shared/tracking/useLogError';
+import { useHasElapsed } from '@/shared/useHasElapsed';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { CheckInModalScreen } from './checkIn/CheckInModalScreen';
 import { useCheckInWindow } from './checkIn/useCheckInWindow';
@@ -40,12 +40,12 @@ import { SessionDetailView } from './SessionDetailView';
 import { GET_SESSION_WITH_APP_CONFIG } from './sessionQuery';
 import { useSurveyStatus } from './survey/useSurveyStatus';
 import { sessionTestIds } from './testIds';
-import { useLiveViewers } from './video/useLiveViewers';
+import { useLiveViewerCount } from './video/useLiveViewerCount';
 import { usePlayerArea } from './video/usePlayerArea';
 import { useSessionVideos } from './video/useSessionVideos';
 
 /** In milliseconds: how long the page, which is on the phone, waits for what the service says of its videos. */
-const PATIENCE = 2000;
+const VIDEOS_TIMEOUT_MS = 2000;
 
 const logger = new Logger('SessionDetailScreen');
 
@@ -89,10 +89,10 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
   });
 
   const videos = useSessionVideos(sessionId, isLoggedIn, locale);
-  const isLate = useIsLate(PATIENCE, videos.loading);
+  const isLate = useHasElapsed(VIDEOS_TIMEOUT_MS, videos.loading);
   const isSessionActive = videos.streamDetails.streamStatus === STREAM_STATUS.PROCESSING;
   const isLiveViewCountFeatureEnabled = Boolean(event?.appConfig?.features?.LIVE_STATISTICS?.isEnabled);
-  const liveViewers = useLiveViewers(sessionId, isSessionActive && isLiveViewCountFeatureEnabled);
+  const liveViewers = useLiveViewerCount(sessionId, isSessionActive && isLiveViewCountFeatureEnabled);
   const playerArea = usePlayerArea({
     ...videos,
     sessionId,
@@ -117,7 +117,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
     entity_id: sessionId,
     entity_name: session?.name ?? null,
   });
-  useLoggedError(logger, 'Error loading session details', query.error);
+  useLogError(logger, 'Error loading session details', query.error);
 
   // The link to the floor plan and the watch button would push the page down if they came later.
   // Once it stands, neither a login nor another room takes the page away, nor the stream that plays on it.
@@ -125,7 +125,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
   const isWaiting = !isShown.current && (floorPlan.loading || (videos.loading && !isOffline && !isLate));
   isShown.current ||= Boolean(session) && !isWaiting;
   const refresh = () =>
-    Promise.all([query.refetch(), videos.refetchStreamingDetails(), refetchFailed(query.client)]);
+    Promise.all([query.refetch(), videos.refetchStreamingDetails(), refetchFailedQueries(query.client)]);
   const openLogin = () => NavigationActions.openLogin(environment, eventId);
   const openCheckIn = () =>
     navigation.navigate('ModalContent', {
@@ -135,7 +135,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
 
   return (
     <>
-      <LoadedScreen
+      <LoadableScreen
         showHeader={!(session && playerArea.isPlayerShown)}
         state={isWaiting ? { is: 'loading' } : toLoadable(query, () => session)}
         title={translate('Schedule-SessionDetail-ScreenTitle')}
@@ -180,7 +180,7 @@ function SessionDetail({ isLoggedIn }: AuthStatus) {
             />
           )
         }
-      </LoadedScreen>
+      </LoadableScreen>
       <LightSurfaceThemeProvider>
         <View style={[StyleSheet.absoluteFill, layout.snackbars, checkInWindow && layout.aboveCheckIn]}>
           {snackBar}

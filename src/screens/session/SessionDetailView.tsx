@@ -5,8 +5,8 @@ import { DetailMenu } from '@/components/cards/DetailMenu';
 import { LoginCard } from '@/components/cards/LoginCard';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
-import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
-import { useLocale } from '@/localization/localeContext';
+import { OfflineSnackbarSpacer } from '@/components/snackbar/OfflineSnackbar';
+import { useLocale } from '@/localization/LocaleContext';
 import type { LiveQAEntry } from '@/shared/liveQA/useLiveQAStatus';
 import type { LivePollingEntry } from '@/shared/sessions/useLivePollingStatus';
 import { SettingsContext, useStylesContext } from '@/theme';
@@ -16,7 +16,7 @@ import { listMenuItems } from './page/menuItems';
 import { type Overview, SessionDetailOverview } from './page/SessionDetailOverview';
 import { SessionDetailSpeakers } from './page/SessionDetailSpeakers';
 import { SessionSponsorsSection } from './page/SessionSponsorsSection';
-import type { SurveyEntry } from './survey/surveyRules';
+import type { SurveyEntry } from './survey/surveyStatus';
 import { sessionTestIds } from './testIds';
 import type { PlayerArea } from './video/usePlayerArea';
 
@@ -102,7 +102,7 @@ export function SessionDetailView({
           <DetailMenu items={menuItems} isLocked={!isLoggedIn || needsCheckIn} prompt={menuPrompt} />
         )}
         <View style={checkInWindow ? layout.roomForCheckIn : layout.end} />
-        {!checkInWindow && <RoomForOfflineSnackbar />}
+        {!checkInWindow && <OfflineSnackbarSpacer />}
       </CollapsibleScrollView>
       {checkInWindow && (
         <SessionCheckInToast

@@ -10,7 +10,7 @@ function SessionConflict(status: AuthStatus) {
   const { selectedSessionId, conflictingSessionIds } = useNavigationParams('SessionConflict');
   const { state, switchTo, close } = useSessionSwitch(status, selectedSessionId, conflictingSessionIds);
   return (
-    <SessionSwitchModal state={state} look="sessionConflict" onClosePress={close}>
+    <SessionSwitchModal state={state} variant="sessionConflict" onClosePress={close}>
       {({ selectedSession, sessions }) => (
         <ConflictingSessionsSelectionScreen
           selectedSession={selectedSession}

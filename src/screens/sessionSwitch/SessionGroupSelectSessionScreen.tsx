@@ -10,7 +10,7 @@ function SessionGroupSelectSession(status: AuthStatus) {
   const { selectedSessionId, sessionsInGroupIds } = useNavigationParams('SessionGroupSelectSession');
   const { state, switchTo, close } = useSessionSwitch(status, selectedSessionId, sessionsInGroupIds);
   return (
-    <SessionSwitchModal state={state} look="sessionGroupSelect" onClosePress={close}>
+    <SessionSwitchModal state={state} variant="sessionGroupSelect" onClosePress={close}>
       {({ selectedSession, sessions }) => (
         <SessionGroupSelectSessionView
           selectedSession={selectedSession}

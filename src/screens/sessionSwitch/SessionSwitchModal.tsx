@@ -6,8 +6,8 @@ import { CloseScreenButton } from '@/components/buttons/CloseScreenButton';
 import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { SessionListPlaceholder } from '@/components/placeholders/sessionPlaceholders';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
-import { Loaded } from '@/components/states/Loaded';
-import { useLocale } from '@/localization/localeContext';
+import { LoadableContent } from '@/components/states/LoadableContent';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Loadable } from '@/services/loadable';
 import { useStylesContext } from '@/theme';
 import type { Choice } from './useSessionSwitch';
@@ -15,26 +15,26 @@ import type { Choice } from './useSessionSwitch';
 interface Props {
   /** Ready without a choice: the session in question is gone. */
   state: Loadable<Choice | undefined>;
-  look: 'sessionConflict' | 'sessionGroupSelect';
+  variant: 'sessionConflict' | 'sessionGroupSelect';
   onClosePress: () => void;
   children: (choice: Choice) => ReactNode;
 }
 
-export function SessionSwitchModal({ state, look, onClosePress, children }: Props) {
+export function SessionSwitchModal({ state, variant, onClosePress, children }: Props) {
   const { translate } = useLocale();
   const { common, sessionGroupSelect } = useStylesContext().styles.screens.sessionEnrollmentScreen;
-  const { mainContainer } = look === 'sessionGroupSelect' ? sessionGroupSelect : common;
+  const { mainContainer } = variant === 'sessionGroupSelect' ? sessionGroupSelect : common;
   const { top } = useSafeAreaInsets();
   const apology = { illustrationKey: 'calendar_placeholder', testID: 'ScheduleScreen-Error' };
 
   return (
     <LightSurfaceThemeProvider>
       <View style={[mainContainer, { paddingTop: top }]}>
-        <ThemedStatusBar ground={String(mainContainer.backgroundColor)} />
+        <ThemedStatusBar backgroundColor={String(mainContainer.backgroundColor)} />
         <View style={layout.header}>
           <CloseScreenButton color={String(common.closeButton.color)} onPress={onClosePress} />
         </View>
-        <Loaded
+        <LoadableContent
           state={state}
           placeholder={<SessionListPlaceholder itemCount={10} />}
           renderFailure={(onPress) => (
@@ -55,7 +55,7 @@ export function SessionSwitchModal({ state, look, onClosePress, children }: Prop
               />
             )
           }
-        </Loaded>
+        </LoadableContent>
       </View>
     </LightSurfaceThemeProvider>
   );

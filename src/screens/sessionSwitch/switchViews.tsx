@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { centeredColumn } from '@/components/tabletLayout';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { useStylesContext } from '@/theme';
 import { SessionSelectionListItem } from './SessionSelectionListItem';

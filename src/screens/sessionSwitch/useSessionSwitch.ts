@@ -2,7 +2,7 @@ import { useGoBack } from '@/components/headers/useGoBack';
 import { useQuery } from '@/graphql/client';
 import { GET_SESSIONS_BY_IDS } from '@/graphql/operations/sessions';
 import type { Session } from '@/graphql/resolvers/sessions/session';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type Loadable, toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useAddOrRemoveSessionForCurrentUser } from '@/shared/enrollment/useAddOrRemoveSessionForCurrentUser';

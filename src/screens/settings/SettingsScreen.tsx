@@ -1,16 +1,16 @@
 import { MoodThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { BelowHeader } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_LOCALES } from '@/graphql/operations/locales';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { isNotificationsVisible } from '@/replication/announcements/pubNubManager';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { useAccountActions } from './account/useAccountActions';
-import { type EventLocale, nameLanguage } from './language/nameLanguage';
+import { type EventLocale, getLanguageName } from './language/getLanguageName';
 import { SettingsScreenView } from './SettingsScreenView';
 
 const GET_SETTINGS_SCREEN_DATA = localGql(`
@@ -37,7 +37,7 @@ export function SettingsScreen() {
 
   return (
     <MoodThemeProvider>
-      <LoadedScreen
+      <LoadableScreen
         title={translate('Profile-Menu-Settings')}
         state={locales.loading && !locales.data ? { is: 'loading' } : state}
       >
@@ -47,7 +47,7 @@ export function SettingsScreen() {
               isLoggedIn={isLoggedIn}
               displayNotificationsSettings={isNotificationsVisible()}
               isMultiLingual={eventLocales.some((offered) => !isSelected(offered))}
-              selectedLocale={language && nameLanguage(language, translate)}
+              selectedLocale={language && getLanguageName(language, translate)}
               onClickPrivacy={NavigationActions.openPrivacy}
               onClickNotifications={NavigationActions.openNotifications}
               onClickLanguage={NavigationActions.openLanguageSettings}
@@ -57,7 +57,7 @@ export function SettingsScreen() {
             />
           </BelowHeader>
         )}
-      </LoadedScreen>
+      </LoadableScreen>
       {account.overlays}
     </MoodThemeProvider>
   );

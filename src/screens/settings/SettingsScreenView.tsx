@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ItemSeparator } from '@/components/contacts/separators';
 import { FooterMenu } from '@/components/menus/FooterMenu';
 import { MenuListItem } from '@/components/menus/MenuListItem';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { settingsTestIds } from './testIds';
 

@@ -32,12 +32,12 @@ async function showPrivacy(visibility: 'Public' | 'Private'): Promise<void> {
   await phone.logIn(attendee);
   const profile = { id: ada.id, profileVisibility: visibility === 'Public' ? 1 : 2 };
   await phone.context.eventDatabase.updateDocument('Attendee', ada.id, profile);
-  await phone.show(PrivacyScreen, { route: 'Privacy' });
+  await phone.renderScreen(PrivacyScreen, { route: 'Privacy' });
   await screen.findByText(consentQuestion.questionText);
 }
 
 test('offers a visitor no account to leave', async () => {
-  await phone.show(SettingsScreen, { route: 'SettingsScreen' });
+  await phone.renderScreen(SettingsScreen, { route: 'SettingsScreen' });
   await screen.findByTestId(settingsTestIds.PRIVACY);
   for (const id of [settingsTestIds.LOGOUT, settingsTestIds.DELETE_ACCOUNT, settingsTestIds.LANGUAGE]) {
     expect(screen.queryByTestId(id)).toBeNull();
@@ -45,7 +45,7 @@ test('offers a visitor no account to leave', async () => {
 });
 
 test('asks a visitor to log in for the privacy choices', async () => {
-  await phone.show(PrivacyScreen, { route: 'Privacy' });
+  await phone.renderScreen(PrivacyScreen, { route: 'Privacy' });
   await screen.findByText('Login to view this section.');
   expect(screen.queryByText('Visibility Settings')).toBeNull();
 });
@@ -118,14 +118,14 @@ test('the consent changes only when the service has taken it', async () => {
   expect(attendee).toMatchObject({ consentChoiceId: 'out' });
   expect(await stored('ExhibitorConsent')).toMatchObject({ choiceId: 'out' });
 
-  phone.sandbox.faults.set('graphql', { losesAnswers: true, times: 1 });
+  phone.sandbox.faults.set('graphql', { dropsResponses: true, times: 1 });
   fireEvent.press(screen.getByText('They may'));
   await screen.findByRole('radio', { name: 'They may', checked: true });
   expect(attendee).toMatchObject({ consentChoiceId: 'in' });
 });
 
 test('keeps the chosen time zone', async () => {
-  await phone.show(TimezoneAdjustmentScreen, { route: 'TimezoneAdjustment' });
+  await phone.renderScreen(TimezoneAdjustmentScreen, { route: 'TimezoneAdjustment' });
   fireEvent.press(await screen.findByText("Use your device's time zone"));
   await waitFor(async () =>
     expect(await stored('UserData')).toMatchObject({ timezoneDisplayPreference: 'device' }),
@@ -147,7 +147,7 @@ describe('in an event with several languages', () => {
   test('speaks the chosen language at once', async () => {
     await offer(english);
     await offer(german);
-    await phone.show(LanguageSettingsScreen, { route: 'LanguageSettings' });
+    await phone.renderScreen(LanguageSettingsScreen, { route: 'LanguageSettings' });
     fireEvent.press(await screen.findByText('Deutsch (DE)'));
     await screen.findByText('Sprache');
     expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Deutsch (DE)');
@@ -156,7 +156,7 @@ describe('in an event with several languages', () => {
   test('lets people leave a language that was withdrawn', async () => {
     await offer(english);
     await phone.context.eventDatabase.updateDocument('SelectedLocale', event.id, toDocument(german));
-    await phone.show(SettingsScreen, { route: 'SettingsScreen' });
+    await phone.renderScreen(SettingsScreen, { route: 'SettingsScreen' });
     expect(await screen.findByTestId(settingsTestIds.LANGUAGE)).toBeOnTheScreen();
   });
 });

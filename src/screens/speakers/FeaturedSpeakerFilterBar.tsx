@@ -1,6 +1,6 @@
 import type { ChipRecord } from '@/components/chips/ChipsList';
 import { HeaderChipBar } from '@/components/chips/HeaderChipBar';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 
 const SPEAKER_FILTER_ID = { FEATURED: 'featuredSpeaker' } as const;
 

@@ -1,11 +1,11 @@
 import { toSessionRows } from '@/components/contactDetail/sessionRows';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { EmptyBody } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { SpeakerProfileScreen } from '@/components/speakerProfile/SpeakerProfileScreen';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { toLoadable } from '@/services/loadable';
@@ -19,10 +19,10 @@ import { formatPerson } from '@/shared/people/formatPerson';
 import { useProfileSettings } from '@/shared/people/useProfileSettings';
 import { useIsScheduleLocked } from '@/shared/sessions/scheduleAccess';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { SpeakerLockedScreen } from './SpeakerLockedScreen';
-import { describeAttachments, getSpeakerLinks } from './speakerPage';
-import { GET_SPEAKER_INFO, type SpeakerInfo } from './speakerQueries';
+import { getAttachmentsMenuItem, getSpeakerLinks } from './speakerLinks';
+import { GET_SPEAKER_INFO, type SpeakerInfo } from './speakerOperations';
 
 const logger = new Logger('SpeakerInfoScreen');
 
@@ -42,7 +42,7 @@ function SpeakerPage({ isLoggedIn }: AuthStatus) {
   const openSocialLink = useOpenSocialLink(links);
   const refresh = () => query.refetch();
 
-  useLoggedError(logger, 'Error loading speaker detail', query.error);
+  useLogError(logger, 'Error loading speaker detail', query.error);
   useScreenViewTracking({ id: 'speaker_detail_screen_viewed', entity_id: speakerId });
   useGoBackOnAccessCheckFailure('LockedSpeakers');
 
@@ -73,7 +73,7 @@ function SpeakerPage({ isLoggedIn }: AuthStatus) {
         attachmentMenuItem={
           attachments
             ? {
-                ...describeAttachments(attachments, isLoggedIn, translate),
+                ...getAttachmentsMenuItem(attachments, isLoggedIn, translate),
                 onPress: () => NavigationActions.openAttachmentsScreen(eventId, speakerId, 'speaker'),
               }
             : undefined
@@ -83,7 +83,7 @@ function SpeakerPage({ isLoggedIn }: AuthStatus) {
   }
 
   return (
-    <LoadedScreen
+    <LoadableScreen
       state={toLoadable(query, () => speaker)}
       title={translate('SpeakerDetail-Speaker-Details')}
       headerLeft={useBackToHomeScreen()}
@@ -100,7 +100,7 @@ function SpeakerPage({ isLoggedIn }: AuthStatus) {
           />
         )
       }
-    </LoadedScreen>
+    </LoadableScreen>
   );
 }
 

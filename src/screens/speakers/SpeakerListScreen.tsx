@@ -3,7 +3,7 @@ import { ContactListScreen } from '@/components/contacts/ContactListScreen';
 import { useDebounceValue } from '@/components/forms/useDebounceValue';
 import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';

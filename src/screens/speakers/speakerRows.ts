@@ -1,7 +1,7 @@
 import { formatSectionListData } from '@/components/contacts/formatSectionListData';
 import type { Translate } from '@/localization/translate';
 import { formatPerson } from '@/shared/people/formatPerson';
-import type { ListedSpeaker } from './speakerQueries';
+import type { ListedSpeaker } from './speakerOperations';
 
 export const SORT_PARAMS = {
   priority: ['order', 'lastName'],

@@ -44,7 +44,7 @@ describe('an attendee', () => {
   const phone = setUpPhone(eventWithSpeakers(), ada);
 
   test('narrows the list to featured speakers, also while searching', async () => {
-    await phone.show(SpeakerListScreen, { route: 'SpeakerListScreen' });
+    await phone.renderScreen(SpeakerListScreen, { route: 'SpeakerListScreen' });
     await waitFor(() => expect(listedNames()).toEqual(['Ines Vidal', 'Bo Lund']));
     fireEvent.press(screen.getByLabelText('Featured'));
     await waitFor(() => expect(listedNames()).toEqual(['Ines Vidal']));
@@ -57,7 +57,7 @@ describe('an attendee', () => {
   });
 
   test("sees a speaker's sessions, files and the links that lead somewhere", async () => {
-    await phone.show(SpeakerInfoScreen, pageOf('ines'));
+    await phone.renderScreen(SpeakerInfoScreen, pageOf('ines'));
     expect(await screen.findAllByText('Ines Vidal, PhD')).toHaveLength(2);
     expect(screen.getByText('Roaster, Beans')).toBeOnTheScreen();
     expect(screen.getByText('Session panel', { includeHiddenElements: true })).toBeOnTheScreen();
@@ -67,7 +67,7 @@ describe('an attendee', () => {
   });
 
   test('is told when a speaker is unknown', async () => {
-    await phone.show(SpeakerInfoScreen, pageOf('nobody'));
+    await phone.renderScreen(SpeakerInfoScreen, pageOf('nobody'));
     expect(await screen.findByText('No speakers found')).toBeOnTheScreen();
   });
 });
@@ -80,7 +80,7 @@ describe('among many speakers', () => {
   const phone = setUpPhone(event);
 
   test('the featured ones can be had before their page is loaded', async () => {
-    await phone.show(SpeakerListScreen, { route: 'SpeakerListScreen' });
+    await phone.renderScreen(SpeakerListScreen, { route: 'SpeakerListScreen' });
     fireEvent.press(await screen.findByLabelText('Featured'));
     await waitFor(() => expect(listedNames()).toEqual(['Ines Vidal']));
   });
@@ -90,7 +90,7 @@ describe('a visitor, where the schedule needs a login', () => {
   const phone = setUpPhone(eventWithSpeakers({ isScheduleLoginRequired: true }));
 
   test('gets neither sessions nor files', async () => {
-    await phone.show(SpeakerInfoScreen, pageOf('ines'));
+    await phone.renderScreen(SpeakerInfoScreen, pageOf('ines'));
     expect(await screen.findByLabelText('Log in to access 2 attachments')).toBeDisabled();
     expect(screen.queryByText('Session panel', { includeHiddenElements: true })).toBeNull();
   });
@@ -103,7 +103,7 @@ describe('a visitor, where the speakers need a login', () => {
     ['list', SpeakerListScreen, { route: 'SpeakerListScreen' }],
     ['page', SpeakerInfoScreen, pageOf('ines')],
   ] as const)('finds the %s locked', async (_name, Screen, place) => {
-    await phone.show(Screen, place);
+    await phone.renderScreen(Screen, place);
     expect(await screen.findByText(/You need to be logged in/)).toBeOnTheScreen();
   });
 });

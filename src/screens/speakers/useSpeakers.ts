@@ -1,8 +1,8 @@
 import { useMemo, useRef } from 'react';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
-import { GET_SPEAKERS, type ListedSpeaker } from './speakerQueries';
+import { GET_SPEAKERS, type ListedSpeaker } from './speakerOperations';
 import { createSpeakerSectioner, SORT_PARAMS, type SpeakerSortKey } from './speakerRows';
 
 interface Answer {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { AnimatedTopTabView } from '@/components/topTabs/AnimatedTopTabView';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { travelTestIds } from './testIds';
 import { FlightsTab, HotelTab, type Travel, TravelContext } from './travelTabs';
 import { UpdatedBanner } from './UpdatedBanner';

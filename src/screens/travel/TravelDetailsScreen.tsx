@@ -1,6 +1,6 @@
 import { track } from '@/account/analytics';
-import { pickMapsKey } from '@/components/maps/mapAddresses';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { pickMapsKey } from '@/components/maps/mapUrls';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { SnackbarProvider } from '@/components/snackbar/SnackbarProvider';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
@@ -9,11 +9,11 @@ import {
   GET_ATTENDEE_HOTEL_REQUEST,
   GET_TRAVEL_FLAGS_CONFIG,
 } from '@/graphql/operations/travel';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { toLoadable } from '@/services/loadable';
-import { useConfig } from '@/shared/event/configContext';
+import { useConfig } from '@/shared/event/ConfigContext';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { planFlights, planStays } from './itinerary';
+import { groupFlightsByBooking, listStays } from './itinerary';
 import { TravelDetailsList } from './TravelDetailsList';
 import type { TravelKind } from './travelTabs';
 
@@ -41,14 +41,14 @@ export function TravelDetailsScreen() {
   );
   if (state.is !== 'ready') {
     return (
-      <LoadedScreen title={translate('Profile-Menu-TravelDetails')} state={state}>
+      <LoadableScreen title={translate('Profile-Menu-TravelDetails')} state={state}>
         {() => null}
-      </LoadedScreen>
+      </LoadableScreen>
     );
   }
 
-  const air = planFlights(state.value.airActualsDetails);
-  const hotel = planStays(state.value.hotelRequestDetails, translate);
+  const air = groupFlightsByBooking(state.value.airActualsDetails);
+  const hotel = listStays(state.value.hotelRequestDetails, translate);
   const reportView = (kind: TravelKind) => {
     const viewed = { viewedAirDetails: kind === 'air', viewedHotelDetails: kind === 'hotel' };
     track({ id: 'Viewed Travel Details', viewedTravelDetails: true, ...viewed }, eventId);

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { FittedLine } from '@/components/headers/FittedLine';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type AppTheme, getTextColor } from '@/theme';
 import { travelTestIds } from './testIds';
 

@@ -1,7 +1,7 @@
 import { translate } from '@/localization/appTranslation';
 import { formatTimeToEST } from '@/localization/dates/travelDates';
 import { generateAddressLines } from './cards/addressLines';
-import { planFlights, planStays } from './itinerary';
+import { groupFlightsByBooking, listStays } from './itinerary';
 
 const flight = (booking: string, day: number, Cancelled?: string) => ({
   id: `${booking}${day}`,
@@ -21,7 +21,7 @@ test('groups the flights that still go by booking, in the order of departure', (
     flight('C', 9, 'YES'),
     flight('B', 3, 'No'),
   ];
-  const { bookings, updatedAt } = planFlights(records);
+  const { bookings, updatedAt } = groupFlightsByBooking(records);
   expect(bookings.map((flights) => flights.map(({ id }) => id))).toEqual([
     ['B2', 'B3', 'B5'],
     ['A4'],
@@ -40,7 +40,7 @@ test.each([
   },
   { AirRsvnActualArrivalDate: '2030-05-02T00:00:00', AirRsvnActualArrivalTime: '1900-01-01T14:35:00' },
 ])('a flight that arrives at %j', (arrival) => {
-  const [[landing] = []] = planFlights([{ id: 'a', ...arrival }]).bookings;
+  const [[landing] = []] = groupFlightsByBooking([{ id: 'a', ...arrival }]).bookings;
   expect(formatTimeToEST(landing?.arrivalTime ?? 0, 'de-DE')).toBe('14:35');
 });
 
@@ -53,7 +53,7 @@ test('reads the days of a stay as they are written', () => {
     Smoking: 'yes',
     Roommates: 'Ann,Bo',
   };
-  expect(planStays([hotel, { id: 'x', Cancelled: 'Yes' }], translate).stays).toMatchObject([
+  expect(listStays([hotel, { id: 'x', Cancelled: 'Yes' }], translate).stays).toMatchObject([
     {
       CheckInDate: Date.UTC(2030, 5, 1),
       CheckOutDate: Date.UTC(2030, 5, 4),

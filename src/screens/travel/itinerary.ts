@@ -2,7 +2,7 @@ import type { AIR_ACTUALS_DETAILS_FRAGMENT, HOTEL_DETAILS_FRAGMENT } from '@/gra
 import { isBooked } from '@/graphql/resolvers/people/travel';
 import { EST } from '@/localization/dates/travelDates';
 import type { Translate } from '@/localization/translate';
-import { isInstant, parseInZone } from '@/services/dates';
+import { isValidDate, parseInZone } from '@/services/dates';
 import type { ResultOf } from '@/services/gql';
 
 export type FlightRecord = Partial<ResultOf<typeof AIR_ACTUALS_DETAILS_FRAGMENT>> & { id: string };
@@ -10,12 +10,12 @@ export type HotelRecord = Partial<ResultOf<typeof HOTEL_DETAILS_FRAGMENT>> & { i
 
 export type Flight = ReturnType<typeof toFlight>;
 export type Stay = ReturnType<typeof toStay>;
-export type RoomDetailWord = 'Non-Smoking' | 'Smoking' | 'ZUR Compliant';
+export type RoomFeature = 'Non-Smoking' | 'Smoking' | 'ZUR Compliant';
 
 /** Travel agencies write no zone. Read in the one that it is shown in, a time stays as it was written. */
 function readTime(text: string | null | undefined, zone: string): number | undefined {
   const date = text ? parseInZone(text.includes(':') ? text : `${text}T00:00`, zone) : null;
-  return isInstant(date) ? date?.getTime() : undefined;
+  return isValidDate(date) ? date?.getTime() : undefined;
 }
 
 function findLatest(texts: (string | null | undefined)[]): number | undefined {
@@ -50,7 +50,10 @@ const toFlight = (record: FlightRecord) => ({
 const departure = ({ departureTime }: Flight) => departureTime ?? Number.MAX_SAFE_INTEGER;
 
 /** The flights by booking, both in the order of departure. */
-export function planFlights(records: readonly FlightRecord[]): { bookings: Flight[][]; updatedAt?: number } {
+export function groupFlightsByBooking(records: readonly FlightRecord[]): {
+  bookings: Flight[][];
+  updatedAt?: number;
+} {
   const booked = records.filter(isBooked);
   const bookings = new Map<string, Flight[]>();
   for (const flight of booked.map(toFlight).sort((one, other) => departure(one) - departure(other))) {
@@ -62,8 +65,8 @@ export function planFlights(records: readonly FlightRecord[]): { bookings: Fligh
   };
 }
 
-function toRoomDetails({ Smoking, ZURAccessible }: HotelRecord): RoomDetailWord[] {
-  const details: RoomDetailWord[] = [];
+function toRoomDetails({ Smoking, ZURAccessible }: HotelRecord): RoomFeature[] {
+  const details: RoomFeature[] = [];
   if (Smoking === 'No') details.push('Non-Smoking');
   if (Smoking === 'Yes') details.push('Smoking');
   if (ZURAccessible === 'Yes') details.push('ZUR Compliant');
@@ -97,7 +100,7 @@ function toStay(record: HotelRecord, translate: Translate) {
   };
 }
 
-export function planStays(
+export function listStays(
   records: readonly HotelRecord[],
   translate: Translate,
 ): { stays: Stay[]; updatedAt?: number } {

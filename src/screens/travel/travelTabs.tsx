@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { type AppTheme, getTextColor } from '@/theme';
 import { AirDetailsCardList } from './cards/AirDetailsCard';

@@ -1,5 +1,5 @@
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import { appInfo, getAppId, getDeviceInfo } from '../identity';
+import { appInfo, getAppId, getDeviceInfo } from '../appIdentity';
 import { setNativeLogLevel } from '../nativeFunctions';
 import { getSystemConfig, isAppInLivePreview } from '../settings/configuration';
 import {

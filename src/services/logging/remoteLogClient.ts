@@ -1,4 +1,4 @@
-import { fetchInTime, RequestBuilder } from '../http';
+import { fetchWithTimeout, RequestBuilder } from '../http';
 import { DebugLevels, type LogClient, type LogEntry } from './logger';
 import { toSafeJson } from './safeJson';
 
@@ -31,7 +31,7 @@ export function createRemoteLogClient(options: RemoteLogOptions): LogClient {
     isScheduled = false;
     const request = new RequestBuilder({ url }).post().header('Content-Type', 'application/json');
     try {
-      await fetchInTime(request.body(`[${batch.join(',')}]`).build());
+      await fetchWithTimeout(request.body(`[${batch.join(',')}]`).build());
     } catch {
       // Offline: these travel with the next entries. Logging the failure would only add to them.
       waiting = [...batch, ...waiting].slice(0, maxMessagesPerInterval);

@@ -3,7 +3,7 @@ import { onUncaughtError, onUnhandledRejection } from '@/platform/reporting/unha
 import { toError } from '../errors';
 import { Logger } from '../logging/logger';
 import type { EnvironmentConfig } from '../settings/configuration';
-import { monitoringFor } from './monitoring';
+import { getMonitoring } from './datadog';
 
 export const metricEventTypes = {
   UNHANDLED_EXCEPTION: 'Unhandled Exception',
@@ -37,7 +37,7 @@ export async function recordMetric(
   isAction = false,
 ): Promise<void> {
   try {
-    const monitoring = monitoringFor(attributes.environment);
+    const monitoring = getMonitoring(attributes.environment);
     if (isAction) await monitoring?.addAction(name, attributes);
     else if (attributes.error) await monitoring?.addError(name, attributes.error.stack ?? '', attributes);
     else await monitoring?.warn(name, attributes);

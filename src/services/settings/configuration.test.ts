@@ -1,7 +1,7 @@
 import { buildSettings } from '@/platform/shell/buildSettings';
 import { type LogEntry, setLogClient } from '../logging/logger';
 import { getConfig, getSystemConfig, isAppInLivePreview, setDefault } from './configuration';
-import { findMissingSettings } from './serviceAddresses';
+import { findMissingSettings } from './serviceUrls';
 
 const preview = (path: string) =>
   JSON.stringify({

@@ -1,14 +1,14 @@
 import { buildSettings } from '@/platform/shell/buildSettings';
 import type { LaunchOptions } from '@/platform/shell/launchOptions';
-import { readFlag } from '../flags';
 import { Logger } from '../logging/logger';
+import { parseBoolean } from '../parseBoolean';
 import {
   type EnvironmentConfig,
   type EventPreviewParams,
   environmentConfigs,
   vraskEnvironmentConfigs,
 } from './environmentConfigs';
-import { findMissingSettings } from './serviceAddresses';
+import { findMissingSettings } from './serviceUrls';
 
 export type { EnvironmentConfig, EventPreviewParams } from './environmentConfigs';
 export { environmentConfigs } from './environmentConfigs';
@@ -38,7 +38,7 @@ export interface BuildConfig {
 }
 
 export const buildConfig: BuildConfig = Object.fromEntries(
-  Object.entries(buildSettings).map(([name, value]) => [name, readFlag(value)]),
+  Object.entries(buildSettings).map(([name, value]) => [name, parseBoolean(value)]),
 );
 
 const defaultConfig: EnvironmentConfig =
@@ -122,7 +122,7 @@ function findRecord(environment: string): EnvironmentConfig {
 }
 
 /** The publish/subscribe service is reached as the platform is: over TLS, but for a sandbox. */
-export function getPubNubAddress(environment: string): URL {
+export function getPubNubUrl(environment: string): URL {
   const { tarnelService, pubNubCustomOrigin } = getConfig(environment);
   return new URL(`${new URL(tarnelService.url).protocol}//${pubNubCustomOrigin}`);
 }

@@ -1,5 +1,5 @@
 import { type BuildSettings, buildSettings } from '@/platform/shell/buildSettings';
-import { type Deployment, readServiceAddresses, readSharedAddresses } from './serviceAddresses';
+import { type Deployment, readServiceUrls, readSharedUrls } from './serviceUrls';
 
 interface ServiceSettings {
   url: string;
@@ -53,8 +53,8 @@ function describeEnvironment(
   environment: string,
   settings: BuildSettings,
 ): EnvironmentConfig {
-  const addresses = readServiceAddresses(settings, name);
-  const { streamChat, pubNubOrigin } = readSharedAddresses(settings);
+  const addresses = readServiceUrls(settings, name);
+  const { streamChat, pubNubOrigin } = readSharedUrls(settings);
   return {
     name,
     coreEnvironment: environment,

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { createContext, type ReactElement, type ReactNode } from 'react';
-import { useStillThere } from '@/components/useStillThere';
+import { useIsMounted } from '@/components/useIsMounted';
 import { dispatch, navigateBack, navigationRef } from '@/navigation/navigationRef';
 import type { RouteName } from '@/navigation/routeParams';
 import { navigatorRoutes } from '@/navigation/routes';
@@ -16,7 +16,7 @@ interface Alert {
 export const EventOpenContext = createContext<() => boolean>(() => true);
 
 /** In milliseconds: until a dialog, or a page that covers the tabs, has come or gone. */
-const LONGEST_TRANSITION = 700;
+const MAX_TRANSITION_MS = 700;
 
 const waiting: Alert[] = [];
 let settling: ReturnType<typeof setTimeout> | undefined;
@@ -47,7 +47,7 @@ function settle(): void {
   settling = setTimeout(() => {
     settling = undefined;
     openNext();
-  }, LONGEST_TRANSITION);
+  }, MAX_TRANSITION_MS);
 }
 
 /** What lies over an event's tabs, or the tabs themselves. */
@@ -68,7 +68,7 @@ function followScreens(): void {
 navigationRef.addListener('state', followScreens);
 
 /** The dialog in front, or one that waits, may say the same. */
-function isToldAlready({ modalContent: { key } }: Alert): boolean {
+function isAlreadyQueued({ modalContent: { key } }: Alert): boolean {
   if (key === null) return false;
   const inFront = navigationRef.current?.getCurrentRoute()?.params as Partial<Alert> | undefined;
   const next = waiting.filter(({ isEventOpen }) => isEventOpen());
@@ -82,7 +82,7 @@ function isToldAlready({ modalContent: { key } }: Alert): boolean {
 export function queueAlert(alert: Alert): void {
   // It may come before word of the change that it follows.
   followScreens();
-  if (isToldAlready(alert)) return;
+  if (isAlreadyQueued(alert)) return;
   waiting.push(alert);
   openNext();
 }
@@ -95,5 +95,5 @@ export function closeDialog(): void {
 }
 
 export function EventAlerts({ children }: { children: ReactNode }) {
-  return <EventOpenContext value={useStillThere()}>{children}</EventOpenContext>;
+  return <EventOpenContext value={useIsMounted()}>{children}</EventOpenContext>;
 }

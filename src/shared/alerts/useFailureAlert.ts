@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useShowAlert } from './useShowAlert';
 
 /** Returns the function that tells users of a failure for which there is no text of its own. */

@@ -5,8 +5,8 @@ import type { ReactNode } from 'react';
 import { navigationRef } from '@/navigation/navigationRef';
 import { wait } from '@/services/wait';
 import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
-import { CLOSING_TIME } from './afterDialog';
 import { EventAlerts } from './alertQueue';
+import { DIALOG_CLOSE_DURATION_MS } from './runAfterDialogCloses';
 import { useShowAlert } from './useShowAlert';
 
 type Routes = {
@@ -69,14 +69,14 @@ test('alerts are told once, one after the other, and none once their event is le
 
   await act(async () => navigationRef.dispatch(StackActions.push('NotificationClickHandler')));
   await tell('No milk');
-  await act(() => wait(2 * CLOSING_TIME));
+  await act(() => wait(2 * DIALOG_CLOSE_DURATION_MS));
   expect(navigationRef.getCurrentRoute()?.name).toBe('NotificationClickHandler');
   await act(async () => navigationRef.dispatch(StackActions.replace('Directory')));
   expect(await screen.findByText('No milk')).toBeOnTheScreen();
 
   await tell('No water');
   await act(async () => navigationRef.resetRoot({ routes: [{ name: 'Directory' }] }));
-  await act(() => wait(2 * CLOSING_TIME));
+  await act(() => wait(2 * DIALOG_CLOSE_DURATION_MS));
   expect(navigationRef.getCurrentRoute()?.name).toBe('Directory');
 });
 
@@ -91,7 +91,7 @@ test('an alert waits until the page that has covered the others is gone', async 
     </RuntimeConfigProvider>,
   );
   await act(async () => navigationRef.dispatch(StackActions.push('Login')));
-  await act(() => wait(2 * CLOSING_TIME));
+  await act(() => wait(2 * DIALOG_CLOSE_DURATION_MS));
   await act(async () => {
     navigationRef.goBack();
     alerts.showErrorAlert({ bodyText: 'The session is full' });

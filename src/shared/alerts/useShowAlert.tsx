@@ -1,6 +1,6 @@
 import { useContext, useMemo } from 'react';
 import { ConfirmationModal, type ConfirmationModalProps } from '@/components/modals/ConfirmationModal';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { closeDialog, EventOpenContext, queueAlert } from './alertQueue';
 
 export type AlertProps = Pick<

@@ -3,7 +3,7 @@ import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'r
 import { RetryTimer } from '@/platform/network/retryTimer';
 import { describeFailure } from '@/replication/announcements/pubNubClient';
 import {
-  type EventAddress,
+  type EventKey,
   isNotificationsVisible,
   PubNubManager,
 } from '@/replication/announcements/pubNubManager';
@@ -12,7 +12,7 @@ import {
   syncPushChannelsForEvent,
   updatePushChannelsForCurrentEventOnAppFocus,
 } from '@/replication/announcements/pushChannels';
-import { releaseRetiredConfigs } from '@/replication/announcements/retiredConfigs';
+import { enqueueRetiredConfigTeardown } from '@/replication/announcements/retiredConfigs';
 import { clearStrandedDevices } from '@/replication/announcements/strandedDevices';
 import type { DevicePushToken } from '@/services/announcements/announcementChannels';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
@@ -23,7 +23,7 @@ const logger = new Logger('pubNubPublicApi');
 
 /** Without a manager, as in a planner's preview, every operation does nothing. */
 function createOperations(pubNubManager: PubNubManager | null) {
-  const forOpenEvent = (work: (manager: PubNubManager, event: EventAddress) => Promise<void>) => async () => {
+  const forOpenEvent = (work: (manager: PubNubManager, event: EventKey) => Promise<void>) => async () => {
     const { eventId, environment } = pubNubManager ?? {};
     if (pubNubManager && eventId && environment) await work(pubNubManager, { eventId, environment });
   };
@@ -49,7 +49,7 @@ export const usePubNub = () => useContext(PubNubContext);
 function keepReleasing(manager: PubNubManager): () => void {
   let isStopped = false;
   const retry = new RetryTimer(() => {
-    releaseRetiredConfigs()
+    enqueueRetiredConfigTeardown()
       .then(() => clearStrandedDevices(manager))
       .catch((failure: unknown) => {
         logger.error('Error removing pubNub configs for an event', describeFailure(failure));

@@ -2,11 +2,11 @@ import { useApolloClient } from '@apollo/client/react';
 import { useCallback } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { getAttendee } from '@/replication/announcements/getAttendee';
-import { markAnnouncementsAsReadForIds } from '@/replication/announcements/intake';
+import { markAnnouncementsAsReadForIds } from '@/replication/announcements/ingestMessages';
 import { publishNotificationReadFact } from '@/replication/announcements/notificationFacts';
 import { sendReadReceipt } from '@/replication/announcements/readReceipts';
 import { isPushPublicChannelName } from '@/services/announcements/announcementChannels';
-import { removeDeliveredNotifications } from '@/services/announcements/pushDelivery';
+import { removeDeliveredNotifications } from '@/services/announcements/pushNotifications';
 import { Logger } from '@/services/logging/logger';
 import { usePubNub } from './PubNubProvider';
 

@@ -1,8 +1,8 @@
 import type { ApolloClient } from '@apollo/client';
 import { DELETE_ATTENDEE_APPOINTMENT, UPSERT_ATTENDEE_APPOINTMENT } from '@/graphql/operations/appointments';
-import { formatDate, isInstant } from '@/services/dates';
+import { formatDate, isValidDate } from '@/services/dates';
 import { localGql, type VariablesOf } from '@/services/gql';
-import { getAppointmentDocumentId } from './appointmentVocabulary';
+import { getAppointmentDocumentId } from './appointmentConstants';
 
 // The phone's copy follows what the attendee did at once, ahead of the platform's own document.
 
@@ -12,7 +12,7 @@ export type AppointmentFields = VariablesOf<typeof UPSERT_ATTENDEE_APPOINTMENT>[
 
 /** The database compares times as texts, so one with an offset would land on the wrong day. */
 export const toStoredTime = (time: string | null = null): string | undefined =>
-  time && isInstant(time) ? formatDate(time) : undefined;
+  time && isValidDate(time) ? formatDate(time) : undefined;
 
 export const isAmongRequesters = (
   requesters: readonly { inviteeStub?: string | null }[] | null | undefined,

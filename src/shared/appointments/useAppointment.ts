@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_APPOINTMENT_EVENT } from '@/graphql/operations/appointments';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { usePlexaConfig } from '../event/usePlexaConfig';
 

@@ -1,10 +1,10 @@
 import { PENDING_ATTENDEE_APPOINTMENT_STATUS_LIST } from '@/components/constants';
 import { useQuery } from '@/graphql/client';
 import { GET_APPOINTMENT_EVENT_AND_USER_APPOINTMENTS } from '@/graphql/operations/appointments';
-import { getServiceTime } from '@/services/serviceTime';
+import { getServerTime } from '@/services/serverTime';
 import { usePlexaConfig } from '../event/usePlexaConfig';
 import { useAuthStatus } from '../gates/withAuthStatus';
-import { fetchLogged } from '../refetch/fetchLogged';
+import { tryFetch } from '../refetch/tryFetch';
 import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { useAppointmentCacheMonitors } from './useAppointmentCacheMonitors';
 
@@ -25,14 +25,14 @@ export function usePendingAppointments() {
   });
   useRetryAfterFailure(error, refetch);
   useAppointmentCacheMonitors(() => {
-    if (isLoggedIn) fetchLogged(refetch);
+    if (isLoggedIn) tryFetch(refetch);
   });
 
   const { event, user } = data ?? previousData ?? {};
   const isSetUp = event?.appointmentEvent?.id && event.appConfig?.features?.APPOINTMENTS?.isEnabled;
   const hasAppointments = Boolean(isLoggedIn && isPlexaWebEnabled && isSetUp);
   const isWaiting = user?.attendeeAppointments?.some(
-    ({ endTime }) => !(Date.parse(endTime ?? '') < getServiceTime()),
+    ({ endTime }) => !(Date.parse(endTime ?? '') < getServerTime()),
   );
   return {
     hasAppointments,

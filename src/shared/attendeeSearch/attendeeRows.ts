@@ -4,11 +4,14 @@ import type { Translate } from '@/localization/translate';
 import type { ResultOf } from '@/services/gql';
 import { formatPerson } from '../people/formatPerson';
 
-export type SearchAnswer = ResultOf<typeof GET_ATTENDEES_ONLINE>;
-type FoundAttendee = NonNullable<NonNullable<SearchAnswer['searchAttendees']>['data']>[number];
+export type SearchResponse = ResultOf<typeof GET_ATTENDEES_ONLINE>;
+type FoundAttendee = NonNullable<NonNullable<SearchResponse['searchAttendees']>['data']>[number];
 
 /** The pages that follow one another from the first. Who slid over a page's edge between two reads counts once. */
-export function joinSearchPages(first: SearchAnswer | undefined, later: ReadonlyMap<string, SearchAnswer>) {
+export function joinSearchPages(
+  first: SearchResponse | undefined,
+  later: ReadonlyMap<string, SearchResponse>,
+) {
   const attendees = new Map<string, FoundAttendee>();
   const unvisited = new Map(later);
   let pagination = first?.searchAttendees?.pagination;
@@ -48,7 +51,7 @@ function toRow(found: FoundAttendee, { sortBy, withConnectionStatus, translate }
 export type AttendeeRow = ReturnType<typeof toRow>;
 
 /** Makes each record's row once, so that a further page costs the same however long the list is. */
-export function createRowMaker(options: RowOptions): (found: FoundAttendee) => AttendeeRow {
+export function createAttendeeRowMapper(options: RowOptions): (found: FoundAttendee) => AttendeeRow {
   const rows = new WeakMap<FoundAttendee, AttendeeRow>();
   return (found) => {
     const row = rows.get(found) ?? toRow(found, options);

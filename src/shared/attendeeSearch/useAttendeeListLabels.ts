@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useProfileSettings } from '../people/useProfileSettings';
 
 const SORT_TEXTS = {

@@ -23,7 +23,7 @@ describe('a long directory', () => {
 
   test('lists everybody once, through a failed page, a newcomer and a refresh', async () => {
     jest.spyOn(Logger.prototype, 'warn').mockImplementation();
-    const { result } = await phone.showHook(() => useAttendeeSearch({ sortOption: { key: 'firstName' } }));
+    const { result } = await phone.renderHook(() => useAttendeeSearch({ sortOption: { key: 'firstName' } }));
     const ids = () => result.current.formattedData.flatMap(({ data }) => data.map(({ id }) => id));
     const loadMore = () => act(() => Promise.all([result.current.onLoadMore(), result.current.onLoadMore()]));
     async function loadAll() {
@@ -58,7 +58,7 @@ describe('sorted by company', () => {
   const phone = setUpPhone(createTestEvent({ attendees }), ada);
 
   test('has digits under "#" and those without one last, and leaves out a hidden user', async () => {
-    const { result } = await phone.showHook(() =>
+    const { result } = await phone.renderHook(() =>
       useAttendeeSearch({ sortOption: { key: 'company' }, currentUserId: 'Eve' }),
     );
     await waitFor(() =>

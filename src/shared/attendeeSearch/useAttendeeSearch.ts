@@ -3,10 +3,10 @@ import { useMemo, useState, useSyncExternalStore } from 'react';
 import { formatSectionListData } from '@/components/contacts/formatSectionListData';
 import { useQuery } from '@/graphql/client';
 import { GET_ATTENDEES_ONLINE } from '@/graphql/operations/attendeeDirectory';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { createLaterPages } from '../refetch/laterPages';
-import { createRowMaker, joinSearchPages } from './attendeeRows';
+import { createAttendeeRowMapper, joinSearchPages } from './attendeeRows';
 import type { AttendeeSortKey } from './useAttendeeListLabels';
 
 const PAGE_SIZE = 25;
@@ -66,7 +66,8 @@ export function useAttendeeSearch({
   const { attendees, pagination } = useMemo(() => joinSearchPages(data, laterPages), [data, laterPages]);
 
   const toRow = useMemo(
-    () => createRowMaker({ sortBy: sort, withConnectionStatus: shouldFetchContectionStatus, translate }),
+    () =>
+      createAttendeeRowMapper({ sortBy: sort, withConnectionStatus: shouldFetchContectionStatus, translate }),
     [sort, shouldFetchContectionStatus, translate],
   );
   const formattedData = useMemo(() => {

@@ -1,6 +1,6 @@
 import { toDate } from '@/services/dates';
 import { Logger } from '@/services/logging/logger';
-import { getServiceTime } from '@/services/serviceTime';
+import { getServerTime } from '@/services/serverTime';
 import { isEventPage } from '../links/eventPageLinks';
 
 type Text = string | null;
@@ -67,7 +67,7 @@ export function filterBannerPlacements(
   eventStartDate: string,
   eventEndDate: string,
 ): BannerPlacement[] {
-  const now = new Date(getServiceTime());
+  const now = new Date(getServerTime());
   const isNow = (start: string, end: string) => toDate(start) <= now && now <= toDate(end);
 
   const isVisible = ({ visibility, activeTimes }: BannerPlacement): boolean => {

@@ -1,8 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createTestEvent } from '../../../sandbox/testEvent';
-import { type BannerAnswer, findBannersToShow } from './bannerAnswer';
 import type { Banner, BannerPlacement } from './bannerPlacements';
+import { type BannerResponse, findBannersToShow } from './findBannersToShow';
 import { useBannerSettings } from './useBannerSettings';
 
 const EVENT = { startDate: '2030-05-01T08:00:00Z', endDate: '2030-05-02T16:00:00.000Z' };
@@ -20,7 +20,7 @@ const answer = (
   banners: Banner[],
   placement: Omit<BannerPlacement, 'banner'> = { visibility: 'ALWAYS_VISIBLE' },
   locationId: string | null = null,
-): BannerAnswer => ({
+): BannerResponse => ({
   exhibitorBanners: {
     allBanners: banners,
     bannerCarouselPlacementSettings: [
@@ -58,7 +58,7 @@ describe('on the phone', () => {
 
   test('a banner goes as soon as the planner takes it away', async () => {
     await change({ a: textBanner('a') });
-    const { result } = await phone.showHook(() => useBannerSettings(event.id, LIST, null));
+    const { result } = await phone.renderHook(() => useBannerSettings(event.id, LIST, null));
     await waitFor(() => expect(result.current).toMatchObject([{ title: 'Seven stamps' }]));
     await change(null);
     await waitFor(() => expect(result.current).toEqual([]));

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { useQuery } from '@/graphql/client';
 import { GET_PAGE_BANNER_CONFIG } from '@/graphql/operations/banners';
-import { useLocale } from '@/localization/localeContext';
-import { findBannersToShow } from './bannerAnswer';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Banner } from './bannerPlacements';
+import { findBannersToShow } from './findBannersToShow';
 
 const NONE: Banner[] = [];
 

@@ -10,8 +10,8 @@ import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping
 import type { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
 import type { ResultOf } from '@/services/gql';
 import {
+  type AttendeeConnection,
   CONNECTED_CRITERIA,
-  type Connection,
   type ConnectionCriteria,
   MAX_SIZE,
   PENDING_CRITERIA,
@@ -19,10 +19,10 @@ import {
 
 // What the user's own actions change on the open screens. What isn't cached is left to its first read.
 
-export type ConnectionStatus = keyof typeof ATTENDEE_CONNECTION_STATUS;
+export type ConnectionStatusKey = keyof typeof ATTENDEE_CONNECTION_STATUS;
 type MutualConnection = ResultOf<typeof ATTENDEE_MUTUAL_CONNECTION_FRAGMENT>;
 
-function writeStatus(cache: ApolloCache, attendeeId: string, connectionStatus: ConnectionStatus): unknown {
+function writeStatus(cache: ApolloCache, attendeeId: string, connectionStatus: ConnectionStatusKey): unknown {
   let previous: unknown;
   cache.modify({
     id: getCacheId('Attendee', attendeeId),
@@ -45,7 +45,7 @@ function writeStatus(cache: ApolloCache, attendeeId: string, connectionStatus: C
 function changeList(
   cache: ApolloCache,
   criteria: ConnectionCriteria,
-  change: (entries: Connection[]) => Connection[],
+  change: (entries: AttendeeConnection[]) => AttendeeConnection[],
 ): void {
   cache.updateQuery({ query: SEARCH_ATTENDEE_CONNECTIONS, variables: { criteria } }, (result) => {
     const list = result?.searchAttendeeConnections;
@@ -54,7 +54,7 @@ function changeList(
   });
 }
 
-const without = (entries: Connection[], contactId: string | null) =>
+const without = (entries: AttendeeConnection[], contactId: string | null) =>
   entries.filter((entry) => entry.contactId !== contactId);
 
 export function removeInvitation(cache: ApolloCache, contactId: string): void {
@@ -62,14 +62,14 @@ export function removeInvitation(cache: ApolloCache, contactId: string): void {
 }
 
 /** The invitations that are listed; nothing before the list is read. */
-export function readInvitations(cache: ApolloCache): readonly Connection[] | null | undefined {
+export function readInvitations(cache: ApolloCache): readonly AttendeeConnection[] | null | undefined {
   const variables = { criteria: PENDING_CRITERIA };
   const list = cache.readQuery({ query: SEARCH_ATTENDEE_CONNECTIONS, variables });
   return list?.searchAttendeeConnections?.data;
 }
 
 /** At the end of the list, where they move none that is about to be answered. */
-export function addInvitations(cache: ApolloCache, invitations: readonly Connection[]): void {
+export function addInvitations(cache: ApolloCache, invitations: readonly AttendeeConnection[]): void {
   changeList(cache, PENDING_CRITERIA, (entries) => {
     const listed = new Set(entries.map(({ contactId }) => contactId));
     return [...entries, ...invitations.filter(({ contactId }) => !listed.has(contactId))];
@@ -88,7 +88,7 @@ function acceptInvitation(cache: ApolloCache, contactId: string): void {
 export function writeConnection(
   cache: ApolloCache,
   { id, contactId }: { id: string; contactId: string },
-  status: ConnectionStatus,
+  status: ConnectionStatusKey,
 ): unknown {
   if (status === 'CONNECTED') {
     acceptInvitation(cache, contactId);

@@ -14,12 +14,12 @@ export const PENDING_CRITERIA = { status: ATTENDEE_CONNECTION_STATUS.PENDING, li
 export const CONNECTED_CRITERIA = { status: ATTENDEE_CONNECTION_STATUS.CONNECTED, limit: MAX_SIZE } as const;
 
 export type ConnectionCriteria = typeof PENDING_CRITERIA | typeof CONNECTED_CRITERIA;
-export type Connection = ResultOf<typeof ATTENDEE_CONNECTION_FRAGMENT>;
+export type AttendeeConnection = ResultOf<typeof ATTENDEE_CONNECTION_FRAGMENT>;
 type SearchResult = ResultOf<typeof SEARCH_ATTENDEE_CONNECTIONS>;
 
 /** A connection as rows and cards show it. It goes by the other attendee's id. */
 export function toListItem(
-  connection: Connection,
+  connection: AttendeeConnection,
   connectionStatus: ConnectionCriteria['status'],
   translate: Translate,
 ) {

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { useStillThere } from '@/components/useStillThere';
+import { useIsMounted } from '@/components/useIsMounted';
 import { useQuery } from '@/graphql/client';
 import { SEARCH_ATTENDEE_CONNECTIONS } from '@/graphql/operations/attendeeDirectory';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { useShowAlert } from '../alerts/useShowAlert';
 import { appendPage, type ConnectionCriteria, type ConnectionListItem, toListItem } from './connectionLists';
@@ -30,7 +30,7 @@ export function useAttendeeConnections({
 }: Options) {
   const { translate } = useLocale();
   const requests = useConnectionRequests(factOrigin);
-  const isStillThere = useStillThere();
+  const isStillThere = useIsMounted();
   const { showErrorAlert } = useShowAlert();
   const { data, error, networkStatus, refetch, fetchMore } = useQuery(SEARCH_ATTENDEE_CONNECTIONS, {
     variables: { criteria },

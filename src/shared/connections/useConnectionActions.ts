@@ -10,7 +10,7 @@ import { useUserInfo } from '../people/useUserInfo';
 import { addUserToConnectionsOf } from './connectionCache';
 import { type OtherAttendee, useConnectionRequests } from './useConnectionRequests';
 
-interface Place {
+interface Options {
   factOrigin: string;
   logger: Logger;
   setConnectionToast: (toast: ConnectionToast) => void;
@@ -19,7 +19,7 @@ interface Place {
 }
 
 /** What the user can do about a connection with an attendee on the screen. Failures end in the place's toast. */
-export function useConnectionActions(place: Place) {
+export function useConnectionActions(place: Options) {
   const { factOrigin, logger, setConnectionToast, didUpdateConnectionCallback } = place;
   const { cache } = useApolloClient();
   const { eventId } = useEventContext();

@@ -13,7 +13,7 @@ import {
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { useUserInfo } from '../people/useUserInfo';
-import { type ConnectionStatus, removeFromConnectionsOf, writeConnection } from './connectionCache';
+import { type ConnectionStatusKey, removeFromConnectionsOf, writeConnection } from './connectionCache';
 
 const GET_CONNECTION_STATUS = remoteGql(`
   query GET_ATTENDEE_CONNECTION_STATUS($attendeeId: ID) {
@@ -51,7 +51,7 @@ async function sendOnce<Result>(
   }
 }
 
-async function readStatus(client: ApolloClient, { id }: Contact): Promise<ConnectionStatus | undefined> {
+async function readStatus(client: ApolloClient, { id }: Contact): Promise<ConnectionStatusKey | undefined> {
   try {
     const { data } = await client.query({
       query: GET_CONNECTION_STATUS,
@@ -66,7 +66,7 @@ async function readStatus(client: ApolloClient, { id }: Contact): Promise<Connec
 }
 
 /** What the other attendee may have done first, by the status that the user wanted. */
-const OVERTAKEN_BY: Partial<Record<ConnectionStatus, readonly ConnectionStatus[]>> = {
+const OVERTAKEN_BY: Partial<Record<ConnectionStatusKey, readonly ConnectionStatusKey[]>> = {
   AWAITING_RESPONSE: ['PENDING', 'CONNECTED'],
   DECLINED: ['NOT_CONNECTED'],
 };
@@ -79,9 +79,9 @@ const OVERTAKEN_BY: Partial<Record<ConnectionStatus, readonly ConnectionStatus[]
 async function change(
   client: ApolloClient,
   other: Contact,
-  wanted: ConnectionStatus,
+  wanted: ConnectionStatusKey,
   mutation: TypedDocumentNode<unknown, { contactId: string }>,
-): Promise<{ status: ConnectionStatus; previous: unknown }> {
+): Promise<{ status: ConnectionStatusKey; previous: unknown }> {
   let status = wanted;
   try {
     await client.mutate({ mutation, variables: { contactId: other.contactId } });

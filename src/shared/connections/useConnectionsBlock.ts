@@ -8,7 +8,7 @@ import type { GET_USER_WITH_APP_CONFIG } from '@/graphql/operations/users';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { ResultOf } from '@/services/gql';
 import { useAppointment } from '../appointments/useAppointment';
-import { fetchLogged } from '../refetch/fetchLogged';
+import { tryFetch } from '../refetch/tryFetch';
 import { CONNECTED_CRITERIA, type ConnectionListItem, PENDING_CRITERIA } from './connectionLists';
 import { useAttendeeConnections } from './useAttendeeConnections';
 
@@ -81,9 +81,9 @@ export function useConnectionsBlock(event: CommunityEvent | null | undefined) {
       (records.loading && !attendees),
     refetchConnections(): void {
       if (skip) return;
-      fetchLogged(pending.refetchConnectionsData);
-      fetchLogged(connected.refetchConnectionsData);
-      if (hasRecords) fetchLogged(records.refetch);
+      tryFetch(pending.refetchConnectionsData);
+      tryFetch(connected.refetchConnectionsData);
+      if (hasRecords) tryFetch(records.refetch);
     },
   };
 }

@@ -9,11 +9,11 @@ import {
 } from '@/graphql/operations/attendees';
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
-import { fetchLogged } from '../refetch/fetchLogged';
+import { tryFetch } from '../refetch/tryFetch';
 import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
-import { useSocketReconnected } from '../subscriptions/useSocketReconnected';
+import { useOnSocketReconnect } from '../subscriptions/useOnSocketReconnect';
 import { useWebsocketSubscriptionsHandler } from '../subscriptions/useWebsocketSubscriptionsHandler';
-import { useLoggedError } from '../tracking/useLoggedError';
+import { useLogError } from '../tracking/useLogError';
 import { addInvitations, readInvitations } from './connectionCache';
 import { PENDING_CRITERIA } from './connectionLists';
 
@@ -74,18 +74,18 @@ export function usePendingConnectionsSubscription(
     },
   );
   const readAgain = () => query.refetch().then(() => setPushed(undefined));
-  useSocketReconnected(() => {
-    if (!isOff) fetchLogged(readAgain);
+  useOnSocketReconnect(() => {
+    if (!isOff) tryFetch(readAgain);
   });
   useRetryAfterFailure(query.error, readAgain);
-  useLoggedError(logger, 'Error subscribing to pending connections.', error);
+  useLogError(logger, 'Error subscribing to pending connections.', error);
 
   const count = isOff ? 0 : (pushed ?? query.data?.getPendingAttendeeConnectionCount?.pendingCount ?? 0);
   const client = useApolloClient();
   const lastCount = useRef(0);
   useEffect(() => {
     // The list is no measure: it keeps those that were withdrawn, or answered on another phone.
-    if (count > lastCount.current) fetchLogged(() => listNewInvitations(client));
+    if (count > lastCount.current) tryFetch(() => listNewInvitations(client));
     lastCount.current = count;
   }, [client, count]);
   return count;

@@ -25,7 +25,7 @@ test.each([
   });
   const redirect = jest.spyOn(NavigationActions, 'pageVisibilityRedirect').mockReset().mockImplementation();
 
-  await phone.show(() =>
+  await phone.renderScreen(() =>
     ['exhibitors', type].map((content) => (
       <PageVisibilityGuard key={content} type={content}>
         <Text>{content}</Text>

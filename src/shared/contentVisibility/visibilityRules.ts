@@ -1,5 +1,5 @@
 import { BLOCK_TYPES, CUSTOM_CARD_TYPES } from '@/components/constants';
-import { textsIn } from '@/services/lists';
+import { filterStrings } from '@/services/lists';
 
 export const DEFAULT_CONTENT_TYPES = {
   ATTENDEE_LIST: 'attendees',
@@ -58,7 +58,7 @@ const doesPageHaveVisibiltyRestrictions = (rule: VisibilityRule): boolean =>
 /** Whether the list names the id, in any letter case. */
 function isListed(ids: Maybe<Ids>, id: Maybe<string>): boolean {
   const wanted = id?.toLowerCase();
-  return Boolean(wanted && textsIn(ids).some((listed) => listed.toLowerCase() === wanted));
+  return Boolean(wanted && filterStrings(ids).some((listed) => listed.toLowerCase() === wanted));
 }
 
 function isPageVisibleForUser(rule: VisibilityRule, user: Maybe<VisibilityUser>): boolean {

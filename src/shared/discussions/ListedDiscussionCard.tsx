@@ -3,7 +3,7 @@ import {
   DiscussionsFeaturedCard,
 } from '@/components/discussions/DiscussionsFeaturedCard';
 import type { discussionListFragment } from '@/graphql/operations/discussions';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { ResultOf } from '@/services/gql';
 
 export type ListedDiscussion = ResultOf<typeof discussionListFragment>;

@@ -18,7 +18,7 @@ test('participants appear as the event knows them, and the chat with its hours',
     { type: 'TEXT', textParticipants: [{ attendeeId: writer.id }, stranger] },
     { type: 'TEXT', textParticipants: [{ attendeeId: writer.id }] },
   ];
-  const { result } = await phone.showHook(() => useEnhancedDiscussions(discussions));
+  const { result } = await phone.renderHook(() => useEnhancedDiscussions(discussions));
   await waitFor(() => expect(result.current[0]?.textParticipants?.[0]?.firstName).toBe('Ada'));
   await waitFor(() => expect(result.current[0]?.textStatus).toBe('UPCOMING'));
   expect(result.current[0]).toMatchObject({

@@ -37,7 +37,7 @@ const SEARCH_ATTENDEES = remoteGql(`
   }
 `);
 
-const MOST_PARTICIPANTS = 120;
+const MAX_PARTICIPANTS = 120;
 
 const participantsOf = ({ textParticipants }: Discussion) => textParticipants ?? [];
 
@@ -47,7 +47,7 @@ function useParticipants(discussions: readonly Discussion[]) {
     return [...new Set(ids)];
   }, [discussions]);
   const { data } = useQuery(SEARCH_ATTENDEES, {
-    variables: { criteria: { attendeeIds, pageCriteria: { limit: MOST_PARTICIPANTS } } },
+    variables: { criteria: { attendeeIds, pageCriteria: { limit: MAX_PARTICIPANTS } } },
     skip: attendeeIds.length === 0,
   });
   const found = data?.searchAttendees?.data;

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_USER } from '@/graphql/operations/users';
@@ -11,9 +11,9 @@ const drafts = new Map<string, Map<string, unknown>>();
 const writerOf = (eventId: string, attendeeId?: string | null) => `${eventId}/${attendeeId ?? ''}`;
 
 /** They may be anybody's. An attendee finds theirs again after a login that has ended meanwhile. */
-export const forgetVisitorsDrafts = ({ eventId }: { eventId: string }) => drafts.delete(writerOf(eventId));
+export const deleteAnonymousDrafts = ({ eventId }: { eventId: string }) => drafts.delete(writerOf(eventId));
 
-broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, forgetVisitorsDrafts);
+broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, deleteAnonymousDrafts);
 
 /**
  * Holds what people write while a pressed notification or link takes the caller's screen away, or hides its dialog.

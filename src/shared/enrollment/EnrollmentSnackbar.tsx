@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { useNavigationRef } from '@/components/navigationAccessors';
+import { useNavigationRef } from '@/components/navigationHooks';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Broadcaster } from '@/services/broadcaster';
 

@@ -7,14 +7,14 @@ import { GET_SESSIONS_BY_IDS } from '@/graphql/operations/sessions';
 import type { Translate } from '@/localization/translate';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
-import { shareRunning } from '@/services/shareRunning';
+import { shareInFlight } from '@/services/shareInFlight';
 import { askForLogin } from '../login/askForLogin';
 import { fetchCurrentUserProfile } from '../people/attendeeProfile';
-import { fetchLogged } from '../refetch/fetchLogged';
+import { tryFetch } from '../refetch/tryFetch';
 import { confirmScheduleChange } from './EnrollmentSnackbar';
 import { ENROLLMENT_ENTITY_TYPES, type EnrollmentPayload, type SessionInteractionOrigin } from './enrollment';
 import { type EnrollmentAlert, getGenericError, removeSessionAlertHandler } from './enrollmentAlerts';
-import { getRegistrationErrorAlert } from './refusalAlerts';
+import { getRegistrationErrorAlert } from './registrationErrorAlerts';
 import type { RefusalDetail } from './registrationErrors';
 import { getRemovalWarning } from './removalWarning';
 import { swapSessions } from './sessionSwap';
@@ -43,7 +43,7 @@ const logger = new Logger('sessionEnrollment');
 const underWay = new Map<string, Promise<void>>();
 
 /** A second press, here or on another screen, waits for the first instead of acting. */
-const onceAtATime = ({ id }: SessionSummary, work: () => Promise<void>) => shareRunning(underWay, id, work);
+const onceAtATime = ({ id }: SessionSummary, work: () => Promise<void>) => shareInFlight(underWay, id, work);
 
 /**
  * Adds the session or removes it, after a login and a warning where those are due. Whatever goes wrong is shown;
@@ -133,7 +133,7 @@ async function recordChange(
       eventId,
     );
   }
-  if (refetch) fetchLogged(refetch);
+  if (refetch) tryFetch(refetch);
 }
 
 function explain(context: EnrollmentContext, payload: EnrollmentPayload, details: RefusalDetail[]) {

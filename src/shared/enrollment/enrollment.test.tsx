@@ -56,10 +56,10 @@ function Screen(options: { isLoggedIn: boolean }) {
   return snackBar;
 }
 
-const open = (isLoggedIn = true) => phone.show(() => <Screen isLoggedIn={isLoggedIn} />);
+const open = (isLoggedIn = true) => phone.renderScreen(() => <Screen isLoggedIn={isLoggedIn} />);
 
 async function read(id: string) {
-  const answer = await phone.ask(GET_SESSIONS_BY_IDS, {
+  const answer = await phone.execute(GET_SESSIONS_BY_IDS, {
     eventId: event.id,
     sessionIds: [id],
     locale: 'en-US',

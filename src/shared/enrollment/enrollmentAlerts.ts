@@ -1,5 +1,5 @@
 import type { Translate } from '@/localization/translate';
-import { CLOSING_TIME } from '../alerts/afterDialog';
+import { DIALOG_CLOSE_DURATION_MS } from '../alerts/runAfterDialogCloses';
 import type { AlertProps } from '../alerts/useShowAlert';
 
 export interface AlertTexts {
@@ -26,7 +26,7 @@ export function showAlertWithOptions(
       isAnswered = true;
       dismissAlert();
       const handler = position > 0 && actionHandlers[position];
-      if (handler) setTimeout(handler, CLOSING_TIME);
+      if (handler) setTimeout(handler, DIALOG_CLOSE_DURATION_MS);
     },
   });
 }
@@ -45,14 +45,14 @@ export const removeSessionAlertHandler = (
 });
 
 /** An alert that offers no way out. */
-export const getNotice = (translate: Translate, texts: AlertTexts): EnrollmentAlert => ({
+export const createInfoAlert = (translate: Translate, texts: AlertTexts): EnrollmentAlert => ({
   ...texts,
   options: [{ label: translate('Generic-OK'), testID: 'session-enrolment-alert-generic-ok-button' }],
   actionHandlers: [],
 });
 
 export const getGenericError = (translate: Translate): EnrollmentAlert =>
-  getNotice(translate, {
+  createInfoAlert(translate, {
     headerText: translate('SessionEnrolment-Errors-GenericError-Header'),
     bodyText: translate('SessionEnrolment-Errors-GenericError-Body'),
   });

@@ -2,7 +2,7 @@ import type { ApolloClient } from '@apollo/client';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import type { EnrollmentPayload } from './enrollment';
-import { refreshBearerToken } from './enrollmentLogin';
+import { refreshBearerToken } from './refreshBearerToken';
 import { classifyFailure, type EnrollmentFailure } from './registrationErrors';
 
 const UPDATE_ATTENDEE_SESSIONS = remoteGql(`

@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useRef } from 'react';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useShowAlert } from '../alerts/useShowAlert';
 import { changeEnrollment, type EnrollmentContext, type EnrollmentOptions } from './changeEnrollment';
 import { EnrollmentSnackbar } from './EnrollmentSnackbar';

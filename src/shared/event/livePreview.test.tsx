@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, waitFor } from '@testing-library/react-native';
 import { linkingConfig } from '@/navigation/linkingConfig';
 import { navigationRef, onNavigationReady, waitForNavigation } from '@/navigation/navigationRef';
-import { type Config, ConfigContext } from './configContext';
+import { type Config, ConfigContext } from './ConfigContext';
 import { useEventPreviewShim } from './livePreview';
 
 const Stack = createNativeStackNavigator();

@@ -2,7 +2,7 @@ import { useLinkTo } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { waitForNavigation } from '@/navigation/navigationRef';
 import { openURL } from '@/navigation/openURL';
-import { useConfig } from './configContext';
+import { useConfig } from './ConfigContext';
 
 /** Leads a planner to what the preview is to show. */
 export function useEventPreviewShim(): void {

@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { BackButton } from '@/components/headers/HeaderButton';
-import { useIsFirstRouteInParent } from '@/components/navigationAccessors';
+import { useIsFirstRouteInParent } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useCommonEventParams } from '@/navigation/useNavigationParams';
 
 /** The way back to the event guide, for a screen that was opened in the place of all others. */
-export function useWayHome(): (() => void) | undefined {
+export function useGoToHomeScreen(): (() => void) | undefined {
   const { environment, eventId } = useEventContext();
   const { backToHome } = useCommonEventParams();
   const isFirst = useIsFirstRouteInParent();
@@ -16,6 +16,6 @@ export function useWayHome(): (() => void) | undefined {
 
 /** Its button, for the header. */
 export function useBackToHomeScreen(): ReactElement | undefined {
-  const goHome = useWayHome();
+  const goHome = useGoToHomeScreen();
   return goHome && <BackButton onPress={goHome} />;
 }

@@ -10,7 +10,7 @@ const phone = setUpPhone(event, ada);
 
 test('surveys that are published late are found, and not asked for all the time until then', async () => {
   const refetch = jest.spyOn(ObservableQuery.prototype, 'refetch');
-  const { result } = await phone.showHook(() => useEventSurveyLink(true));
+  const { result } = await phone.renderHook(() => useEventSurveyLink(true));
   await waitFor(() => expect(result.current).toEqual({ loading: false }));
   event.surveyLink = 'https://surveys.example/?event=1';
   const returnAfter = (minutes: number) => {

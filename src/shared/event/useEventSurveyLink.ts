@@ -1,16 +1,16 @@
 import { useRef } from 'react';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_SURVEY_LINK } from '@/graphql/operations/events';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { useRefetch } from '../refetch/useRefetch';
 import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
-import { useLoggedError } from '../tracking/useLoggedError';
+import { useLogError } from '../tracking/useLogError';
 
 const logger = new Logger('useEventSurveyLink');
 
 /** In milliseconds. Many events have no surveys, and each return to the app would ask for them. */
-const PAUSE = 5 * 60_000;
+const MIN_REFETCH_INTERVAL_MS = 5 * 60_000;
 
 /** The address of the attendee's surveys, in their language. */
 export function useEventSurveyLink(isLoggedIn: boolean): { loading: boolean; url?: string } {
@@ -21,13 +21,13 @@ export function useEventSurveyLink(isLoggedIn: boolean): { loading: boolean; url
     skip: !isLoggedIn,
   });
   const failure = !loading && !data && error;
-  useLoggedError(logger, 'Error in me query while getting event survey url!', failure);
+  useLogError(logger, 'Error in me query while getting event survey url!', failure);
   useRetryAfterFailure(failure, refetch);
 
   const link = isLoggedIn && data?.me?.event?.links?.surveys;
   const askedAt = useRef(Date.now());
   const lookForNew = () => {
-    if (Date.now() - askedAt.current < PAUSE) return;
+    if (Date.now() - askedAt.current < MIN_REFETCH_INTERVAL_MS) return;
     askedAt.current = Date.now();
     return refetch();
   };

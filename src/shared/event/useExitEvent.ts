@@ -3,7 +3,7 @@ import { Analytics } from '@/account/analytics';
 import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { removeFromLogContext } from '@/services/logging/logging';
-import { setDatadogAttributes, setDatadogUser } from '@/services/reporting/monitoring';
+import { setDatadogAttributes, setDatadogUser } from '@/services/reporting/datadog';
 
 /** Leads back to the list of events. What is reported from then on belongs to no event and to nobody. */
 export function useExitEvent(): { exitEvent: () => Promise<void> } {

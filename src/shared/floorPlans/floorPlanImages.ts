@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { sha256 } from '@/platform/cryptography/cryptography';
-import { getPictureSize } from '@/platform/pictures/pictureSize';
+import { getImageSize } from '@/platform/images/imageSize';
 import { findFile, storeDownload } from '@/platform/storage/documentsFolder';
-import { getEventFolder } from '@/services/addresses/eventAddress';
+import { getEventFolder } from '@/services/eventKey';
 import { Logger } from '@/services/logging/logger';
-import { shareRunning } from '@/services/shareRunning';
+import { shareInFlight } from '@/services/shareInFlight';
 
 const logger = new Logger('floorPlanImages');
 
@@ -14,12 +14,12 @@ const underWay = new Map<string, Promise<string>>();
 
 async function findOrDownload(eventId: string, url: string): Promise<string> {
   const path = [getEventFolder(eventId), 'floorplans', await sha256(url)];
-  return (await findFile(path)) ?? storeDownload(url, path, getPictureSize);
+  return (await findFile(path)) ?? storeDownload(url, path, getImageSize);
 }
 
 /** The address of the picture's copy on the phone. Where there can be none, the picture's own. */
 export function downloadFloorPlanImage(eventId: string, url: string): Promise<string> {
-  return shareRunning(underWay, `${eventId} ${url}`, () =>
+  return shareInFlight(underWay, `${eventId} ${url}`, () =>
     findOrDownload(eventId, url).catch((error) => {
       logger.warn('Could not keep a floor plan on the phone', error);
       return url;

@@ -3,15 +3,15 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { LocationType } from '@/graphql/enums/events';
 import { GET_EVENT_FLOOR_PLANS } from '@/graphql/operations/floorPlans';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { navigateToPage } from '@/navigation/navigateToPage';
-import { useAboutFloorPlan } from './useAboutFloorPlan';
+import { useFloorPlanFactAttributes } from './useFloorPlanFactAttributes';
 
 /** The way to the first visible floor plan that marks a session's room or an exhibitor's booth. */
 export function useNavigateToFloorPlan({ id }: { id?: string | null }) {
   const { environment, eventId } = useEventContext();
   const { locale } = useLocale();
-  const about = useAboutFloorPlan();
+  const about = useFloorPlanFactAttributes();
   const { data, loading } = useQuery(GET_EVENT_FLOOR_PLANS, {
     variables: {
       eventId,

@@ -3,9 +3,9 @@ import { useCallback, useRef } from 'react';
 import { useQuery } from '@/graphql/client';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { fetchLogged } from '../refetch/fetchLogged';
+import { tryFetch } from '../refetch/tryFetch';
 import { useRefetch } from '../refetch/useRefetch';
-import { useLoggedError } from '../tracking/useLoggedError';
+import { useLogError } from '../tracking/useLogError';
 
 const GET_USER_PLAYER = localGql(`
   query getUserPlayer($eventId: ID!) {
@@ -33,12 +33,12 @@ export function useHasJoinedGame(eventId: string, attendeeId?: string | null) {
   useFocusEffect(
     useCallback(() => {
       if (!attendeeId) return;
-      if (wasLeft.current) fetchLogged(refetch);
+      if (wasLeft.current) tryFetch(refetch);
       return () => {
         wasLeft.current = true;
       };
     }, [attendeeId, refetch]),
   );
-  useLoggedError(logger, 'Error fetching attendee data', error);
+  useLogError(logger, 'Error fetching attendee data', error);
   return { hasJoinedGame, loading, error };
 }

@@ -3,7 +3,7 @@ import { AnimatedScreen, useIsUnderHeader } from '@/components/screen/AnimatedSc
 import { BelowHeader } from '@/components/screen/bodies';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 

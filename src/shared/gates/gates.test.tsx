@@ -22,10 +22,10 @@ test('a screen is locked only where a policy says so, and until somebody logs in
   const content = `Speakers of ${event.id}`;
   const message = 'You must log in to view this content.';
 
-  await phone.show(Gate, { route: 'SpeakerListScreen' });
+  await phone.renderScreen(Gate, { route: 'SpeakerListScreen' });
   expect(await screen.findByText(content)).toBeOnTheScreen();
 
-  await phone.show(Gate, { route: 'Attendees' });
+  await phone.renderScreen(Gate, { route: 'Attendees' });
   expect(await screen.findByText(message)).toBeOnTheScreen();
   await act(async () => {
     await phone.logIn(ada);
@@ -40,7 +40,7 @@ const setLock = (isSpeakerLoginRequired: boolean) =>
   });
 
 test('a screen is locked and unlocked while it is open', async () => {
-  await phone.show(withAccessCheck(Speakers, 'LockedSpeakers'));
+  await phone.renderScreen(withAccessCheck(Speakers, 'LockedSpeakers'));
   expect(await screen.findByText(`Speakers of ${event.id}`)).toBeOnTheScreen();
   await setLock(true);
   expect(await screen.findByText('You must log in to view this content.')).toBeOnTheScreen();
@@ -56,7 +56,7 @@ function Page() {
 
 test('an attendee goes on where they were while the planner locks the screen and unlocks it', async () => {
   await phone.logIn(ada);
-  await phone.show(withAccessCheck(Page, 'LockedSpeakers'));
+  await phone.renderScreen(withAccessCheck(Page, 'LockedSpeakers'));
   fireEvent.press(await screen.findByText('Folded'));
   for (const isLocked of [true, false]) {
     await setLock(isLocked);
@@ -82,7 +82,7 @@ test('the offline screen gives way once the phone is online, for good', async ()
 });
 
 test('a screen is told the event that it stands in', async () => {
-  await phone.show(withEventId(Speakers), { route: 'SpeakerListScreen' });
+  await phone.renderScreen(withEventId(Speakers), { route: 'SpeakerListScreen' });
   expect(await screen.findByText(`Speakers of ${event.id}`)).toBeOnTheScreen();
 });
 

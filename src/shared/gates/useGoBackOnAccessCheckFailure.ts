@@ -1,7 +1,7 @@
 import { AccessControlPolicy } from '@/account/accessPolicies';
 import { AuthManager } from '@/account/authManager';
 import { useAppState } from '@/components/device/useAppState';
-import { useNavigationRef, useRouteName } from '@/components/navigationAccessors';
+import { useNavigationRef, useRouteName } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { findAccessPolicy } from './accessPolicy';

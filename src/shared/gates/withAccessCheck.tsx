@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import { AccessControlPolicy } from '@/account/accessPolicies';
-import { type ScreenNavigation, useNavigation, useRouteName } from '@/components/navigationAccessors';
+import { type ScreenNavigation, useNavigation, useRouteName } from '@/components/navigationHooks';
 import { useAccessPolicy } from './accessPolicy';
+import { hoistScreenStatics, memoizeScreen, mergeProps } from './hoistScreenStatics';
 import { LockedContent, LockedScreen } from './LockedContent';
-import { behindGate, complete, standInFor } from './standInFor';
 import { type AuthStatus, useAuthStatus } from './withAuthStatus';
 
 type Added = AuthStatus & { navigation: ScreenNavigation };
@@ -17,8 +17,8 @@ export function withAccessCheck<Props extends object>(
   policyName?: string,
   Fallback: ComponentType = LockedScreen,
 ): ComponentType<Omit<Props, keyof Added>> {
-  const Content = behindGate(Screen);
-  return standInFor(Screen, 'WithAccessCheck', (props: Omit<Props, keyof Added>) => {
+  const Content = memoizeScreen(Screen);
+  return hoistScreenStatics(Screen, 'WithAccessCheck', (props: Omit<Props, keyof Added>) => {
     const status = useAuthStatus();
     const navigation = useNavigation();
     const policy = useAccessPolicy(status.eventId, policyName, useRouteName());
@@ -29,7 +29,7 @@ export function withAccessCheck<Props extends object>(
         isLoggedIn={!policy || status.isLoggedIn}
         contentIsLockedComponent={isReplaced && <Fallback />}
       >
-        <Content {...complete<Props, Added>(props, { ...status, navigation })} />
+        <Content {...mergeProps<Props, Added>(props, { ...status, navigation })} />
       </LockedContent>
     );
   });

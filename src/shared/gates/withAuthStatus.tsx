@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { localGql } from '@/services/gql';
-import { behindGate, complete, standInFor } from './standInFor';
+import { hoistScreenStatics, memoizeScreen, mergeProps } from './hoistScreenStatics';
 
 const AUTH_STATUS_QUERY = localGql(`
   query getAuthStatusIsLoggedIn($eventId: ID!) {
@@ -33,8 +33,8 @@ export function useAuthStatus(): AuthStatus {
 export function withAuthStatus<Props extends object>(
   Screen: ComponentType<Props>,
 ): ComponentType<Omit<Props, keyof AuthStatus>> {
-  const Content = behindGate(Screen);
-  return standInFor(Screen, 'WithAuthStatus', (props: Omit<Props, keyof AuthStatus>) => (
-    <Content {...complete<Props, AuthStatus>(props, useAuthStatus())} />
+  const Content = memoizeScreen(Screen);
+  return hoistScreenStatics(Screen, 'WithAuthStatus', (props: Omit<Props, keyof AuthStatus>) => (
+    <Content {...mergeProps<Props, AuthStatus>(props, useAuthStatus())} />
   ));
 }

@@ -3,14 +3,14 @@ import { ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { useEventId } from '../event/useEventId';
 import { useHasJoinedGame } from '../game/useHasJoinedGame';
 import { useUserInfo } from '../people/useUserInfo';
-import { standInFor } from './standInFor';
+import { hoistScreenStatics } from './hoistScreenStatics';
 
 /** Keeps a screen for those who have joined the event's game. A check that fails leaves the last answer standing. */
 export function withJoinGameCheck<Props extends object>(
   Screen: ComponentType<Props>,
   Fallback: ComponentType,
 ): ComponentType<Props> {
-  return standInFor(Screen, 'WithJoinGameCheck', (props: Props) => {
+  return hoistScreenStatics(Screen, 'WithJoinGameCheck', (props: Props) => {
     const user = useUserInfo();
     const { hasJoinedGame, loading, error } = useHasJoinedGame(useEventId(), user.attendeeId);
     const hasFailed = Boolean(error ?? user.error);

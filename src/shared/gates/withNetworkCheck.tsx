@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { Logger } from '@/services/logging/logger';
 import { fetchNetworkState, useNetInfo } from '@/services/network';
-import { complete, standInFor } from './standInFor';
+import { hoistScreenStatics, mergeProps } from './hoistScreenStatics';
 
 interface Added {
   /** Null while nobody knows. */
@@ -15,7 +15,7 @@ export function withNetworkCheck<Props extends object>(
   Screen: ComponentType<Props>,
   OfflineScreen: ComponentType<Props>,
 ): ComponentType<Omit<Props, keyof Added>> {
-  return standInFor(Screen, 'WithNetworkCheck', (props: Omit<Props, keyof Added>) => {
+  return hoistScreenStatics(Screen, 'WithNetworkCheck', (props: Omit<Props, keyof Added>) => {
     const [isOffline, setIsOffline] = useState(false);
     const { isInternetReachable: isOnline } = useNetInfo();
 
@@ -30,6 +30,6 @@ export function withNetworkCheck<Props extends object>(
     }, [isOnline]);
 
     const Shown = isOffline ? OfflineScreen : Screen;
-    return <Shown {...complete<Props, Added>(props, { isOnline })} />;
+    return <Shown {...mergeProps<Props, Added>(props, { isOnline })} />;
   });
 }

@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
-import { standInFor } from './standInFor';
+import { hoistScreenStatics } from './hoistScreenStatics';
 
 /** While the screen is offline, every touch on it goes to the callback and to nothing inside. */
 export function withOfflineCheck<Props extends { isOffline: boolean }>(
   Screen: ComponentType<Props>,
   onOfflinePress: () => void,
 ): ComponentType<Props> {
-  return standInFor(Screen, 'WithOfflineCheck', (props: Props) => {
+  return hoistScreenStatics(Screen, 'WithOfflineCheck', (props: Props) => {
     const claimTouch = () => {
       if (props.isOffline) onOfflinePress();
       return props.isOffline;

@@ -1,10 +1,10 @@
 import { useExternalLinkTapped } from '@/account/analytics';
 import { useQuery } from '@/graphql/client';
 import { GET_PRIVACY_COMPLIANCE_POLICY_DATA } from '@/graphql/operations/events';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { useEventId } from '../event/useEventId';
-import { useLoggedError } from '../tracking/useLoggedError';
+import { useLogError } from '../tracking/useLogError';
 
 const logger = new Logger('useCcpaLink');
 
@@ -14,7 +14,7 @@ export function useCcpaLink() {
   const { data, error } = useQuery(GET_PRIVACY_COMPLIANCE_POLICY_DATA, {
     variables: { eventId: useEventId(), locale },
   });
-  useLoggedError(logger, 'Error loading the privacy compliance policy', error);
+  useLogError(logger, 'Error loading the privacy compliance policy', error);
   const ccpaData = data?.event?.privacyCompliancePolicy;
   const onClickPrivacy = useExternalLinkTapped(
     ccpaData?.ccpaExternalDoNotSellUrl ?? '',

@@ -16,7 +16,7 @@ test('a link with the details of the attendee opens once somebody has logged in'
       .spyOn(NavigationActions, 'openUrlInWebView')
       .mockImplementation((url, title) => resolve([url, title]));
   });
-  const { result } = await phone.showHook(() => useResolveAndNavigateToUrl(false, event.environment));
+  const { result } = await phone.renderHook(() => useResolveAndNavigateToUrl(false, event.environment));
 
   result.current({ ...card, type: 'Dynamic', url: 'https://a.example/%7B%5BFIRST%20NAME%5D%7D' });
   const loginSessionId = openLogin.mock.calls[0]?.[2]?.loginSessionId ?? 0;

@@ -1,7 +1,7 @@
 import { LiveDisplayInfoModal, type LiveDisplayInfoRow } from '@/components/liveDisplay/LiveDisplayInfoModal';
-import { useNavigation } from '@/components/navigationAccessors';
-import { useLocale } from '@/localization/localeContext';
-import { type SessionIds, useEventSettings, useSessionCodes } from './accessors';
+import { useNavigation } from '@/components/navigationHooks';
+import { useLocale } from '@/localization/LocaleContext';
+import { type SessionIds, useEventSettings, useSessionCodes } from './liveQAHooks';
 
 /** What is missing or can't be read has no row. */
 export function useLiveDisplayInfo({ eventId, sessionId }: SessionIds): LiveDisplayInfoRow[] {

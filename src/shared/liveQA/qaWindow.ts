@@ -1,6 +1,6 @@
 import type { LiveQAData, SessionSettings } from '@/graphql/operations/liveQA';
 import type { Translate } from '@/localization/translate';
-import { formatInZone, type Instant, isInstant, parseInZone } from '@/services/dates';
+import { formatInZone, type Instant, isValidDate, parseInZone } from '@/services/dates';
 import { LIVE_QA_STATUS, type LiveQAStatus } from './constants';
 
 type Session = Pick<NonNullable<LiveQAData['session']>, 'id' | 'name' | 'startTime' | 'endTime'>;
@@ -17,7 +17,7 @@ function readCustomTimes(settings: SessionSettings | undefined, eventTimeZone: s
   if (!settings?.qaCustomTimeFrameEnabled) return undefined;
   const startTime = parseInZone(settings.qaStartDateTime ?? '', eventTimeZone);
   const endTime = parseInZone(settings.qaEndDateTime ?? '', eventTimeZone);
-  return isInstant(startTime) && isInstant(endTime) ? { startTime, endTime } : undefined;
+  return isValidDate(startTime) && isValidDate(endTime) ? { startTime, endTime } : undefined;
 }
 
 export function checkCustomTimeFrameInLiveQASession(
@@ -27,7 +27,7 @@ export function checkCustomTimeFrameInLiveQASession(
   timeZone = eventTimeZone,
 ): QAWindow {
   const { startTime, endTime } = readCustomTimes(settings, eventTimeZone) ?? session;
-  const write = (time: Instant | null) => (time && isInstant(time) ? formatInZone(time, timeZone) : '');
+  const write = (time: Instant | null) => (time && isValidDate(time) ? formatInZone(time, timeZone) : '');
   return { ...session, settings, startTime: write(startTime), endTime: write(endTime), timeZone };
 }
 

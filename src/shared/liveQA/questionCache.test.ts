@@ -1,15 +1,15 @@
 import { createCache } from '@/graphql/cache/cache';
 import type { Question } from '@/graphql/operations/liveQA';
 import {
-  allQuestionsRequest,
   getAllQuestionCacheData,
+  getAllQuestionsRequest,
   receiveOwnQuestion,
   receiveQuestion,
   writeAllQuestions,
   writeCurrentQuestion,
 } from './questionCache';
 
-const request = allQuestionsRequest('event', 'session');
+const request = getAllQuestionsRequest('event', 'session');
 const cached: Question = {
   __typename: 'Question',
   id: 'first',

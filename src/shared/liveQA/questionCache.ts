@@ -1,6 +1,6 @@
 import type { ApolloCache, ApolloClient, Reference, StoreObject } from '@apollo/client';
 import { canonicalStringify } from '@apollo/client/utilities';
-import { type CacheStore, cacheOf, getCacheId } from '@/graphql/cache/cacheEntries';
+import { type CacheStore, getCache, getCacheId } from '@/graphql/cache/cacheEntries';
 import {
   type AllQuestions,
   GET_ALL_QUESTIONS,
@@ -12,7 +12,7 @@ import {
   type SessionSettings,
 } from '@/graphql/operations/liveQA';
 import { remoteGql } from '@/services/gql';
-import { letTouchesIn } from '@/services/wait';
+import { yieldToEventLoop } from '@/services/wait';
 import { QUESTION_LIMIT } from './constants';
 
 /** For each list that is being read, the questions that have changed since it was asked for. */
@@ -30,15 +30,15 @@ const entryOf = (questionId: string) => ({
   fragment: QUESTION_ATTRIBUTES,
 });
 
-export const allQuestionsRequest = (eventId: string, sessionId: string) => ({
+export const getAllQuestionsRequest = (eventId: string, sessionId: string) => ({
   query: GET_ALL_QUESTIONS,
   variables: { eventId, sessionId, limit: QUESTION_LIMIT },
 });
 
 export const getQuestion = (store: CacheStore, questionId: string): Question | null =>
-  cacheOf(store).readFragment(entryOf(questionId));
+  getCache(store).readFragment(entryOf(questionId));
 
-type ListRequest = ReturnType<typeof allQuestionsRequest>;
+type ListRequest = ReturnType<typeof getAllQuestionsRequest>;
 type StoredList = { items: Reference[] } | null;
 
 /** The name under which the cache keeps a session's list. */
@@ -49,7 +49,7 @@ const listFieldOf = ({ variables }: ListRequest) => `getQuestions(${canonicalStr
  * the question itself, and taking hundreds as they are costs a fraction of reading them field by field.
  */
 export function getAllQuestionCacheData(store: CacheStore, request: ListRequest): AllQuestions | null {
-  const cache = cacheOf(store);
+  const cache = getCache(store);
   const display = cache.readQuery({ ...request, query: GET_CURRENT_QUESTION, optimistic: true });
   if (!display) return null;
   const entries = cache.extract(true) as Record<string, Question> & {
@@ -63,7 +63,7 @@ export function getAllQuestionCacheData(store: CacheStore, request: ListRequest)
 
 /** Stores the questions whole, as they are read. */
 export function writeAllQuestions(store: CacheStore, request: ListRequest, answer: AllQuestions): void {
-  const cache = cacheOf(store);
+  const cache = getCache(store);
   const { qaQuestions } = answer;
   const withEmptyList = { ...answer, qaQuestions: qaQuestions && { ...qaQuestions, questions: [] } };
   cache.writeQuery({ ...request, data: withEmptyList });
@@ -85,7 +85,7 @@ export async function readAllQuestions(client: ApolloClient, request: ListReques
   try {
     // The client would read back what it has stored, which in a full hall takes longer than storing it.
     const { data } = await client.query({ ...request, fetchPolicy: 'no-cache' });
-    await letTouchesIn();
+    await yieldToEventLoop();
     if (!data) return;
     const newer = [...changed].flatMap((id) => getQuestion(client, id) ?? []);
     writeAllQuestions(client, request, data);
@@ -104,7 +104,7 @@ const keepingOwnMarks = (question: Question, cached: Question | null): Question 
 
 /** Puts a question into the cache, and at the end of the session's list if that lacks it. */
 export function upsert(store: CacheStore, eventId: string, sessionId: string, question: Question): void {
-  const cache = cacheOf(store);
+  const cache = getCache(store);
   const { id, __typename } = question;
   const cached = getQuestion(cache, id);
   const request = { query: LISTED_IDS, variables: { eventId, sessionId, limit: QUESTION_LIMIT } };
@@ -163,7 +163,7 @@ export function writeCurrentQuestion(
 ): void {
   const question = liveDisplay.sessionQaQuestion;
   const sessionQaQuestion = question && keepingOwnMarks(question, getQuestion(store, question.id));
-  cacheOf(store).writeQuery({
+  getCache(store).writeQuery({
     query: GET_CURRENT_QUESTION,
     variables: { eventId, sessionId },
     data: { currentQuestion: { ...liveDisplay, sessionQaQuestion } },
@@ -175,14 +175,14 @@ export function writeSessionSettings(
   store: CacheStore,
   settings: Omit<SessionSettings, 'autoModerationEnabled'>,
 ): void {
-  cacheOf(store).writeQuery({
+  getCache(store).writeQuery({
     query: GET_SESSION_SETTINGS_FOR_ATTENDEE,
     variables: { sessionId: settings.sessionId },
     data: { getSessionSettingsForAttendee: { autoModerationEnabled: null, ...settings } },
   });
 }
 
-export function clearResult(cache: ApolloCache, fieldName: string, args: Record<string, unknown>): void {
+export function evictField(cache: ApolloCache, fieldName: string, args: Record<string, unknown>): void {
   cache.evict({ id: 'ROOT_QUERY', fieldName, args });
 }
 
@@ -190,10 +190,10 @@ export const clearLiveQaQuestionsCache = (
   { cache }: ApolloClient,
   eventId: string,
   sessionId: string,
-): void => clearResult(cache, 'getQuestions', { eventId, limit: QUESTION_LIMIT, sessionId });
+): void => evictField(cache, 'getQuestions', { eventId, limit: QUESTION_LIMIT, sessionId });
 
 export const clearCurrentQuestionsCache = (
   { cache }: ApolloClient,
   eventId: string,
   sessionId: string,
-): void => clearResult(cache, 'getLiveDisplayQuestion', { eventId, sessionId });
+): void => evictField(cache, 'getLiveDisplayQuestion', { eventId, sessionId });

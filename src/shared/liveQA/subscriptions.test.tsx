@@ -11,7 +11,7 @@ const phone = setUpPhone(event, ada);
 test('has the questions read again once a dropped socket is back', async () => {
   const catchUp = jest.fn();
   const hall = { eventId: event.id, sessionId: 'opening', isOnline: true };
-  await phone.showHook(() => useLiveQASubscriptions(hall, undefined, undefined, catchUp));
+  await phone.renderHook(() => useLiveQASubscriptions(hall, undefined, undefined, catchUp));
   act(() => broadcaster.send(broadcastEvents.SUBSCRIPTIONS_RECONNECTED));
   expect(catchUp).toHaveBeenCalledTimes(1);
 });

@@ -7,10 +7,10 @@ import {
   ON_UPDATE_SESSION_SETTINGS,
   type QuestionMessage,
 } from '@/graphql/operations/liveQA';
-import { useSocketReconnected } from '../subscriptions/useSocketReconnected';
+import { useOnSocketReconnect } from '../subscriptions/useOnSocketReconnect';
 import { useWebsocketSubscriptionsHandler } from '../subscriptions/useWebsocketSubscriptionsHandler';
-import type { SessionIds } from './accessors';
 import { GET_QUESTION_CACHE_KEY, LIVEQA_OPERATIONS, OPERATIONS } from './constants';
+import type { SessionIds } from './liveQAHooks';
 import { writeCurrentQuestion, writeSessionSettings } from './questionCache';
 
 type Operation = (typeof LIVEQA_OPERATIONS.Subscription)[number];
@@ -20,7 +20,7 @@ type OnQuestion = (client: ApolloClient, message: QuestionMessage) => void;
 function useReopening(error: string | undefined, onReopened?: () => void): void {
   const wasInterrupted = useRef(false);
   const report = useEffectEvent(() => onReopened?.());
-  useSocketReconnected(() => onReopened?.());
+  useOnSocketReconnect(() => onReopened?.());
   useEffect(() => {
     if (wasInterrupted.current && !error) report();
     wasInterrupted.current = Boolean(error);

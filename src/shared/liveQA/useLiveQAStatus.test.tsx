@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { setUpPhone } from '@/testing/setUpPhone';
 import '@/testing/webSocket';
-import { controlSandbox } from '../../../e2e/support/sandboxControl';
+import { createSandboxClient } from '../../../e2e/support/sandboxClient';
 import { ada, createTestEvent, testSession } from '../../../sandbox/testEvent';
 import { ACCESS_POINTS } from './constants';
 import { useLiveQAStatus } from './useLiveQAStatus';
@@ -21,10 +21,10 @@ event.documents.push(panel, {
   mobileApp: { sessionQa: true },
 });
 const phone = setUpPhone(event, ada);
-const sandbox = controlSandbox(() => phone.sandbox.url);
+const sandbox = createSandboxClient(() => phone.sandbox.url);
 
 test('the entry follows the programme, and what moderators set', async () => {
-  const { result } = await phone.showHook(() =>
+  const { result } = await phone.renderHook(() =>
     useLiveQAStatus(event.id, 'panel', ACCESS_POINTS.SESSION_DETAILS),
   );
   const move = (startTime: string) =>

@@ -1,11 +1,11 @@
 import type { ApolloClient } from '@apollo/client';
 import { getEventContext } from '@/database/eventDatabase';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
-import type { EventAddress } from '@/navigation/routeParams';
+import type { EventKey } from '@/navigation/routeParams';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { getAppLivePreviewParams } from '@/services/settings/configuration';
-import { failAsUnknown } from './loginErrors';
+import { throwUnknownLoginError } from './loginErrors';
 
 // What attendees agree to: the event's terms, and that exhibitors may have their data.
 
@@ -76,7 +76,7 @@ const getPlannerToken = () => getAppLivePreviewParams()?.plannerToken;
 
 export async function acceptTerms(
   client: ApolloClient,
-  { environment, eventId }: EventAddress,
+  { environment, eventId }: EventKey,
   termsId: string,
   headers: Headers,
   locale?: string,
@@ -90,7 +90,7 @@ export async function acceptTerms(
       context: { headers: plannerToken ? { ...headers, Authorization: `bearer ${plannerToken}` } : headers },
       fetchPolicy: 'no-cache',
     })
-    .catch(failAsUnknown);
+    .catch(throwUnknownLoginError);
 }
 
 /** Tells the service, and answers the id of the choice that it has kept. What the phone knows of the choice is `updateExhibitorConsentChoice`'s. */
@@ -111,7 +111,7 @@ export async function makeConsentChoice(
       context: { headers },
       fetchPolicy: 'no-cache',
     })
-    .catch(failAsUnknown);
+    .catch(throwUnknownLoginError);
   return (
     data?.makeExhibitorConsentChoice?.data?.updateExhibitorConsentAnswer?.answer?.choice?.id ?? undefined
   );
@@ -120,7 +120,7 @@ export async function makeConsentChoice(
 /** Without a question the event asks for no consent. */
 export async function persistExhibitorConsentConfiguration(
   client: ApolloClient,
-  { environment, eventId }: EventAddress,
+  { environment, eventId }: EventKey,
   question: ExhibitorConsentQuestion | null,
 ): Promise<void> {
   await client.mutate({
@@ -132,7 +132,7 @@ export async function persistExhibitorConsentConfiguration(
 
 export async function updateExhibitorConsentChoice(
   client: ApolloClient,
-  { environment, eventId }: EventAddress,
+  { environment, eventId }: EventKey,
   choiceId: string,
 ): Promise<void> {
   await client.mutate({

@@ -1,4 +1,4 @@
-import { FetchError } from '@/graphql/answering/fetchRequest';
+import { FetchError } from '@/graphql/resolverFramework/fetchRequest';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 
@@ -23,14 +23,14 @@ export class LoginError extends Error {
 const logger = new Logger('useEndLoginSession');
 
 /** What a failure means to somebody who logs in. */
-export function problemOf(failure: unknown): LoginProblem {
+export function classifyLoginError(failure: unknown): LoginProblem {
   if (failure instanceof LoginError) return failure.problem;
   const status = failure instanceof FetchError ? failure.statusCode : undefined;
   if (status === LOGIN_HTTP_ERROR_CODES.ACCOUNT_LOCKED) return 'ACCOUNT_LOCKED';
   return status === LOGIN_HTTP_ERROR_CODES.INVALID_CODE ? 'INCORRECT_CODE' : 'UNKNOWN_ERROR';
 }
 
-export function failAsUnknown(failure: unknown): never {
+export function throwUnknownLoginError(failure: unknown): never {
   // Only the message: the failure holds the request with its token.
   logger.error(`Login error: ${toError(failure).message}`);
   throw new LoginError('UNKNOWN_ERROR');

@@ -5,9 +5,9 @@ import { RetryTimer } from '@/platform/network/retryTimer';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
-import { useConfig } from '../event/configContext';
+import { useConfig } from '../event/ConfigContext';
 import { ChatConnection, type LoadChatClient } from './chatConnection';
-import { useMessagingSwitch } from './useMessagingSwitch';
+import { useMessagingAvailability } from './useMessagingAvailability';
 
 export type GetStreamClient = () => Promise<StreamChat>;
 
@@ -37,7 +37,7 @@ export function StreamClientProvider(props: { loadClient: LoadChatClient; childr
   const { loadClient, children } = props;
   const graphql = useApolloClient();
   const url = useConfig().streamChatService?.url;
-  const { attendeeId } = useMessagingSwitch();
+  const { attendeeId } = useMessagingAvailability();
   const [{ client, streamClientError }, updateClient] = useState<Held>({});
 
   const operations = useMemo(() => {

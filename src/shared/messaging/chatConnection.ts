@@ -3,10 +3,10 @@ import type { Logger as ClientLogger, StreamChat } from 'stream-chat';
 import { GENERATE_CHAT_TOKEN } from '@/graphql/operations/chat';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { dateMessages } from './dateMessages';
-import { guardChatSocket } from './guardChatSocket';
-import { keepMessages } from './keepMessages';
-import { readChatAnswer } from './soundChatData';
+import { guardChatSocket } from './streamChatPatches/guardChatSocket';
+import { keepMessages } from './streamChatPatches/keepMessages';
+import { parseChatResponse } from './streamChatPatches/parseChatData';
+import { setServerTimestamps } from './streamChatPatches/setServerTimestamps';
 
 declare module 'stream-chat' {
   /** What the platform adds to the chat service's users. */
@@ -111,10 +111,10 @@ export class ChatConnection {
     guardChatSocket(client);
     client.axiosInstance.interceptors.response.use((answer) => ({
       ...answer,
-      data: readChatAnswer(answer.config.url ?? '', answer.data),
+      data: parseChatResponse(answer.config.url ?? '', answer.data),
     }));
     keepMessages(client);
-    dateMessages(client);
+    setServerTimestamps(client);
     allowFilesAfterFailure(client);
     await client.connectUser({ id: userId }, async () => (await this.generateToken()).token);
     return client;

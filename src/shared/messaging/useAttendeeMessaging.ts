@@ -1,12 +1,12 @@
 import { useContext } from 'react';
 import { AttendeeMessagingContext } from './AttendeeMessagingContext';
 import { type GetStreamClient, useStreamClient } from './StreamClientContext';
-import { useMessagingSwitch } from './useMessagingSwitch';
+import { useMessagingAvailability } from './useMessagingAvailability';
 
 /** The state of the attendee's chat. Given `getStreamClient` it connects, where the event has messaging. */
 export function useAttendeeMessaging({ getStreamClient }: { getStreamClient?: GetStreamClient } = {}) {
   const messaging = useContext(AttendeeMessagingContext);
-  const { isMessagingEnabled, attendeeId } = useMessagingSwitch();
+  const { isMessagingEnabled, attendeeId } = useMessagingAvailability();
   const chatEnabled = isMessagingEnabled && !!attendeeId;
   const { disconnect, ...held } = useStreamClient({ getStreamClient, chatEnabled });
   if (!messaging) throw new Error('Messaging can only be used inside an open event');

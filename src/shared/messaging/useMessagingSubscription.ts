@@ -4,7 +4,7 @@ import { CHECK_ATTENDEE_HAS_CHANNELS, ON_ATTENDEE_HAS_CHANNELS } from '@/graphql
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
 import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
-import { useSocketReconnected } from '../subscriptions/useSocketReconnected';
+import { useOnSocketReconnect } from '../subscriptions/useOnSocketReconnect';
 import { useWebsocketSubscriptionsHandler } from '../subscriptions/useWebsocketSubscriptionsHandler';
 import { useChatService } from './StreamClientContext';
 import { useAttendeeMessaging } from './useAttendeeMessaging';
@@ -35,7 +35,7 @@ export function useMessagingSubscription(eventId: string, attendeeId?: string | 
     }
   }, [graphql, attendeeId, isWaiting, isMessagingEnabled, isInternetReachable]);
   useEffect(() => void check(), [check]);
-  useSocketReconnected(check);
+  useOnSocketReconnect(check);
   useRetryAfterFailure(hasCheckFailed && isWaiting, check);
 
   const [error] = useWebsocketSubscriptionsHandler(

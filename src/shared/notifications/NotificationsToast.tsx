@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Snackbar } from '@/components/snackbar/Snackbar';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { PERMISSIONS_GRANTED } from '@/platform/push/types';
 import { usePushNotifications } from './NotificationProvider';

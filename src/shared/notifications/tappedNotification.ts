@@ -1,7 +1,7 @@
 import type { TappedNotification } from '@/navigation/routeParams';
 import type { PushMessage } from '@/platform/push/types';
-import { getPayload } from '@/services/announcements/pushDelivery';
-import { recordOf, textOf } from '@/theme/records';
+import { getPayload } from '@/services/announcements/pushNotifications';
+import { asRecord, asString } from '@/theme/records';
 
 export const LINKED_PAGE_TYPES = {
   HOME: 'Home',
@@ -14,37 +14,38 @@ export const LINKED_PAGE_TYPES = {
   SURVEYS: 'Surveys',
 } as const;
 
-export type Link = Pick<TappedNotification, 'contentType' | 'content'>;
+export type LinkedContent = Pick<TappedNotification, 'contentType' | 'content'>;
 
 /** Of what an announcement says that it links to, the parts that make sense. */
-export function readLink(linkedContent: unknown): Link {
-  const { contentType, content } = recordOf(linkedContent);
+export function parseLinkedContent(linkedContent: unknown): LinkedContent {
+  const { contentType, content } = asRecord(linkedContent);
   if (contentType !== 'LinkedPage' && contentType !== 'WebUrl') return {};
-  const { type, id, name, href } = recordOf(content);
+  const { type, id, name, href } = asRecord(content);
   return {
     contentType,
-    content: { type: textOf(type), id: textOf(id), name: textOf(name), href: textOf(href) },
+    content: { type: asString(type), id: asString(id), name: asString(name), href: asString(href) },
   };
 }
 
-export const leadsToSurvey = ({ content }: Link): boolean => content?.type === LINKED_PAGE_TYPES.SURVEYS;
+export const leadsToSurvey = ({ content }: LinkedContent): boolean =>
+  content?.type === LINKED_PAGE_TYPES.SURVEYS;
 
 /** Nothing for a notification that is no announcement. Throws when its link is a text but no JSON. */
 export function toTappedNotification(message: PushMessage): TappedNotification | undefined {
   const data = getPayload(message);
-  const eventId = textOf(data?.entityId);
-  const environment = textOf(data?.environment);
+  const eventId = asString(data?.entityId);
+  const environment = asString(data?.environment);
   if (!data || !eventId || !environment) return undefined;
   const { linkedContent, channelName, id, isPush } = data;
   return {
-    ...readLink(
+    ...parseLinkedContent(
       linkedContent && typeof linkedContent === 'string' ? JSON.parse(linkedContent) : linkedContent,
     ),
     data,
     eventId,
     environment,
-    channelName: textOf(channelName) ?? '',
-    notificationId: textOf(id) ?? '',
+    channelName: asString(channelName) ?? '',
+    notificationId: asString(id) ?? '',
     isClickedFromPush: Boolean(isPush),
   };
 }

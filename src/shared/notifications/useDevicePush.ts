@@ -8,7 +8,7 @@ import {
   onNotificationOpenedApp,
   onTokenRefresh,
   registerAndGetDevicePushToken,
-} from '@/services/announcements/pushDelivery';
+} from '@/services/announcements/pushNotifications';
 import { buildConfig } from '@/services/settings/configuration';
 import { usePubNub } from '../announcements/PubNubProvider';
 import { isForUser } from './isForUser';

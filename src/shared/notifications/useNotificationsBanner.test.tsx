@@ -23,7 +23,7 @@ function Screens() {
 }
 
 const show = () =>
-  phone.show(() => (
+  phone.renderScreen(() => (
     <NotificationProvider>
       <Screens />
     </NotificationProvider>

@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import type { PushNotifications } from '@/components/eventGuide/sections/invitations';
+import type { PushNotifications } from '@/components/eventGuide/sections/promptSections';
 import { useEventContext } from '@/database/eventContext';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import { UPDATE_USER_ALLOW_NOTIFICATIONS } from '@/graphql/operations/users';

@@ -9,7 +9,7 @@ const phone = setUpPhone(event);
 
 test('leads to the badge, and is not offered again', async () => {
   const openBadge = jest.spyOn(NavigationActions, 'navigateToMeTabDigitalBadge').mockImplementation();
-  await phone.show(() => (
+  await phone.renderScreen(() => (
     <DigitalBadgeToast environment={event.environment} eventId={event.id} shouldShowToast />
   ));
   await act(async () => fireEvent.press(screen.getByText('View')));

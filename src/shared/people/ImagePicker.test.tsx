@@ -34,7 +34,7 @@ async function choose(position: number): Promise<jest.Mock> {
   jest
     .spyOn(native.ActionSheetIOS, 'showActionSheetWithOptions')
     .mockImplementation((_, answer) => answer(position));
-  await phone.show(() => (
+  await phone.renderScreen(() => (
     <ImagePicker
       ref={picker}
       options={{ multiple: true, maxFiles: 2 }}

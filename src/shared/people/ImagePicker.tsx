@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 // biome-ignore lint/correctness/useReactNativePlatformComponents: it is called on iOS only
 import { ActionSheetIOS } from 'react-native';
 import { ActionSheet, type ActionSheetHandle } from '@/components/menus/ActionSheet';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { deviceInfo } from '@/platform/device/deviceInfo';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import {
@@ -10,7 +10,7 @@ import {
   type ImagePickerOptions,
   type PickedImage,
   pickImages,
-} from '@/platform/pictures/imagePicker';
+} from '@/platform/images/imagePicker';
 import { Logger } from '@/services/logging/logger';
 import { useFailureAlert } from '../alerts/useFailureAlert';
 import { useShowAlert } from '../alerts/useShowAlert';

@@ -4,7 +4,7 @@ import { GET_CURRENT_USER_DATA } from '@/graphql/operations/users';
 import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
 
 /** Guests can't connect with others. Whether somebody is one is known only with the profile. */
-export const mayConnect = (profile: Partial<Pick<AttendeeProfile, 'id' | 'isGuest'>> | null | undefined) =>
+export const canConnect = (profile: Partial<Pick<AttendeeProfile, 'id' | 'isGuest'>> | null | undefined) =>
   Boolean(profile?.id && !profile.isGuest);
 
 interface StoredProfile {

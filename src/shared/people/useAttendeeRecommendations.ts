@@ -4,7 +4,7 @@ import { useQuery } from '@/graphql/client';
 import { GET_ATTENDEE_RECOMMENDATIONS } from '@/graphql/operations/attendeeDirectory';
 import { GET_EVENT_CONFIG } from '@/graphql/operations/events';
 import { Logger } from '@/services/logging/logger';
-import { fetchLogged } from '../refetch/fetchLogged';
+import { tryFetch } from '../refetch/tryFetch';
 
 const CONFIG_POLL_INTERVAL = 12 * 60 * 60 * 1000;
 
@@ -55,7 +55,7 @@ export function useAttendeeRecommendations(
     }, [skip, refetch]),
     /** Settles with the answer that is on its way, if there is one. What people do meanwhile isn't in it. */
     async settleRead() {
-      if (observable.getCurrentResult().loading) await fetchLogged(refetch);
+      if (observable.getCurrentResult().loading) await tryFetch(refetch);
     },
     queryLoading: query.loading,
     /** The service was asked, and has never answered. */

@@ -9,10 +9,10 @@ import {
   ATTENDEE_PROFILE_VISIBILITY_FOR_ANALYTICS,
 } from '@/database/people/attendeeConstants';
 import { UPDATE_ATTENDEE } from '@/graphql/operations/attendees';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { fetchLogged } from '../refetch/fetchLogged';
+import { tryFetch } from '../refetch/tryFetch';
 import { fetchCurrentUserProfile } from './attendeeProfile';
 
 const { PUBLIC, PRIVATE, UNSET } = ATTENDEE_PROFILE_VISIBILITY;
@@ -96,7 +96,7 @@ export function useChangeVisibility(
         })
         .catch((error) => logger.error('Could not keep the profile visibility on the phone', error));
       const { refetchData, factOrigin } = latest.current;
-      if (refetchData) fetchLogged(refetchData);
+      if (refetchData) tryFetch(refetchData);
       track(
         { id: 'change_attendee_visibility', visibility: nameOf(visibility), previousVisibility, factOrigin },
         eventId,

@@ -2,7 +2,7 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { ATTENDEE_FRAGMENT } from '@/graphql/operations/operationsIndex';
 import type { AttendeeProfile } from '@/graphql/resolvers/people/attendeeMapping';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { localGql } from '@/services/gql';
 
 export const GET_CURRENT_USER_ATTENDEE_ID = localGql(

@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
-import type { CacheMonitor } from '@/graphql/answering/resolverContext';
 import { cacheMonitorWithCBChangeListener } from '@/graphql/cache/cacheMonitors';
 import { useEventCacheMonitors } from '@/graphql/cache/useEventCacheMonitors';
+import type { CacheMonitor } from '@/graphql/resolverFramework/resolverContext';
 
 /** Says of a changed document whether it concerns the caller. It is asked before the cache follows the change. */
 export type ChangeCheck = (id: string) => Promise<boolean>;

@@ -3,7 +3,7 @@ import { ApolloProvider } from '@apollo/client/react';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Observable } from 'rxjs';
-import { assembleClient } from '@/graphql/assembleClient';
+import { createApolloClient } from '@/graphql/createApolloClient';
 import { usePaginatedData } from './usePaginatedData';
 
 jest.mock('./useRefetch', () => ({ useRefetch: () => undefined }));
@@ -44,7 +44,7 @@ const service = new ApolloLink(({ variables }) => {
   });
 });
 
-const client = assembleClient(service, {});
+const client = createApolloClient(service, {});
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <ApolloProvider client={client}>{children}</ApolloProvider>

@@ -2,8 +2,8 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { useQuery } from '@/graphql/client';
-import { fetchLogged } from './fetchLogged';
 import { createLaterPages } from './laterPages';
+import { tryFetch } from './tryFetch';
 import type { ChangeCheck } from './useDocumentChanges';
 import { useRefetch } from './useRefetch';
 
@@ -77,7 +77,7 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
   }: {
     variables?: OperationVariables;
   } = {}): Promise<void> => {
-    if (hasNextPage && cursor) await fetchLogged(() => later.load(cursor, extra));
+    if (hasNextPage && cursor) await tryFetch(() => later.load(cursor, extra));
   };
 
   const refetchList: typeof refetch = async (changes) => {

@@ -5,7 +5,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, render, waitFor } from '@testing-library/react-native';
 import { EventContext } from '@/database/eventContext';
 import { type EventContextValue, getEventContext } from '@/database/eventDatabase';
-import { assembleClient } from '@/graphql/assembleClient';
+import { createApolloClient } from '@/graphql/createApolloClient';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import { setAppActive } from '@/platform/shell/appState.node';
 import { openDemoEvent, removeDemoEvent } from '@/testing/testDatabase';
@@ -50,7 +50,7 @@ async function replicate() {
 test('a screen refetches when there is something new, once people look at it', async () => {
   const navigation = createNavigationContainerRef<Routes>();
   render(
-    <ApolloProvider client={assembleClient(ApolloLink.empty(), {})}>
+    <ApolloProvider client={createApolloClient(ApolloLink.empty(), {})}>
       <EventContext value={context}>
         <NavigationContainer ref={navigation}>
           <Tabs.Navigator>

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { onNetworkStateChange } from '@/platform/network/networkState';
 import { onAppActiveChange } from '@/platform/shell/appState';
-import { fetchLogged } from './fetchLogged';
+import { tryFetch } from './tryFetch';
 import { type ChangeCheck, useDocumentChanges } from './useDocumentChanges';
 import { useRegistrationChange } from './useRegistrationChange';
 import { useReplicationStop } from './useReplicationStop';
@@ -33,7 +33,7 @@ export function useRefetch(
   const catchUp = useCallback(() => {
     if (!isOutdated.current || latest.current.skip) return;
     isOutdated.current = false;
-    fetchLogged(latest.current.refetch);
+    tryFetch(latest.current.refetch);
   }, []);
 
   const reportNews = () => {
@@ -82,7 +82,7 @@ export function useRefetch(
       const isDue = Date.now() - lastRefetch > RECONNECT_PAUSE;
       if (!isBack || !isDue || !isFocused.current || latest.current.skip) return;
       lastRefetch = Date.now();
-      fetchLogged(latest.current.refetch);
+      tryFetch(latest.current.refetch);
     });
   }, []);
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useEventContext } from '@/database/eventContext';
-import { onReplicationStop } from '@/platform/documents';
+import { onReplicationStop } from '@/platform/documentDatabase';
 
 /** Calls back each time that a replication of the open event's database has ended. */
 export function useReplicationStop(onStop: () => void): void {

@@ -1,9 +1,9 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
 import { useAppState } from '@/components/device/useAppState';
-import { useFocusCheck, useScreenFocus } from '@/components/navigationAccessors';
+import { useFocusCheck, useScreenFocus } from '@/components/navigationHooks';
 import { RetryTimer } from '@/platform/network/retryTimer';
 import { useIsOffline, useNetworkState } from '@/services/network';
-import { fetchLogged } from './fetchLogged';
+import { tryFetch } from './tryFetch';
 
 const FIRST_PAUSE = 40_000;
 const LONGEST_PAUSE = 2 * 60_000;
@@ -17,7 +17,7 @@ export function useRetryAfterFailure(error: unknown, refetch: () => unknown): vo
   const isInFront = useFocusCheck();
   const [attempts, countAttempt] = useReducer((count: number) => count + 1, 0);
   const retry = () => {
-    if (isInFront()) fetchLogged(refetch);
+    if (isInFront()) tryFetch(refetch);
     countAttempt();
   };
   const latest = useRef(retry);

@@ -1,12 +1,12 @@
-import type { FilterOption } from '@/components/filters/selection';
+import type { FilterOption } from '@/components/filters/useSelection';
 import {
   formatEndOfDay,
   formatEndOfDayBefore,
   formatStartOfDay,
   formatStartOfDayAfterEvent,
-  isInstant,
+  isValidDate,
 } from '@/services/dates';
-import { textsIn } from '@/services/lists';
+import { filterStrings } from '@/services/lists';
 import { isRecord } from '@/theme/records';
 
 /**
@@ -19,11 +19,11 @@ const HALF_A_DAY = 12 * 60 * 60_000;
 
 const isOption = (value: unknown): value is FilterOption => isRecord(value) && typeof value.id === 'string';
 
-export const optionsIn = (values: unknown): FilterOption[] =>
+export const getFilterOptions = (values: unknown): FilterOption[] =>
   Array.isArray(values) ? values.filter(isOption) : [];
 
 /** How many values are chosen under all keys but the given ones. */
-export const countFilters = (filters: ScheduleFilters, ...except: string[]): number =>
+export const countScheduleFilters = (filters: ScheduleFilters, ...except: string[]): number =>
   Object.entries(filters).reduce(
     (count, [key, values]) => count + (Array.isArray(values) && !except.includes(key) ? values.length : 0),
     0,
@@ -31,9 +31,9 @@ export const countFilters = (filters: ScheduleFilters, ...except: string[]): num
 
 /** A day is stored as its start in the zone of the time. On a phone that has travelled, the nearest start counts. */
 export const getChosenDays = ({ date }: ScheduleFilters, timezone: string): string[] =>
-  textsIn(date).flatMap((day) => {
+  filterStrings(date).flatMap((day) => {
     if (day === 'before' || day === 'after') return day;
-    return isInstant(day) ? formatStartOfDay(Date.parse(day) + HALF_A_DAY, timezone) : [];
+    return isValidDate(day) ? formatStartOfDay(Date.parse(day) + HALF_A_DAY, timezone) : [];
   });
 
 /** The stored filters as a query of sessions takes them. */
@@ -44,7 +44,7 @@ export function formatScheduleFilters(
   timezone: string,
 ) {
   const { date, time, category, speakers, locations, ...custom } = filters ?? {};
-  const idsIn = (values: unknown) => optionsIn(values).map(({ id }) => id);
+  const idsIn = (values: unknown) => getFilterOptions(values).map(({ id }) => id);
   const toRange = (day: string) => {
     if (day === 'before') return { end: formatEndOfDayBefore(eventStartDate, timezone) };
     if (day === 'after') return { start: formatStartOfDayAfterEvent(eventEndDate, timezone) };
@@ -52,7 +52,7 @@ export function formatScheduleFilters(
   };
   return {
     dates: getChosenDays({ date }, timezone).map(toRange),
-    times: textsIn(time),
+    times: filterStrings(time),
     category: idsIn(category),
     speakers: idsIn(speakers),
     locations: idsIn(locations),

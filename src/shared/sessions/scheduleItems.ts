@@ -1,7 +1,7 @@
 import { compareCalendarKinds } from '@/components/calendar/dayLayout';
-import { isInstant } from '@/services/dates';
+import { isValidDate } from '@/services/dates';
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
-import { compareTexts } from '@/services/lists';
+import { compareStrings } from '@/services/lists';
 
 export interface CalendarListItem {
   __typename?: string;
@@ -33,10 +33,10 @@ type Times = Record<'id' | 'startTime' | 'endTime', string>;
 /** Whether a session or an appointment can be placed in time: a document may lack that, or hold nonsense. */
 export const isTimedItem = <Item extends { [Field in keyof Times]: string | null }>(
   item: Item,
-): item is Item & Times => Boolean(item.id) && isInstant(item.startTime) && isInstant(item.endTime);
+): item is Item & Times => Boolean(item.id) && isValidDate(item.startTime) && isValidDate(item.endTime);
 
 type Sortable = { startTime?: string | null; name?: string | null };
 
 /** Orders by start, then by name. */
 export const sortSearchResults = (a: Sortable, b: Sortable): number =>
-  compareTexts(a.startTime, b.startTime) || compareTexts(a.name, b.name);
+  compareStrings(a.startTime, b.startTime) || compareStrings(a.name, b.name);

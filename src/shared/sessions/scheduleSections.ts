@@ -1,6 +1,6 @@
 import type { ScheduleSection } from '@/components/scheduleList/scheduleRows';
-import { formatStartOfDay, formatStartOfMinute, isInstant } from '@/services/dates';
-import { compareTexts } from '@/services/lists';
+import { formatStartOfDay, formatStartOfMinute, isValidDate } from '@/services/dates';
+import { compareStrings } from '@/services/lists';
 
 interface Starting {
   startTime?: string | null;
@@ -22,7 +22,7 @@ function groupByStart<Item extends Starting>(
   for (const item of items) {
     const { startTime } = item;
     // Many start together.
-    if (startTime !== former) key = startTime && isInstant(startTime) ? keyOf(startTime) : '';
+    if (startTime !== former) key = startTime && isValidDate(startTime) ? keyOf(startTime) : '';
     former = startTime;
     const group = groups.get(key);
     if (group) group.push(item);
@@ -59,7 +59,7 @@ export function formatAllSessionsListData<Session extends Starting>(
   };
 
   // A session that has just been moved stands in its old place until the list is read anew.
-  const inOrder = [...(sessions ?? [])].sort((one, other) => compareTexts(one.startTime, other.startTime));
+  const inOrder = [...(sessions ?? [])].sort((one, other) => compareStrings(one.startTime, other.startTime));
 
   return groupByStart(inOrder, sectionOf).map(([title, members]) => {
     const isBucketDay = title === 'before' || title === 'after';

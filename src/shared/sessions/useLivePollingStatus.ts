@@ -2,7 +2,7 @@ import { track } from '@/account/analytics';
 import { useQuery } from '@/graphql/client';
 import { EVENT_FEATURES_FRAGMENT } from '@/graphql/operations/eventSettings';
 import { GET_ASSIGNED_POLLS } from '@/graphql/operations/polls';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { localGql } from '@/services/gql';
 import { useRefetch } from '../refetch/useRefetch';

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { localGql } from '@/services/gql';
-import { fetchLogged } from '../refetch/fetchLogged';
+import { tryFetch } from '../refetch/tryFetch';
 
 const GET_SESSION_TIMES = localGql(`
   query getSessionTimes($eventId: ID!, $sessionId: ID!, $locale: String) {
@@ -33,6 +33,6 @@ export function useRefetchWhenMoved(sessionId: string, refetch: () => unknown, s
     if (!plan) return;
     const hasChanged = last.current?.sessionId === sessionId && last.current.plan !== plan;
     last.current = { sessionId, plan };
-    if (hasChanged) fetchLogged(latestRefetch.current);
+    if (hasChanged) tryFetch(latestRefetch.current);
   }, [sessionId, plan]);
 }

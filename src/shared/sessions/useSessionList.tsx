@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import type { ScheduleListProps } from '@/components/scheduleList/ScheduleList';
 import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
 import { useEventContext } from '@/database/eventContext';

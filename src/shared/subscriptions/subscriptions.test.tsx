@@ -4,7 +4,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { AppState } from 'react-native';
 import { Subject } from 'rxjs';
-import { assembleClient } from '@/graphql/assembleClient';
+import { createApolloClient } from '@/graphql/createApolloClient';
 import { useLiveStatusSubscription } from '../webcasts/useLiveStatusSubscription';
 import { useRecoverableSubscription } from './useRecoverableSubscription';
 import { useWebsocketSubscriptionsHandler } from './useWebsocketSubscriptionsHandler';
@@ -21,7 +21,7 @@ const link = new ApolloLink(() => {
   return subscription;
 });
 
-const client = assembleClient(link, {});
+const client = createApolloClient(link, {});
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <ApolloProvider client={client}>{children}</ApolloProvider>

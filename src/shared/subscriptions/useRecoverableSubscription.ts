@@ -6,11 +6,11 @@ import { Logger } from '@/services/logging/logger';
 import { toSafeJson } from '@/services/logging/safeJson';
 import { openSubscription, type SubscriptionRequest } from './openSubscription';
 import { classifySubscriptionError, type SubscriptionError } from './subscriptionErrors';
-import { useSocketReconnected } from './useSocketReconnected';
+import { useOnSocketReconnect } from './useOnSocketReconnect';
 
-const RETRY_PAUSE = 3_000;
+const RETRY_DELAY_MS = 3_000;
 /** A subscription opened anew that has lasted so long works again. */
-const PROBATION = 3_000;
+const STABLE_AFTER_MS = 3_000;
 
 const logger = new Logger('RecoverableSubscription');
 
@@ -40,7 +40,7 @@ export function useRecoverableSubscription<Data, Variables extends OperationVari
   const { query } = request;
   const variablesKey = JSON.stringify(request.variables ?? {});
 
-  useSocketReconnected(() => {
+  useOnSocketReconnect(() => {
     if (!skip && enabled) onRecovered?.();
   });
 
@@ -54,7 +54,7 @@ export function useRecoverableSubscription<Data, Variables extends OperationVari
     let timer: ReturnType<typeof setTimeout> | undefined;
 
     const open = () => {
-      if (isInterrupted) timer = setTimeout(recover, PROBATION);
+      if (isInterrupted) timer = setTimeout(recover, STABLE_AFTER_MS);
       close = openSubscription(client, currentRequest, 'all', {
         onData: (data) => {
           recover();
@@ -76,7 +76,7 @@ export function useRecoverableSubscription<Data, Variables extends OperationVari
       clearTimeout(timer);
       isInterrupted = true;
       failures += 1;
-      if (failures < latest.current.maxAttempts) timer = setTimeout(open, RETRY_PAUSE);
+      if (failures < latest.current.maxAttempts) timer = setTimeout(open, RETRY_DELAY_MS);
       else giveUp(failure).catch((error) => logger.error('Could not handle a failed subscription', error));
     };
 

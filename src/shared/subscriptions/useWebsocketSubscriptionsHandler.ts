@@ -5,7 +5,7 @@ import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { openSubscription, type SubscriptionRequest } from './openSubscription';
 
-const RETRY_PAUSE = 5_000;
+const RETRY_DELAY_MS = 5_000;
 
 const logger = new Logger('WebsocketSubscriptionsHandler');
 
@@ -48,7 +48,7 @@ export function useWebsocketSubscriptionsHandler<
           const { message } = toError(failure ?? 'The service has ended the subscription');
           logger.warn(`Websocket error on topic ${topic}. Error: ${message}`);
           setError(message);
-          timer = setTimeout(open, RETRY_PAUSE);
+          timer = setTimeout(open, RETRY_DELAY_MS);
         },
       });
     };

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { track } from '@/account/analytics/track';
-import { LocaleProvider } from '@/localization/localeContext';
+import { LocaleProvider } from '@/localization/LocaleContext';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createTestEvent } from '../../../sandbox/testEvent';
 import { TimezoneBanner } from './TimezoneBanner';
@@ -13,7 +13,7 @@ const eventId = event.id;
 const phone = setUpPhone(event);
 
 const showBanner = (banner: ReactNode, timezoneName?: string) =>
-  phone.show(() => (
+  phone.renderScreen(() => (
     <LocaleProvider
       canAdjustTimezone
       eventTimezone="Asia/Tokyo"

@@ -2,10 +2,10 @@ import { useApolloClient } from '@apollo/client/react';
 import { track } from '@/account/analytics/track';
 import { TimezoneHeader } from '@/components/headers/TimezoneHeader';
 import { AdjustTimeZoneModal, type TimezonePreference } from '@/components/modals/AdjustTimeZoneModal';
-import { useNavigationRef } from '@/components/navigationAccessors';
+import { useNavigationRef } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
 import { GET_USER, UPDATE_USER } from '@/graphql/operations/users';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { useShowAlert } from '../alerts/useShowAlert';
 

@@ -5,11 +5,11 @@ import {
   STREAM_STATUS,
   STREAMING_SESSION_STATUS_REFRESH_RATE,
   WEBCAST_FORMAT,
-} from '@/components/video/videoVocabulary';
+} from '@/components/video/videoConstants';
 import { SEARCH_SESSIONS } from '@/graphql/operations/webcasts';
 import type { ResultOf, VariablesOf } from '@/services/gql';
-import { getServiceTime } from '@/services/serviceTime';
-import { fetchLogged } from '../refetch/fetchLogged';
+import { getServerTime } from '@/services/serverTime';
+import { tryFetch } from '../refetch/tryFetch';
 import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 import { getSessionStatus } from './sessionStatus';
 import { type LiveStatus, useLiveStatusSubscription } from './useLiveStatusSubscription';
@@ -29,7 +29,7 @@ interface Options {
 }
 
 function aroundNow(): Criteria {
-  const fromNow = (time: number) => new Date(getServiceTime() + time).toISOString();
+  const fromNow = (time: number) => new Date(getServerTime() + time).toISOString();
   return {
     pageCriteria: { limit: 50 },
     timeframes: [{ start: fromNow(-FOUR_HOURS), end: fromNow(FOUR_HOURS) }],
@@ -48,7 +48,7 @@ function withWebcastsOf(sessions: Session[], held: WebcastsBySession): WebcastsB
       solutionType,
       format,
       playerType,
-      sessionStatus: getSessionStatus(getServiceTime(), start, end),
+      sessionStatus: getSessionStatus(getServerTime(), start, end),
       player: { id: player?.id, playerTypeProvider: player?.playerTypeProvider, stream: { status } },
     };
   }
@@ -69,7 +69,7 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
 
   const search = useCallback(
     async (criteria: Criteria) => {
-      const hasCome = await fetchLogged(async () => {
+      const hasCome = await tryFetch(async () => {
         // The cache doesn't hear of live statuses: its answer would put older ones over them.
         const { data } = await client.query({
           query: SEARCH_SESSIONS,
@@ -93,7 +93,7 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
 
   function followTheClock() {
     for (const { id: sessionId, start, end } of liveSessions.values()) {
-      const sessionStatus = getSessionStatus(getServiceTime(), start, end);
+      const sessionStatus = getSessionStatus(getServerTime(), start, end);
       if (sessionStatus !== webcasts?.[sessionId]?.sessionStatus) {
         updateWebcastStreamStatus?.({ sessionId, sessionStatus });
       }
@@ -124,7 +124,7 @@ export function useBulkStreamStatusSubscription({ eventId, refetchData, isLogged
     onStatus,
     onRecovered: () => {
       catchUp();
-      fetchLogged(refetchData);
+      tryFetch(refetchData);
     },
   });
 }

@@ -2,12 +2,12 @@ import {
   LIVE_STATUS_VENDORS,
   PRE_MEETING_SESSION_STATUS,
   SESSION_STATUS,
-  type SessionStatus,
   STREAM_STATUS,
   VENDOR,
+  type VideoSessionStatus,
   WEBCAST_FORMAT,
-} from '@/components/video/videoVocabulary';
-import { getServiceTime } from '@/services/serviceTime';
+} from '@/components/video/videoConstants';
+import { getServerTime } from '@/services/serverTime';
 import { getSessionStatus, type Moment, toMilliseconds } from './sessionStatus';
 
 /** What the rules read of a webcast, whichever operation it came from. */
@@ -31,7 +31,7 @@ export interface WebcastStatus extends Webcast {
   sessionId: string;
   eventId?: string | null;
   solutionType?: string | null;
-  sessionStatus?: SessionStatus;
+  sessionStatus?: VideoSessionStatus;
 }
 
 /** The platform's own player may only stand in front of the vendor that serves the stream. */
@@ -61,7 +61,7 @@ export function simulatedLiveSessionStreamStatus(webcast: Webcast, start: Moment
   if (webcast.format !== WEBCAST_FORMAT.PRE_RECORDED || !canSimulate || !duration) return STREAM_STATUS.ERROR;
 
   const begin = toMilliseconds(start) - (simuliveOffset ?? 0) * 1000;
-  switch (getSessionStatus(getServiceTime(), new Date(begin), new Date(begin + duration))) {
+  switch (getSessionStatus(getServerTime(), new Date(begin), new Date(begin + duration))) {
     case SESSION_STATUS.DURING:
       return STREAM_STATUS.PROCESSING;
     case SESSION_STATUS.MORE_THAN_FIVE_MIN_BEFORE:

@@ -39,9 +39,9 @@ const mix = (from: Rgb, to: Rgb, share: number): Rgb => ({
 });
 
 /** The solid color that a translucent one gives on the ground. */
-export function layOn(ground: string, color: string): string {
+export function blendOver(background: string, color: string): string {
   const layer = colord(color).toRgb();
-  return colord(mix(colord(ground).toRgb(), layer, layer.a)).toRgbString();
+  return colord(mix(colord(background).toRgb(), layer, layer.a)).toRgbString();
 }
 
 /** Whether the text, which may be translucent, has the contrast that WCAG 2 asks for on the ground. */

@@ -1,28 +1,36 @@
 import type { DemoAttendee } from '../../../events/types';
-import { findHall, type Hall, moderates } from '../../../halls';
+import { findInteractions, moderates, type SessionInteractions } from '../../../sessionInteractions';
 import type { World } from '../../../world';
-import { type Caller, refuse, requireLogin } from '../endpoint';
+import { type Caller, createServiceError, requireLogin } from '../endpoint';
 
 export type SessionIds = Record<'eventId' | 'sessionId', string>;
 
-interface Visit {
-  hall: Hall;
+interface SessionAccess {
+  interactions: SessionInteractions;
   attendee: DemoAttendee;
 }
 
 export const SESSION_HINT = 'words of its name, or its id';
 
-export const idsOf = ({ event, sessionId }: Hall): SessionIds => ({ eventId: event.id, sessionId });
+export const getSessionIds = ({ event, sessionId }: SessionInteractions): SessionIds => ({
+  eventId: event.id,
+  sessionId,
+});
 
-export function enterHall(world: World, { eventId, sessionId }: SessionIds, caller: Caller): Visit {
+export function requireSessionAccess(
+  world: World,
+  { eventId, sessionId }: SessionIds,
+  caller: Caller,
+): SessionAccess {
   const { event, attendee } = requireLogin(caller);
-  const hall = event.id === eventId ? findHall(world, event, sessionId) : undefined;
-  if (!hall) throw refuse('There is no such session.', '404');
-  return { hall, attendee };
+  const interactions = event.id === eventId ? findInteractions(world, event, sessionId) : undefined;
+  if (!interactions) throw createServiceError('There is no such session.', '404');
+  return { interactions, attendee };
 }
 
-export function enterAsModerator(world: World, ids: SessionIds, caller: Caller): Visit {
-  const visit = enterHall(world, ids, caller);
-  if (!moderates(visit.attendee, ids.sessionId)) throw refuse('Only moderators may do that.', '403');
+export function requireModeratorAccess(world: World, ids: SessionIds, caller: Caller): SessionAccess {
+  const visit = requireSessionAccess(world, ids, caller);
+  if (!moderates(visit.attendee, ids.sessionId))
+    throw createServiceError('Only moderators may do that.', '403');
   return visit;
 }

@@ -1,8 +1,18 @@
 import type { DemoAttendee } from '../../../events/types';
-import { getHallByName, type Hall, type LiveDisplay } from '../../../halls';
-import { type CreateArea, refuse } from '../endpoint';
+import {
+  getInteractionsByName,
+  type LiveDisplay,
+  type SessionInteractions,
+} from '../../../sessionInteractions';
+import { type CreateResolvers, createServiceError } from '../endpoint';
 import type { Topics } from '../topics';
-import { enterAsModerator, enterHall, idsOf, SESSION_HINT, type SessionIds } from './access';
+import {
+  getSessionIds,
+  requireModeratorAccess,
+  requireSessionAccess,
+  SESSION_HINT,
+  type SessionIds,
+} from './access';
 import { describePollQuestion, requirePollQuestion } from './pollRecords';
 import {
   describeQuestion,
@@ -14,53 +24,61 @@ import {
 
 export const EMPTY_DISPLAY: LiveDisplay = { currentQuestionType: 'unset' };
 
-const questionOn = (hall: Hall, { currentQuestionType, questionId = '' }: LiveDisplay) =>
-  currentQuestionType === 'sessionQA' ? requireQuestion(hall, questionId) : undefined;
+const questionOn = (
+  interactions: SessionInteractions,
+  { currentQuestionType, questionId = '' }: LiveDisplay,
+) => (currentQuestionType === 'sessionQA' ? requireQuestion(interactions, questionId) : undefined);
 
-const pollQuestionOn = (hall: Hall, display: LiveDisplay) =>
+const pollQuestionOn = (interactions: SessionInteractions, display: LiveDisplay) =>
   display.currentQuestionType === 'livePolling'
-    ? describePollQuestion(requirePollQuestion(hall, display), display.pollId)
+    ? describePollQuestion(requirePollQuestion(interactions, display), display.pollId)
     : undefined;
 
-function describeDisplay(hall: Hall, reader?: DemoAttendee) {
-  const question = questionOn(hall, hall.display);
+function describeDisplay(interactions: SessionInteractions, reader?: DemoAttendee) {
+  const question = questionOn(interactions, interactions.display);
   return {
-    ...idsOf(hall),
-    currentQuestionType: hall.display.currentQuestionType,
-    livePollQuestion: pollQuestionOn(hall, hall.display),
-    sessionQaQuestion: question && describeQuestion(hall, question, reader),
+    ...getSessionIds(interactions),
+    currentQuestionType: interactions.display.currentQuestionType,
+    livePollQuestion: pollQuestionOn(interactions, interactions.display),
+    sessionQaQuestion: question && describeQuestion(interactions, question, reader),
   };
 }
 
 /** A question counts as answered once it was shown. */
-export function showOnDisplay(topics: Topics, hall: Hall, display: LiveDisplay): void {
-  const [leaving, coming] = [questionOn(hall, hall.display), questionOn(hall, display)];
-  if (pollQuestionOn(hall, display)?.status.status === 'unopened')
-    throw refuse('The question has not been opened.', '400');
-  hall.display = display.currentQuestionType === 'unset' ? EMPTY_DISPLAY : display;
-  if (leaving) saveQuestion(topics, hall, leaving);
+export function showOnDisplay(topics: Topics, interactions: SessionInteractions, display: LiveDisplay): void {
+  const [leaving, coming] = [
+    questionOn(interactions, interactions.display),
+    questionOn(interactions, display),
+  ];
+  if (pollQuestionOn(interactions, display)?.status.status === 'unopened')
+    throw createServiceError('The question has not been opened.', '400');
+  interactions.display = display.currentQuestionType === 'unset' ? EMPTY_DISPLAY : display;
+  if (leaving) saveQuestion(topics, interactions, leaving);
   if (coming)
-    saveQuestion(topics, hall, coming, { status: 'answered', displayDateTime: new Date().toISOString() });
-  topics.publish('onUpdateLiveDisplayQuestion', describeDisplay(hall));
+    saveQuestion(topics, interactions, coming, {
+      status: 'answered',
+      displayDateTime: new Date().toISOString(),
+    });
+  topics.publish('onUpdateLiveDisplayQuestion', describeDisplay(interactions));
 }
 
 /** The screen in a session's room. */
-export const createLiveDisplayArea: CreateArea = (world, topics) => ({
+export const createLiveDisplayResolvers: CreateResolvers = (world, topics) => ({
   fields: {
     getLiveDisplayQuestion(ids: SessionIds, caller) {
-      const { hall, attendee } = enterHall(world, ids, caller);
-      return describeDisplay(hall, attendee);
+      const { interactions, attendee } = requireSessionAccess(world, ids, caller);
+      return describeDisplay(interactions, attendee);
     },
 
     setLiveDisplayQuestion(input: SessionIds & LiveDisplay, caller) {
-      const { hall, attendee } = enterAsModerator(world, input, caller);
+      const { interactions, attendee } = requireModeratorAccess(world, input, caller);
       const { currentQuestionType, questionId, pollId } = input;
-      showOnDisplay(topics, hall, { currentQuestionType, questionId, pollId });
-      return describeDisplay(hall, attendee);
+      showOnDisplay(topics, interactions, { currentQuestionType, questionId, pollId });
+      return describeDisplay(interactions, attendee);
     },
 
     onUpdateLiveDisplayQuestion(ids: SessionIds, caller) {
-      enterHall(world, ids, caller);
+      requireSessionAccess(world, ids, caller);
       return topics.subscribe('onUpdateLiveDisplayQuestion', ids);
     },
   },
@@ -69,14 +87,14 @@ export const createLiveDisplayArea: CreateArea = (world, topics) => ({
       label: 'Put a question on the live display',
       fields: { session: SESSION_HINT, question: `${QUESTION_HINT}; nothing clears the display` },
       run({ session, question }) {
-        const hall = getHallByName(world, session);
-        const questionId = question ? getQuestionByWords(hall, question).id : undefined;
+        const interactions = getInteractionsByName(world, session);
+        const questionId = question ? getQuestionByWords(interactions, question).id : undefined;
         showOnDisplay(
           topics,
-          hall,
+          interactions,
           questionId ? { currentQuestionType: 'sessionQA', questionId } : EMPTY_DISPLAY,
         );
-        return describeDisplay(hall);
+        return describeDisplay(interactions);
       },
     },
   },

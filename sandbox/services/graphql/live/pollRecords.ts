@@ -1,20 +1,23 @@
-import type { PollQuestion } from '../../../events/types';
-import type { Hall } from '../../../halls';
-import { refuse } from '../endpoint';
+import type { DemoPollQuestion } from '../../../events/types';
+import type { SessionInteractions } from '../../../sessionInteractions';
+import { createServiceError } from '../endpoint';
 
 export interface PollQuestionIds {
   pollId?: string;
   questionId?: string;
 }
 
-export function requirePollQuestion({ polls }: Hall, { pollId, questionId }: PollQuestionIds): PollQuestion {
+export function requirePollQuestion(
+  { polls }: SessionInteractions,
+  { pollId, questionId }: PollQuestionIds,
+): DemoPollQuestion {
   const poll = polls.find((candidate) => candidate.pollId === pollId);
   const question = poll?.questions.find((candidate) => candidate.questionId === questionId);
-  if (!question) throw refuse('There is no such poll question.', '404');
+  if (!question) throw createServiceError('There is no such poll question.', '404');
   return question;
 }
 
-export function describePollQuestion(question: PollQuestion, pollId?: string) {
+export function describePollQuestion(question: DemoPollQuestion, pollId?: string) {
   const { status, openedDateTime, closedDateTime, choices } = question;
   const total = choices.reduce((sum, { count }) => sum + count, 0);
   return {

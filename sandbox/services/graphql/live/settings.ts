@@ -1,10 +1,20 @@
 import { readZone } from '../../../events/eventClock';
-import { guidOf } from '../../../events/ids';
+import { createStableGuid } from '../../../events/ids';
 import type { DemoEvent } from '../../../events/types';
-import { findHall, getHallByName, type Hall } from '../../../halls';
-import { Refusal } from '../../../service';
-import { type CreateArea, refuse, requireLogin } from '../endpoint';
-import { enterAsModerator, enterHall, idsOf, SESSION_HINT, type SessionIds } from './access';
+import { HttpError } from '../../../service';
+import {
+  findInteractions,
+  getInteractionsByName,
+  type SessionInteractions,
+} from '../../../sessionInteractions';
+import { type CreateResolvers, createServiceError, requireLogin } from '../endpoint';
+import {
+  getSessionIds,
+  requireModeratorAccess,
+  requireSessionAccess,
+  SESSION_HINT,
+  type SessionIds,
+} from './access';
 
 interface WindowInput {
   qaCustomTimeFrameEnabled?: boolean;
@@ -12,28 +22,28 @@ interface WindowInput {
   qaEndDateTime?: string;
 }
 
-const describeSettings = (hall: Hall) => ({
-  ...idsOf(hall),
-  qaEnabled: hall.qaEnabled,
-  qaCustomTimeFrameEnabled: Boolean(hall.window),
-  qaStartDateTime: hall.window?.start,
-  qaEndDateTime: hall.window?.end,
-  autoModerationEnabled: hall.autoModerationEnabled,
+const describeSettings = (interactions: SessionInteractions) => ({
+  ...getSessionIds(interactions),
+  qaEnabled: interactions.qaEnabled,
+  qaCustomTimeFrameEnabled: Boolean(interactions.window),
+  qaStartDateTime: interactions.window?.start,
+  qaEndDateTime: interactions.window?.end,
+  autoModerationEnabled: interactions.autoModerationEnabled,
 });
 
 /** Whether and when a session takes questions, and who moderates it. */
-export const createQASettingsArea: CreateArea = (world, topics) => {
+export const createQASettingsResolvers: CreateResolvers = (world, topics) => {
   /** Moderators send what the venue's clocks show, with a "Z" that means nothing. */
   function toInstant({ environment, id }: DemoEvent, text = ''): string {
     const wallClock = Date.parse(text);
-    if (Number.isNaN(wallClock)) throw refuse('The time is not valid.', '400');
+    if (Number.isNaN(wallClock)) throw createServiceError('The time is not valid.', '400');
     const offsetAt = readZone(String(world.documents.find(environment, 'Event', id)?.zoneId ?? 'UTC'));
     const guess = wallClock - offsetAt(new Date(wallClock));
     return new Date(wallClock - offsetAt(new Date(guess))).toISOString();
   }
 
-  function save(hall: Hall, change: Partial<Hall>) {
-    const settings = describeSettings(Object.assign(hall, change));
+  function save(interactions: SessionInteractions, change: Partial<SessionInteractions>) {
+    const settings = describeSettings(Object.assign(interactions, change));
     topics.publish('onUpdateSessionSettings', settings);
     return settings;
   }
@@ -49,27 +59,27 @@ export const createQASettingsArea: CreateArea = (world, topics) => {
       /** Visitors may ask too: the guide offers them the way in. */
       getSessionSettingsForAttendee({ sessionId }: SessionIds, { login }) {
         const events = login ? [login.event] : world.events;
-        const hall = events.map((event) => findHall(world, event, sessionId)).find(Boolean);
-        return hall && describeSettings(hall);
+        const interactions = events.map((event) => findInteractions(world, event, sessionId)).find(Boolean);
+        return interactions && describeSettings(interactions);
       },
 
       getSessionCodes(ids: SessionIds, caller) {
-        enterAsModerator(world, ids, caller);
-        const code = (kind: string) => guidOf(kind, ids.sessionId).slice(0, 6).toUpperCase();
+        requireModeratorAccess(world, ids, caller);
+        const code = (kind: string) => createStableGuid(kind, ids.sessionId).slice(0, 6).toUpperCase();
         return { ...ids, accessCode: code('access'), locationCode: code('location') };
       },
 
       updateSessionSettings({ input, ...ids }: SessionIds & { input: WindowInput }, caller) {
-        const { hall } = enterAsModerator(world, ids, caller);
-        if (!input.qaCustomTimeFrameEnabled) return save(hall, { window: undefined });
-        const start = toInstant(hall.event, input.qaStartDateTime);
-        const end = toInstant(hall.event, input.qaEndDateTime);
-        if (end < start) throw refuse('The end is before the start.', '400');
-        return save(hall, { window: { start, end } });
+        const { interactions } = requireModeratorAccess(world, ids, caller);
+        if (!input.qaCustomTimeFrameEnabled) return save(interactions, { window: undefined });
+        const start = toInstant(interactions.event, input.qaStartDateTime);
+        const end = toInstant(interactions.event, input.qaEndDateTime);
+        if (end < start) throw createServiceError('The end is before the start.', '400');
+        return save(interactions, { window: { start, end } });
       },
 
       onUpdateSessionSettings(ids: SessionIds, caller) {
-        enterHall(world, ids, caller);
+        requireSessionAccess(world, ids, caller);
         return topics.subscribe('onUpdateSessionSettings', ids);
       },
     },
@@ -80,16 +90,16 @@ export const createQASettingsArea: CreateArea = (world, topics) => {
         run({ session, state }) {
           const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
           const window = { start: inMinutes(-60), end: inMinutes(state === 'closed' ? -1 : 60) };
-          return save(getHallByName(world, session), { qaEnabled: state !== 'off', window });
+          return save(getInteractionsByName(world, session), { qaEnabled: state !== 'off', window });
         },
       },
       appointModerator: {
         label: 'Let somebody moderate a session, from their next login on',
         fields: { session: SESSION_HINT, email: 'maren@fernlight.example' },
         run({ session, email }) {
-          const { event, sessionId } = getHallByName(world, session);
+          const { event, sessionId } = getInteractionsByName(world, session);
           const attendee = event.attendees.find((candidate) => candidate.email === email);
-          if (!attendee) throw new Refusal(404, { message: 'There is no such attendee.' });
+          if (!attendee) throw new HttpError(404, { message: 'There is no such attendee.' });
           const sessions = new Set(attendee.roles?.SESSION_MODERATOR).add(sessionId);
           attendee.roles = { ...attendee.roles, SESSION_MODERATOR: [...sessions] };
           return attendee.roles;

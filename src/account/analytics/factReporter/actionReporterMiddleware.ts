@@ -1,4 +1,4 @@
-import { type Action, defaultFactProvider, type FactProvider, nullFactProvider } from './factProviders';
+import { defaultFactProvider, type FactProvider, nullFactProvider, type StoreAction } from './factProviders';
 import { FactStore } from './factStore';
 import { factReporter, type ReportingOptions, reportPendingFacts } from './reportFacts';
 
@@ -15,8 +15,8 @@ export function actionReporterMiddleware<State>({
   const flush = reportPendingFacts(facts, options);
 
   return ({ getState }: { getState(): State }) =>
-    <Result>(next: (action: Action) => Result) =>
-    (action: Action): Result => {
+    <Result>(next: (action: StoreAction) => Result) =>
+    (action: StoreAction): Result => {
       const stateBefore = getState();
       const result = next(action);
       try {

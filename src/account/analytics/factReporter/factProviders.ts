@@ -1,6 +1,6 @@
 import type { ReportedFact } from './factStore';
 
-export interface Action {
+export interface StoreAction {
   type?: string;
   [name: string]: unknown;
 }
@@ -8,7 +8,7 @@ export interface Action {
 /** Tells what an action of a state store means for analytics: one fact, several or none. */
 export type FactProvider<State = unknown, Facts = ReportedFact | ReportedFact[] | null | undefined> = (
   stateBefore: State,
-  action: Action,
+  action: StoreAction,
   stateAfter?: State,
 ) => Facts;
 
@@ -24,7 +24,7 @@ export function readDeviceId(cookies: string): string | undefined {
 const deviceId = page && readDeviceId(page.cookie);
 
 /** What every fact carries that this package makes itself. */
-export const defaultFactProvider = (_state: unknown, { type }: Action): ReportedFact => ({
+export const defaultFactProvider = (_state: unknown, { type }: StoreAction): ReportedFact => ({
   type,
   ...(page && { location: page.location.href }),
   ...(deviceId && { deviceId }),

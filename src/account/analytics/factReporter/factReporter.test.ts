@@ -1,7 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { Logger } from '@/services/logging/logger';
-import { until } from '@/testing/until';
+import { waitUntil } from '@/testing/waitUntil';
 import { actionReporterMiddleware } from './actionReporterMiddleware';
 import { createFactProvider, defaultFactProvider, readDeviceId, simpleFactProvider } from './factProviders';
 import { FactStore, type ReportedFact } from './factStore';
@@ -92,9 +92,9 @@ test('a refusing endpoint is logged once', async () => {
   });
 
   report(facts(1));
-  await until(() => error.mock.calls.length === 1);
+  await waitUntil(() => error.mock.calls.length === 1);
   report(facts(2));
-  await until(() => bodies.length === 4);
+  await waitUntil(() => bodies.length === 4);
   server.closeAllConnections();
   await new Promise((resolve) => server.close(resolve));
 

@@ -22,7 +22,7 @@ export function reportPendingFacts(
     maxFactsPerInterval = 20,
   }: ReportingOptions = {},
 ): () => void {
-  return atMostOnceIn(maxWaitMs, () => {
+  return throttle(maxWaitMs, () => {
     const facts = [...store.get()];
     // Before they are sent: facts that can't be written as JSON must not hold up those after them.
     store.clear();
@@ -31,7 +31,7 @@ export function reportPendingFacts(
 }
 
 /** Runs the work on the first call; calls soon after it are answered together once the period is over. */
-function atMostOnceIn(periodMs: number, work: () => void): () => void {
+function throttle(periodMs: number, work: () => void): () => void {
   let earliest = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const run = () => {

@@ -1,4 +1,4 @@
-import { fetchInTime, RequestBuilder } from '@/services/http';
+import { fetchWithTimeout, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import type { Reporter } from './reportFacts';
 
@@ -48,6 +48,6 @@ export function zoziraAnalyticsReporter(
   };
 
   return (facts) => {
-    fetchInTime(template.json(facts).build()).then(checkAnswer).catch(countFailure);
+    fetchWithTimeout(template.json(facts).build()).then(checkAnswer).catch(countFailure);
   };
 }

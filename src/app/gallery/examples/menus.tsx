@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { DropDownMenu, SortMenu } from '@/components';
 import type { Examples } from '../example';
-import { Stage } from '../Stage';
+import { OverlayDemo } from '../OverlayDemo';
 import type { SampleTexts } from '../sampleTexts';
 
 const HEIGHT = 640;
@@ -13,7 +13,7 @@ export const menus: Examples = {
   Sorting: function Sorting({ texts }) {
     const [chosen, setChosen] = useState('0');
     return (
-      <Stage texts={texts} height={HEIGHT}>
+      <OverlayDemo texts={texts} height={HEIGHT}>
         {({ onDismiss }) => (
           <SortMenu
             menuItems={toItems(texts.options)}
@@ -25,11 +25,11 @@ export const menus: Examples = {
             onCloseMenu={onDismiss}
           />
         )}
-      </Stage>
+      </OverlayDemo>
     );
   },
   "In the color of a screen's header": ({ texts }) => (
-    <Stage texts={texts} height={HEIGHT}>
+    <OverlayDemo texts={texts} height={HEIGHT}>
       {({ onDismiss }) => (
         <DropDownMenu
           title={texts.event}
@@ -40,6 +40,6 @@ export const menus: Examples = {
           onCloseMenu={onDismiss}
         />
       )}
-    </Stage>
+    </OverlayDemo>
   ),
 };

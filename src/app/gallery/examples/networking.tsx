@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ConnectionCard } from '@/components/connectionCards/ConnectionCard';
-import { NoMoreConnectionsCard, NoMorePendingCard } from '@/components/connectionCards/closingCards';
+import { NoMoreConnectionsCard, NoMorePendingCard } from '@/components/connectionCards/LastCarouselCard';
 import { PendingConnectionCard } from '@/components/connectionCards/PendingConnectionCard';
 import { Icon } from '@/components/icons/Icon';
 import { BottomSheetModal } from '@/components/menus/BottomSheetModal';

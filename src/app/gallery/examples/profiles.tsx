@@ -4,7 +4,7 @@ import { Interests } from '@/components/profile/interests/Interests';
 import { ProfessionalInterestEdit } from '@/components/profile/interests/ProfessionalInterestEdit';
 import { ProfileCard } from '@/components/profile/ProfileCard';
 import { Headline } from '@/components/profile/profileBlocks';
-import { ProfileScreenView } from '@/screens/profile/older/ProfileScreenView';
+import { ProfileScreenView } from '@/screens/profile/basicForm/ProfileScreenView';
 import { RegistrationFieldsVisibilityInput } from '@/screens/profile/sections/RegistrationFieldsVisibilityInput';
 import type { Examples } from '../example';
 import { SampleScreen } from '../SampleScreen';

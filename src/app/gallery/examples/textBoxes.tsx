@@ -10,7 +10,7 @@ import {
 } from '@/components';
 import { TaskModal } from '@/components/modals/TaskModal';
 import type { Examples } from '../example';
-import { Stage } from '../Stage';
+import { OverlayDemo } from '../OverlayDemo';
 
 export const textBoxes: Examples = {
   Fields: function Fields({ texts: { person, place, sentence, paragraph } }) {
@@ -41,7 +41,7 @@ export const textBoxes: Examples = {
   Task: function Task({ texts }) {
     const { surface1 } = useContext(ThemeContext).theme.colors.platform;
     return (
-      <Stage texts={texts} height={400}>
+      <OverlayDemo texts={texts} height={400}>
         {({ onDismiss }) => (
           <View style={{ position: 'absolute', inset: 0 }}>
             <TaskModal
@@ -62,7 +62,7 @@ export const textBoxes: Examples = {
             </TaskModal>
           </View>
         )}
-      </Stage>
+      </OverlayDemo>
     );
   },
 };

@@ -4,7 +4,7 @@ import { IVSPlayer } from '@/components/video/player/IVSPlayer';
 import { SessionLiveBar } from '@/components/video/SessionLiveBar';
 import { buildSettings } from '@/platform/shell/buildSettings';
 import { Logger } from '@/services/logging/logger';
-import { sandboxAddress } from '@/services/settings/serviceAddresses';
+import { getSandboxUrl } from '@/services/settings/serviceUrls';
 import type { Examples } from '../example';
 import { sampleScenery } from '../samplePhotos';
 
@@ -33,7 +33,7 @@ function Recording() {
   }
   return (
     <IVSPlayer
-      streamUrl={`${sandboxAddress(buildSettings)}/streams/recording.m3u8`}
+      streamUrl={`${getSandboxUrl(buildSettings)}/streams/recording.m3u8`}
       isPaused={isPaused}
       onPlayPause={setIsPaused}
       isMuted={isMuted}

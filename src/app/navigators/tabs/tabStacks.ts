@@ -2,11 +2,13 @@ import { CustomStackRouter } from '@/navigation/customRouters';
 import type { EventTab } from '@/navigation/routeParams';
 import { coveringEventRoutes, eventNavigator, eventScreenRoutes } from '@/navigation/routes';
 import { createStackNavigator } from '../createStackNavigator';
+import { getRouteMap, getRouteNames } from '../getRouteMap';
 import { modalContentRoutes } from '../modalContentRoutes';
-import { namesIn, routesOf } from '../routesOf';
 
 const eventScreenStackRoutes = {
-  ...routesOf(namesIn({ screens: eventScreenRoutes }).filter((name) => !coveringEventRoutes.includes(name))),
+  ...getRouteMap(
+    getRouteNames({ screens: eventScreenRoutes }).filter((name) => !coveringEventRoutes.includes(name)),
+  ),
   ...modalContentRoutes,
 };
 

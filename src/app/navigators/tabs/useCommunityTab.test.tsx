@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import * as pauses from '@/platform/network/spreadPause';
+import * as pauses from '@/platform/network/withJitter';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import { useCommunityTab } from './useCommunityTab';
@@ -18,9 +18,9 @@ const phone = setUpPhone(event, user);
 
 test('the tab leads to the recommendations although their service fails at first', async () => {
   AppState.currentState = 'active';
-  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+  jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
   phone.sandbox.faults.set('graphql', { status: 400 });
-  const { result } = await phone.showHook(useCommunityTab);
+  const { result } = await phone.renderHook(useCommunityTab);
   // To the list of attendees.
   await waitFor(() => expect(result.current.targetChanged).toBe(true));
   phone.sandbox.faults.restoreAll();

@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { UPDATE_USER } from '@/graphql/operations/users';
-import * as pauses from '@/platform/network/spreadPause';
+import * as pauses from '@/platform/network/withJitter';
 import { useMeData } from '@/screens/me/useMeData';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { setUpPhone } from '@/testing/setUpPhone';
@@ -40,7 +40,7 @@ test.each([
   ['a guest', true],
 ])('the login of %s asks for the count of invitations only if there can be any', async (_who, isGuest) => {
   attendee.isGuest = isGuest;
-  const { result } = await phone.showHook(() => {
+  const { result } = await phone.renderHook(() => {
     useProfileTabBadge();
     useMeData({ eventId: event.id, isLoggedIn: true });
     return useUserInfo();
@@ -64,7 +64,7 @@ test.each([
 test('invitations are counted although the service fails at first', async () => {
   attendee.isGuest = false;
   AppState.currentState = 'active';
-  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+  jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
   await phone.logIn(attendee);
   await phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, {
     id: ada.id,
@@ -72,7 +72,7 @@ test('invitations are counted although the service fails at first', async () => 
   });
   phone.sandbox.faults.set('graphql', { status: 400 });
   const questions = watchQuestions();
-  const { result } = await phone.showHook(() => ({
+  const { result } = await phone.renderHook(() => ({
     ...useProfileTabBadge(),
     ...useMeData({ eventId: event.id, isLoggedIn: true }).counters,
   }));

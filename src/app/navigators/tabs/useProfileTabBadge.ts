@@ -5,7 +5,7 @@ import { useUnreadAnnouncementsCount } from '@/shared/announcements/useUnreadAnn
 import { usePendingConnectionsSubscription } from '@/shared/connections/usePendingConnectionsSubscription';
 import { useAttendeeMessaging } from '@/shared/messaging/useAttendeeMessaging';
 import { useMessagingSubscription } from '@/shared/messaging/useMessagingSubscription';
-import { mayConnect } from '@/shared/people/attendeeProfile';
+import { canConnect } from '@/shared/people/attendeeProfile';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 
 /** The dot shows while an announcement, a message or a request to connect waits behind the profile. */
@@ -20,7 +20,7 @@ export function useProfileTabBadge(): { showBadge: boolean } {
   const pendingConnections = usePendingConnectionsSubscription(
     eventId,
     attendeeId,
-    hasConnections && mayConnect(profile),
+    hasConnections && canConnect(profile),
   );
   return { showBadge: unreadAnnouncements > 0 || unreadMessages > 0 || pendingConnections > 0 };
 }

@@ -25,7 +25,7 @@ test.each([
   await eventDatabase.updateDocument('EventAppConfig', event.id, {
     features: { APPOINTMENTS: { isEnabled: true } },
   });
-  const { result } = await phone.showHook(useScheduleTabBadge);
+  const { result } = await phone.renderHook(useScheduleTabBadge);
   expect(result.current.showBadge).toBe(false);
 
   await eventDatabase.updateDocument('AttendeeAppointment', 'coffee', { id: 'coffee', ...invitation });

@@ -1,7 +1,7 @@
 import { Text, type TextProps } from 'react-native';
 import { resolveTestId } from '../../testIds';
 
-export const MAX_FONT_SCALE = 1.5;
+export const CALENDAR_CARD_MAX_FONT_SCALE = 1.5;
 
 interface Props extends Pick<TextProps, 'style' | 'onTextLayout' | 'testID'> {
   text: string;
@@ -16,7 +16,7 @@ export function Content({ text, maxNumberOfLines = 1, testID, ...others }: Props
       {...resolveTestId({ testID })}
       accessible={false}
       numberOfLines={maxNumberOfLines}
-      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      maxFontSizeMultiplier={CALENDAR_CARD_MAX_FONT_SCALE}
     >
       {text}
     </Text>

@@ -1,14 +1,14 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { relativeLuminance, withLuminance } from '@/theme/tokens/color';
 import { TextButton } from '../../buttons/TextButton';
-import { growWithText } from '../../device/growWithText';
+import { scaleWithFontSize } from '../../device/scaleWithFontSize';
 import { injectTestId } from '../../testIds';
 import { CARD_HEIGHTS, type CardBox, getCardHeight } from '../dayGeometry';
 import { calendarTestIds } from '../testIds';
-import { Content, MAX_FONT_SCALE } from './Content';
+import { CALENDAR_CARD_MAX_FONT_SCALE, Content } from './Content';
 
 interface Props<Session> {
   startTime: string;
@@ -42,7 +42,7 @@ export function FreeTimeCard<Session>({
   const { height } = containerStyles;
   if (getCardHeight(height) === CARD_HEIGHTS.EXTRA_SMALL_HEIGHT) return null;
 
-  const room = getCardHeight(height / growWithText(1, MAX_FONT_SCALE));
+  const room = getCardHeight(height / scaleWithFontSize(1, CALENDAR_CARD_MAX_FONT_SCALE));
   const isLarge = room === CARD_HEIGHTS.LARGE_HEIGHT;
   const isOneLine = room === CARD_HEIGHTS.SMALL_HEIGHT || room === CARD_HEIGHTS.EXTRA_SMALL_HEIGHT;
   const text = [label, !isLarge && styles.tight];
@@ -61,7 +61,7 @@ export function FreeTimeCard<Session>({
         <TextButton
           size="medium"
           label={translate('Schedule-MySchedule-FreeTime-ActionText')}
-          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          maxFontSizeMultiplier={CALENDAR_CARD_MAX_FONT_SCALE}
           onPress={() => onPress(startTime, endTime, availableSessions)}
           textColor={deepen(action)}
           style={button}

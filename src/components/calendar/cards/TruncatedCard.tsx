@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type AppTheme, useStylesContext } from '@/theme';
 import { Icon } from '../../icons/Icon';
 import { injectTestId } from '../../testIds';

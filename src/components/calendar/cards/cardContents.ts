@@ -1,6 +1,6 @@
 import { CARD_HEIGHTS, getCardHeight } from '../dayGeometry';
 
-const MOST_NAME_LINES = 3;
+const MAX_NAME_LINES = 3;
 const LINE_HEIGHT = 15;
 
 /** What an item's card has room for. */
@@ -16,7 +16,7 @@ export function getCardContents(height: number, fontScale: number) {
     isMedium,
     showsTimeRange,
     showsLocation: size === CARD_HEIGHTS.LARGE_HEIGHT || (isTall && fontScale <= 1),
-    nameLines: Math.max(1, Math.min(lines, MOST_NAME_LINES)),
+    nameLines: Math.max(1, Math.min(lines, MAX_NAME_LINES)),
   };
 }
 

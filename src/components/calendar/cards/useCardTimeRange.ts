@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { TIME_WITH_ZONE } from '@/localization/dates/timeFormats';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { formatRowTimeRange } from '../../scheduleList/timeRanges';
 
 const DAY = { weekday: 'long', month: 'short', day: 'numeric' } as const;

@@ -1,11 +1,11 @@
 import { type ComponentProps, type RefObject, useContext } from 'react';
 import { Animated, StyleSheet, type TextInput, type TextInputProps } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { getTextColorOnDarkOrLight, ThemeContext } from '@/theme';
 import { IconButton } from '../../buttons/IconButton';
 import { Icon } from '../../icons/Icon';
-import { NO_BROWSER_OUTLINE } from '../../textInputs/fieldLook';
 import { TextInputWrapper } from '../../textInputs/TextInputWrapper';
+import { NO_BROWSER_OUTLINE } from '../../textInputs/textInputStyles';
 import { useEventDiscoveryStyles } from '../useEventDiscoveryStyles';
 
 interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable'> {

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Animated } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
-import { ButtonSize } from '../../buttons/buttonLook';
+import { useLocale } from '@/localization/LocaleContext';
+import { ButtonSize } from '../../buttons/buttonStyles';
 import { FAB } from '../../buttons/FAB';
 import { useEventDiscoveryStyles } from '../useEventDiscoveryStyles';
 

@@ -1,12 +1,12 @@
 import { type Ref, useEffect } from 'react';
 import { Animated, type SectionList, type SectionListProps, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { announce } from '@/platform/device/accessibility';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { usePullToRefresh } from '../../collapsible/usePullToRefresh';
 import { useKeyboard } from '../../device/useKeyboard';
 import { injectTestId } from '../../testIds';
-import { noteMiss } from '../../touches/doublePress';
+import { recordMissedTouch } from '../../touches/repeatPress';
 import { useEventDiscoveryStyles } from '../useEventDiscoveryStyles';
 
 interface Heading {
@@ -74,7 +74,7 @@ function Sections<Event extends Listed>(props: ListProps<Event>) {
       )}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"
-      onResponderGrant={noteMiss}
+      onResponderGrant={recordMissedTouch}
       scrollEventThrottle={16}
       ListFooterComponent={ListFooter}
       {...props}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { EmptyStateFull } from '../../states/EmptyStateFull';
 import { useEventDiscoveryStyles } from '../useEventDiscoveryStyles';

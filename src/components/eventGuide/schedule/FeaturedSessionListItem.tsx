@@ -1,9 +1,9 @@
 import { memo, useContext, useState } from 'react';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { EnrollmentPermissions } from '@/services/enrollmentPermissions';
 import { Logger } from '@/services/logging/logger';
 import { ThemeContext } from '@/theme';
-import { ButtonSize } from '../../buttons/buttonLook';
+import { ButtonSize } from '../../buttons/buttonStyles';
 import { Card4Content } from '../../cards/Card4';
 import { guideTestIds } from '../testIds';
 import { formatA11yDate, formatSubtitle } from './sessionTimes';

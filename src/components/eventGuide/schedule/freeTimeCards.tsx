@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { Card3 } from '../../cards/Card3';
 import { PlaceholderImage } from '../../images/PlaceholderImage';

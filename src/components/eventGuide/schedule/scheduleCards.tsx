@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { Card2Appointment } from '../../appointmentCards/Card2Appointment';
 import { Card4Appointment } from '../../appointmentCards/Card4Appointment';
@@ -42,7 +42,7 @@ export interface MultipleProps extends Shared {
   hideEnrollment?: boolean;
 }
 
-const MOST_ROWS = 3;
+const MAX_ROWS = 3;
 
 export function SingleSessionOrAppointment({
   title,
@@ -92,7 +92,7 @@ export function MultipleSessionsAndAppointments({
   const { translate, formatDateTimeRange } = useLocale();
   const { cardList } = useStylesContext().styles.screens.eventGuide;
   const rows = items
-    .slice(0, MOST_ROWS)
+    .slice(0, MAX_ROWS)
     .map((item, position) =>
       item.attendeeAppointmentStatus ? (
         <Card4Appointment
@@ -118,7 +118,7 @@ export function MultipleSessionsAndAppointments({
     <View {...injectTestId(guideTestIds.MULTIPLE_SESSIONS)}>
       <GuideSectionTitle
         title={title}
-        showViewAllButton={items.length > MOST_ROWS && isAllSessionsVisible}
+        showViewAllButton={items.length > MAX_ROWS && isAllSessionsVisible}
         onViewAllPressed={onViewAllSessionsPressed}
       />
       <CardList

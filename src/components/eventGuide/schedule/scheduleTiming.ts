@@ -7,7 +7,7 @@ export interface Timed {
 
 const MINUTE = 60_000;
 const LOOK_AHEAD = 120 * MINUTE;
-const SHORTEST_FREE_TIME = 15 * MINUTE;
+const MIN_FREE_TIME_MS = 15 * MINUTE;
 
 const minuteOf = ({ startTime }: Timed) => Math.floor(toTime(startTime) / MINUTE) * MINUTE;
 
@@ -37,7 +37,7 @@ function getIsNextSessionWithinTwoHours(startTime: string | undefined, now: Date
 }
 
 const isGapUntilSession = (nextStartTime: string, endTime?: string): boolean =>
-  !!endTime && toTime(nextStartTime) - toTime(endTime) >= SHORTEST_FREE_TIME;
+  !!endTime && toTime(nextStartTime) - toTime(endTime) >= MIN_FREE_TIME_MS;
 
 /**
  * What lies ahead of an attendee: their own next items, free time in which sessions start, or nothing worth a

@@ -1,5 +1,5 @@
 import { SESSION_TIME, SPOKEN_SESSION_TIME } from '@/localization/dates/timeFormats';
-import type { useLocale } from '@/localization/localeContext';
+import type { useLocale } from '@/localization/LocaleContext';
 
 type FormatRange = ReturnType<typeof useLocale>['formatDateTimeRange'];
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import type { CardAction } from '../../cards/Card2';
 import { ScheduleSomething } from './freeTimeCards';

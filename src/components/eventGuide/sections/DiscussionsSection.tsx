@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AppTheme } from '@/theme';
 import { type DiscussionCardProps, DiscussionsFeaturedCard } from '../../discussions/DiscussionsFeaturedCard';
-import { WIDEST_COLUMN } from '../../tabletLayout';
+import { MAX_COLUMN_WIDTH } from '../../tabletLayout';
 import { injectTestId } from '../../testIds';
 import { useThemedStyles } from '../../useThemedStyles';
 import { GuideSectionTitle } from '../GuideSectionTitle';
@@ -28,7 +28,7 @@ export interface DiscussionsSectionProps {
 }
 
 const sectionStyles = ({ colors, text }: AppTheme) => ({
-  title: { maxWidth: WIDEST_COLUMN, marginBottom: 4 },
+  title: { maxWidth: MAX_COLUMN_WIDTH, marginBottom: 4 },
   description: { ...text.body2, ...guideLayout.card, color: colors.fontSoft, marginBottom: 12 },
 });
 

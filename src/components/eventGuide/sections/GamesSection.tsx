@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
-import { getServiceTime } from '@/services/serviceTime';
+import { useLocale } from '@/localization/LocaleContext';
+import { getServerTime } from '@/services/serverTime';
 import { Card1 } from '../../cards/Card1';
 import { injectTestId } from '../../testIds';
 import { useInterval } from '../../useInterval';
@@ -25,10 +25,10 @@ export const GamesSection = memo(function GamesSection({
   ...player
 }: GamesSectionProps) {
   const { translate } = useLocale();
-  const phase = getGamePhase(game, new Date(getServiceTime()));
+  const phase = getGamePhase(game, new Date(getServerTime()));
   // Draws again only when the phase has changed.
   const [, setPhase] = useState(phase);
-  useInterval(() => setPhase(getGamePhase(game, new Date(getServiceTime()))), PHASE_CHECK);
+  useInterval(() => setPhase(getGamePhase(game, new Date(getServerTime()))), PHASE_CHECK);
 
   const { title, subtitle, button } = getGameTexts(phase, player);
   const values = { gameName: game.name ?? '' };

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { LargePhotoCard1 } from '../../largePhotoCards/LargePhotoCard1';
 import { injectTestId } from '../../testIds';

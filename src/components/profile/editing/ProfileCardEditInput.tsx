@@ -1,12 +1,12 @@
 import { Field, useFormState } from 'react-final-form';
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { keepEmptyText, UnderlinedTextFormInput } from '../../forms/formInputs';
 import { useValidators } from '../../forms/useValidators';
 import { Photo } from '../../images/Photo';
 import { PlaceholderImage } from '../../images/PlaceholderImage';
-import { READABLE_WHEN_LOCKED } from '../../textInputs/fieldLook';
+import { READ_ONLY_OPACITY } from '../../textInputs/textInputStyles';
 import { type CardBranding, ProfileCardFrame } from '../ProfileCardFrame';
 import { CARD_FIELDS, type CardField, getFieldRules, isNameField, type PlannerSettings } from './cardFields';
 import { PhotoButton } from './PhotoButton';
@@ -72,7 +72,7 @@ function Fields({ plannerSettings, isGuest }: Props) {
   });
 
   return CARD_FIELDS.map((field) => {
-    const { name, label, spoken, placeholder, maxLength, testID } = field;
+    const { name, label, accessibilityLabel, placeholder, maxLength, testID } = field;
     const { isShown, isEditable, isRequired } = getFieldRules(field, values[name], plannerSettings, isGuest);
     if (!isShown) return null;
     return (
@@ -90,10 +90,10 @@ function Fields({ plannerSettings, isGuest }: Props) {
             useLabel
             label={translate(label)}
             labelStyle={styles.label}
-            accessibilityLabel={translate(spoken)}
+            accessibilityLabel={translate(accessibilityLabel)}
             helperMessage={isRequired ? translate('Generic-Validation-Required-Field') : undefined}
             showErrorMessage={false}
-            opacity={READABLE_WHEN_LOCKED}
+            opacity={READ_ONLY_OPACITY}
             backgroundColor={container.backgroundColor}
             style={form.textInput}
             textInput={{

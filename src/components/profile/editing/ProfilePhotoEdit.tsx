@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
 import { LightSurfaceThemeProvider } from '../../blocks/BlockThemeProvider';
 import { Photo } from '../../images/Photo';

@@ -14,7 +14,7 @@ export interface CardField {
   name: 'prefix' | 'firstName' | 'lastName' | 'designation' | 'pronoun' | 'title' | 'company';
   group: string;
   label: TextKey;
-  spoken: TextKey;
+  accessibilityLabel: TextKey;
   placeholder?: TextKey;
   maxLength: number;
   testID: string;
@@ -25,7 +25,7 @@ export const CARD_FIELDS: readonly CardField[] = [
     name: 'prefix',
     group: 'fullName',
     label: 'Profile-Prefix-Label',
-    spoken: 'EditProfile-Prefix-AccessibilityLabel',
+    accessibilityLabel: 'EditProfile-Prefix-AccessibilityLabel',
     placeholder: 'ProfileScreen-Prefix-Placeholder',
     maxLength: 30,
     testID: 'profile-prefix-input',
@@ -34,7 +34,7 @@ export const CARD_FIELDS: readonly CardField[] = [
     name: 'firstName',
     group: 'fullName',
     label: 'Profile-FirstName-Label',
-    spoken: 'EditProfile-FirstName-AccessibilityLabel',
+    accessibilityLabel: 'EditProfile-FirstName-AccessibilityLabel',
     maxLength: 30,
     testID: 'profile-first-name-input',
   },
@@ -42,7 +42,7 @@ export const CARD_FIELDS: readonly CardField[] = [
     name: 'lastName',
     group: 'fullName',
     label: 'Profile-LastName-Label',
-    spoken: 'EditProfile-LastName-AccessibilityLabel',
+    accessibilityLabel: 'EditProfile-LastName-AccessibilityLabel',
     maxLength: 50,
     testID: 'profile-last-name-input',
   },
@@ -50,7 +50,7 @@ export const CARD_FIELDS: readonly CardField[] = [
     name: 'designation',
     group: 'fullName',
     label: 'Profile-Edit-Designation-Label',
-    spoken: 'EditProfile-Suffix-AccessibilityLabel',
+    accessibilityLabel: 'EditProfile-Suffix-AccessibilityLabel',
     placeholder: 'ProfileScreen-Designation-Placeholder',
     maxLength: 30,
     testID: 'profile-designation-input',
@@ -59,7 +59,7 @@ export const CARD_FIELDS: readonly CardField[] = [
     name: 'pronoun',
     group: 'pronoun',
     label: 'Profile-pronoun-Label',
-    spoken: 'EditProfile-Pronoun-AccessibilityLabel',
+    accessibilityLabel: 'EditProfile-Pronoun-AccessibilityLabel',
     placeholder: 'ProfileScreen-pronoun-Placeholder',
     maxLength: 30,
     testID: 'profile-pronoun-input',
@@ -68,7 +68,7 @@ export const CARD_FIELDS: readonly CardField[] = [
     name: 'title',
     group: 'title',
     label: 'Profile-Title-Label',
-    spoken: 'EditProfile-JobTitle-AccessibilityLabel',
+    accessibilityLabel: 'EditProfile-JobTitle-AccessibilityLabel',
     maxLength: 100,
     testID: 'profile-title-input',
   },
@@ -76,7 +76,7 @@ export const CARD_FIELDS: readonly CardField[] = [
     name: 'company',
     group: 'company',
     label: 'Profile-Company-Label',
-    spoken: 'EditProfile-Company-AccessibilityLabel',
+    accessibilityLabel: 'EditProfile-Company-AccessibilityLabel',
     maxLength: 100,
     testID: 'profile-company-input',
   },

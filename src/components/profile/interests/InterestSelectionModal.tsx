@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ContainedButton } from '../../buttons/ContainedButton';
 import { ChooserModal } from '../../modals/ChooserModal';
 import { InterestList } from './InterestList';

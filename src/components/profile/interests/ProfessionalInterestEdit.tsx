@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { OutlinedButton } from '../../buttons/OutlinedButton';
 import { TextButton } from '../../buttons/TextButton';
 import { useModalContent } from '../../overlays/useModalContent';

@@ -10,7 +10,7 @@ const names = Array.from({ length: 30 }, (_, index) => `Tag ${index + 10}`);
 
 test('common interests come first, and the last six only on request', async () => {
   const interests = names.map((text) => ({ id: text, text, commonInterest: text === 'Tag 39' })).reverse();
-  await phone.show(() => <Interests attendeeInterests={interests} />);
+  await phone.renderScreen(() => <Interests attendeeInterests={interests} />);
   const shown = () => screen.getAllByText(/^Tag/).map(({ props }) => props.children);
   expect(shown()).toEqual(['Tag 39', ...names.slice(0, 23)]);
   fireEvent.press(screen.getByText('Show more'));
@@ -19,7 +19,9 @@ test('common interests come first, and the last six only on request', async () =
 
 test('a choice among many counts only once it is confirmed', async () => {
   const tags = names.map((id) => ({ id, contentTagText: id }));
-  await phone.show(() => <ProfessionalInterestEdit interests={tags} attendeeInterests={[{ id: 'gone' }]} />);
+  await phone.renderScreen(() => (
+    <ProfessionalInterestEdit interests={tags} attendeeInterests={[{ id: 'gone' }]} />
+  ));
   for (const [tag, button] of [
     ['Tag 11', 'close'],
     ['Tag 12', 'confirm'],

@@ -6,8 +6,8 @@ import { IconButton } from '../../buttons/IconButton';
 import type { IconName } from '../../icons/Icon';
 import { PlaceholderImage } from '../../images/PlaceholderImage';
 import { injectTestId } from '../../testIds';
-import { OwnQuestionMark } from '../OwnQuestionMark';
-import { MAX_FONT_SCALE } from '../question';
+import { OwnQuestionIndicator } from '../OwnQuestionIndicator';
+import { QUESTION_CARD_MAX_FONT_SCALE } from '../question';
 
 export interface ClickableText {
   text: string;
@@ -45,7 +45,7 @@ function CardText({ text, onPress, textCustomStyle, testID }: ClickableText & { 
     <Text
       {...injectTestId(`${testID}-button-text`)}
       numberOfLines={1}
-      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      maxFontSizeMultiplier={QUESTION_CARD_MAX_FONT_SCALE}
       style={[onPress ? look.text.clickable : look.text.common, textCustomStyle]}
     >
       {text}
@@ -124,7 +124,7 @@ export const QuestionCard = memo(function QuestionCard({
             ]}
           />
         )}
-        {isMarked && <OwnQuestionMark testID={`${testID}-top-left-mark`} />}
+        {isMarked && <OwnQuestionIndicator testID={`${testID}-top-left-mark`} />}
         <View
           {...injectTestId(testID)}
           style={[look.content, backgroundType === 'declined' && look.declined.overlay]}

@@ -1,5 +1,5 @@
 import { type ComponentProps, memo } from 'react';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { getHeaderActions, getUserName, getVoteAction, getVoteText, type Handlers } from './cardRecords';
 import { QuestionCard } from './QuestionCard';
 import { Slide, type SlideBack, type SlideSettings } from './Slide';

@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ThemeContext } from '@/theme';
 import { injectTestId } from '../../testIds';
-import { formatTime, isPortraitOrUnknown, type Orientation } from '../playerRules';
+import { formatTime, isPortraitOrUnknown, type Orientation } from '../playbackTime';
 import { ControlButton } from './ControlButton';
 import { CONTROLS_BACKDROP, getControlColor, type Seeking } from './controls';
 import { ProgressBar } from './ProgressBar';

@@ -1,6 +1,6 @@
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
-import { ButtonSize } from '../../buttons/buttonLook';
+import { ButtonSize } from '../../buttons/buttonStyles';
 import { IconButton } from '../../buttons/IconButton';
 import type { IconName } from '../../icons/Icon';
 import { useThemedStyles } from '../../useThemedStyles';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isPortraitOrUnknown } from '../playerRules';
+import { isPortraitOrUnknown } from '../playbackTime';
 import { ControlBar, type ControlBarProps } from './ControlBar';
 import { ControlButton } from './ControlButton';
 import { CONTROLS_BACKDROP } from './controls';

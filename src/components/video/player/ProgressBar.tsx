@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { injectTestId } from '../../testIds';
-import { getCurrentPosition, getNewPosition } from '../playerRules';
-import { PAN_GESTURE_STATE } from '../videoVocabulary';
+import { getCurrentPosition, getNewPosition } from '../playbackTime';
+import { PAN_GESTURE_STATE } from '../videoConstants';
 import type { Seeking } from './controls';
 
 const HOLDER = 12;

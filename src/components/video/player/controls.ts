@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { AppTheme } from '@/theme';
-import type { PAN_GESTURE_STATE } from '../videoVocabulary';
+import type { PAN_GESTURE_STATE } from '../videoConstants';
 
 export const CONTROLS_BACKDROP = 'rgba(26, 32, 38, 0.8)';
 

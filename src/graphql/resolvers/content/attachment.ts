@@ -1,12 +1,12 @@
 import { type AttachmentDocument, getAttachmentsByEntityId } from '@/database/content/attachmentQueries';
-import { logFailure } from '@/database/queryFailures';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import { isValidResource } from '@/localization/translationsOverrides/texts';
 import { Logger } from '@/services/logging/logger';
-import { getModel, syncGatewayFields } from '../../answering/models';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getCacheMonitor, getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { ATTACHMENT_FRAGMENT, ATTACHMENT_QUERY } from '../../operations/attachments';
+import { getModel, syncGatewayFields } from '../../resolverFramework/models';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 const logger = new Logger('gqlAttachmentsResolver');
 
@@ -53,7 +53,7 @@ function entityAttachmentsResolver(
     if (!id) throw new Error('Could not load attachments, no entity specified');
     return (await getAttachmentsByEntityId(eventDatabase, id)).map(toAttachment);
   };
-  return logFailure(load(), logger, 'Error in entityAttachmentsResolver');
+  return logAndRethrow(load(), logger, 'Error in entityAttachmentsResolver');
 }
 
 interface FileOwner {

@@ -82,7 +82,11 @@ test.each([
     const shown = [];
     let cursor: string | null | undefined;
     do {
-      const answer: ResultOf<typeof GET_PAGE> = await phone.ask(GET_PAGE, { eventId, cursor, ...variables });
+      const answer: ResultOf<typeof GET_PAGE> = await phone.execute(GET_PAGE, {
+        eventId,
+        cursor,
+        ...variables,
+      });
       const page = answer.event?.speakersPaginated;
       shown.push(...(page?.speakers ?? []));
       cursor = page?.pageInfo.hasNextPage ? page.pageInfo.cursor : null;
@@ -105,7 +109,7 @@ const GET_FILES = localGql(`
 `);
 
 test('files come by name, else from inside a speaker who counts none', async () => {
-  const { event } = await phone.ask(GET_FILES, { eventId, searchTerm: 'archive' });
+  const { event } = await phone.execute(GET_FILES, { eventId, searchTerm: 'archive' });
 
   const found = event?.speakersPaginated.speakers ?? [];
   expect(found.map(({ attachments }) => attachments.map(({ fileName }) => fileName))).toEqual([
@@ -125,7 +129,7 @@ const GET_SESSIONS = localGql(`
 `);
 
 test("a speaker's sessions come with the files that they hold themselves", async () => {
-  const { event } = await phone.ask(GET_SESSIONS, { eventId });
+  const { event } = await phone.execute(GET_SESSIONS, { eventId });
 
   expect(event?.speaker?.sessions).toMatchObject([{ id: 'talk', attachments: [{ fileName: 'inside' }] }]);
 });
@@ -134,7 +138,7 @@ test('the files of a page, and the translations of many changed speakers, take a
   await phone.context.eventDatabase.saveDocument('SelectedLocale', eventId, { cultureCode: 'de-DE' });
   const query = jest.spyOn(EventDatabase.prototype, 'query');
 
-  await phone.ask(GET_FILES, { eventId });
+  await phone.execute(GET_FILES, { eventId });
   const ids = speakers.slice(0, 300).map(({ id }) => id);
   await speakerResolverDefinition.updateCacheWithIds(phone.client, environment, eventId, ids);
 

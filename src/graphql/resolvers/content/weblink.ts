@@ -1,9 +1,9 @@
 import { getWeblinksByEntityId } from '@/database/content/weblinkQueries';
-import { logFailure } from '@/database/queryFailures';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import { Logger } from '@/services/logging/logger';
-import { getModel, syncGatewayFields } from '../../answering/models';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getModel, syncGatewayFields } from '../../resolverFramework/models';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
 const logger = new Logger('gqlWeblinksResolver');
 
@@ -15,7 +15,7 @@ function weblinksResolver({ id }: { id?: string }, _args: object, { eventDatabas
     const links = await getWeblinksByEntityId(eventDatabase, id);
     return links.map((link) => getModel(link, DEFAULTS, 'Weblink', syncGatewayFields));
   };
-  return logFailure(load(), logger, 'Error in weblinksResolver');
+  return logAndRethrow(load(), logger, 'Error in weblinksResolver');
 }
 
 export const weblinkResolvers: ResolverModule = {

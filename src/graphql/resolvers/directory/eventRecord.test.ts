@@ -42,9 +42,9 @@ beforeAll(async () => {
 afterAll(() => phone.switchOff());
 
 const setRecord = (id: string, eventRecord: object) =>
-  phone.ask(SET_EVENT_RECORD, { environment, eventId: id, eventRecord });
+  phone.execute(SET_EVENT_RECORD, { environment, eventId: id, eventRecord });
 const readRecord = async (id: string) =>
-  (await phone.ask<{ eventRecords: object[] }>(GET_EVENT_RECORDS, { environment, eventId: id }))
+  (await phone.execute<{ eventRecords: object[] }>(GET_EVENT_RECORDS, { environment, eventId: id }))
     .eventRecords[0];
 
 test('an event has a record before anything is known of it, and a change keeps the rest', async () => {
@@ -70,7 +70,7 @@ test('an event has a record before anything is known of it, and a change keeps t
 
 test('an event is described by its own documents, by the search, and then by the design of the app', async () => {
   const readInfo = async () =>
-    (await phone.ask<{ eventRecords: { info: object }[] }>(GET_EVENT_INFO, { environment, eventId }))
+    (await phone.execute<{ eventRecords: { info: object }[] }>(GET_EVENT_INFO, { environment, eventId }))
       .eventRecords[0]?.info;
   const settings = { eventImageUrl: 'designed.png' };
   await phone.context.eventDatabase.updateDocument('EventAppConfig', eventId, { settings });
@@ -85,7 +85,7 @@ test('an event is described by its own documents, by the search, and then by the
 
 test('my events are those on the phone or on their way, by what the clock says', async () => {
   await setRecord(eventId, { downloadStatus: 'PREVIEW_DOWNLOADED' });
-  expect(await phone.ask(GET_MY_EVENTS)).toEqual({ myEvents: null });
+  expect(await phone.execute(GET_MY_EVENTS)).toEqual({ myEvents: null });
 
   const dates: [string, number, number][] = [
     ['next year', 365, 366],
@@ -100,7 +100,7 @@ test('my events are those on the phone or on their way, by what the clock says',
     await setRecord(id, { downloadStatus: 'DOWNLOADING_EVENT', searchResult });
   }
 
-  expect(await phone.ask(GET_MY_EVENTS)).toMatchObject({
+  expect(await phone.execute(GET_MY_EVENTS)).toMatchObject({
     myEvents: {
       upcoming: [{ id: 'tomorrow' }, { id: 'next year' }],
       current: [{ id: 'now' }],
@@ -111,7 +111,7 @@ test('my events are those on the phone or on their way, by what the clock says',
 
 test('an attendee has the event as soon as it is there, anybody else once all of it is', async () => {
   const readSummary = async () => {
-    const { eventRecords } = await phone.ask<{ eventRecords: { replicationSummary: object }[] }>(
+    const { eventRecords } = await phone.execute<{ eventRecords: { replicationSummary: object }[] }>(
       GET_EVENT_REPLICATION_SUMMARY,
       { environment, eventId },
     );
@@ -128,9 +128,11 @@ test('an attendee has the event as soon as it is there, anybody else once all of
 });
 
 test('the event that was open last is remembered until it is forgotten', async () => {
-  await phone.ask(UPDATE_LAST_OPENED_EVENT, { environment, eventId });
-  expect(await phone.ask(GET_LAST_OPENED_EVENT)).toMatchObject({ lastOpenedEvent: { environment, eventId } });
-  await phone.ask(UPDATE_LAST_OPENED_EVENT, { environment: null, eventId: null });
+  await phone.execute(UPDATE_LAST_OPENED_EVENT, { environment, eventId });
+  expect(await phone.execute(GET_LAST_OPENED_EVENT)).toMatchObject({
+    lastOpenedEvent: { environment, eventId },
+  });
+  await phone.execute(UPDATE_LAST_OPENED_EVENT, { environment: null, eventId: null });
   expect(await systemDatabase.getAppDocument('AppState', '1')).toMatchObject({
     lastOpenedEvent: { environment: null, eventId: null, timestamp: null },
   });

@@ -1,12 +1,12 @@
 import { getEventContext, getEventDatabase, isEventDatabaseOpen } from '@/database/eventDatabase';
 import { getEventRecord } from '@/database/system/eventRecordQueries';
 import { systemDatabase } from '@/database/systemDatabase';
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { Logger } from '@/services/logging/logger';
 import { getSystemConfig } from '@/services/settings/configuration';
-import { getModel, type Model } from '../../answering/models';
-import type { Resolver, ResolverInfo, ResolverModule } from '../../answering/resolverContext';
-import { getSelectedFields } from '../../answering/selectedFields';
+import { getModel, type Model } from '../../resolverFramework/models';
+import type { Resolver, ResolverInfo, ResolverModule } from '../../resolverFramework/resolverContext';
+import { getSelectedFields } from '../../resolverFramework/selectedFields';
 import { eventResolverDefinition } from '../event/event';
 import type { EventSearchResult } from './eventSearchResult';
 

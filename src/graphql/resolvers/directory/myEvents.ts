@@ -1,8 +1,8 @@
 import { equals } from '@/database/conditions';
 import { selectDocuments } from '@/database/queryBuilder';
 import { systemDatabase } from '@/database/systemDatabase';
-import type { Model } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
+import type { Model } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
 import { type EventRecord, toEventRecord } from './eventRecord';
 
 type MyEvents = Model<Record<'upcoming' | 'current' | 'past', EventRecord[]>>;

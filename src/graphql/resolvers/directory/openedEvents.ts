@@ -2,8 +2,8 @@ import { systemDatabase } from '@/database/systemDatabase';
 import { toError } from '@/services/errors';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import type { Model } from '../../answering/models';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import type { Model } from '../../resolverFramework/models';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
 interface LastOpenedEvent {
   eventId: string | null;

@@ -5,15 +5,15 @@ import {
   overrideCustomPages,
   overrideVenueMap,
 } from '@/localization/translationsOverrides/customObjectOverrides';
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { localGql, type WholeRecords } from '@/services/gql';
 import { isAppInLivePreview } from '@/services/settings/configuration';
 import type { AppConfigSettings } from '@/theme';
 import { migrateConfig } from '@/theme/migrateConfig';
-import { getModel } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
+import { getModel } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 export interface CustomPage {
   id?: string;

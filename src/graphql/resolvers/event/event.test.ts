@@ -25,7 +25,7 @@ afterAll(() => phone.switchOff());
 
 const german = { localeId: 1031, languageCountry: 'Deutsch', languageName: 'Deutsch', cultureCode: 'de-DE' };
 
-const chooseGerman = () => phone.ask(UPSERT_SELECTED_LOCALE, { id: eventId, eventId, ...german });
+const chooseGerman = () => phone.execute(UPSERT_SELECTED_LOCALE, { id: eventId, eventId, ...german });
 
 test("an event speaks the phone's language if it can, until the attendee chooses another", async () => {
   const read = async (localeId: number, selectedLocale: string) => {
@@ -130,7 +130,7 @@ test('sessions come page by page, in the order of their start', async () => {
   const times: string[] = [];
   let cursor: string | null = null;
   do {
-    const answer: PageAnswer = await phone.ask(GET_PAGE, { eventId, cursor });
+    const answer: PageAnswer = await phone.execute(GET_PAGE, { eventId, cursor });
     const { sessions, pageInfo } = answer.event.sessionsPaginated;
     times.push(...sessions.map(({ startTime }) => startTime));
     cursor = pageInfo.hasNextPage ? pageInfo.cursor : null;

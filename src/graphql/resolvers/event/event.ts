@@ -1,15 +1,7 @@
 import { getSelectedCultureCode, overrideEventTranslation } from '@/database/content/translatedContent';
 import { getEventTranslations } from '@/database/content/translationQueries';
-import { entryOf } from '@/localization/translationsOverrides/texts';
+import { getEntityTexts } from '@/localization/translationsOverrides/texts';
 import type { ResultOf } from '@/services/gql';
-import { getModel, syncGatewayFields } from '../../answering/models';
-import type {
-  CacheMonitor,
-  LoaderContext,
-  ResolverContext,
-  ResolverModule,
-} from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getCacheId } from '../../cache/cacheEntries';
 import {
   cacheMonitorWithQuery,
@@ -17,6 +9,14 @@ import {
   getTranslationCacheMonitor,
 } from '../../cache/cacheMonitors';
 import { EVENT_FRAGMENT, EVENT_QUERY } from '../../operations/events';
+import { getModel, syncGatewayFields } from '../../resolverFramework/models';
+import type {
+  CacheMonitor,
+  LoaderContext,
+  ResolverContext,
+  ResolverModule,
+} from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 interface Account {
   id: string;
@@ -118,7 +118,10 @@ async function eventRichTextDescriptionResolver(
     'EventRichTextDescription',
   );
   if (!stored) return null;
-  const translated = entryOf(await getEventTranslations(eventDatabase, eventId, locale), eventId).description;
+  const translated = getEntityTexts(
+    await getEventTranslations(eventDatabase, eventId, locale),
+    eventId,
+  ).description;
   const richTextDescription = translated || stored.richTextDescription || description;
   return getModel({ richTextDescription }, {}, 'EventRichTextDescription');
 }

@@ -1,7 +1,7 @@
 import { localGql } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
-import { watchAnswers } from '@/testing/watchAnswers';
-import { english, german, type Language } from '../../../../sandbox/events/compactEvent';
+import { watchQueryResults } from '@/testing/watchQueryResults';
+import { english, german, type SeedLanguage } from '../../../../sandbox/events/compactEvent';
 import { createWattentage } from '../../../../sandbox/events/wattentage';
 import { startCacheMonitors } from '../../cache/cacheMonitors';
 import { GET_EVENT_TRANSLATIONS } from '../../operations/eventTranslations';
@@ -29,7 +29,7 @@ afterEach(async () => {
 const store = (type: string, fields: object, id = eventId) =>
   phone.context.eventDatabase.updateDocument(type, id, { id, ...fields });
 
-const choose = ({ localeId, cultureCode, name }: Language) =>
+const choose = ({ localeId, cultureCode, name }: SeedLanguage) =>
   updateSelectedLocale(phone.client, environment, eventId, {
     id: 'any',
     localeId,
@@ -53,7 +53,7 @@ test.each([
   [german, 'Wattentage', 'Deichgräfin', 'Gummistiefel'],
 ])('the event reads in either of its languages: %j', async (language, title, role, pageText) => {
   await choose(language);
-  const { event: shown } = await phone.ask(GET_CONTENT, { eventId, locale: language.cultureCode });
+  const { event: shown } = await phone.execute(GET_CONTENT, { eventId, locale: language.cultureCode });
 
   expect([shown?.title, shown?.speakersPaginated.speakers[0]?.title]).toEqual([title, role]);
   expect(JSON.stringify(shown?.appConfig?.customPages)).toContain(pageText);
@@ -61,7 +61,7 @@ test.each([
 
 test('an open screen follows the language, the documents and their translations', async () => {
   await choose(english);
-  const screen = watchAnswers(phone.client, GET_CONTENT, { eventId, locale: 'en-US' });
+  const screen = watchQueryResults(phone.client, GET_CONTENT, { eventId, locale: 'en-US' });
   const shows = (...texts: string[]) =>
     screen.until((answer) => texts.every((text) => JSON.stringify(answer).includes(text)));
   await shows('Mudflat Days');
@@ -81,7 +81,7 @@ test('an open screen follows the language, the documents and their translations'
 
 test('the texts of a new language are in the cache when the choice is', async () => {
   await choose(english);
-  const inLanguage = ({ localeId, cultureCode }: Language) => ({
+  const inLanguage = ({ localeId, cultureCode }: SeedLanguage) => ({
     query: GET_EVENT_TRANSLATIONS,
     variables: { eventId, localeId, selectedLocale: cultureCode },
   });
@@ -111,7 +111,7 @@ const GET_SETTINGS = localGql(`
 `);
 
 test('settings that arrive or change later reach an open screen, which never goes blank', async () => {
-  const screen = watchAnswers(phone.client, GET_SETTINGS, { eventId, locale: 'en-US' });
+  const screen = watchQueryResults(phone.client, GET_SETTINGS, { eventId, locale: 'en-US' });
   await screen.until(Boolean);
   const firstAnswer = screen.answers.length - 1;
   const cards = (name: string) => ({ scheduledCards: { links: { tides: { name } } } });
@@ -156,7 +156,7 @@ test("the description keeps the planner's formatting, and the privacy texts foll
     `${eventId}/en-US`,
   );
 
-  const { event: shown } = await phone.ask(GET_SETTINGS, { eventId, locale: 'en-US' });
+  const { event: shown } = await phone.execute(GET_SETTINGS, { eventId, locale: 'en-US' });
 
   expect(shown).toMatchObject({
     eventRichTextDescription: { richTextDescription: '<b>Watt</b>' },
@@ -176,7 +176,7 @@ test.each([
   await store('HotelRequestDetails', { Cancelled: hotel });
   await store('AirActualDetails', { Cancelled: flight });
 
-  const { travelFlagsConfig: flags } = await phone.ask(GET_TRAVEL_FLAGS_CONFIG, { eventId });
+  const { travelFlagsConfig: flags } = await phone.execute(GET_TRAVEL_FLAGS_CONFIG, { eventId });
 
   expect([flags.showHotelTab, flags.showFlightTab, flags.isTravelEnabled]).toEqual(shown);
 });

@@ -1,9 +1,9 @@
 import type { ResultOf } from '@/services/gql';
-import { getModel } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { EVENT_FEATURES_FRAGMENT, EVENT_FEATURES_FRAGMENT_QUERY } from '../../operations/eventSettings';
+import { getModel } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 declare module '@/services/gql' {
   interface WholeRecords {

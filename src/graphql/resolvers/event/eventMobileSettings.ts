@@ -1,9 +1,9 @@
 import type { ResultOf } from '@/services/gql';
 import { localGql } from '@/services/gql';
-import { getModel, syncGatewayFields } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getCacheMonitor } from '../../cache/cacheMonitors';
+import { getModel, syncGatewayFields } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 const EVENT_MOBILE_SETTINGS_FRAGMENT = localGql(`
   fragment EventMobileSettingsFields on EventMobileSettings {

@@ -1,11 +1,11 @@
-import { getModel, syncGatewayFields } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import {
   EVENT_PROFILE_SETTINGS_FRAGMENT,
   EVENT_PROFILE_SETTINGS_QUERY,
 } from '../../operations/eventSettings';
+import { getModel, syncGatewayFields } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 interface ProfileFieldGroupSettings {
   name: string;

@@ -1,10 +1,10 @@
 import { overrideDiscussionsTranslation } from '@/database/content/translatedContent';
 import type { ResultOf } from '@/services/gql';
-import { getModel, syncGatewayFields } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { DISCUSSION_FRAGMENT, DISCUSSION_QUERY } from '../../operations/featuredDiscussion';
+import { getModel, syncGatewayFields } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 import { asEventField } from '../injectContext';
 
 type DiscussionDocument = Partial<ResultOf<typeof DISCUSSION_FRAGMENT>>;

@@ -1,10 +1,10 @@
 import { getCustomObjectTexts } from '@/database/content/translatedContent';
 import { overrideHomeSchedulerSettings } from '@/localization/translationsOverrides/customObjectOverrides';
-import { getModel, syncGatewayFields } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { HOME_SCHEDULER_CONFIG_FRAGMENT, HOME_SCHEDULER_CONFIG_QUERY } from '../../operations/eventSettings';
+import { getModel, syncGatewayFields } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 /** When a card stands on the home page. */
 interface CardRange {

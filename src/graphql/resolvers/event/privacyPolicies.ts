@@ -1,7 +1,7 @@
 import { overrideDefaultTranslation } from '@/localization/translationsOverrides/defaultTranslation';
-import { getModel } from '../../answering/models';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getModel } from '../../resolverFramework/models';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
 import { loadEvent } from './event';
 

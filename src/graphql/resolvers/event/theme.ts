@@ -1,10 +1,10 @@
 import type { ResultOf } from '@/services/gql';
 import { localGql } from '@/services/gql';
 import { isAppInLivePreview } from '@/services/settings/configuration';
-import { getModel } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getCacheMonitor } from '../../cache/cacheMonitors';
+import { getModel } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 const THEME_FRAGMENT = localGql(`
   fragment ThemeFields on EventTheme {

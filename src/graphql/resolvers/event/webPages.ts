@@ -1,9 +1,9 @@
-import { logFailure } from '@/database/queryFailures';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import { RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
-import { fetchResolver } from '../../answering/fetchResolver';
-import type { ResolverModule } from '../../answering/resolverContext';
+import { fetchResolver } from '../../resolverFramework/fetchResolver';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
 
 const meetingLogger = new Logger('appointmentMeetingInfo');
 const accessCodeLogger = new Logger('createOneTimeAccessCodeResolver');
@@ -23,7 +23,7 @@ const appointmentMeetingInfoResolver = fetchResolver<{ url: string }, MeetingInf
       const { meetingSolution, link } = await response.json();
       return { meetingSolution, meetingUrl: link };
     };
-    return logFailure(load(), meetingLogger, 'failed to fetch appointment meeting info');
+    return logAndRethrow(load(), meetingLogger, 'failed to fetch appointment meeting info');
   },
 );
 
@@ -42,7 +42,7 @@ const createOneTimeAccessCodeResolver = fetchResolver<
     return { oneTimeUseCode };
   };
   const message = 'failed to create one time access code';
-  return logFailure(load(), accessCodeLogger, message, { eventId, environment });
+  return logAndRethrow(load(), accessCodeLogger, message, { eventId, environment });
 });
 
 export const webPageResolvers: ResolverModule = {

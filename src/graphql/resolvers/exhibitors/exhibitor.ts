@@ -1,17 +1,17 @@
 import { overrideExhibitorsTranslation } from '@/database/content/translatedContent';
 import { type ExhibitorRow, getExhibitor } from '@/database/exhibitors/exhibitorQueries';
 import type { ResultOf } from '@/services/gql';
-import { getModel, type Model, syncGatewayFields } from '../../answering/models';
-import type { LoaderContext, ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
 import { EXHIBITOR_FRAGMENT, EXHIBITOR_QUERY } from '../../operations/exhibitors';
+import { getModel, type Model, syncGatewayFields } from '../../resolverFramework/models';
+import type { LoaderContext, ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 import { enforceUrlProtocolByKey } from '../../urlProtocol';
 import { getAssetUrl } from './assetUrl';
 
 export type Exhibitor = Model<ResultOf<typeof EXHIBITOR_FRAGMENT>>;
 
-const WEB_ADDRESSES = ['facebookUrl', 'twitterUrl', 'linkedInUrl', 'instagramUrl', 'websiteUrl'] as const;
+const URL_FIELDS = ['facebookUrl', 'twitterUrl', 'linkedInUrl', 'instagramUrl', 'websiteUrl'] as const;
 
 const DEFAULTS = {
   eventId: null,
@@ -56,7 +56,7 @@ function toExhibitor(row: ExhibitorRow, { eventDatabase }: LoaderContext): Exhib
     eventSponsor: Boolean(row.eventSponsor),
   };
   const exhibitor = Object.assign(getModel(row, DEFAULTS, 'Exhibitor', syncGatewayFields), computed);
-  for (const key of WEB_ADDRESSES) enforceUrlProtocolByKey(exhibitor, key);
+  for (const key of URL_FIELDS) enforceUrlProtocolByKey(exhibitor, key);
   return exhibitor;
 }
 

@@ -1,9 +1,13 @@
 import { getCustomObjectTranslation } from '@/database/content/translationQueries';
 import { PX_CUSTOM_OBJECTS } from '@/localization/translationsOverrides/resourceKeys';
-import { type EntityTranslations, entryOf, withTexts } from '@/localization/translationsOverrides/texts';
+import {
+  type EntityTranslations,
+  getEntityTexts,
+  overrideTexts,
+} from '@/localization/translationsOverrides/texts';
 import { isRecord } from '@/theme/records';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 import { appConfigResolverDefinition } from '../event/appConfig';
 
 type Stored = Record<string, unknown>;
@@ -18,13 +22,13 @@ interface BannerArgs {
 const listOf = (byId: unknown): Stored[] => Object.values(byId ?? {}).filter(isRecord);
 
 function toBanner(banner: Stored, translations: EntityTranslations) {
-  const texts = entryOf(translations, String(banner.bannerId));
+  const texts = getEntityTexts(translations, String(banner.bannerId));
   const button = {
     buttonText: banner.linkText,
     buttonDestination: banner.linkDestination,
     buttonDestinationType: banner.linkDestinationType,
   };
-  return withTexts(
+  return overrideTexts(
     { ...banner, ...button },
     {
       title: texts[PX_CUSTOM_OBJECTS.exhibitorBannerTitle],

@@ -1,9 +1,9 @@
 import { overrideExhibitorCategoriesTranslation } from '@/database/content/translatedContent';
 import { getExhibitorCategories } from '@/database/exhibitors/exhibitorQueries';
-import { getModel } from '../../answering/models';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { ExhibitorCategoryType } from '../../enums/exhibitors';
+import { getModel } from '../../resolverFramework/models';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 import { getAssetUrl } from './assetUrl';
 
 interface PreviewLogo {

@@ -1,4 +1,4 @@
-import { batchReads } from '@/database/batchReads';
+import { createBatchLoader } from '@/database/batchLoader';
 import { overrideExhibitorCategoriesTranslation } from '@/database/content/translatedContent';
 import {
   type AssignedCategory,
@@ -6,11 +6,11 @@ import {
   getExhibitorCategoriesByExhibitorId,
   getExhibitorStaffRawByExhibitorId,
 } from '@/database/exhibitors/exhibitorQueries';
-import { logFailure } from '@/database/queryFailures';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import { getSponsoredSessionsByExhibitor } from '@/database/sessions/sessionQueries';
 import { Logger } from '@/services/logging/logger';
-import type { Resolver, ResolverModule } from '../../answering/resolverContext';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import type { Resolver, ResolverModule } from '../../resolverFramework/resolverContext';
 import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
 import { getAvailableSessions } from '../sessions/session';
 
@@ -25,7 +25,7 @@ type FieldResolver = Resolver<{ id: string }, { locale?: string | null }>;
 
 const logger = new Logger('gqlExhibitorResolver');
 
-const loadSponsoredSessions = batchReads(async (database, exhibitorIds) => {
+const loadSponsoredSessions = createBatchLoader(async (database, exhibitorIds) => {
   const filters = await getFilterDataAndRegistrationPathForUser(database);
   return getSponsoredSessionsByExhibitor(database, exhibitorIds, 10_000, filters);
 });
@@ -34,14 +34,14 @@ const exhibitorSessionsResolver: FieldResolver = async ({ id }, { locale }, cont
   getAvailableSessions(context, (await loadSponsoredSessions(context.eventDatabase, id)) ?? [], locale);
 
 const staffResolver: FieldResolver = ({ id }, _args, { eventDatabase }) =>
-  logFailure(
+  logAndRethrow(
     getExhibitorStaffRawByExhibitorId(eventDatabase, id),
     logger,
     `staffRaw query failed: Error retrieving exhibitor staff mapping for exhibitorId ${id}`,
   );
 
 const categoriesResolver: FieldResolver = ({ id }, { locale }, context) =>
-  logFailure(
+  logAndRethrow(
     getExhibitorCategoriesByExhibitorId(context.eventDatabase, id).then((categories) =>
       categories.length > 0 ? overrideExhibitorCategoriesTranslation(categories, context, locale) : [],
     ),

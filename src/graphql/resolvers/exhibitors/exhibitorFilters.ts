@@ -7,13 +7,13 @@ import {
   getExhibitorCustomFieldsQuery,
 } from '@/database/exhibitors/exhibitorQueries';
 import { getSponsorshipLevels } from '@/database/exhibitors/sponsorshipLevelQueries';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import { createEmptyPage, createPage } from '@/database/paging/pagination';
-import { logFailure } from '@/database/queryFailures';
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { Logger } from '@/services/logging/logger';
-import { getExhibitorCustomFields, getSponsorshipLevel } from '../../answering/models';
-import type { Resolver, ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getExhibitorCustomFields, getSponsorshipLevel } from '../../resolverFramework/models';
+import type { Resolver, ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
 interface PageArgs {
   limit?: number | null;
@@ -22,7 +22,7 @@ interface PageArgs {
   locale?: string | null;
 }
 
-type ToAnswers = (
+type ToModels = (
   rows: StoredDocument[],
   context: ResolverContext,
   locale?: string | null,
@@ -32,37 +32,37 @@ interface CountedList {
   type: string;
   dataProperty: string;
   read: typeof getSponsorshipLevels;
-  toAnswers: ToAnswers;
+  toModels: ToModels;
   logger: Logger;
   nameInLog: string;
 }
 
 function createPageResolver(list: CountedList): Resolver<{ id: string }, PageArgs> {
-  const { read, toAnswers, logger, nameInLog, ...page } = list;
+  const { read, toModels, logger, nameInLog, ...page } = list;
   const load = async (args: PageArgs, context: ResolverContext) => {
     const cursor = Number(args.cursor) || 0;
     const limit = args.limit ?? undefined;
     const { data: rows, hasNextPage } = await read({ database: context.eventDatabase, limit, cursor });
     if (rows.length === 0) return createEmptyPage(page);
-    const data = await toAnswers(rows, context, args.locale);
+    const data = await toModels(rows, context, args.locale);
     const nextCursor = String(cursor + rows.length);
     return createPage({ ...page, data, currentCursor: cursor, nextCursor, hasNextPage, args });
   };
   return (event, args, context) =>
-    logFailure(load(args, context), logger, `error resolver ${nameInLog} for event ${event.id}`);
+    logAndRethrow(load(args, context), logger, `error resolver ${nameInLog} for event ${event.id}`);
 }
 
-const toLevels: ToAnswers = async (...call) =>
+const toLevels: ToModels = async (...call) =>
   (await overrideExhibitorSponsorshipLevelsTranslation(...call)).map(getSponsorshipLevel);
 
-const toQuestions: ToAnswers = async (...call) =>
+const toQuestions: ToModels = async (...call) =>
   (await overrideExhibitorCustomQuestionFieldsTranslation(...call)).map(getExhibitorCustomFields);
 
 const sponsorshipLevelsResolver = createPageResolver({
   type: 'SponsorshipLevels',
   dataProperty: 'sponsorshipLevels',
   read: getSponsorshipLevels,
-  toAnswers: toLevels,
+  toModels: toLevels,
   logger: new Logger('gqlSponsorshipLevelResolver'),
   nameInLog: 'sponsorshipLevels',
 });
@@ -71,7 +71,7 @@ const exhibitorCustomFieldsResolver = createPageResolver({
   type: 'CustomFields',
   dataProperty: 'paginatedData',
   read: getExhibitorCustomFieldsQuery,
-  toAnswers: toQuestions,
+  toModels: toQuestions,
   logger: new Logger('gqlExhibitorCustomFieldsResolver'),
   nameInLog: 'exhibitorCustomFields',
 });

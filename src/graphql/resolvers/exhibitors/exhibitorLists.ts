@@ -8,11 +8,11 @@ import {
   getSponsoredExhibitors,
   getSponsoringExhibitorsForSession,
 } from '@/database/exhibitors/exhibitorQueries';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import { createPage } from '@/database/paging/pagination';
-import { logFailure } from '@/database/queryFailures';
 import { Logger } from '@/services/logging/logger';
-import type { ResolverContext, ResolverInfo, ResolverModule } from '../../answering/resolverContext';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import type { ResolverContext, ResolverInfo, ResolverModule } from '../../resolverFramework/resolverContext';
 import { asEventField } from '../injectContext';
 import { type Exhibitor, exhibitorResolver, toExhibitors } from './exhibitor';
 
@@ -39,11 +39,11 @@ interface ExhibitorListArgs {
 
 const logger = new Logger('gqlExhibitorsResolver');
 
-const MOST_EXHIBITORS = 10_000;
+const MAX_EXHIBITORS = 10_000;
 
 /** Sponsors and featured exhibitors have an order of their own, and neither filters nor pages. */
 function findRows(database: EventDatabase, args: ExhibitorListArgs): Promise<ExhibitorRow[]> {
-  const limit = args.limit ?? MOST_EXHIBITORS;
+  const limit = args.limit ?? MAX_EXHIBITORS;
   if (args.eventSponsor) return getSponsoredExhibitors(database, args.searchTerm, limit);
   if (args.featured) return getFeaturedExhibitors(database, 0, limit);
   return getExhibitors(
@@ -81,7 +81,7 @@ async function exhibitorPageResolver(
     filters: args.filters ?? {},
     restrictTo: args.restrictToExhibitors ?? [],
   });
-  const { data, ...pageInfo } = await logFailure(page, logger, 'Error retrieving a page of exhibitors');
+  const { data, ...pageInfo } = await logAndRethrow(page, logger, 'Error retrieving a page of exhibitors');
   return createPage({
     ...pageInfo,
     type: 'Exhibitors',

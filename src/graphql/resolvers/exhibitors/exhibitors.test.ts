@@ -2,7 +2,7 @@ import { EventDatabase } from '@/database/eventDatabase';
 import { localGql } from '@/services/gql';
 import { getConfig } from '@/services/settings/configuration';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
-import { watchAnswers } from '@/testing/watchAnswers';
+import { watchQueryResults } from '@/testing/watchQueryResults';
 import { createFernlight } from '../../../../sandbox/events/fernlight';
 import { fernlightId as id } from '../../../../sandbox/events/fernlight/forum';
 import { startCacheMonitors } from '../../cache/cacheMonitors';
@@ -87,7 +87,7 @@ const GET_DETAILS = localGql(
 const only = (...exhibitorIds: string[]) => ({ eventId, filters: { exhibitorIds } });
 
 test('an exhibitor comes translated, with all that belongs to it', async () => {
-  const [exhibitor] = (await phone.ask(GET_DETAILS, only(spoke))).exhibitors;
+  const [exhibitor] = (await phone.execute(GET_DETAILS, only(spoke))).exhibitors;
   expect(exhibitor).toMatchObject({
     name: 'Speiche & Söhne',
     sponsorshipLevelName: 'Krone',
@@ -106,7 +106,7 @@ test('an exhibitor comes translated, with all that belongs to it', async () => {
 });
 
 test('a bare exhibitor has its defaults, and addresses that can be opened', async () => {
-  expect((await phone.ask(GET_DETAILS, only('odd'))).exhibitors).toMatchObject([
+  expect((await phone.execute(GET_DETAILS, only('odd'))).exhibitors).toMatchObject([
     {
       featured: false,
       eventSponsor: false,
@@ -125,7 +125,7 @@ test('many exhibitors take no more reads than one', async () => {
   const query = jest.spyOn(EventDatabase.prototype, 'query');
   const countReads = async (variables: object) => {
     query.mockClear();
-    await phone.ask(GET_DETAILS, variables);
+    await phone.execute(GET_DETAILS, variables);
     return query.mock.calls.length;
   };
   const ofOne = await countReads(only(spoke));
@@ -138,13 +138,13 @@ test('pages show each of 5,000 exhibitors once', async () => {
   }`);
   const shown: string[] = [];
   for (let offset = 0; offset === shown.length; offset += 400) {
-    shown.push(...(await phone.ask(GET_PAGE, { eventId, offset })).exhibitors.map((one) => one.id));
+    shown.push(...(await phone.execute(GET_PAGE, { eventId, offset })).exhibitors.map((one) => one.id));
   }
   expect(shown.filter((one) => one.startsWith('crowd')).sort()).toEqual(crowd.map((one) => one.id).sort());
 }, 60_000);
 
 test('a category shows its banner or its logos', async () => {
-  const { exhibitorCategories } = await phone.ask(
+  const { exhibitorCategories } = await phone.execute(
     localGql(`query getCategories($eventId: ID!) {
       exhibitorCategories(eventId: $eventId) @client { displayType bannerImage previewExhibitorsDetails }
     }`),
@@ -162,7 +162,7 @@ test('a category shows its banner or its logos', async () => {
 });
 
 test('the filters offer levels, virtual booths and questions, in counted pages', async () => {
-  const { event } = await phone.ask(GET_EXHIBITOR_FILTERS, { eventId, locale: 'de-DE' });
+  const { event } = await phone.execute(GET_EXHIBITOR_FILTERS, { eventId, locale: 'de-DE' });
   expect(event?.sponsorshipLevelsPaginated.sponsorshipLevels[0]).toMatchObject({ name: 'Krone', rank: 1 });
   expect(event?.virtualBoothExhibitors).toHaveLength(3);
   expect(event?.exhibitorCustomFieldsPaginated.paginatedData).toMatchObject([{ filterLabel: 'Angebot' }]);
@@ -173,7 +173,7 @@ test('the filters offer levels, virtual booths and questions, in counted pages',
       exhibitorCustomFieldsById(customFieldId: $question) @client { id }
     }
   }`);
-  expect((await phone.ask(GET_NEXT, { eventId, question })).event).toMatchObject({
+  expect((await phone.execute(GET_NEXT, { eventId, question })).event).toMatchObject({
     sponsorshipLevelsPaginated: { sponsorshipLevels: [{ rank: 2 }], pageInfo: { cursor: '2' } },
     exhibitorCustomFieldsById: [{ id: question }],
   });
@@ -190,7 +190,7 @@ describe('open screens', () => {
     phone.context.eventDatabase.updateDocument(type, documentId, { id: documentId, ...fields });
 
   test('follow an exhibitor in the chosen language', async () => {
-    const { answers, until } = watchAnswers(phone.client, GET_DETAILS, only(spoke));
+    const { answers, until } = watchQueryResults(phone.client, GET_DETAILS, only(spoke));
     await until(({ exhibitors }) => exhibitors[0]);
 
     await change('Exhibitor', spoke, { location: 'Stand 99' });
@@ -206,7 +206,7 @@ describe('open screens', () => {
   });
 
   test('follow the banners, down to none', async () => {
-    const { answers, until } = watchAnswers(phone.client, GET_PAGE_BANNER_CONFIG, {
+    const { answers, until } = watchQueryResults(phone.client, GET_PAGE_BANNER_CONFIG, {
       eventId,
       locale: 'de-DE',
       localeId: '1031',

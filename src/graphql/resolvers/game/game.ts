@@ -5,11 +5,11 @@ import { getGames } from '@/database/game/gameQueries';
 import { overrideGame } from '@/localization/translationsOverrides/gameOverrides';
 import type { ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { getModel, syncGatewayFields } from '../../answering/models';
-import type { Resolver, ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { GAME_BY_PLAYER_QUERY, GAME_FRAGMENT, GAME_QUERY } from '../../operations/game';
+import { getModel, syncGatewayFields } from '../../resolverFramework/models';
+import type { Resolver, ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 type GameDocument = Partial<ResultOf<typeof GAME_FRAGMENT>> & { id: string; eventId: string };
 

@@ -21,7 +21,7 @@ const GET_PLAYER = localGql(
 
 async function askWithoutDocument() {
   await phone.context.eventDatabase.deleteDocument('Player', 'player');
-  return (await phone.ask(GET_PLAYER, { eventId })).user?.player;
+  return (await phone.execute(GET_PLAYER, { eventId })).user?.player;
 }
 
 const stored = () => phone.context.eventDatabase.getDocument('Player', 'player');

@@ -2,15 +2,15 @@ import { AuthManager } from '@/account/authManager';
 import type { EventDatabase } from '@/database/eventDatabase';
 import { getPlayers } from '@/database/game/gameQueries';
 import { toError } from '@/services/errors';
-import { ClientError, fetchInTime, RequestBuilder } from '@/services/http';
+import { ClientError, fetchWithTimeout, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
-import { fetchResolver } from '../../answering/fetchResolver';
-import { getModel, syncGatewayFields } from '../../answering/models';
-import type { Resolver, ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { PLAYER_FRAGMENT, PLAYER_QUERY } from '../../operations/game';
+import { fetchResolver } from '../../resolverFramework/fetchResolver';
+import { getModel, syncGatewayFields } from '../../resolverFramework/models';
+import type { Resolver, ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 import { getEventGame, NEVER_RECALCULATED } from './game';
 
 type PlayerDocument = {
@@ -33,10 +33,13 @@ async function fetchPlayer({ environment, eventId }: EventDatabase, attendeeId: 
     const login = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
     if (!login.Authorization) return null;
     const { url } = getConfig(environment).gamificationService;
-    const response = await fetchInTime(`${url}/players/${encodeURIComponent(attendeeId)}?isExternalId=true`, {
-      headers: { ...login, Environment: environment, 'Source-System': 'CORE' },
-      cache: 'no-cache',
-    });
+    const response = await fetchWithTimeout(
+      `${url}/players/${encodeURIComponent(attendeeId)}?isExternalId=true`,
+      {
+        headers: { ...login, Environment: environment, 'Source-System': 'CORE' },
+        cache: 'no-cache',
+      },
+    );
     if (response.status === 404) return null;
     if (!response.ok) throw new ClientError(`Status ${response.status}`, response);
     return (await response.json()) as Partial<PlayerDocument> | null;

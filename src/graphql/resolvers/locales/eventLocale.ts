@@ -1,12 +1,12 @@
 import type { EventDatabase } from '@/database/eventDatabase';
-import { logFailure } from '@/database/queryFailures';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import { findBestAvailableLanguage } from '@/localization/deviceLanguage';
 import { getLocale, getLocaleId } from '@/localization/eventLocales';
 import { allowedLocalesOrLanguages, DEFAULT_LOCALE, langCodeToCultureCodeMap } from '@/localization/strings';
 import { Logger } from '@/services/logging/logger';
-import { getModel, syncGatewayFields } from '../../answering/models';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getModel, syncGatewayFields } from '../../resolverFramework/models';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
 const logger = new Logger('gqlEventLocalesResolver');
 
@@ -63,7 +63,7 @@ const describe = (cultureCode: string, localeId = getLocaleId(cultureCode) ?? 0)
 });
 
 async function eventLocalesResolver(_event: object, _args: object, { eventDatabase }: ResolverContext) {
-  const offered = await logFailure(
+  const offered = await logAndRethrow(
     findOfferedLocales(eventDatabase),
     logger,
     'Error in EventLocales resolver:',

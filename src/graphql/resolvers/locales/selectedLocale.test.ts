@@ -10,7 +10,7 @@ test('the language chosen for the preview of an event gives way once the event o
     documents: event.documents.filter((one) => !isLocale(one)),
   });
   const read = async () => {
-    const answer = await phone.ask(SELECTED_LOCALE_FRAGMENT_QUERY, { eventId: event.id });
+    const answer = await phone.execute(SELECTED_LOCALE_FRAGMENT_QUERY, { eventId: event.id });
     return answer.event?.selectedLocale?.cultureCode;
   };
   expect(await read()).toBe('de-DE');

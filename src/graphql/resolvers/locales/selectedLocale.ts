@@ -1,11 +1,11 @@
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { getModel, type Model, syncGatewayFields } from '../../answering/models';
-import type { LoaderContext, ResolverContext, ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getCacheId } from '../../cache/cacheEntries';
 import { GET_EVENT_TRANSLATIONS } from '../../operations/eventTranslations';
 import { SELECTED_LOCALE_FRAGMENT, SELECTED_LOCALE_FRAGMENT_QUERY } from '../../operations/selectedLocale';
+import { getModel, type Model, syncGatewayFields } from '../../resolverFramework/models';
+import type { LoaderContext, ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 import { eventResolverDefinition } from '../event/event';
 import { chooseLanguage, type EventLanguage } from './eventLocale';
 import { translationsResolver } from './translations';

@@ -1,8 +1,8 @@
 import { getlanguageOverrides } from '@/database/content/translationQueries';
 import { DEFAULT_LOCALE, type StringsDictionary, strings } from '@/localization/strings';
-import type { Model } from '../../answering/models';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import type { Model } from '../../resolverFramework/models';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 
 interface TranslationsArgs {
   localeId?: number | null;

@@ -88,8 +88,8 @@ test('a mailed code opens the way to a login, until wrong ones lock the account'
   const { firstName, lastName, email } = ada;
   const authorizationId = await authorize();
   const startLogin = () =>
-    phone.ask(START_LOGIN, { environment, input: { firstName, lastName, email, authorizationId } });
-  const verify = (code: string) => phone.ask(VERIFY, { environment, input: { authorizationId, code } });
+    phone.execute(START_LOGIN, { environment, input: { firstName, lastName, email, authorizationId } });
+  const verify = (code: string) => phone.execute(VERIFY, { environment, input: { authorizationId, code } });
 
   await startLogin();
   const code = await readMailedCode();
@@ -113,7 +113,7 @@ test('terms and consent are answered with the login of the caller, which is not 
   const { bearerToken } = phone.sandbox.world.logins.start(event, ada);
   const headers = { Authorization: `bearer ${bearerToken}` };
   const read = async () => {
-    const answer = await phone.ask<{ getCombinedTermsAndConsent: object }>(
+    const answer = await phone.execute<{ getCombinedTermsAndConsent: object }>(
       GET_TERMS_AND_CONSENT,
       { environment },
       headers,
@@ -128,17 +128,17 @@ test('terms and consent are answered with the login of the caller, which is not 
     exhibitorConsentAnswer: null,
   });
 
-  await phone.ask(ACCEPT_TERMS, { environment, eventId, termsId: terms.id }, headers);
-  await phone.ask(CHOOSE, choice, headers);
+  await phone.execute(ACCEPT_TERMS, { environment, eventId, termsId: terms.id }, headers);
+  await phone.execute(CHOOSE, choice, headers);
 
   expect(await read()).toMatchObject({
     consent: { hasAccepted: true },
     exhibitorConsentAnswer: { choice: { id: choiceId } },
   });
-  await expect(phone.ask(CHOOSE, { ...choice, questionText: '' }, headers)).rejects.toThrow(
+  await expect(phone.execute(CHOOSE, { ...choice, questionText: '' }, headers)).rejects.toThrow(
     'makeExhibitorConsentChoiceMutation missing questionText argument',
   );
-  await expect(phone.ask(GET_TERMS_AND_CONSENT, { environment })).rejects.toThrow(
+  await expect(phone.execute(GET_TERMS_AND_CONSENT, { environment })).rejects.toThrow(
     'getTermsAndConsentResolver graphql failure',
   );
 });
@@ -146,7 +146,7 @@ test('terms and consent are answered with the login of the caller, which is not 
 test('a logout ends the login at the service', async () => {
   const { bearerToken } = phone.sandbox.world.logins.start(event, ada);
   const logOut = () =>
-    phone.ask(LOG_OUT, { environment, eventId }, { Authorization: `bearer ${bearerToken}` });
+    phone.execute(LOG_OUT, { environment, eventId }, { Authorization: `bearer ${bearerToken}` });
 
   await logOut();
   expect(phone.sandbox.world.logins.find(`bearer ${bearerToken}`)).toBeUndefined();

@@ -1,11 +1,11 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import { print } from 'graphql';
 import { type ResultOf, remoteGql } from '@/services/gql';
-import { fetchInTime, RequestBuilder } from '@/services/http';
+import { fetchWithTimeout, RequestBuilder } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { getConfig } from '@/services/settings/configuration';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
-import { withCallersLogin } from './callersLogin';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
+import { copyAuthorizationHeader } from './copyAuthorizationHeader';
 
 interface ConsentChoice {
   environment: string;
@@ -71,7 +71,7 @@ async function postOperation<Data, Variables>(
 ): Promise<{ ok: boolean; json: () => Promise<Answer<Data>> }> {
   const body = { ...operation, query: print(operation.query) };
   const request = new RequestBuilder().url(getConfig(environment).graphql.uri).post().json(body);
-  return fetchInTime(withCallersLogin(request, context).build());
+  return fetchWithTimeout(copyAuthorizationHeader(request, context).build());
 }
 
 async function getTermsAndConsentResolver(

@@ -3,7 +3,7 @@ import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import { UPDATE_USER_PROFILE } from '@/screens/profile/profileQueries';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
-import { until } from '@/testing/until';
+import { waitUntil } from '@/testing/waitUntil';
 import type { DemoAttendee } from '../../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import { UPDATE_ATTENDEE } from '../../operations/attendees';
@@ -38,7 +38,7 @@ afterEach(() => {
 });
 
 const readCompany = async () => {
-  const answer = await phone.ask(GET_CURRENT_USER_DATA, { eventId: event.id });
+  const answer = await phone.execute(GET_CURRENT_USER_DATA, { eventId: event.id });
   return answer.event?.user.profile?.company;
 };
 
@@ -99,7 +99,7 @@ test('a slow answer is not waited for, and shown when it comes', async () => {
 
   expect(await readCompany()).toBe('Café Society');
 
-  await until(() => readCachedCompany() === 'Tea Party');
+  await waitUntil(() => readCachedCompany() === 'Tea Party');
 });
 
 test('an answer that comes after the logout leaves nothing on the phone', async () => {
@@ -116,7 +116,7 @@ test('an answer that comes after a change of the profile does not take it back',
   await letProfileGrowOld();
   phone.sandbox.faults.set('graphql', { delay: 3300 });
 
-  await phone.ask(UPDATE_ATTENDEE, { eventId: event.id, attendee: { company: 'Bakery' } });
+  await phone.execute(UPDATE_ATTENDEE, { eventId: event.id, attendee: { company: 'Bakery' } });
 
   await pause(800);
   expect(await stored()).toMatchObject({ company: 'Bakery' });
@@ -124,7 +124,7 @@ test('an answer that comes after a change of the profile does not take it back',
 
 test('open screens follow a change of which no answer came', async () => {
   await readCompany();
-  phone.sandbox.faults.set('graphql', { losesAnswers: true, times: 2 });
+  phone.sandbox.faults.set('graphql', { dropsResponses: true, times: 2 });
   const change = phone.client.query({
     query: UPDATE_USER_PROFILE,
     variables: { eventId: event.id, input: { company: 'Bakery' } },
@@ -132,7 +132,7 @@ test('open screens follow a change of which no answer came', async () => {
   });
   await expect(change).rejects.toThrow();
 
-  await until(() => readCachedCompany() === 'Bakery');
+  await waitUntil(() => readCachedCompany() === 'Bakery');
 });
 
 test('other attendees are never kept', async () => {

@@ -3,7 +3,7 @@ import german from '@/localization/catalogues/de-DE.json';
 import { showAlert } from '@/platform/views/alert';
 import { localGql } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
-import { watchAnswers } from '@/testing/watchAnswers';
+import { watchQueryResults } from '@/testing/watchQueryResults';
 import type { DemoAttendee } from '../../../../sandbox/events/types';
 import { ada, createTestEvent } from '../../../../sandbox/testEvent';
 import {
@@ -46,13 +46,14 @@ afterEach(() => {
 
 async function openProfile() {
   await phone.logIn(self);
-  const screen = watchAnswers(phone.client, PROFILE, { eventId });
+  const screen = watchQueryResults(phone.client, PROFILE, { eventId });
   await screen.until(({ event }) => event?.user.profile);
   return screen;
 }
 
 test('a change goes to whoever is signed in, and keeps the rest', async () => {
-  const change = () => phone.ask(UPDATE_ATTENDEE, { eventId, attendeeId: 'eve', attendee: { bio: 'Hello' } });
+  const change = () =>
+    phone.execute(UPDATE_ATTENDEE, { eventId, attendeeId: 'eve', attendee: { bio: 'Hello' } });
   expect((await change()).updateAttendee).toBeNull();
 
   const screen = await openProfile();
@@ -64,7 +65,7 @@ test('a change goes to whoever is signed in, and keeps the rest', async () => {
 
 test('two changes at once are both kept', async () => {
   const screen = await openProfile();
-  const change = (attendee: object) => phone.ask(UPDATE_ATTENDEE, { eventId, attendee });
+  const change = (attendee: object) => phone.execute(UPDATE_ATTENDEE, { eventId, attendee });
 
   await Promise.all([change({ bio: 'Hello' }), change({ title: 'Roaster' })]);
 
@@ -80,16 +81,16 @@ test('the badge shows the chosen names until they are removed', async () => {
   const screen = await openProfile();
   const names = { firstName: 'A.', lastName: 'M.', title: '', company: '' };
 
-  await phone.ask(UPDATE_ATTENDEE_DIGITAL_BADGE_INFO, { attendeeId: ada.id, ...names });
+  await phone.execute(UPDATE_ATTENDEE_DIGITAL_BADGE_INFO, { attendeeId: ada.id, ...names });
   await screen.until(({ event }) => event?.user.profile?.digitalBadge.title === null);
 
-  await phone.ask(REMOVE_ATTENDEE_DIGITAL_BADGE_INFO, { attendeeId: ada.id });
+  await phone.execute(REMOVE_ATTENDEE_DIGITAL_BADGE_INFO, { attendeeId: ada.id });
   await screen.until(({ event }) => event?.user.profile?.digitalBadge.title === 'Barista');
 });
 
 test('the photo reaches the service, but only with a login, and a refusal is told', async () => {
   const photo = { eventId, profileImageUri: 'data:image/png,pixels', profileImageType: 'image/png' };
-  const upload = () => phone.ask(UPDATE_ATTENDEE_PROFILE_IMAGE, photo);
+  const upload = () => phone.execute(UPDATE_ATTENDEE_PROFILE_IMAGE, photo);
   await expect(upload()).rejects.toMatchObject({ responseStatus: 401 });
 
   await phone.logIn(self);
@@ -105,7 +106,7 @@ test('the photo reaches the service, but only with a login, and a refusal is tol
 
 describe('notifications', () => {
   const allow = (allowNotifications: boolean) =>
-    phone.ask(UPDATE_USER_ALLOW_NOTIFICATIONS, { eventId, attendee: { allowNotifications } });
+    phone.execute(UPDATE_USER_ALLOW_NOTIFICATIONS, { eventId, attendee: { allowNotifications } });
 
   test('of several quick choices the service gets the last', async () => {
     await openProfile();
@@ -149,7 +150,7 @@ describe('notifications', () => {
     await phone.logIn(eve);
     await wait(3000 - pause);
 
-    const { event } = await phone.ask(PROFILE, { eventId });
+    const { event } = await phone.execute(PROFILE, { eventId });
     expect(event?.user.profile).toMatchObject({ id: eve.id, allowNotifications: true });
     expect(eve.allowPushNotifications).toBeUndefined();
     expect(showAlert).not.toHaveBeenCalled();

@@ -1,9 +1,9 @@
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import type { Resolver, ResolverContext, ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { ATTENDEE_FRAGMENT } from '../../operations/attendeeProfiles';
+import type { Resolver, ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 import { type Attendee, attendeeResolverDefinition } from './attendee';
 import type { User } from './user';
 

@@ -2,10 +2,10 @@ import { retirePubNubConfigs } from '@/database/announcements/pubNubConfigs';
 import { deleteAttendeeAnnouncements } from '@/database/announcements/readStatus';
 import type { EventDatabase } from '@/database/eventDatabase';
 import { markAttendeeAsLeaving, purgeAttendeeChannelDocuments } from '@/database/people/attendeeQueries';
-import { purgeDocumentsByType } from '@/platform/documents';
-import { removeDeliveredNotifications } from '@/services/announcements/pushDelivery';
-import { readFlag } from '@/services/flags';
+import { purgeDocumentsByType } from '@/platform/documentDatabase';
+import { removeDeliveredNotifications } from '@/services/announcements/pushNotifications';
 import { Logger } from '@/services/logging/logger';
+import { parseBoolean } from '@/services/parseBoolean';
 import { removeUnsentQuestions } from '@/services/unsentQuestions';
 
 const logger = new Logger('gqlUserMutation');
@@ -24,7 +24,8 @@ export async function removeUserData(
   await purgeAttendeeChannelDocuments(eventDatabase, attendeeId);
   await eventDatabase.deleteDocument('ExhibitorConsent');
   const settings = await eventDatabase.getDocument<{ loginRequired?: boolean }>('EventMobileSettings');
-  if (readFlag(settings?.loginRequired)) await purgeDocumentsByType(eventDatabase.name, ['EventAppConfig']);
+  if (parseBoolean(settings?.loginRequired))
+    await purgeDocumentsByType(eventDatabase.name, ['EventAppConfig']);
   const announcementIds = await deleteAttendeeAnnouncements(eventDatabase, attendeeId);
   if (announcementIds.length > 0) removeDeliveredNotifications(announcementIds);
   await removeUnsentQuestions(attendeeId);

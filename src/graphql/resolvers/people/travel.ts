@@ -1,8 +1,8 @@
 import { getFlightRequestDetails, getHotelRequestDetails } from '@/database/people/travelDetailsQueries';
 import { Logger } from '@/services/logging/logger';
-import { getModel } from '../../answering/models';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
+import { getModel } from '../../resolverFramework/models';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 import { appConfigResolverDefinition } from '../event/appConfig';
 
 const logger = new Logger('gqlTravelDetailsResolver');

@@ -1,11 +1,11 @@
+import { logAndRethrow } from '@/database/logAndRethrow';
 import { ATTENDEE_PROFILE_VISIBILITY_FOR_GRAPH } from '@/database/people/attendeeConstants';
-import { logFailure } from '@/database/queryFailures';
 import { toError } from '@/services/errors';
 import type { ResultOf } from '@/services/gql';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
-import { renewOwnProfile } from './attendee';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
+import { refreshOwnProfile } from './attendee';
 import { readProfileVisibility } from './attendeeMapping';
 
 /** The attendee's own profile as the GraphQL service keeps it, for editing. */
@@ -63,7 +63,7 @@ async function userProfileResolver(
     fetchPolicy: 'no-cache',
     context,
   });
-  const { data } = await logFailure(query, logger, 'Error fetching user profile: ');
+  const { data } = await logAndRethrow(query, logger, 'Error fetching user profile: ');
   return toUserProfile(data?.me);
 }
 
@@ -79,8 +79,8 @@ async function updateUserProfileResolver(
     mutation: UPDATE_PROFILE_SECURED,
     variables: { profile: { ...profile, ...visibilityWord }, locale },
   });
-  const { data } = await logFailure(update, logger, 'Error posting user profile: ').catch((failure) => {
-    renewOwnProfile(context).catch((error: unknown) =>
+  const { data } = await logAndRethrow(update, logger, 'Error posting user profile: ').catch((failure) => {
+    refreshOwnProfile(context).catch((error: unknown) =>
       logger.error('Could not follow what became of the profile', toError(error).message),
     );
     throw failure;

@@ -1,9 +1,9 @@
 import { localGql } from '@/services/gql';
-import { getModel, syncGatewayFields } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getCacheMonitor, getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { APPOINTMENT_EVENT_FRAGMENT } from '../../operations/appointments';
+import { getModel, syncGatewayFields } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 const APPOINTMENT_EVENT_QUERY = localGql(
   `

@@ -1,21 +1,21 @@
 import type { ApolloClient } from '@apollo/client';
 import type { EventContextValue } from '@/database/eventDatabase';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import { getAttendeeChannels, getSignedInAttendeeId } from '@/database/people/attendeeQueries';
-import { logFailure } from '@/database/queryFailures';
 import {
   type AppointmentFilters,
   getFilteredAttendeeAppointments,
 } from '@/database/sessions/appointmentQueries';
 import { localGql, type ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { getModel } from '../../answering/models';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { evictFields, getCacheId } from '../../cache/cacheEntries';
 import { getCacheMonitor, onAnyChange } from '../../cache/cacheMonitors';
 import { ATTENDEE_APPOINTMENT_FRAGMENT } from '../../operations/appointments';
+import { getModel } from '../../resolverFramework/models';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 import { appConfigResolverDefinition } from '../event/appConfig';
-import { showDateChange } from '../sessions/sessionAggregates';
+import { refreshCachedDates } from '../sessions/sessionAggregates';
 
 type Appointment = ResultOf<typeof ATTENDEE_APPOINTMENT_FRAGMENT>;
 
@@ -90,13 +90,13 @@ async function attendeeAppointmentsResolver(
   );
 }
 
-function forgetAppointments({ cache }: ApolloClient, { eventId }: EventContextValue): void {
+function evictCachedAppointments({ cache }: ApolloClient, { eventId }: EventContextValue): void {
   evictFields(cache, [getCacheId('User', eventId)], ['attendeeAppointments']);
 }
 
-function showAppointmentChange(client: ApolloClient, context: EventContextValue): void {
-  showDateChange(client, context);
-  forgetAppointments(client, context);
+function refreshCachedAppointments(client: ApolloClient, context: EventContextValue): void {
+  refreshCachedDates(client, context);
+  evictCachedAppointments(client, context);
 }
 
 async function upsertAttendeeAppointmentMutation(
@@ -122,7 +122,7 @@ async function upsertAttendeeAppointmentMutation(
   });
   const appointment = toAppointment(stored);
   attendeeAppointmentResolverDefinition.writeToCache(client, id, appointment);
-  showAppointmentChange(client, context);
+  refreshCachedAppointments(client, context);
   return appointment;
 }
 
@@ -131,7 +131,7 @@ async function deleteAppointment(id: string, context: ResolverContext): Promise<
   if (!(await eventDatabase.getDocument(TYPE, id))) return null;
   await eventDatabase.deleteDocument(TYPE, id);
   attendeeAppointmentResolverDefinition.removeItemFromCache(cache, id);
-  showAppointmentChange(client, context);
+  refreshCachedAppointments(client, context);
   return id;
 }
 
@@ -141,7 +141,7 @@ function deleteAttendeeAppointmentMutation(
   context: ResolverContext,
 ) {
   if (id)
-    return logFailure(deleteAppointment(id, context), logger, 'error while deleting AttendeeAppointment');
+    return logAndRethrow(deleteAppointment(id, context), logger, 'error while deleting AttendeeAppointment');
   logger.error('Missing id in deleteAttendeeAppointment mutation');
   return null;
 }
@@ -157,7 +157,7 @@ export const attendeeAppointmentResolvers: ResolverModule = {
   },
   monitors: [
     getCacheMonitor(attendeeAppointmentResolverDefinition),
-    onAnyChange([TYPE], showAppointmentChange),
-    onAnyChange(['EventAppConfig'], forgetAppointments),
+    onAnyChange([TYPE], refreshCachedAppointments),
+    onAnyChange(['EventAppConfig'], evictCachedAppointments),
   ],
 };

@@ -1,7 +1,7 @@
 import { removeDateTimeOverride, setDateTimeOverride } from '@/services/dates';
 import { localGql } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
-import { watchAnswers } from '@/testing/watchAnswers';
+import { watchQueryResults } from '@/testing/watchQueryResults';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
 import { startCacheMonitors } from '../../cache/cacheMonitors';
 import { DELETE_ATTENDEE_APPOINTMENT, UPSERT_ATTENDEE_APPOINTMENT } from '../../operations/appointments';
@@ -81,7 +81,7 @@ const register = (fields: object) =>
   phone.context.eventDatabase.updateDocument('AttendeeLocal', ada.id, fields);
 
 const changeSchedule = (sessionRegistrations: string[], sessionCancellations: string[] = []) =>
-  phone.ask(UPDATE_ATTENDEE_SCHEDULE, {
+  phone.execute(UPDATE_ATTENDEE_SCHEDULE, {
     eventId,
     attendeeId: ada.id,
     sessionRegistrations,
@@ -101,7 +101,7 @@ afterEach(() => {
 });
 
 test('what was just added shows as added everywhere, whatever was cached', async () => {
-  const day = watchAnswers(phone.client, DAY, { eventId });
+  const day = watchQueryResults(phone.client, DAY, { eventId });
   const readTalks = async (fetchPolicy: 'cache-only' | 'network-only') => {
     const { data } = await phone.client.query({ query: GUIDE, variables: { eventId }, fetchPolicy });
     const shown = [...(data?.event?.eventGuideSessions ?? []), ...(data?.event?.sessions ?? [])];
@@ -124,7 +124,7 @@ test('the schedule holds what was joined, what is included, and what the admissi
   await register({ admissionItemId: 'GOLD' });
   await changeSchedule(['talk', 'night', 'opening'], ['opening', 'never-joined']);
 
-  expect((await phone.ask(DAY, { eventId })).event?.user.schedule).toMatchObject([
+  expect((await phone.execute(DAY, { eventId })).event?.user.schedule).toMatchObject([
     { id: 'night', isIncluded: false },
     { id: 'talk', isIncluded: false },
     { id: 'keynote', isIncluded: true },
@@ -135,8 +135,8 @@ test('the schedule holds what was joined, what is included, and what the admissi
 
 test('sessions on a screen follow a change of the registration', async () => {
   const stopMonitors = startCacheMonitors(entityCacheMonitors, phone.client, phone.context);
-  const guide = watchAnswers(phone.client, GUIDE, { eventId });
-  const pages = watchAnswers(phone.client, PAGES, { eventId });
+  const guide = watchQueryResults(phone.client, GUIDE, { eventId });
+  const pages = watchQueryResults(phone.client, PAGES, { eventId });
   await guide.until(({ event }) => event?.sessions.length);
   await pages.until(({ event }) => event?.speaker?.sessions.length === 0);
 
@@ -151,7 +151,7 @@ test('sessions on a screen follow a change of the registration', async () => {
 
 test('a flag that comes as a text counts as what it says', async () => {
   await register({ admissionItemId: 'texts', registrationPathId: 'texts' });
-  expect((await phone.ask(GUIDE, { eventId })).event?.sessions).toMatchObject([
+  expect((await phone.execute(GUIDE, { eventId })).event?.sessions).toMatchObject([
     { id: 'talk', enrollmentPermissions: { isDisabledSessionEnrollmentToggle: true } },
   ]);
 });
@@ -165,17 +165,17 @@ describe('an appointment', () => {
     inviteeStub: 'eve',
   };
   const save = (attendeeId: string) =>
-    phone.ask(UPSERT_ATTENDEE_APPOINTMENT, { id, attendeeAppointment, attendeeId });
+    phone.execute(UPSERT_ATTENDEE_APPOINTMENT, { id, attendeeAppointment, attendeeId });
 
   test('comes and goes on the screen, with its day', async () => {
-    const day = watchAnswers(phone.client, DAY, { eventId });
+    const day = watchQueryResults(phone.client, DAY, { eventId });
     await day.until(({ event }) => event);
 
     await save(ada.id);
     await day.until(({ event }) => event?.user.attendeeAppointments.length);
     expect(day.answers.at(-1)?.event?.uniqueScheduleDates).toEqual(['2999-05-03T00:00:00.000Z']);
 
-    await phone.ask(DELETE_ATTENDEE_APPOINTMENT, { id });
+    await phone.execute(DELETE_ATTENDEE_APPOINTMENT, { id });
     await day.until(
       ({ event }) => !event?.uniqueScheduleDates.length && !event?.user.attendeeAppointments.length,
     );
@@ -183,10 +183,13 @@ describe('an appointment', () => {
 
   test('has its day also where those of sessions alone were asked for just before', async () => {
     await save(ada.id);
-    await phone.ask(DATES, { eventId, documentTypes: ['Session'] });
-    const { event } = await phone.ask(DATES, { eventId, documentTypes: ['Session', 'AttendeeAppointment'] });
+    await phone.execute(DATES, { eventId, documentTypes: ['Session'] });
+    const { event } = await phone.execute(DATES, {
+      eventId,
+      documentTypes: ['Session', 'AttendeeAppointment'],
+    });
     expect(event?.uniqueScheduleDates).toContain('2999-05-03T00:00:00.000Z');
-    await phone.ask(DELETE_ATTENDEE_APPOINTMENT, { id });
+    await phone.execute(DELETE_ATTENDEE_APPOINTMENT, { id });
   });
 
   test('is not stored for another attendee', async () => {
@@ -197,6 +200,6 @@ describe('an appointment', () => {
     await save(ada.id);
     await phone.context.eventDatabase.deleteDocument(type);
 
-    expect((await phone.ask(DAY, { eventId })).event?.user.attendeeAppointments).toEqual([]);
+    expect((await phone.execute(DAY, { eventId })).event?.user.attendeeAppointments).toEqual([]);
   });
 });

@@ -5,13 +5,13 @@ import {
   getSessionsForIds,
 } from '@/database/sessions/sessionQueries';
 import { type SessionRecord, shapeSessionRow } from '@/database/sessions/sessionRows';
-import { isInstant, toDate } from '@/services/dates';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { isValidDate, toDate } from '@/services/dates';
 import { onAnyChange } from '../../cache/cacheMonitors';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 import { getFilterDataAndRegistrationPathForUser } from '../sessions/attendeeSessionFilters';
 import { getAvailableSessions, type Session } from '../sessions/session';
 import { registrationCacheMonitor } from './registrationMonitor';
-import { forgetSchedule } from './scheduleEntries';
+import { evictCachedSchedule } from './scheduleEntries';
 
 interface ScheduleArgs {
   locale?: string | null;
@@ -42,7 +42,7 @@ async function gatherSchedule(database: EventDatabase, args: ScheduleArgs): Prom
 
 /** Sessions without a time come last. */
 const startInSeconds = ({ startTime = null }: SessionRecord): number =>
-  isInstant(startTime) ? Math.floor(toDate(startTime).getTime() / 1000) : Number.MAX_SAFE_INTEGER;
+  isValidDate(startTime) ? Math.floor(toDate(startTime).getTime() / 1000) : Number.MAX_SAFE_INTEGER;
 
 async function scheduleResolver(
   _user: object,
@@ -56,5 +56,5 @@ async function scheduleResolver(
 
 export const userScheduleResolvers: ResolverModule = {
   User: { schedule: scheduleResolver },
-  monitors: [onAnyChange(['Session', 'AttendeeSchedule'], forgetSchedule), registrationCacheMonitor],
+  monitors: [onAnyChange(['Session', 'AttendeeSchedule'], evictCachedSchedule), registrationCacheMonitor],
 };

@@ -3,8 +3,8 @@ import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
 import { getRegistrationPath } from '@/database/people/registrationPathQueries';
 import type { AttendeeSessionFilters } from '@/database/sessions/sessionFilters';
-import { readFlag } from '@/services/flags';
-import { textsIn } from '@/services/lists';
+import { filterStrings } from '@/services/lists';
+import { parseBoolean } from '@/services/parseBoolean';
 import type { EventData } from './enrollmentRules';
 
 interface Registration {
@@ -42,8 +42,8 @@ async function getAdmissionItemDataForAttendee(
     ? await database.getDocument<AdmissionItem>('AdmissionItem', admissionItemId.toLowerCase())
     : undefined;
   return {
-    associatedOptionalSessions: textsIn(item?.associatedOptionalSessions),
-    availableOptionalSessions: textsIn(item?.availableOptionalSessions),
-    limitOptionalSessionsToSelect: Boolean(readFlag(item?.limitOptionalSessionsToSelect)),
+    associatedOptionalSessions: filterStrings(item?.associatedOptionalSessions),
+    availableOptionalSessions: filterStrings(item?.availableOptionalSessions),
+    limitOptionalSessionsToSelect: Boolean(parseBoolean(item?.limitOptionalSessionsToSelect)),
   };
 }

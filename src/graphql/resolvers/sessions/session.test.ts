@@ -2,7 +2,7 @@ import { GET_SESSION_WITH_APP_CONFIG } from '@/screens/session/sessionQuery';
 import { removeDateTimeOverride, setDateTimeOverride } from '@/services/dates';
 import type { ResultOf } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
-import { until } from '@/testing/until';
+import { waitUntil } from '@/testing/waitUntil';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
 import { readEntry } from '../../cache/cacheEntries';
 import { startCacheMonitors } from '../../cache/cacheMonitors';
@@ -81,7 +81,7 @@ test('a session that ends while people look at it can no longer be joined', asyn
 
   setDateTimeOverride(new Date('2999-05-01T00:00:00Z'));
   for (const [tick] of setTimer.mock.calls) tick();
-  await until(hasEnded);
+  await waitUntil(hasEnded);
   removeDateTimeOverride();
   await stopMonitors();
 });
@@ -90,14 +90,14 @@ test('sessions for a registration type are shown to those who have it only', asy
   await phone.logIn(ada);
   await phone.context.eventDatabase.saveDocument('AttendeeLocal', ada.id, { registrationTypeId: 'STUDENT' });
   const open = async (sessionId: string) => {
-    const answer = await phone.ask(GET_SESSION_WITH_APP_CONFIG, {
+    const answer = await phone.execute(GET_SESSION_WITH_APP_CONFIG, {
       ...variables,
       sessionId,
     });
     return answer.event?.session?.id;
   };
 
-  const sessions = (await phone.ask(GET_SESSIONS, variables)).event?.sessionsPaginated.sessions ?? [];
+  const sessions = (await phone.execute(GET_SESSIONS, variables)).event?.sessionsPaginated.sessions ?? [];
   expect(sessions.map(({ id }) => id).filter((id) => id.startsWith('for-'))).toEqual(['for-students']);
   expect(await Promise.all(['for-students', 'for-press'].map(open))).toEqual(['for-students', undefined]);
 });

@@ -2,10 +2,10 @@ import { track } from '@/account/analytics';
 import { getAttendeeChannels } from '@/database/people/attendeeQueries';
 import { RequestBuilder } from '@/services/http';
 import { getConfig } from '@/services/settings/configuration';
-import { FetchError } from '../../answering/fetchRequest';
-import { fetchResolver } from '../../answering/fetchResolver';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
-import { createScheduleEntry, getScheduleEntryId, showScheduleChange } from '../schedule/scheduleEntries';
+import { FetchError } from '../../resolverFramework/fetchRequest';
+import { fetchResolver } from '../../resolverFramework/fetchResolver';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
+import { createScheduleEntry, getScheduleEntryId, refreshCachedSchedule } from '../schedule/scheduleEntries';
 
 const ALREADY_CHECKED_IN = 1015;
 const WRONG_CODE = 1016;
@@ -82,7 +82,7 @@ async function recordCheckIn(
       };
   const change = { ...entry, inviteeSessionStatus: 'REGISTERED', participant: true };
   await eventDatabase.updateDocument('AttendeeSchedule', id, change);
-  await showScheduleChange(context, [sessionId]);
+  await refreshCachedSchedule(context, [sessionId]);
 }
 
 export const sessionCheckInResolvers: ResolverModule = {

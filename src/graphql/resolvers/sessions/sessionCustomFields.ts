@@ -1,9 +1,6 @@
 import { NO_REGISTRATION_TYPE } from '@/database/people/attendeeConstants';
-import { textsIn } from '@/services/lists';
+import { filterStrings } from '@/services/lists';
 import { isRecord } from '@/theme/records';
-import { getModel, getSessionCustomFields, syncGatewayFields } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import {
   combineCustomFields,
@@ -11,6 +8,9 @@ import {
   removeDuplicatesFromOptionsArr,
 } from '../../customFields';
 import { SESSION_CUSTOM_FIELDS_FRAGMENT } from '../../operations/sessionFilters';
+import { getModel, getSessionCustomFields, syncGatewayFields } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 /** A field that the planner has added to sessions, with the values that can be filtered for. */
 interface SessionCustomField {
@@ -41,7 +41,7 @@ function toRecord({ customFields, ...document }: CustomFieldsDocument) {
     ...getModel(document, { id: '', eventId: '', type: TYPE }, TYPE, syncGatewayFields),
     customFields: fields.map((field) => ({
       ...getSessionCustomFields(field),
-      options: textsIn(field.options),
+      options: filterStrings(field.options),
     })),
   };
 }

@@ -1,13 +1,17 @@
 import { getCustomObjectTexts, getSelectedCultureCode } from '@/database/content/translatedContent';
 import { PX_CUSTOM_OBJECTS } from '@/localization/translationsOverrides/resourceKeys';
-import { type EntityTranslations, entryOf, withTexts } from '@/localization/translationsOverrides/texts';
+import {
+  type EntityTranslations,
+  getEntityTexts,
+  overrideTexts,
+} from '@/localization/translationsOverrides/texts';
 import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { isRecord } from '@/theme/records';
-import { getModel, getSessionFilterFields, syncGatewayFields } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
 import { SESSION_FILTER_FRAGMENT } from '../../operations/sessionFilters';
+import { getModel, getSessionFilterFields, syncGatewayFields } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 /** One of the filters above the list of sessions. */
 interface SessionFilter {
@@ -53,8 +57,8 @@ function overrideSessionFilters(
   const translate = (filter: Partial<SessionFilter>) =>
     STANDARD_FILTERS.includes(filter.filterName ?? '')
       ? filter
-      : withTexts(filter, {
-          filterName: entryOf(translations, filter.id)[PX_CUSTOM_OBJECTS.sessionFilterName],
+      : overrideTexts(filter, {
+          filterName: getEntityTexts(translations, filter.id)[PX_CUSTOM_OBJECTS.sessionFilterName],
         });
   return { ...filters, settings: filters.settings.filter(isRecord).map(translate) };
 }

@@ -1,6 +1,7 @@
 import { checkForTranslation, type EventLocaleDocument } from '@/database/content/eventLocales';
 import { getEventTranslations } from '@/database/content/translationQueries';
 import type { EventDatabase } from '@/database/eventDatabase';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import {
   createEmptyPage,
   createPage,
@@ -8,7 +9,6 @@ import {
   type Page,
   resolveCursorString,
 } from '@/database/paging/pagination';
-import { logFailure } from '@/database/queryFailures';
 import type { SessionFilter } from '@/database/sessions/sessionFilters';
 import {
   getFilteredSessions,
@@ -19,8 +19,8 @@ import {
 import type { SessionRecord } from '@/database/sessions/sessionRows';
 import { documentSearch } from '@/localization/translationsOverrides/documentSearch';
 import { Logger } from '@/services/logging/logger';
-import { getPresent } from '@/services/serviceTime';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
+import { getNow } from '@/services/serverTime';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
 import { asEventField } from '../injectContext';
 import { getFilterDataAndRegistrationPathForUser } from './attendeeSessionFilters';
 import { getAvailableSessions, type Session } from './session';
@@ -38,7 +38,7 @@ interface PageArgs extends SessionListArgs {
   cursor?: string | null;
 }
 
-const MOST_SESSIONS = 10_000;
+const MAX_SESSIONS = 10_000;
 
 const SORT_KEYS = {
   'sessionDoc.startTime': 'startTime',
@@ -56,7 +56,7 @@ async function listSessions(_event: object, args: ListArgs, context: ResolverCon
       attendeeSessionFilters: await getFilterDataAndRegistrationPathForUser(database),
       sortBy: args.sortBy ?? undefined,
       offset: args.offset ?? 0,
-      limit: args.limit ?? MOST_SESSIONS,
+      limit: args.limit ?? MAX_SESSIONS,
     });
   const rows = await (args.featuredSession ? findViaCache(featuredSessionsCache, context, find) : find());
   return getAvailableSessions(context, rows, args.locale);
@@ -106,7 +106,7 @@ async function getTranslatedSearchIds(
   locale: string,
 ): Promise<string[]> {
   if (checkForTranslation(locale, await database.getDocuments<EventLocaleDocument>('EventLocale'))) return [];
-  const stored = await getSessions({ ...filter, database, sortBy: [], limit: MOST_SESSIONS });
+  const stored = await getSessions({ ...filter, database, sortBy: [], limit: MAX_SESSIONS });
   const translations = await getEventTranslations(database, database.eventId, locale);
   const translated = documentSearch(['name', 'description'], translations, searchTerm.toLowerCase());
   const { sessionIds = [] } = filter;
@@ -123,7 +123,7 @@ async function listEventGuideSessions(
   const { eventDatabase } = context;
   const rows = await findViaCache(eventGuideSessionsCache, context, async () => {
     const filters = await getFilterDataAndRegistrationPathForUser(eventDatabase);
-    return getFilteredSessions(eventDatabase, timezone, getPresent(), filters);
+    return getFilteredSessions(eventDatabase, timezone, getNow(), filters);
   });
   return getAvailableSessions(context, rows, locale);
 }
@@ -155,7 +155,7 @@ const logging =
     resolver: (event: object, args: Args, context: ResolverContext) => Promise<Result>,
   ): typeof resolver =>
   (...call) =>
-    logFailure(resolver(...call), logger, message);
+    logAndRethrow(resolver(...call), logger, message);
 
 const asList = logging(new Logger('gqlSessionsResolver'), 'Error in sessionsResolver');
 const asGuide = logging(new Logger('gqlEventGuideSessionsResolver'), 'Error in eventGuideSessionsResolver');

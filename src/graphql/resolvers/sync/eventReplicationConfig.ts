@@ -1,7 +1,7 @@
 import { type EventDatabase, getEventDatabase } from '@/database/eventDatabase';
-import type { StoredDocument } from '@/platform/documents/types';
-import { getModel, type Model } from '../../answering/models';
-import type { ResolverModule } from '../../answering/resolverContext';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
+import { getModel, type Model } from '../../resolverFramework/models';
+import type { ResolverModule } from '../../resolverFramework/resolverContext';
 import type { SyncSession } from './syncSessions';
 
 /** Whose documents a replication brings: the public preview's, the anonymous phone's or the attendee's. */

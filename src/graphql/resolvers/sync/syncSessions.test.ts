@@ -41,12 +41,12 @@ beforeAll(async () => {
 afterAll(() => phone.switchOff());
 
 const askAsDevice = (variables: object) =>
-  phone.ask<Answer>(DEVICE_SESSION, { environment, eventId, isPreview: false, ...variables });
+  phone.execute<Answer>(DEVICE_SESSION, { environment, eventId, isPreview: false, ...variables });
 
 test("an attendee's session opens the private channels, but for the profile", async () => {
   await phone.logIn(ada);
 
-  const { session } = await phone.ask<Answer>(USER_SESSION, { environment, eventId });
+  const { session } = await phone.execute<Answer>(USER_SESSION, { environment, eventId });
 
   expect(session.channels).toEqual({
     public: [`production::event::${eventId}`],

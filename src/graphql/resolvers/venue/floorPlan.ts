@@ -1,21 +1,21 @@
 import { getCustomObjectTexts } from '@/database/content/translatedContent';
-import { logFailure } from '@/database/queryFailures';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import { type FloorPlanDocument, getFloorPlans, type PlacedMarker } from '@/database/venue/floorPlanQueries';
 import {
   overrideInteractiveFloorPlan,
   overrideInteractiveFloorPlans,
 } from '@/localization/translationsOverrides/floorPlanOverrides';
 import { Logger } from '@/services/logging/logger';
+import { getCacheMonitor, getFieldCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
+import { FLOOR_PLAN_FRAGMENT, FLOOR_PLAN_QUERY } from '../../operations/floorPlans';
 import {
   getFloorPlanImageFields,
   getFloorPlanMarkerFields,
   getModel,
   syncGatewayFields,
-} from '../../answering/models';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
-import { getCacheMonitor, getFieldCacheMonitor, getTranslationCacheMonitor } from '../../cache/cacheMonitors';
-import { FLOOR_PLAN_FRAGMENT, FLOOR_PLAN_QUERY } from '../../operations/floorPlans';
+} from '../../resolverFramework/models';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 interface MarkerFilters {
   locationIds?: string[] | null;
@@ -106,7 +106,7 @@ function floorPlansResolver(
     const wanted = filterFloorPlansByMarkerFilters(plans, markerFilters);
     return overrideInteractiveFloorPlans(wanted, translations).map(toFloorPlan);
   };
-  return logFailure(load(), logger, 'error while fetching floor plans', {
+  return logAndRethrow(load(), logger, 'error while fetching floor plans', {
     eventId,
     ...markerFilters,
     limit,

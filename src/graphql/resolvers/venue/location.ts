@@ -1,13 +1,13 @@
 import type { EventDatabase } from '@/database/eventDatabase';
+import { logAndRethrow } from '@/database/logAndRethrow';
 import { makeCursor, resolveCursorString } from '@/database/paging/pagination';
-import { logFailure } from '@/database/queryFailures';
 import { getLocations, type LocationRow } from '@/database/venue/locationQueries';
 import { Logger } from '@/services/logging/logger';
-import { getLocation } from '../../answering/models';
-import type { ResolverContext, ResolverModule } from '../../answering/resolverContext';
-import { createResolverDefinition } from '../../answering/resolverDefinition';
 import { getCacheMonitor, getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { ENTITY_LOCATION_FRAGMENT } from '../../operations/floorPlans';
+import { getLocation } from '../../resolverFramework/models';
+import type { ResolverContext, ResolverModule } from '../../resolverFramework/resolverContext';
+import { createResolverDefinition } from '../../resolverFramework/resolverDefinition';
 
 interface LocationPageArgs {
   limit?: number | null;
@@ -65,7 +65,11 @@ const locationsResolver = (
   args: LocationPageArgs,
   { eventDatabase }: ResolverContext,
 ) =>
-  logFailure(loadPage(eventDatabase, args), logger, `error resolver session locations for event ${event.id}`);
+  logAndRethrow(
+    loadPage(eventDatabase, args),
+    logger,
+    `error resolver session locations for event ${event.id}`,
+  );
 
 export const locationResolvers: ResolverModule = {
   Event: { locations: locationsResolver },

@@ -1,10 +1,10 @@
 import { createEmptyPage, createPage } from '@/database/paging/pagination';
 import type { PlacedMarker } from '@/database/venue/floorPlanQueries';
 import { Logger } from '@/services/logging/logger';
-import { getLocationEntityFields } from '../../answering/models';
-import type { ResolverContext, ResolverInfo, ResolverModule } from '../../answering/resolverContext';
 import { getFieldCacheMonitor } from '../../cache/cacheMonitors';
 import { LocationType } from '../../enums/events';
+import { getLocationEntityFields } from '../../resolverFramework/models';
+import type { ResolverContext, ResolverInfo, ResolverModule } from '../../resolverFramework/resolverContext';
 import { exhibitorsResolver } from '../exhibitors/exhibitorLists';
 import { sessionsResolver } from '../sessions/sessionLists';
 import { floorPlanResolverDefinition, getMarkers } from './floorPlan';

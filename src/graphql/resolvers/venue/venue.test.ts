@@ -1,7 +1,7 @@
 import { PX_CUSTOM_OBJECTS } from '@/localization/translationsOverrides/resourceKeys';
 import { localGql, type ResultOf, type VariablesOf } from '@/services/gql';
 import { openOnTestPhone, type TestPhone } from '@/testing/testPhone';
-import { watchAnswers } from '@/testing/watchAnswers';
+import { watchQueryResults } from '@/testing/watchQueryResults';
 import { createFernlight } from '../../../../sandbox/events/fernlight';
 import { fernlightId as id } from '../../../../sandbox/events/fernlight/forum';
 import { startCacheMonitors } from '../../cache/cacheMonitors';
@@ -93,19 +93,19 @@ describe('floor plans', () => {
       sortBy: ['floorPlanOrder', 'createdDate'],
       locale: 'de-DE',
     };
-    const { event } = await phone.ask(GET_EVENT_FLOOR_PLANS, variables);
+    const { event } = await phone.execute(GET_EVENT_FLOOR_PLANS, variables);
     expect(event?.floorPlans.map(({ name }) => name)).toEqual(names);
   });
 
   test('do without a picture, and without markers that stand for nothing', async () => {
-    const { event } = await phone.ask(FLOOR_PLAN_QUERY, { eventId, id: 'hall' });
+    const { event } = await phone.execute(FLOOR_PLAN_QUERY, { eventId, id: 'hall' });
     expect(event?.floorPlan?.image).toBeNull();
     expect(event?.floorPlan?.markers).toHaveLength(320);
   });
 
   test('follow their documents in the chosen language', async () => {
     const stop = startCacheMonitors(entityCacheMonitors, phone.client, phone.context);
-    const { answers, until } = watchAnswers(phone.client, FLOOR_PLAN_QUERY, {
+    const { answers, until } = watchQueryResults(phone.client, FLOOR_PLAN_QUERY, {
       eventId,
       id: ground,
       locale: 'de-DE',
@@ -139,7 +139,7 @@ describe('what the markers of a plan stand for', () => {
   type Search = Omit<VariablesOf<typeof GET_ENTITIES>, 'eventId'>;
 
   async function getPage(search: Search) {
-    const { event } = await phone.ask(GET_ENTITIES, { eventId, ...search });
+    const { event } = await phone.execute(GET_ENTITIES, { eventId, ...search });
     if (!event?.floorPlan) throw new Error('No such plan');
     return event.floorPlan.paginatedLocationEntities;
   }
@@ -207,7 +207,10 @@ describe('locations', () => {
     const shown: string[] = [];
     let cursor: string | null | undefined;
     do {
-      const { event }: ResultOf<typeof GET_LOCATIONS> = await phone.ask(GET_LOCATIONS, { eventId, cursor });
+      const { event }: ResultOf<typeof GET_LOCATIONS> = await phone.execute(GET_LOCATIONS, {
+        eventId,
+        cursor,
+      });
       shown.push(...(event?.locations.locations ?? []).map((room) => room.id));
       cursor = event?.locations.pageInfo.cursor;
     } while (cursor);

@@ -2,11 +2,11 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
-import { type RowProps, RowTexts, rowStyles } from './rowParts';
+import { type AnnouncementRowProps, AnnouncementRowTexts, rowStyles } from './AnnouncementRowTexts';
 
-interface Props extends RowProps {
+interface Props extends AnnouncementRowProps {
   /** Names the web page that the row leads to. */
   linkedContentText?: string | null;
 }
@@ -29,7 +29,7 @@ export function AnnouncementsListItem({ linkedContentText, actionDisabled, onPre
       onPress={actionDisabled ? undefined : onPress}
       style={({ pressed }) => [styles.row, (pressed || actionDisabled) && styles.shaded]}
     >
-      <RowTexts {...texts} />
+      <AnnouncementRowTexts {...texts} />
       {!!linkedContentText && (
         <View {...injectTestId(`${testID}-linkedText-container`)} style={styles.line}>
           <Icon {...injectTestId(`${testID}-linkedText-icon`)} name="link_small" color={styles.text.color} />

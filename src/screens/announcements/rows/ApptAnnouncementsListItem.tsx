@@ -6,17 +6,17 @@ import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { Icon } from '@/components/icons/Icon';
 import { SmallSpinner } from '@/components/spinners/SmallSpinner';
 import { injectTestId } from '@/components/testIds';
-import { isSecondPress } from '@/components/touches/doublePress';
+import { isAccidentalRepeatPress } from '@/components/touches/repeatPress';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { isInformationalApptAnnouncement } from '@/services/announcements/announcementChannels';
-import type { Answer } from '@/shared/appointments/appointmentAnswers';
-import { type Announcement, awaitsAnswer } from '../announcementRules';
-import { type RowProps, RowTexts, rowStyles } from './rowParts';
+import type { RespondToAppointment } from '@/shared/appointments/appointmentAnswers';
+import { type Announcement, awaitsAnswer } from '../announcementRows';
+import { type AnnouncementRowProps, AnnouncementRowTexts, rowStyles } from './AnnouncementRowTexts';
 
 export interface AppointmentAnswers {
-  onPressAccept: Answer;
-  onPressDecline: Answer;
+  onPressAccept: RespondToAppointment;
+  onPressDecline: RespondToAppointment;
 }
 
 type Outcome = 'accepted' | 'declined';
@@ -92,7 +92,7 @@ export function ApptAnnouncementsListItem({
   actionDisabled,
   onPress,
   ...texts
-}: RowProps & AppointmentAnswers & { announcement: Announcement }) {
+}: AnnouncementRowProps & AppointmentAnswers & { announcement: Announcement }) {
   const { translate } = useLocale();
   const themed = useThemedStyles(rowStyles);
   const [height, setHeight] = useState(0);
@@ -101,7 +101,7 @@ export function ApptAnnouncementsListItem({
   const entity = announcement.metadata?.entity;
 
   async function answer(outcome: Outcome) {
-    if (!entity || isSecondPress()) return;
+    if (!entity || isAccidentalRepeatPress()) return;
     setStatus('sending');
     const send = outcome === 'accepted' ? onPressAccept : onPressDecline;
     setStatus((await send(entity.entityId, entity.title ?? '')) && outcome);
@@ -127,7 +127,7 @@ export function ApptAnnouncementsListItem({
       style={({ pressed }) => [themed.row, (pressed || isDisabled) && themed.shaded]}
     >
       {isOpen && <AppointmentStatusBar isConfirmed={false} containerHeight={height} style={styles.bar} />}
-      <RowTexts {...texts} isUnread={isUnread && !status} />
+      <AnnouncementRowTexts {...texts} isUnread={isUnread && !status} />
       {status && <ApptAnnouncementStatus outcome={status} testID={testID} />}
       {isOpen && <ApptAnnouncementActions announcement={announcement} onAnswer={answer} testID={testID} />}
       {!isInformational && (entity?.hasConflict || status === 'accepted') && (

@@ -1,7 +1,7 @@
 import { SimpleWebView } from '@/components/webView/SimpleWebView';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { openUrl } from '@/shared/links/openUrl';
-import { AppointmentWebViewErrorScreen, PageFrame } from './pageStates';
+import { AppointmentWebViewErrorScreen, AppointmentWebViewFrame } from './AppointmentWebViewFrame';
 
 const renderError = () => <AppointmentWebViewErrorScreen />;
 
@@ -12,8 +12,8 @@ const renderError = () => <AppointmentWebViewErrorScreen />;
 export function AddToCalendarWebViewScreen() {
   const { name, url = '' } = useNavigationParams('AddToCalendarWebView');
   return (
-    <PageFrame title={name}>
+    <AppointmentWebViewFrame title={name}>
       <SimpleWebView uri={url} renderError={renderError} onHttpError={renderError} onFile={openUrl} />
-    </PageFrame>
+    </AppointmentWebViewFrame>
   );
 }

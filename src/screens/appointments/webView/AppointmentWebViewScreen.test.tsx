@@ -3,8 +3,8 @@ import { Linking } from 'react-native';
 import { AuthManager } from '@/account/authManager';
 import { GET_ANNOUNCEMENTS_WITH_READ_FILTER } from '@/graphql/operations/userAnnouncements';
 import { NavigationActions } from '@/navigation/navigationActions';
-import type { WebViewProps } from '@/platform/content/webViewProps';
-import { createAnnouncements } from '@/replication/announcements/intake';
+import type { WebViewProps } from '@/platform/content/WebViewProps';
+import { createAnnouncements } from '@/replication/announcements/ingestMessages';
 import { setUpAppointments, testAppointment } from '@/testing/setUpAppointments';
 import { channelOf } from '../../../../sandbox/services/announcements/channels';
 import { appointmentTestIds } from '../testIds';
@@ -12,7 +12,7 @@ import { AddToCalendarWebViewScreen } from './AddToCalendarWebViewScreen';
 import { AppointmentWebViewScreen } from './AppointmentWebViewScreen';
 
 let webView: WebViewProps;
-jest.mock('@/platform/content/webView', () => ({
+jest.mock('@/platform/content/WebView', () => ({
   WebView: (props: WebViewProps) => {
     webView = props;
     return null;
@@ -27,7 +27,7 @@ const VIEW = { operation: 'view', appointmentId: 'tea' };
 const PAGES = 'https://pages.example';
 
 const show = (params: object) =>
-  phone.show(AppointmentWebViewScreen, { route: 'AppointmentWebView', params });
+  phone.renderScreen(AppointmentWebViewScreen, { route: 'AppointmentWebView', params });
 
 async function openPage(params: object) {
   await show(params);
@@ -104,7 +104,8 @@ test('takes the invitation that was answered from the announcements', async () =
   ]);
   const countUnread = async () => {
     const unread = { eventId: event.id, filters: { isRead: false } };
-    return (await phone.ask(GET_ANNOUNCEMENTS_WITH_READ_FILTER, unread)).event?.user?.announcements?.length;
+    return (await phone.execute(GET_ANNOUNCEMENTS_WITH_READ_FILTER, unread)).event?.user?.announcements
+      ?.length;
   };
   expect(await countUnread()).toBe(1);
   await openPage(VIEW);
@@ -150,7 +151,7 @@ test('joins meetings outside the app, and says so when it finds none', async () 
 test('leaves the file for an iPhone’s own calendar to the system', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const params = { name: 'Tea', url: `${PAGES}/calendars` };
-  await phone.show(AddToCalendarWebViewScreen, { route: 'AddToCalendarWebView', params });
+  await phone.renderScreen(AddToCalendarWebViewScreen, { route: 'AddToCalendarWebView', params });
   fireEvent(await screen.findByLabelText(/Loading/), 'layout', { nativeEvent: { layout: { width: 390 } } });
   webView.onFile?.(`${PAGES}/tea.ics`);
   expect(openURL).toHaveBeenCalledWith(`${PAGES}/tea.ics`);

@@ -4,19 +4,23 @@ import { calendarTestIds } from '@/components/calendar/testIds';
 import { useGoBack } from '@/components/headers/useGoBack';
 import { SimpleWebView } from '@/components/webView/SimpleWebView';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { getDeviceTimezone } from '@/services/dates';
-import { useWayHome } from '@/shared/event/useBackToHomeScreen';
+import { useGoToHomeScreen } from '@/shared/event/useBackToHomeScreen';
 import { LockedContentMessage } from '@/shared/gates/LockedContent';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { useStylesContext } from '@/theme';
-import { getPageAddress } from './pageAddresses';
-import { AppointmentWebViewErrorScreen, AppointmentWebViewSuccessScreen, PageFrame } from './pageStates';
+import {
+  AppointmentWebViewErrorScreen,
+  AppointmentWebViewFrame,
+  AppointmentWebViewSuccessScreen,
+} from './AppointmentWebViewFrame';
+import { getPageUrl } from './pageUrls';
 import { usePageMessages } from './usePageMessages';
 import { useTokenHeaders } from './useTokenHeaders';
 
@@ -40,7 +44,7 @@ function AppointmentPage({ uri, headers, attendeeId, onRetry }: PageProps) {
   const { keyboardAvoidingViewContainer } = useStylesContext().styles.screens.appointmentWebViewScreen;
   const { translate } = useLocale();
   const goBack = useGoBack();
-  const goHome = useWayHome();
+  const goHome = useGoToHomeScreen();
   const [successText, onSuccess] = useState<TextKey>();
   const [lacksMeeting, setLacksMeeting] = useState(false);
   const messages = usePageMessages({
@@ -108,12 +112,12 @@ export function AppointmentWebViewScreen() {
   const params = useNavigationParams('AppointmentWebView');
   useScreenViewTracking({ id: 'View Appointment Schedule Page', factOrigin: params.factOrigin });
   const { locale, selectedTimezone = getDeviceTimezone() } = useLocale();
-  const uri = getPageAddress(useEventContext(), params, selectedTimezone, locale);
+  const uri = getPageUrl(useEventContext(), params, selectedTimezone, locale);
   const { attendeeId } = useUserInfo();
   const [attempt, setAttempt] = useState(0);
 
   return (
-    <PageFrame title={params.name}>
+    <AppointmentWebViewFrame title={params.name}>
       {params.exhibitorId && <ExhibitorVisit id={params.exhibitorId} />}
       {uri ? (
         <LoggedInPage
@@ -125,6 +129,6 @@ export function AppointmentWebViewScreen() {
       ) : (
         <AppointmentWebViewErrorScreen />
       )}
-    </PageFrame>
+    </AppointmentWebViewFrame>
   );
 }

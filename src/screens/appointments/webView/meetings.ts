@@ -1,9 +1,9 @@
 import type { ApolloClient } from '@apollo/client';
 import { openLink } from '@/components/links/openLink';
-import { isWebAddress } from '@/services/addresses/webAddresses';
 import { localGql, type ResultOf } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { getMeetingAddress, getOrigin } from './pageAddresses';
+import { isWebUrl } from '@/services/urls/webUrls';
+import { getMeetingRedirectUrl, getOrigin } from './pageUrls';
 
 const GET_MEETING_INFO = localGql(`
   query getAppointmentMeetingInfo($url: String!) {
@@ -48,7 +48,7 @@ export async function joinMeeting(
   { meetingSolution, meetingUrl }: Meeting,
   isAwaited: () => boolean,
 ): Promise<void> {
-  if (!isWebAddress(meetingUrl)) throw new Error('The address of the meeting is none on the web.');
+  if (!isWebUrl(meetingUrl)) throw new Error('The address of the meeting is none on the web.');
   const open = async (address: string) => {
     if (isAwaited()) await openLink(address);
   };
@@ -67,5 +67,5 @@ export async function joinMeeting(
   });
   const code = data?.createOneTimeAccessCode.oneTimeUseCode;
   if (!code) throw new Error('meeting code not found');
-  await open(getMeetingAddress(event, meetingId, code));
+  await open(getMeetingRedirectUrl(event, meetingId, code));
 }

@@ -1,11 +1,11 @@
 import { ATTENDEE_APPOINTMENT_STATUS } from '@/components/constants';
 import type { TextKey } from '@/localization/textKey';
+import { APPOINTMENT_TYPES, getAppointmentDocumentId } from '@/shared/appointments/appointmentConstants';
 import {
   type AppointmentFields,
   isAmongRequesters,
   toStoredTime,
 } from '@/shared/appointments/appointmentDocuments';
-import { APPOINTMENT_TYPES, getAppointmentDocumentId } from '@/shared/appointments/appointmentVocabulary';
 
 /** What a page says of an appointment or a time block. */
 interface PageData {
@@ -22,7 +22,7 @@ interface PageData {
 
 type Effect = 'saveAppointment' | 'saveTimeBlock' | 'delete';
 
-export type PageReport =
+export type AppointmentPageMessage =
   | { is: Effect; data: PageData; successText: TextKey }
   | { is: 'joinMeeting'; detailsLink: string }
   | { is: 'addToCalendar'; url: string };
@@ -44,7 +44,7 @@ const CHANGES = new Map<unknown, [Effect, TextKey]>([
 ]);
 
 /** Nothing for what the page failed to do, or what is none of the app's business. Throws at nonsense. */
-export function readPageMessage(text: string): PageReport | undefined {
+export function parsePageMessage(text: string): AppointmentPageMessage | undefined {
   const { operation, error, data } = JSON.parse(text);
   if (error) return undefined;
   if (operation === 'JOIN_MEETING')

@@ -1,22 +1,22 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useRef } from 'react';
-import { useFocusCheck } from '@/components/navigationAccessors';
+import { useFocusCheck } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import type { PageMessage } from '@/platform/content/webViewProps';
+import type { PageMessage } from '@/platform/content/WebViewProps';
 import { Logger } from '@/services/logging/logger';
 import { deleteAppointment, saveAppointment } from '@/shared/appointments/appointmentDocuments';
 import { useMarkInvitationRead } from '@/shared/appointments/useMarkInvitationRead';
 import { findMeeting, joinMeeting } from './meetings';
-import { getOrigin } from './pageAddresses';
 import {
+  type AppointmentPageMessage,
   formatAppointmentWebViewPayload,
   formatPersonalTimeWebViewPayload,
-  type PageReport,
-  readPageMessage,
+  parsePageMessage,
 } from './pageMessages';
+import { getOrigin } from './pageUrls';
 
 const logger = new Logger('AppointmentWebViewScreen');
 
@@ -37,7 +37,7 @@ export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound 
   // The service redirects to its pages, so only the first load tells where they are.
   const pageOrigin = useRef<string>(undefined);
 
-  async function act(report: PageReport) {
+  async function act(report: AppointmentPageMessage) {
     if (report.is === 'addToCalendar') {
       NavigationActions.openAddToCalendarWebView(eventId, { name, url: report.url });
     } else if (report.is === 'joinMeeting') {
@@ -63,7 +63,7 @@ export function usePageMessages({ uri, attendeeId, onSuccess, onMeetingNotFound 
       if (url && getOrigin(url) !== (pageOrigin.current ?? getOrigin(uri))) {
         throw new Error(`The message comes from ${getOrigin(url)}`);
       }
-      const report = readPageMessage(data);
+      const report = parsePageMessage(data);
       if (report) await act(report);
     } catch (error) {
       const circumstances = {

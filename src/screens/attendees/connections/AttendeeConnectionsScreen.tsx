@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import type { ContactRow } from '@/components/contacts/ContactList';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { NextPageFooter } from '@/components/spinners/NextPageFooter';
 import { useEventContext } from '@/database/eventContext';
 import type { SEARCH_ATTENDEE_MUTUAL_CONNECTIONS } from '@/graphql/operations/attendeeDirectory';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Translate } from '@/localization/translate';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
@@ -13,11 +13,11 @@ import type { ResultOf } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { toListItem } from '@/shared/connections/connectionLists';
-import { LockedConnections, OfflineConnections } from '@/shared/connections/connectionStates';
+import { LockedConnections, OfflineConnections } from '@/shared/connections/unavailableConnections';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { withNetworkCheck } from '@/shared/gates/withNetworkCheck';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
-import { OfflineNotice } from '../attendeeStates';
+import { useLogError } from '@/shared/tracking/useLogError';
+import { AttendeesOfflineNotice } from '../AttendeesUnavailableScreen';
 import { AttendeeConnectionsScreenView } from './AttendeeConnectionsScreenView';
 import { useConnectionsOf } from './useConnectionsOf';
 
@@ -48,7 +48,7 @@ function ConnectionsOfAttendee() {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
   const query = useConnectionsOf(attendeeId);
-  useLoggedError(logger, 'Error loading attendee detail', query.error);
+  useLogError(logger, 'Error loading attendee detail', query.error);
 
   const token = query.data?.searchAttendeeMutualConnections?.paging?.nextToken;
   const isFetchingPage = useRef(false);
@@ -76,7 +76,7 @@ function ConnectionsOfAttendee() {
     : { is: 'ready' as const, value: [] };
   return (
     <>
-      <LoadedScreen state={state} title={translate('Profile-Menu-Connections')}>
+      <LoadableScreen state={state} title={translate('Profile-Menu-Connections')}>
         {(connections, bindings) => (
           <AttendeeConnectionsScreenView
             {...bindings}
@@ -86,8 +86,8 @@ function ConnectionsOfAttendee() {
             footer={token ? <NextPageFooter hasFailed={failedToken === token} onRetry={loadMore} /> : null}
           />
         )}
-      </LoadedScreen>
-      <OfflineNotice />
+      </LoadableScreen>
+      <AttendeesOfflineNotice />
     </>
   );
 }

@@ -5,7 +5,7 @@ import { ConnectionsList } from '@/components/contacts/ConnectionsList';
 import type { ContactRow } from '@/components/contacts/ContactList';
 import { Icon } from '@/components/icons/Icon';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 
 interface Props extends HeaderBindings {

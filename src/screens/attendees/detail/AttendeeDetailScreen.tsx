@@ -4,13 +4,13 @@ import { track } from '@/account/analytics';
 import { AttendeeDetailsScreenPlaceholder } from '@/components/attendeeProfile/AttendeeDetailsScreenPlaceholder';
 import { AttendeeProfileScreen } from '@/components/attendeeProfile/AttendeeProfileScreen';
 import { BackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
-import { ButtonSize } from '@/components/buttons/buttonLook';
+import { ButtonSize } from '@/components/buttons/buttonStyles';
 import { FAB } from '@/components/buttons/FAB';
-import { useNavigationRef } from '@/components/navigationAccessors';
+import { useNavigationRef } from '@/components/navigationHooks';
 import { WithPrivacyBanner } from '@/components/profile/WithPrivacyBanner';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { ATTENDEE_CONNECTION_STATUS } from '@/services/connectionStatus';
@@ -25,9 +25,9 @@ import { useUserInfo } from '@/shared/people/useUserInfo';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useScreenLock } from '@/shared/useScreenLock';
 import { ThemeContext, useStylesContext } from '@/theme';
-import { OfflineNotice, UnavailableScreen } from '../attendeeStates';
+import { AttendeesOfflineNotice, AttendeesUnavailableScreen } from '../AttendeesUnavailableScreen';
 import { type AttendeeDetail, useAttendeeDetail } from './useAttendeeDetail';
-import { useConnecting } from './useConnecting';
+import { useConnectionControls } from './useConnectionControls';
 
 const TITLE = 'AttendeeDetail-Attendee-Details';
 const PALETTE = { background: '#F8F8F8' };
@@ -50,7 +50,7 @@ function Profile({ attendeeId, attendee, detail }: ProfileProps) {
   const socialLinks = formatPerson.socialLinks(attendee, translate);
   const openSocialLink = useOpenSocialLink(socialLinks);
   const name = formatPerson.displayName({ person: attendee, translate });
-  const { controls, overlays } = useConnecting(record, name);
+  const { controls, overlays } = useConnectionControls(record, name);
   const { isCurrentUser, profileImageUrl } = attendee;
 
   useEffect(() => {
@@ -161,14 +161,16 @@ function AttendeeDetails({ userId }: { userId?: string }) {
       <ApolloLoadingScreen headerProps={headerProps}>
         <BackgroundThemeProvider paletteOverride={paletteOverride}>
           <AttendeeDetailsScreenPlaceholder />
-          <OfflineNotice />
+          <AttendeesOfflineNotice />
         </BackgroundThemeProvider>
       </ApolloLoadingScreen>
     );
   }
   if (detail.hasFailed) return <ApolloErrorScreen headerProps={headerProps} onRefresh={refresh} />;
   if (!isInternetReachable || !attendee) {
-    return <UnavailableScreen title={TITLE} onRefresh={refresh} testID="attendee-detail-offline-state" />;
+    return (
+      <AttendeesUnavailableScreen title={TITLE} onRefresh={refresh} testID="attendee-detail-offline-state" />
+    );
   }
   return (
     <BackgroundThemeProvider paletteOverride={paletteOverride}>

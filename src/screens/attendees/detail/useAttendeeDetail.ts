@@ -2,14 +2,14 @@ import { NetworkStatus } from '@apollo/client';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { ATTENDEE_FRAGMENT } from '@/graphql/operations/attendeeProfiles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { useAttendeeRecommendations } from '@/shared/people/useAttendeeRecommendations';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { useConnectionsOf } from '../connections/useConnectionsOf';
 
 const GET_EVENT_CONFIG = localGql(`
@@ -53,9 +53,9 @@ export function useAttendeeDetail(attendeeId: string) {
   });
   const connections = useConnectionsOf(areConnectionsOn ? attendeeId : undefined);
   const recommendations = useAttendeeRecommendations(eventId, 'cache-first');
-  useLoggedError(logger, 'Error loading app config', config.error);
-  useLoggedError(logger, 'Error loading attendee connections', connections.error);
-  useLoggedError(logger, 'Error loading attendee detail', detail.error);
+  useLogError(logger, 'Error loading app config', config.error);
+  useLogError(logger, 'Error loading attendee connections', connections.error);
+  useLogError(logger, 'Error loading attendee detail', detail.error);
 
   /** What fails comes back as its query's error. */
   const refresh = () =>

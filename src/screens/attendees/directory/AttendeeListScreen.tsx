@@ -4,7 +4,7 @@ import { useDebounceValue } from '@/components/forms/useDebounceValue';
 import { WithPrivacyBanner } from '@/components/profile/WithPrivacyBanner';
 import { NextPageFooter } from '@/components/spinners/NextPageFooter';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useNetInfo } from '@/services/network';
@@ -16,9 +16,9 @@ import { useShowProfile } from '@/shared/people/useShowProfile';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { useScreenLock } from '@/shared/useScreenLock';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
-import { UnavailableScreen } from '../attendeeStates';
+import { AttendeesUnavailableScreen } from '../AttendeesUnavailableScreen';
 import { AttendeeFilterBar } from '../filters/AttendeeFilterBar';
-import { useDirectory } from './useDirectory';
+import { useAttendeeDirectory } from './useAttendeeDirectory';
 
 const TITLE = 'AttendeeList-Title';
 
@@ -32,7 +32,7 @@ function Directory() {
   const sortOption = sortOptions.find(({ key }) => key === sortKey) ?? sortOptions[0];
   const [searchText, setSearchText] = useState('');
   const searchTerm = useDebounceValue(searchText);
-  const directory = useDirectory(searchTerm, sortOption);
+  const directory = useAttendeeDirectory(searchTerm, sortOption);
   const { search, questions, offersRecommended, isFiltered, refresh } = directory;
   const showProfile = useShowProfile(undefined, 'AttendeeListScreen', directory.visibility);
   useScreenViewTracking({ id: 'attendee_list_viewed', factOrigin });
@@ -44,7 +44,7 @@ function Directory() {
 
   if (!isInternetReachable) {
     return (
-      <UnavailableScreen
+      <AttendeesUnavailableScreen
         title={TITLE}
         headerLeftHidden={hideBackButton}
         onRefresh={refresh}

@@ -11,17 +11,17 @@ import type {
   FilterChange,
   FilterQuestion,
 } from '@/graphql/operations/attendeeFilters';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useStylesContext } from '@/theme';
 import {
-  choicesFor,
   clearMoreFilters,
   clearSelectedFilter,
-  newlyApplied,
-  placeQuestions,
-} from './filterRules';
-import { useStoreFilters } from './useActiveFilters';
+  getNewlyAppliedFilters,
+  getSelectedOptions,
+  splitFilterQuestions,
+} from './attendeeFilters';
+import { useSaveAttendeeFilters } from './useAttendeeFilters';
 
 interface Props {
   filters?: readonly FilterQuestion[];
@@ -46,7 +46,7 @@ export function AttendeeFilterBar({
   const { eventId } = useEventContext();
   const { translate } = useLocale();
   const look = useStylesContext().styles.screens.filters;
-  const storeFilters = useStoreFilters();
+  const storeFilters = useSaveAttendeeFilters();
   // A second press builds on the first, even before that is stored.
   const [unstored, setUnstored] = useState<ActiveAttendeeFilters>();
   const active = unstored ?? activeAttendeeFilters;
@@ -58,14 +58,16 @@ export function AttendeeFilterBar({
   }
 
   function sendFilterAnalyticsHelper(change: FilterChange): void {
-    for (const { questionId: question, questionType, questionServiceEntityType } of newlyApplied(change)) {
+    for (const { questionId: question, questionType, questionServiceEntityType } of getNewlyAppliedFilters(
+      change,
+    )) {
       const entityType = questionServiceEntityType ? 'Internal Question' : 'Registration Question';
       track({ id: 'Applied a Filter to Attendee List', question, questionType, entityType }, eventId);
     }
   }
 
   function describe(name: string, questions: readonly FilterQuestion[]): Omit<ChipRecord, 'id'> {
-    const count = questions.flatMap((question) => choicesFor(active, question)).length;
+    const count = questions.flatMap((question) => getSelectedOptions(active, question)).length;
     if (count === 0) return { name, icon: 'expand_small', selected: false };
     return {
       name: `${name} (${count})`,
@@ -76,7 +78,7 @@ export function AttendeeFilterBar({
     };
   }
 
-  const { onBar, behindMore } = placeQuestions(filters, recommended);
+  const { onBar, behindMore } = splitFilterQuestions(filters, recommended);
   const chips = onBar.map(
     (filter): FilterChip => ({
       id: filter.questionId,

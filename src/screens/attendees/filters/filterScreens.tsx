@@ -1,19 +1,19 @@
 import { useState } from 'react';
-import { LoadedFilter } from '@/components/filters/LoadedFilter';
+import { LoadableFilter } from '@/components/filters/LoadableFilter';
 import { CheckboxFilterScreen, MultiFilterScreen } from '@/components/filters/listFilterScreens';
 import { useCloseFilters } from '@/components/filters/useCloseFilters';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import type { ActiveAttendeeFilters, FilterChange } from '@/graphql/operations/attendeeFilters';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { choicesFor, clearMoreFilters } from './filterRules';
-import { useStoredFilters, useStoreFilters } from './useActiveFilters';
+import { clearMoreFilters, getSelectedOptions } from './attendeeFilters';
+import { useAttendeeFilters, useSaveAttendeeFilters } from './useAttendeeFilters';
 
 const VIEW_RESULTS = 'AttendeeList-Filters-Modal-Button';
 
 /** "View attendees": stores the filters, reports them and closes, once. */
 function useViewResults(report?: (change: FilterChange) => void) {
   const navigation = useNavigation();
-  const store = useStoreFilters();
+  const store = useSaveAttendeeFilters();
   const close = useCloseFilters();
   return (change: FilterChange) => {
     if (!navigation.isFocused()) return;
@@ -30,14 +30,14 @@ export function AttendeeSingleFilterScreen() {
   const viewResults = useViewResults(sendFilterAnalyticsHelper);
   const close = useCloseFilters();
   return (
-    <LoadedFilter state={useStoredFilters()}>
+    <LoadableFilter state={useAttendeeFilters()}>
       {(stored) => {
         const active = { ...stored, ...selectedOtherActiveFilters };
         return (
           <CheckboxFilterScreen
             options={(filter?.choices ?? []).map(({ id, text }) => ({ id, text: text ?? '' }))}
             pageHeaderTitle={filter?.filterName ?? ''}
-            initialSelections={filter ? choicesFor(active, filter) : []}
+            initialSelections={filter ? getSelectedOptions(active, filter) : []}
             viewResultsLabel={VIEW_RESULTS}
             backToAllFilters={
               filter && backToAllFilters && ((selection) => backToAllFilters(filter.questionId, selection))
@@ -51,14 +51,16 @@ export function AttendeeSingleFilterScreen() {
           />
         );
       }}
-    </LoadedFilter>
+    </LoadableFilter>
   );
 }
 
 /** The questions that found no room on the bar. */
 export function AttendeeMoreFiltersScreen() {
   return (
-    <LoadedFilter state={useStoredFilters()}>{(stored) => <MoreFilters stored={stored} />}</LoadedFilter>
+    <LoadableFilter state={useAttendeeFilters()}>
+      {(stored) => <MoreFilters stored={stored} />}
+    </LoadableFilter>
   );
 }
 
@@ -73,7 +75,7 @@ function MoreFilters({ stored }: { stored: ActiveAttendeeFilters }) {
       menuItems={filters.map((filter) => ({
         id: filter.questionId,
         text: filter.filterName ?? '',
-        subMenuItems: choicesFor(active, filter).map(({ text }) => text),
+        subMenuItems: getSelectedOptions(active, filter).map(({ text }) => text),
         filter,
       }))}
       openFilter={({ filter }) =>

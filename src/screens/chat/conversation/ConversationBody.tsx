@@ -3,9 +3,9 @@ import { LoadingState } from '@/components/spinners/LoadingState';
 import { useStylesContext } from '@/theme';
 import { getKitViews } from '../loadChat';
 import type { MessagingChatProps } from './MessagingChat';
-import type { Conversation } from './useConversation';
+import type { ConversationState } from './useConversation';
 
-type Props = Omit<MessagingChatProps, 'client' | 'channel'> & { conversation: Conversation };
+type Props = Omit<MessagingChatProps, 'client' | 'channel'> & { conversation: ConversationState };
 
 /** Spared what redraws its screen, since the kit then redraws every message. */
 const Messages = memo(function Messages(props: MessagingChatProps) {

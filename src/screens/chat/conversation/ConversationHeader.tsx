@@ -7,9 +7,9 @@ import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { useGoBack } from '@/components/headers/useGoBack';
 import { Icon } from '@/components/icons/Icon';
 import { BottomSheetModal } from '@/components/menus/BottomSheetModal';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
-import type { Pictured } from '../ChatAvatar';
+import type { AvatarPerson } from '../ChatAvatar';
 
 const DIRECT_MENU = [
   { id: 'viewProfile', icon: 'profile_medium', text: 'Messages-Menu-ViewAndEditProfile' },
@@ -23,7 +23,7 @@ const GROUP_MENU = [
 export type ConversationMenuId = (typeof DIRECT_MENU | typeof GROUP_MENU)[number]['id'];
 
 interface Props {
-  person: Pictured;
+  person: AvatarPerson;
   /** Given for a group. */
   groupMemberNames?: readonly string[];
   onPressGroup: () => void;

@@ -1,17 +1,17 @@
 import { useContext, useMemo } from 'react';
 import type { Channel, StreamChat } from 'stream-chat';
 import { type ChannelProps, getGroupStyle, MessageComposer, useChannelContext } from 'stream-chat-expo';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { ConversationAttendee } from '@/navigation/routeParams';
+import { useKeyboardVerticalOffset } from '@/shared/messaging/streamChatPatches/ChatKeyboardView';
 import { formatPerson } from '@/shared/people/formatPerson';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 import { getGroupChannelMembers, isGroupChannel } from '../channelMembers';
 import { MESSAGE_ACTIONS } from '../chatConstants';
-import { ChatComponent } from '../frame/ChatComponent';
-import { useDistanceBelowHeader } from '../frame/ChatKeyboardView';
-import { ChatMessageList } from '../frame/listParts';
-import { MessagingMessageSimple } from './messageParts';
-import { PartnersContext } from './partnersContext';
+import { ChatComponent } from '../common/ChatComponent';
+import { ChatMessageList } from '../common/ChatMessageList';
+import { ConversationParticipantsContext } from './ConversationParticipantsContext';
+import { MessagingMessageSimple } from './MessagingMessageSimple';
 import { RecipientPreview } from './RecipientPreview';
 import { useMessagingAnalytics } from './useMessagingAnalytics';
 
@@ -27,7 +27,7 @@ export interface MessagingChatProps {
 
 function ConversationStart() {
   const { channel } = useChannelContext();
-  const { recipient } = useContext(PartnersContext);
+  const { recipient } = useContext(ConversationParticipantsContext);
   const group = isGroupChannel(channel) ? getGroupChannelMembers(channel.state.members) : undefined;
   return <RecipientPreview recipient={recipient} groupMemberNames={group?.attendeeNames} />;
 }
@@ -53,7 +53,7 @@ export function MessagingChat({
   testID = 'messaging-chat',
 }: MessagingChatProps) {
   const { translate } = useLocale();
-  const distanceBelowHeader = useDistanceBelowHeader();
+  const distanceBelowHeader = useKeyboardVerticalOffset();
   const { profile: sender } = useUserInfo();
   const recipientName = formatPerson.fullName({ person: attendee, translate });
   const partners = useMemo(() => {
@@ -63,7 +63,7 @@ export function MessagingChat({
   useMessagingAnalytics(channel, client.user?.attendeeId);
 
   return (
-    <PartnersContext value={partners}>
+    <ConversationParticipantsContext value={partners}>
       <ChatComponent
         client={client}
         channelProps={{ channel, getMessageGroupStyle }}
@@ -79,6 +79,6 @@ export function MessagingChat({
           </>
         }
       />
-    </PartnersContext>
+    </ConversationParticipantsContext>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { ConversationAttendee } from '@/navigation/routeParams';
 import { formatPerson } from '@/shared/people/formatPerson';
 import { useStylesContext } from '@/theme';

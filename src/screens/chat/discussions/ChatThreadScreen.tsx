@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useLeaveScreen } from '@/components/navigationAccessors';
+import { useLeaveScreen } from '@/components/navigationHooks';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { useNowAt } from '@/components/useNowAt';
@@ -7,11 +7,11 @@ import { NavigationActions } from '@/navigation/navigationActions';
 import type { RouteParams } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { getKitViews } from '../loadChat';
+import { ChatClosedState } from './chatEmptyStates';
 import { getClosingTime } from './chatTimes';
-import { ChatClosedState } from './notices';
 import { discussionTestIds } from './testIds';
 import { useDiscussion } from './useDiscussion';
-import { withDiscussionsLock } from './withDiscussionsLock';
+import { withDiscussionsAccess } from './withDiscussionsAccess';
 
 type Thread = RouteParams['ChatThread'];
 
@@ -71,4 +71,4 @@ function ChatThread() {
 }
 
 /** The replies to one message of a discussion. */
-export const ChatThreadScreen = withDiscussionsLock(ChatThread);
+export const ChatThreadScreen = withDiscussionsAccess(ChatThread);

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { GoVisiblePrompt } from '../GoVisiblePrompt';
-import { withDiscussionsLock } from './withDiscussionsLock';
+import { withDiscussionsAccess } from './withDiscussionsAccess';
 
 export const GoVisibleToDiscuss = ({ onVisible }: { onVisible?: () => void }) => (
   <GoVisiblePrompt
@@ -35,4 +35,4 @@ function DiscussionsVisibility() {
 }
 
 /** Makes a hidden user visible, and goes on to the discussion. */
-export const DiscussionsVisibilityScreen = withDiscussionsLock(DiscussionsVisibility);
+export const DiscussionsVisibilityScreen = withDiscussionsAccess(DiscussionsVisibility);

@@ -1,4 +1,4 @@
-import { formatDate, isInstant, toTime } from '@/services/dates';
+import { formatDate, isValidDate, toTime } from '@/services/dates';
 import type { TimeFrame } from '@/shared/discussions/textStatus';
 import { CHAT_STATUSES } from '../chatConstants';
 
@@ -11,7 +11,7 @@ export function getTextDate(
   { startDate, endDate }: TimeFrame,
 ): { startDate?: string; endDate?: string } {
   if (own.isCustom && own.startDate && own.endDate) return { startDate: own.startDate, endDate: own.endDate };
-  if (!startDate || !endDate || !isInstant(startDate) || !isInstant(endDate)) return {};
+  if (!startDate || !endDate || !isValidDate(startDate) || !isValidDate(endDate)) return {};
   return { startDate: formatDate(startDate), endDate: formatDate(endDate) };
 }
 

@@ -3,20 +3,20 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { AppState, Text } from 'react-native';
 import { setNetworkState } from '@/platform/network/networkState.node';
-import * as pauses from '@/platform/network/spreadPause';
+import * as pauses from '@/platform/network/withJitter';
 import { wait } from '@/services/wait';
 import { setUpPhone } from '@/testing/setUpPhone';
+import { spyOnTimeouts } from '@/testing/spyOnTimeouts';
 import { endTimers } from '@/testing/timers';
-import { watchTimers } from '@/testing/watchTimers';
-import { controlSandbox } from '../../../../e2e/support/sandboxControl';
-import { chatUserOf } from '../../../../sandbox/chat/room';
-import type { Discussion } from '../../../../sandbox/events/types';
+import { createSandboxClient } from '../../../../e2e/support/sandboxClient';
+import { toChatUser } from '../../../../sandbox/chat/room';
+import type { DemoDiscussion } from '../../../../sandbox/events/types';
 import { ada as anybody, createTestEvent } from '../../../../sandbox/testEvent';
 import { ChatThreadScreen } from './ChatThreadScreen';
+import type { ChatChannelViewProps } from './channelView/ChatChannelView';
+import { DiscussionsDetailsScreen } from './detail/DiscussionsDetailsScreen';
 import { DiscussionsChatInfoScreen } from './info/DiscussionsChatInfoScreen';
 import { DiscussionsMainScreen } from './list/DiscussionsMainScreen';
-import { DiscussionsDetailsScreen } from './room/DiscussionsDetailsScreen';
-import type { ChatChannelViewProps } from './surface/ChatChannelView';
 
 // The kit is tested in the browser.
 jest.mock('../kitViews', () => {
@@ -28,10 +28,15 @@ jest.mock('../kitViews', () => {
 });
 
 const ada = { ...anybody };
-const beans: Discussion = { id: 'beans', title: 'Beans', description: 'Light or dark?', participants: [] };
+const beans: DemoDiscussion = {
+  id: 'beans',
+  title: 'Beans',
+  description: 'Light or dark?',
+  participants: [],
+};
 const event = createTestEvent({ attendees: [ada], discussions: [beans] });
 const phone = setUpPhone(event);
-const sandbox = controlSandbox(() => phone.sandbox.url);
+const sandbox = createSandboxClient(() => phone.sandbox.url);
 // The chat client never stops the timer with which it waits for its socket.
 afterAll(endTimers);
 
@@ -41,7 +46,10 @@ const setHours = (from: number, to: number) =>
 
 async function openRoom(discussionId = 'beans'): Promise<void> {
   await phone.logIn(ada);
-  await phone.show(DiscussionsDetailsScreen, { route: 'DiscussionsDetails', params: { discussionId } });
+  await phone.renderScreen(DiscussionsDetailsScreen, {
+    route: 'DiscussionsDetails',
+    params: { discussionId },
+  });
 }
 
 beforeEach(() => {
@@ -56,7 +64,7 @@ test.each([
   ['DiscussionsChatInfo', DiscussionsChatInfoScreen],
   ['ChatThread', ChatThreadScreen],
 ])('%s is closed to visitors', async (route, Screen) => {
-  await phone.show(Screen, { route, params: { discussionId: 'beans' } });
+  await phone.renderScreen(Screen, { route, params: { discussionId: 'beans' } });
   await screen.findByText('Log in to view the available discussions.');
 });
 
@@ -85,7 +93,7 @@ test('a room opens by itself at its time', async () => {
 
 test('a room that is prolonged meanwhile is open after its old end', async () => {
   setHours(-1, 2 / 60);
-  const timers = watchTimers(61_000, 120_001);
+  const timers = spyOnTimeouts(61_000, 120_001);
   await openRoom();
   await screen.findByText('The room');
   setHours(-1, 1);
@@ -99,7 +107,7 @@ test('a room that is prolonged meanwhile is open after its old end', async () =>
 
 test('a former moderator enters as a member', async () => {
   const { chat } = phone.sandbox.world;
-  chat.join(chat.room('discussion', 'beans'), chatUserOf(event, ada), true);
+  chat.join(chat.room('discussion', 'beans'), toChatUser(event, ada), true);
   await openRoom();
   await screen.findByLabelText('as member');
 });
@@ -111,7 +119,7 @@ test('an unknown discussion is a failure', async () => {
 
 test('a room whose first query fails opens once the service answers', async () => {
   AppState.currentState = 'active';
-  jest.spyOn(pauses, 'spreadPause').mockReturnValue(100);
+  jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
   await sandbox.fail('discussions', 500);
   await openRoom();
   await screen.findByText("We couldn't connect you");
@@ -126,7 +134,7 @@ test('a message in the room reports participation', async () => {
   const { chat } = phone.sandbox.world;
   const room = chat.room('discussion', 'beans');
   await waitFor(() => expect([...chat.connections.values()][0]?.watched.has(room)).toBe(true));
-  chat.post(room, chatUserOf(event, ada), { text: 'Dark' });
+  chat.post(room, toChatUser(event, ada), { text: 'Dark' });
   await waitFor(() => expect(beans.participants).toEqual([ada.id]));
 });
 
@@ -143,7 +151,7 @@ function TwoTabs() {
 
 test('a room stays live when the same one is left in another tab', async () => {
   await phone.logIn(ada);
-  await phone.show(TwoTabs, { route: 'DiscussionsDetails', params: { discussionId: 'beans' } });
+  await phone.renderScreen(TwoTabs, { route: 'DiscussionsDetails', params: { discussionId: 'beans' } });
   await waitFor(() => expect(screen.getAllByText('The room')).toHaveLength(2));
   const { chat } = phone.sandbox.world;
   const isWatched = () => [...chat.connections.values()][0]?.watched.has(chat.room('discussion', 'beans'));
@@ -156,7 +164,7 @@ test('a room stays live when the same one is left in another tab', async () => {
 test('a list that failed can be tried again, and then outlasts a failure', async () => {
   await phone.logIn(ada);
   await sandbox.fail('discussions', 500);
-  await phone.show(DiscussionsMainScreen, { route: 'Discussions' });
+  await phone.renderScreen(DiscussionsMainScreen, { route: 'Discussions' });
   await screen.findByText('Try again');
   act(() => setNetworkState({ isInternetReachable: false }));
   await screen.findByTestId('discussions-main-screen-offline-snackbar');
@@ -174,7 +182,7 @@ test('a list that failed can be tried again, and then outlasts a failure', async
 
 test('the list keeps what it has while offline', async () => {
   await phone.logIn(ada);
-  await phone.show(DiscussionsMainScreen, { route: 'Discussions' });
+  await phone.renderScreen(DiscussionsMainScreen, { route: 'Discussions' });
   await screen.findByText('More discussions');
   act(() => setNetworkState({ isInternetReachable: false }));
   await screen.findByTestId('discussions-main-screen-offline-snackbar');

@@ -6,8 +6,8 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { DISCUSSION_DETAIL } from '@/graphql/operations/discussions';
 import { EVENT_QUERY } from '@/graphql/operations/events';
-import { useLocale } from '@/localization/localeContext';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useLocale } from '@/localization/LocaleContext';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { getClosingTime, getTextDate } from './chatTimes';
 import { DISCUSSIONS_SERVICE } from './discussionsService';
@@ -44,7 +44,7 @@ const MINUTE = 60_000;
  * Asks for the discussion anew just before its chat closes, as it does, and when people return to the app: its planners
  * may have prolonged it, or moved its hours.
  */
-export function useProlongation(id: string, endDate: string): void {
+export function useRefetchAtClosingTime(id: string, endDate: string): void {
   const graphql = useApolloClient();
   const { locale } = useLocale();
   const closingTime = getClosingTime(endDate);
@@ -57,7 +57,7 @@ export function useProlongation(id: string, endDate: string): void {
   const ask = async () => {
     const variables = { id, locale };
     const query = { query: DISCUSSION_DETAIL, variables, context: DISCUSSIONS_SERVICE };
-    const hasCome = await fetchLogged(() => graphql.query({ ...query, fetchPolicy: 'network-only' }));
+    const hasCome = await tryFetch(() => graphql.query({ ...query, fetchPolicy: 'network-only' }));
     setHasFailed(!hasCome);
   };
   useRetryAfterFailure(hasFailed, ask);

@@ -5,17 +5,17 @@ import { ContactListItem } from '@/components/contacts/ContactListItem';
 import { ItemSeparator } from '@/components/contacts/separators';
 import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
-import { Loaded } from '@/components/states/Loaded';
+import { LoadableContent } from '@/components/states/LoadableContent';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Loadable } from '@/services/loadable';
-import type { SearchAnswer } from '@/shared/attendeeSearch/attendeeRows';
+import type { SearchResponse } from '@/shared/attendeeSearch/attendeeRows';
 import { formatPerson } from '@/shared/people/formatPerson';
 import type { AppTheme } from '@/theme';
 import { GROUP_PARTICIPANT_LIMIT } from '../channelMembers';
 
 interface Props {
-  participants: Loadable<NonNullable<NonNullable<SearchAnswer['searchAttendees']>['data']>>;
+  participants: Loadable<NonNullable<NonNullable<SearchResponse['searchAttendees']>['data']>>;
   isAttendeeConnectionsEnabled: boolean;
   onPressItem: (id: string) => void;
   onClose: () => void;
@@ -39,7 +39,7 @@ export function GroupChannelParticipantsScreenView(props: Props) {
   const styles = useThemedStyles(themedStyles);
   return (
     <SafeAreaView testID={TEST_ID} style={styles.screen}>
-      <ThemedStatusBar ground={styles.screen.backgroundColor} />
+      <ThemedStatusBar backgroundColor={styles.screen.backgroundColor} />
       <View style={styles.close}>
         <IconButton
           iconName="close_medium"
@@ -51,7 +51,7 @@ export function GroupChannelParticipantsScreenView(props: Props) {
       <Text role="heading" maxFontSizeMultiplier={1.3} style={styles.title}>
         {translate('GroupMessaging-PariticipantListScreen-Title')}
       </Text>
-      <Loaded
+      <LoadableContent
         state={participants}
         placeholder={<ContactListPlaceholder testID="attendee-list-placeholder" />}
       >
@@ -85,7 +85,7 @@ export function GroupChannelParticipantsScreenView(props: Props) {
             />
           </>
         )}
-      </Loaded>
+      </LoadableContent>
     </SafeAreaView>
   );
 }

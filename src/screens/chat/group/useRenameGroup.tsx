@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { UPDATE_GROUP_MESSAGING_CHANNEL_NAME } from '@/graphql/operations/chat';
 import { Logger } from '@/services/logging/logger';
 import { EditGroupNameModal } from './EditGroupNameModal';

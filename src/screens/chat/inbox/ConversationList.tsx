@@ -11,13 +11,16 @@ import {
   WithComponents,
 } from 'stream-chat-expo';
 import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
-import { WhenSlow } from '@/components/placeholders/WhenSlow';
+import { DelayedPlaceholder } from '@/components/placeholders/DelayedPlaceholder';
 import { MESSAGING_TYPE } from '@/database/people/attendeeConstants';
 import { Logger } from '@/services/logging/logger';
+import {
+  ChatLoadingError,
+  useSyncAfterFailure,
+} from '@/shared/messaging/streamChatPatches/useSyncAfterFailure';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { isGroupChannel } from '../channelMembers';
-import { ChatOverlayProvider } from '../frame/ChatOverlayProvider';
-import { ChatLoadingError, useSyncAfterFailure } from '../frame/syncAfterFailure';
+import { ChatOverlayProvider } from '../common/ChatOverlayProvider';
 import { ChannelPreview } from './ChannelPreview';
 import { CHANNEL_SORT, getChannelFilter } from './channelQuery';
 import { MessagesScreenView } from './MessagesScreenView';
@@ -38,9 +41,9 @@ const NoConversations = () => <MessagesScreenView onPress={useOpenNewMessage()} 
 function Waiting() {
   const [since] = useState(Date.now);
   return (
-    <WhenSlow since={since}>
+    <DelayedPlaceholder since={since}>
       <ContactListPlaceholder />
-    </WhenSlow>
+    </DelayedPlaceholder>
   );
 }
 

@@ -1,19 +1,19 @@
 import { View } from 'react-native';
 import { BackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
-import { ButtonSize } from '@/components/buttons/buttonLook';
+import { ButtonSize } from '@/components/buttons/buttonStyles';
 import { FAB } from '@/components/buttons/FAB';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useIsOffline } from '@/services/network';
 import { useStylesContext } from '@/theme';
 import { getKitViews } from '../loadChat';
-import { MessagesOfflineScreen, MessagingErrorScreen } from '../messagingStates';
+import { MessagesOfflineScreen, MessagingErrorScreen } from '../messagingErrorScreens';
 import { chatTestIds } from '../testIds';
 import { useMessagingClient } from '../useMessagingClient';
-import { withMessagingGates } from '../withMessagingGates';
+import { withMessagingAccess } from '../withMessagingAccess';
 import { MessagesScreenView } from './MessagesScreenView';
 import { useHasChannels } from './useHasChannels';
 import { useOpenNewMessage } from './useOpenNewMessage';
@@ -66,4 +66,4 @@ function Inbox() {
 }
 
 /** The attendee's conversations. */
-export const MessagesScreen = withMessagingGates(Inbox);
+export const MessagesScreen = withMessagingAccess(Inbox);

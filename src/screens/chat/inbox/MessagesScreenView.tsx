@@ -1,5 +1,5 @@
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 
 /** The inbox of somebody who has no conversation yet. */
 export function MessagesScreenView({ onPress }: { onPress: () => void }) {

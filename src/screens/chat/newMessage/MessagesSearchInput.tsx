@@ -1,7 +1,7 @@
 import { type Ref, useContext, useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { getTextColorOnDarkOrLight, ThemeContext, useStylesContext } from '@/theme';
 
 interface Props {

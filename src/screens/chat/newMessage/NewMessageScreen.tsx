@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AttendeeRow } from '@/shared/attendeeSearch/attendeeRows';
 import { ConversationBody } from '../conversation/ConversationBody';
 import { useConversation } from '../conversation/useConversation';
-import { MessagingErrorScreen } from '../messagingStates';
-import { withMessagingGates } from '../withMessagingGates';
+import { MessagingErrorScreen } from '../messagingErrorScreens';
+import { withMessagingAccess } from '../withMessagingAccess';
 import { MessagesSearchInput } from './MessagesSearchInput';
 import { RecipientResults } from './RecipientResults';
 import { useRecipientSearch } from './useRecipientSearch';
@@ -56,4 +56,4 @@ function NewMessage() {
 }
 
 /** Finds an attendee, and shows the conversation with them under the field. */
-export const NewMessageScreen = withMessagingGates(NewMessage);
+export const NewMessageScreen = withMessagingAccess(NewMessage);

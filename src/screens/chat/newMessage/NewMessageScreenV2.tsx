@@ -2,10 +2,10 @@ import { useMemo, useState } from 'react';
 import { HeaderTextButton } from '@/components/headers/HeaderButton';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader, EmptyBody } from '@/components/screen/bodies';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AttendeeRow } from '@/shared/attendeeSearch/attendeeRows';
 import { GROUP_PARTICIPANT_LIMIT } from '../channelMembers';
-import { withMessagingGates } from '../withMessagingGates';
+import { withMessagingAccess } from '../withMessagingAccess';
 import { MessagesSearchInput } from './MessagesSearchInput';
 import { RecipientResults } from './RecipientResults';
 import { SelectedParticipantList } from './SelectedParticipantList';
@@ -57,4 +57,4 @@ function GroupPicker() {
 }
 
 /** Collects the participants of a group. */
-export const NewMessageScreenV2 = withMessagingGates(GroupPicker);
+export const NewMessageScreenV2 = withMessagingAccess(GroupPicker);

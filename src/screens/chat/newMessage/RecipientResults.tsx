@@ -1,6 +1,6 @@
 import { ContactList } from '@/components/contacts/ContactList';
 import { EmptyBody, ErrorBody } from '@/components/screen/bodies';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AttendeeRow } from '@/shared/attendeeSearch/attendeeRows';
 import type { RecipientSearch } from './useRecipientSearch';
 

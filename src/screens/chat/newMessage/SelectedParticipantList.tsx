@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AttendeeRow } from '@/shared/attendeeSearch/attendeeRows';
 import { type AppTheme, getTextColorOnDarkOrLight, useStylesContext } from '@/theme';
 import { ChatAvatar } from '../ChatAvatar';

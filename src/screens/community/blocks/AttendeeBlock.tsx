@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { WIDEST_COLUMN } from '@/components/tabletLayout';
+import { MAX_COLUMN_WIDTH } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
-import { VectorAnimation } from '@/platform/views/vectorAnimation';
+import { VectorAnimation } from '@/platform/views/VectorAnimation';
 import { avatarBlob } from './avatarBlob';
 import {
   AnimationViewWrapper,
@@ -14,8 +14,8 @@ import {
   type BlockProps,
   blockLayout,
   blockTextStyles,
-  useEntry,
-} from './blockParts';
+  useBlockEntryAnimation,
+} from './blockComponents';
 
 interface Props extends BlockProps {
   openAttendees: () => void;
@@ -23,7 +23,7 @@ interface Props extends BlockProps {
 }
 
 function PhotoCloud({ photos, onPress }: { photos: readonly string[]; onPress: () => void }) {
-  const width = Math.min(useWindowDimensions().width, WIDEST_COLUMN) + 30;
+  const width = Math.min(useWindowDimensions().width, MAX_COLUMN_WIDTH) + 30;
   const animation = useMemo(() => avatarBlob(photos), [photos]);
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -55,7 +55,7 @@ function PhotoCloud({ photos, onPress }: { photos: readonly string[]; onPress: (
 export function AttendeeBlock({ openAttendees, profileImages = [], ...block }: Props) {
   const { translate } = useLocale();
   const themed = useThemedStyles(blockTextStyles);
-  const entry = useEntry(block);
+  const entry = useBlockEntryAnimation(block);
   const invitation = (
     <>
       <Text

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { DiscussionCardProps } from '@/components/discussions/DiscussionsFeaturedCard';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ListedDiscussionCard } from '@/shared/discussions/ListedDiscussionCard';
 import type { AppTheme } from '@/theme';
 import type { CommunityDiscussion } from '../useCommunityDiscussions';
@@ -13,8 +13,8 @@ import {
   type BlockProps,
   BlockTitle,
   blockLayout,
-  useEntry,
-} from './blockParts';
+  useBlockEntryAnimation,
+} from './blockComponents';
 import { toDiscussionSections } from './discussionSections';
 
 export interface DiscussionOptions {
@@ -35,7 +35,7 @@ export function DiscussionsBlock({
 }: DiscussionOptions & BlockProps) {
   const { translate } = useLocale();
   const titleStyle = useThemedStyles(sectionTitle);
-  const entry = useEntry(block, 'upwards');
+  const entry = useBlockEntryAnimation(block, 'upwards');
   const sections = toDiscussionSections(discussions);
   const isButtonFirst = sections[0]?.tag === 'upcoming';
 

@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useBlockContext } from '@/components/blocks/blockContext';
+import { useBlockContext } from '@/components/blocks/BlockContext';
 import { BriefProfileCard } from '@/components/profileBlockCards/BriefProfileCard';
 import { type HiddenAttendee, HiddenAttendeeCard } from '@/components/profileBlockCards/HiddenAttendeeCard';
 import { IncompleteProfileCard } from '@/components/profileBlockCards/IncompleteProfileCard';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import {
   AnimationViewWrapper,
   BlockBody,
@@ -13,8 +13,8 @@ import {
   type BlockProps,
   BlockTitle,
   blockLayout,
-  useEntry,
-} from './blockParts';
+  useBlockEntryAnimation,
+} from './blockComponents';
 
 export interface ProfileOptions {
   attendee: HiddenAttendee &
@@ -32,7 +32,7 @@ export function ProfileBlock(props: ProfileOptions & BlockProps & { testID?: str
   const { attendee, isAttendeeHidden, openEditProfile, testID = 'profile-block' } = props;
   const { translate } = useLocale();
   const isFirst = useBlockContext().index === 0;
-  const entry = useEntry(props, 'upwards');
+  const entry = useBlockEntryAnimation(props, 'upwards');
   const mode = isAttendeeHidden ? 'Hidden' : attendee.profileImageUrl ? 'Incomplete' : 'NoPhoto';
 
   return (

@@ -4,7 +4,7 @@ import { slideInLayoutAnimation } from '@/components/constants';
 import { NoMoreRecommendationsCard } from '@/components/recommendationCards/NoMoreRecommendationsCard';
 import { RecommendationCard } from '@/components/recommendationCards/RecommendationCard';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { RecommendationOptions } from '../recommendations/useRecommendationsBlock';
 import {
   AnimationViewWrapper,
@@ -13,8 +13,8 @@ import {
   BlockTitle,
   blockLayout,
   CardCarousel,
-  useEntry,
-} from './blockParts';
+  useBlockEntryAnimation,
+} from './blockComponents';
 
 interface Props extends RecommendationOptions, BlockProps {
   onViewAttendeeListPress: () => void;
@@ -27,7 +27,7 @@ const DOUBLE_PRESS = 600;
 export function RecommendationsBlock(props: Props) {
   const { recommendations, animationEnabled, trackRecommendation, testID = 'recommendations-block' } = props;
   const { translate } = useLocale();
-  const entry = useEntry(props, 'sideways');
+  const entry = useBlockEntryAnimation(props, 'sideways');
 
   // The cards follow one render later: a layout animation has to be announced before its change.
   const [cards, setCards] = useState(recommendations);

@@ -1,4 +1,4 @@
-import type { VectorAnimationData } from '@/platform/views/vectorAnimationProps';
+import type { VectorAnimationData } from '@/platform/views/VectorAnimationProps';
 
 const WIDTH = 375;
 const HEIGHT = 304;
@@ -20,7 +20,7 @@ const SLOTS = [
   { x: 252, y: 272, size: 44, growth: 1.4 },
 ] as const;
 
-export const PHOTOS_IN_CLOUD = SLOTS.length;
+export const MAX_BLOB_PHOTOS = SLOTS.length;
 
 /** A photo starts this much of the way nearer to the middle. */
 const DRIFT = 0.15;

@@ -1,6 +1,6 @@
 import { groupDiscussions, type RankedDiscussion } from '@/shared/discussions/discussionGroups';
 
-const MOST_DISCUSSIONS = 3;
+const MAX_DISCUSSIONS = 3;
 
 const SECTIONS = ['featured', 'active', 'upcoming'] as const;
 
@@ -15,7 +15,7 @@ export function toDiscussionSections<Discussion extends RankedDiscussion>(
 ) {
   const placed = groupDiscussions(discussions)
     .flatMap(({ data }) => data)
-    .slice(0, MOST_DISCUSSIONS);
+    .slice(0, MAX_DISCUSSIONS);
   return SECTIONS.map((tag) => ({ tag, data: placed.filter((one) => sectionOf(one) === tag) })).filter(
     ({ data }) => data.length > 0,
   );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-const MOST_CARDS = 6;
+const MAX_CARDS = 6;
 
 /**
  * The cards of a carousel. They are taken from the list whenever none are left, so that they don't move under
@@ -13,7 +13,7 @@ export function useConnectionCards<Card extends { contactId: string }>(list: rea
   const findListed = (card: Card) => list.find(({ contactId }) => contactId === card.contactId);
   const kept = cards.filter((card) => held.includes(card.contactId) || findListed(card));
   if (kept.length < cards.length) setCards(kept);
-  else if (cards.length === 0 && list.length > 0) setCards(list.slice(0, MOST_CARDS));
+  else if (cards.length === 0 && list.length > 0) setCards(list.slice(0, MAX_CARDS));
 
   const release = ({ contactId }: Card) => setHeld((ids) => ids.filter((id) => id !== contactId));
   return {

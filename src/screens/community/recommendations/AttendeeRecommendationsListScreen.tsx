@@ -4,7 +4,7 @@ import { track } from '@/account/analytics';
 import { ContactListScreen } from '@/components/contacts/ContactListScreen';
 import { formatSectionListData } from '@/components/contacts/formatSectionListData';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNetInfo } from '@/services/network';
 import { type AttendeeSortKey, useAttendeeListLabels } from '@/shared/attendeeSearch/useAttendeeListLabels';

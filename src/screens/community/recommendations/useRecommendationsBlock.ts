@@ -10,7 +10,7 @@ import {
   GET_ATTENDEE_RECOMMENDATIONS,
 } from '@/graphql/operations/attendeeDirectory';
 import { UPDATE_ACTIVE_ATTENDEE_FILTERS } from '@/graphql/operations/attendeeFilters';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Translate } from '@/localization/translate';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { ResultOf } from '@/services/gql';
@@ -19,10 +19,10 @@ import { useAppointment } from '@/shared/appointments/useAppointment';
 import { useConnectionActions } from '@/shared/connections/useConnectionActions';
 import { formatPerson } from '@/shared/people/formatPerson';
 import { type Recommendation, useAttendeeRecommendations } from '@/shared/people/useAttendeeRecommendations';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { type CommunityEvent, factOrigin, TOAST_STYLE } from '../communityEvent';
 
-const MOST_CARDS = 6;
+const MAX_CARDS = 6;
 
 type CarouselFact =
   | 'viewed_carousal_recommendations'
@@ -139,7 +139,7 @@ export function useRecommendationsBlock(event: CommunityEvent) {
   const recommendations = useMemo(
     () =>
       all.attendeeRecommendations
-        .slice(0, MOST_CARDS)
+        .slice(0, MAX_CARDS)
         .map((person) => ({ ...person, fullName: formatPerson.fullName({ person, translate }) })),
     [all.attendeeRecommendations, translate],
   );
@@ -197,8 +197,8 @@ export function useRecommendationsBlock(event: CommunityEvent) {
       NetworkStatus.loading,
     ),
     refetch(): void {
-      fetchLogged(all.refetchAppConfig);
-      fetchLogged(all.refetchRecommendations);
+      tryFetch(all.refetchAppConfig);
+      tryFetch(all.refetchRecommendations);
     },
   };
 }

@@ -1,6 +1,6 @@
 import { ApolloEmptyScreen } from '@/components/screen/stateScreens';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { contentTestIds } from '../testIds';

@@ -1,9 +1,9 @@
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
@@ -54,11 +54,11 @@ function OwnersFile({
   );
 
   return (
-    <LoadedScreen state={state} title={file?.fileName} headerRight={shareButton || undefined}>
+    <LoadableScreen state={state} title={file?.fileName} headerRight={shareButton || undefined}>
       {(_, bindings) => (
         <BelowHeader {...bindings}>{file ? <Document attachment={file} /> : <AttachmentError />}</BelowHeader>
       )}
-    </LoadedScreen>
+    </LoadableScreen>
   );
 }
 

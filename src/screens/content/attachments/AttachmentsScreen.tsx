@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
 import { useEventContext } from '@/database/eventContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
@@ -68,7 +68,7 @@ function Attachments() {
   return (
     <>
       {entityType !== 'speaker' && <LogVisit type={entityType} id={entityId} />}
-      <LoadedScreen state={state} title={useAttachmentsTitle()}>
+      <LoadableScreen state={state} title={useAttachmentsTitle()}>
         {(attachments, bindings) => (
           <AttachmentsScreenView
             {...bindings}
@@ -78,7 +78,7 @@ function Attachments() {
             onRefresh={refresh}
           />
         )}
-      </LoadedScreen>
+      </LoadableScreen>
       {isFetchingLink && <LoadingScreen testID={contentTestIds.ATTACHMENT_LOADING} />}
     </>
   );

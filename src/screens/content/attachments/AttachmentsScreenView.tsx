@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { CollapsibleFlatList } from '@/components/collapsible/CollapsibleFlatList';
 import { MenuList } from '@/components/menus/MenuList';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext } from '@/theme';
 import { contentTestIds } from '../testIds';
 import type { Attachment } from './attachment';

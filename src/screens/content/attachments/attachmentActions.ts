@@ -1,10 +1,10 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useRef } from 'react';
 import { track } from '@/account/analytics';
-import { useFocusCheck } from '@/components/navigationAccessors';
+import { useFocusCheck } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
-import { pushEventScreenByRoute } from '@/navigation/actions/opening';
+import { useLocale } from '@/localization/LocaleContext';
+import { pushEventScreenByRoute } from '@/navigation/actions/openEventScreen';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { showAlert } from '@/platform/views/alert';
 import { remoteGql } from '@/services/gql';

@@ -1,11 +1,11 @@
 import type { Fact } from '@/account/analytics';
-import { withoutSecrets } from '@/services/addresses/webAddresses';
+import { stripUrlSecrets } from '@/services/urls/webUrls';
 import type { Attachment, EntityInfo } from './attachment';
 
 export const getViewedFact = (file: Attachment, { entityId, entityType }: EntityInfo): Fact => ({
   id: 'attachment_viewed',
   attachment_id: file.attachmentId,
-  attachment_url: file.fileUri && withoutSecrets(file.fileUri),
+  attachment_url: file.fileUri && stripUrlSecrets(file.fileUri),
   attachment_name: file.fileName,
   attachment_extension: file.extension,
   entity_id: entityId,

@@ -1,6 +1,6 @@
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { SimpleWebView } from '@/components/webView/SimpleWebView';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { Logger } from '@/services/logging/logger';
 import { PdfDocument } from '../PdfDocument';

@@ -1,15 +1,15 @@
 import { downloadFile, openShareSheet } from '@/platform/storage/files';
 import type { SharedContent, StoredFile } from '@/platform/storage/storedFile';
-import { isWebAddress, withoutSecrets } from '@/services/addresses/webAddresses';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { getMimeType, toFileName } from './fileTypes';
+import { isWebUrl, stripUrlSecrets } from '@/services/urls/webUrls';
+import { getMimeType, toSafeFileName } from './fileTypes';
 
 const logger = new Logger('Attachments');
 
 async function download(url: string, fileName: string, extension: string) {
-  if (!isWebAddress(url)) throw new Error('The address of the file is none on the web');
-  return downloadFile(url, `${toFileName(fileName)}.${toFileName(extension)}`);
+  if (!isWebUrl(url)) throw new Error('The address of the file is none on the web');
+  return downloadFile(url, `${toSafeFileName(fileName)}.${toSafeFileName(extension)}`);
 }
 
 /**
@@ -30,7 +30,7 @@ const sharingAs =
       const file = await download(url, fileName, extension);
       try {
         if (!isAwaited()) return true;
-        const content = await present(file, getMimeType(extension), toFileName(fileName));
+        const content = await present(file, getMimeType(extension), toSafeFileName(fileName));
         const wasShared = await openShareSheet(content);
         wasOffered = true;
         if (wasShared) onComplete?.();
@@ -38,7 +38,7 @@ const sharingAs =
         file.delete();
       }
     } catch (error) {
-      logger.error(`Could not share ${withoutSecrets(url)}`, error);
+      logger.error(`Could not share ${stripUrlSecrets(url)}`, error);
     }
     return wasOffered;
   };

@@ -31,16 +31,16 @@ export function getViewerKind(extension: string | null, system: OperatingSystem)
 }
 
 /** Phones refuse a name of more than 255 bytes. Thai and Japanese take three for a letter. */
-const MOST_BYTES = 240;
+const MAX_NAME_BYTES = 240;
 
 function shorten(name: string): string {
   const letters = [...name];
-  while (new TextEncoder().encode(letters.join('')).length > MOST_BYTES) letters.pop();
+  while (new TextEncoder().encode(letters.join('')).length > MAX_NAME_BYTES) letters.pop();
   return letters.join('');
 }
 
 /** A planner's text as part of a file's name: no path, and nothing that an address would read as one. */
-export const toFileName = (text: string) =>
+export const toSafeFileName = (text: string) =>
   shorten(text)
     .replace(/[\p{Cc}/\\:*?"<>|%#]/gu, '_')
     .replace(/\.{2,}/g, '_')

@@ -1,7 +1,7 @@
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { ATTACHMENT_FRAGMENT } from '@/graphql/operations/attachments';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { useRefetch } from '@/shared/refetch/useRefetch';

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { ToolButton } from '../parts/controls';
-import { EventToolFrame } from '../parts/EventToolFrame';
-import { useStyles } from '../parts/useStyles';
+import { ToolButton } from '../common/controls';
+import { EventToolFrame } from '../common/EventToolFrame';
+import { useStyles } from '../common/useStyles';
 import { type Check, type CheckResult, checkPackages, runCheck } from './checks';
 
 export function LocalTestsScreen() {

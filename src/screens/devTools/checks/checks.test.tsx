@@ -1,5 +1,5 @@
 import { PROFILE_QUERY } from '@/graphql/resolvers/people/profile';
-import { purgeDocumentsByType } from '@/platform/documents';
+import { purgeDocumentsByType } from '@/platform/documentDatabase';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createFernlight } from '../../../../sandbox/events/fernlight';
 import { checkPackages, runCheck } from './checks';
@@ -23,7 +23,7 @@ async function logInAs(firstName: string): Promise<void> {
   const attendee = forum.attendees.find((person) => person.firstName === firstName);
   if (!attendee) throw new Error(`The forum has no ${firstName}`);
   await phone.logIn(attendee);
-  await phone.ask(PROFILE_QUERY, { eventId: forum.id });
+  await phone.execute(PROFILE_QUERY, { eventId: forum.id });
 }
 
 test.each(['Nora', 'Idris'])('every check passes for %s, also a second time', async (firstName) => {

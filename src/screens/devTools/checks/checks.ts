@@ -2,8 +2,8 @@ import type { ApolloClient } from '@apollo/client';
 import type { EventContextValue, EventDatabase } from '@/database/eventDatabase';
 import { getGames, getPlayers } from '@/database/game/gameQueries';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
-import type { LoaderContext } from '@/graphql/answering/resolverContext';
-import type { ResolverDefinition } from '@/graphql/answering/resolverDefinition';
+import type { LoaderContext } from '@/graphql/resolverFramework/resolverContext';
+import type { ResolverDefinition } from '@/graphql/resolverFramework/resolverDefinition';
 import { speakerResolverDefinition } from '@/graphql/resolvers/content/speaker';
 import { appConfigResolverDefinition } from '@/graphql/resolvers/event/appConfig';
 import { eventResolverDefinition } from '@/graphql/resolvers/event/event';
@@ -16,7 +16,7 @@ import { attendeeResolverDefinition } from '@/graphql/resolvers/people/attendee'
 import { PROFILE_QUERY, profileResolverDefinition } from '@/graphql/resolvers/people/profile';
 import { USER_QUERY, userResolverDefinition } from '@/graphql/resolvers/people/user';
 import { sessionResolverDefinition } from '@/graphql/resolvers/sessions/session';
-import type { StoredDocument } from '@/platform/documents/types';
+import type { StoredDocument } from '@/platform/documentDatabase/types';
 import { toError } from '@/services/errors';
 import { expectObjectContaining, followPath } from './expectObjectContaining';
 

@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { InlineDateTimePicker, openDateTimeDialog } from '@/platform/views/dateTimePicker';
 import { getContext } from '@/services/logging/logging';
-import { BooleanValueEditor, Field, ToolButton } from '../parts/controls';
-import { useStyles } from '../parts/useStyles';
+import { BooleanValueEditor, ToolButton, ToolField } from '../common/controls';
+import { useStyles } from '../common/useStyles';
 
 const TITLE = 'App Date & Time';
 
@@ -28,7 +28,7 @@ function TypedDate({ onSetDate }: Props) {
   const typed = new Date(text);
   return (
     <>
-      <Field label={TITLE} testID="sys-config-app-date-text-input" value={text} onChangeText={setText} />
+      <ToolField label={TITLE} testID="sys-config-app-date-text-input" value={text} onChangeText={setText} />
       <ToolButton
         label="Set App Date"
         testID="sys-config-set-app-date-button"

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { getDateTimeOverride } from '@/services/dates';
 import { storeDateOverride } from '@/services/settings/dateOverride';
-import { ToolPage } from '../parts/controls';
-import { attempt } from '../parts/useLoaded';
+import { ToolPage } from '../common/controls';
+import { attempt } from '../common/useAsyncValue';
 import { AccessTokenList } from '../tokens/AccessTokenList';
 import { AppDateTimeSection } from './AppDateTimeSection';
 import { EnvironmentSwitcher } from './EnvironmentSwitcher';

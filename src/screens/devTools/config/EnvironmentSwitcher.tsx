@@ -8,9 +8,9 @@ import {
   getIsMultiEnvironmentSearch,
   setIsMultiEnvironmentSearch,
 } from '@/services/settings/multiEnvironmentSearch';
-import { BooleanValueEditor, ToolButton } from '../parts/controls';
-import { attempt, useLoaded, useStoredSwitch } from '../parts/useLoaded';
-import { useStyles } from '../parts/useStyles';
+import { BooleanValueEditor, ToolButton } from '../common/controls';
+import { attempt, useAsyncValue, useStoredSwitch } from '../common/useAsyncValue';
+import { useStyles } from '../common/useStyles';
 
 const readStored = () => systemDatabase.getAppDocument<{ environment: string }>('Environment', '');
 
@@ -26,7 +26,7 @@ export function EnvironmentSwitcher() {
     getIsMultiEnvironmentSearch,
     setIsMultiEnvironmentSearch,
   );
-  const { value: stored } = useLoaded(readStored, 'Error retrieving selected environment');
+  const { value: stored } = useAsyncValue(readStored, 'Error retrieving selected environment');
   const [picked, setPicked] = useState<string>();
   const environment = picked ?? stored?.environment ?? defaultEnvironment;
   return (

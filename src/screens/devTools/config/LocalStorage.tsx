@@ -2,13 +2,13 @@ import { useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { DATE_KEY } from '@/services/settings/dateOverride';
-import { Row, ToolButton } from '../parts/controls';
-import { attempt, useLoaded } from '../parts/useLoaded';
-import { useStyles } from '../parts/useStyles';
+import { ToolButton, ToolRow } from '../common/controls';
+import { attempt, useAsyncValue } from '../common/useAsyncValue';
+import { useStyles } from '../common/useStyles';
 
 export function LocalStorage({ onSetDate }: { onSetDate: (date: undefined) => Promise<void> }) {
   const { styles } = useStyles();
-  const { value: keys = [], reload } = useLoaded(
+  const { value: keys = [], reload } = useAsyncValue(
     // biome-ignore lint/correctness/useExhaustiveDependencies: a new callback means that the screen was drawn again, and may have stored a key
     useCallback(() => keyValueStorage.getAllKeys(), [onSetDate]),
     'Error retrieving local storage keys.',
@@ -24,10 +24,10 @@ export function LocalStorage({ onSetDate }: { onSetDate: (date: undefined) => Pr
       <Text style={styles.body}>{keys.length === 0 ? 'Is Empty!' : 'Key(s):'}</Text>
       {keys.map((key) => (
         <View key={key} style={layout.box}>
-          <Row>
+          <ToolRow>
             <Text style={[styles.plain, layout.key]}>{key}</Text>
             <ToolButton label="Remove" onPress={() => remove(key)} />
-          </Row>
+          </ToolRow>
         </View>
       ))}
     </View>

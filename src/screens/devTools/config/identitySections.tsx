@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { restartApp } from '@/platform/shell/restartApp';
-import { getAppId, getBundleId, setBundleId } from '@/services/identity';
-import { Field, ToolButton } from '../parts/controls';
-import { attempt, useLoaded } from '../parts/useLoaded';
+import { getAppId, getBundleId, setBundleId } from '@/services/appIdentity';
+import { ToolButton, ToolField } from '../common/controls';
+import { attempt, useAsyncValue } from '../common/useAsyncValue';
 
 interface Props {
   name: string;
@@ -13,12 +13,12 @@ interface Props {
 }
 
 function IdSection({ name, slug, read, onSet }: Props) {
-  const { value: stored } = useLoaded(read, `Could not read the ${name}`);
+  const { value: stored } = useAsyncValue(read, `Could not read the ${name}`);
   const [typed, setTyped] = useState<string>();
   const text = typed ?? stored ?? '';
   return (
     <>
-      <Field label={name} testID={`sys-config-${slug}-text-input`} value={text} onChangeText={setTyped} />
+      <ToolField label={name} testID={`sys-config-${slug}-text-input`} value={text} onChangeText={setTyped} />
       <ToolButton
         label={`Set ${name}`}
         testID={`sys-config-set-${slug}-button`}

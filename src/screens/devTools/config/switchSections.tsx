@@ -2,10 +2,10 @@ import { LogBox, Text, View } from 'react-native';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
 import { Logger } from '@/services/logging/logger';
 import { isNetInfoMocked, MockOfflineState, mockNetInfoState, useIsOffline } from '@/services/network';
-import { useConfig } from '@/shared/event/configContext';
-import { BooleanValueEditor } from '../parts/controls';
-import { useStoredSwitch } from '../parts/useLoaded';
-import { useStyles } from '../parts/useStyles';
+import { useConfig } from '@/shared/event/ConfigContext';
+import { BooleanValueEditor } from '../common/controls';
+import { useStoredSwitch } from '../common/useAsyncValue';
+import { useStyles } from '../common/useStyles';
 
 const DISABLE_LOGS_KEY = 'disableAllLogs';
 

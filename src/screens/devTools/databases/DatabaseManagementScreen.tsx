@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { formatBytes } from '@/services/formatBytes';
-import { Row, ToolButton, ToolPage } from '../parts/controls';
-import { attempt, useLoaded } from '../parts/useLoaded';
-import { useStyles } from '../parts/useStyles';
+import { ToolButton, ToolPage, ToolRow } from '../common/controls';
+import { attempt, useAsyncValue } from '../common/useAsyncValue';
+import { useStyles } from '../common/useStyles';
 import { AppDatabaseListItem, EventDatabaseListItem } from './databaseListItems';
 import { getDatabaseInfo, getTotalSize, removeDatabase, updateiOSSettings } from './localDatabases';
 
@@ -16,16 +16,16 @@ async function load() {
 export function DatabaseManagementScreen() {
   const { translate } = useLocale();
   const { styles } = useStyles();
-  const { value: databases = [], reload } = useLoaded(load, 'Could not list the databases');
+  const { value: databases = [], reload } = useAsyncValue(load, 'Could not list the databases');
   return (
     <ToolPage>
-      <Row>
+      <ToolRow>
         <View>
           <Text style={styles.header}>{translate('DevTools-DatabaseManagement-DiskUsage')}</Text>
           <Text style={styles.body}>{formatBytes(getTotalSize(databases))}</Text>
         </View>
         <ToolButton label={translate('DevTools-DatabaseManagement-Refresh')} onPress={reload} />
-      </Row>
+      </ToolRow>
       <View testID="devTools-DatabaseManagement-databaseList">
         {databases.map((database) => {
           const { name, environment = '', eventId } = database;

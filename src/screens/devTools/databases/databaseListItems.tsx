@@ -1,13 +1,13 @@
 import { useApolloClient } from '@apollo/client/react';
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { formatBytes } from '@/services/formatBytes';
 import { localGql } from '@/services/gql';
-import { Row, ToolButton } from '../parts/controls';
-import { useLoaded } from '../parts/useLoaded';
-import { useStyles } from '../parts/useStyles';
+import { ToolButton, ToolRow } from '../common/controls';
+import { useAsyncValue } from '../common/useAsyncValue';
+import { useStyles } from '../common/useStyles';
 import { type DatabaseInfo, readReplications } from './localDatabases';
 
 const GET_DATABASE_EVENT = localGql(`
@@ -45,7 +45,7 @@ function DatabaseCard({ database, onDeletePress, header, label, lines = [], chil
         {`${translate('DevTools-Documents')}: ${docCount}`}
       </Text>
       <Text style={styles.plain}>{`${translate('DevTools-Size')}: ${formatBytes(size) ?? ''}`}</Text>
-      <Row>
+      <ToolRow>
         <ToolButton
           label={translate('DevTools-Manage')}
           iconName="more_medium"
@@ -57,7 +57,7 @@ function DatabaseCard({ database, onDeletePress, header, label, lines = [], chil
           testID="devTools-DatabaseManagement-deleteDatabaseButton"
           onPress={onDeletePress}
         />
-      </Row>
+      </ToolRow>
       {children}
     </View>
   );
@@ -75,7 +75,7 @@ export function EventDatabaseListItem({
   const { name } = props.database;
   const { translate } = useLocale();
   const client = useApolloClient();
-  const { value: answer } = useLoaded(
+  const { value: answer } = useAsyncValue(
     useCallback(
       () =>
         client.query({
@@ -87,7 +87,7 @@ export function EventDatabaseListItem({
     ),
     `Could not get eventRecord for "${eventId}"`,
   );
-  const { value: replications = [] } = useLoaded(
+  const { value: replications = [] } = useAsyncValue(
     useCallback(() => readReplications(name), [name]),
     `Could not read the replications of ${name}`,
   );
@@ -96,7 +96,7 @@ export function EventDatabaseListItem({
   const lines = [`Event ID: ${environment}-${eventId}`, `Download Status: ${record?.downloadStatus ?? ''}`];
   return (
     <DatabaseCard {...props} header={title} label={title} lines={lines}>
-      <Row>
+      <ToolRow>
         <ToolButton
           label="Local Tests"
           onPress={() => NavigationActions.openIntegrationTest(environment, eventId)}
@@ -105,7 +105,7 @@ export function EventDatabaseListItem({
           label="GQL Query"
           onPress={() => NavigationActions.openIntegrationQuery(environment, eventId)}
         />
-      </Row>
+      </ToolRow>
       {replications.length > 0 && (
         <ToolButton
           label={translate('DevTools-Sync-Status')}

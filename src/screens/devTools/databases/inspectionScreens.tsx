@@ -1,20 +1,20 @@
 import { useCallback, useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import { systemDatabase } from '@/database/systemDatabase';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { CodeBox, ToolButton, ToolPage } from '../parts/controls';
-import { ResultTree } from '../parts/ResultTree';
-import { useLoaded } from '../parts/useLoaded';
-import { useStyles } from '../parts/useStyles';
-import { queryTextFor, readDocumentTypes, readReplications, runQueryText } from './localDatabases';
+import { CodeBox, ToolButton, ToolPage } from '../common/controls';
+import { ResultTree } from '../common/ResultTree';
+import { useAsyncValue } from '../common/useAsyncValue';
+import { useStyles } from '../common/useStyles';
+import { getQueryText, readDocumentTypes, readReplications, runQueryText } from './localDatabases';
 
 const SYSTEM_TYPES = ['AppState', 'EventRecord', 'AccessToken'];
 
 export function CouchbaseDocsListScreen() {
   const { database, eventName } = useNavigationParams('CouchbaseDocsListScreen');
-  const { value: types = [] } = useLoaded(
+  const { value: types = [] } = useAsyncValue(
     useCallback(
       async () => (database === systemDatabase.name ? SYSTEM_TYPES : readDocumentTypes(database)),
       [database],
@@ -52,8 +52,8 @@ export function QueryDatabaseScreen() {
 
 function DatabaseQuery({ database, docType }: { database: string; docType: string }) {
   const { translate } = useLocale();
-  const [text, setText] = useState(() => queryTextFor(docType));
-  const { value: rows, reload } = useLoaded(
+  const [text, setText] = useState(() => getQueryText(docType));
+  const { value: rows, reload } = useAsyncValue(
     useCallback(() => runQueryText(database, text), [database, text]),
     'The query did not run',
   );
@@ -76,7 +76,7 @@ function DatabaseQuery({ database, docType }: { database: string; docType: strin
 export function ReplicationScreen() {
   const { database } = useNavigationParams('Replication');
   const { styles } = useStyles();
-  const { value = {}, error } = useLoaded(
+  const { value = {}, error } = useAsyncValue(
     useCallback(() => readReplications(database), [database]),
     'Could not read the replications',
   );

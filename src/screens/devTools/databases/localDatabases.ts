@@ -1,12 +1,12 @@
 import { getInfoFromDatabaseName } from '@/database/eventDatabase';
 import { quoted, selectDocuments } from '@/database/queryBuilder';
-import * as documents from '@/platform/documents';
-import { getPasswordForDatabase } from '@/platform/storage/secureStorage';
-import { settingsStore } from '@/platform/storage/settingsStore';
-import { forgetEventStateMachine } from '@/replication/eventStateMachine';
+import * as documents from '@/platform/documentDatabase';
+import { getPasswordForDatabase } from '@/platform/storage/databasePasswords';
+import { systemSettings } from '@/platform/storage/systemSettings';
+import { removeEventStateMachine } from '@/replication/eventStateMachine';
 import { formatBytes } from '@/services/formatBytes';
 import { Logger } from '@/services/logging/logger';
-import { maskAnswer } from '../parts/secrets';
+import { maskQueryResult } from '../common/secrets';
 
 export interface DatabaseInfo {
   name: string;
@@ -45,12 +45,12 @@ export const getTotalSize = (databases: DatabaseInfo[]): number =>
   databases.reduce((total, { size = Number.NaN }) => total + size, 0);
 
 export function updateiOSSettings(totalBytes: number): void {
-  settingsStore?.set('info_size', formatBytes(totalBytes) ?? '');
+  systemSettings?.set('info_size', formatBytes(totalBytes) ?? '');
 }
 
 export async function removeDatabase({ name, eventId }: DatabaseInfo): Promise<void> {
   await documents.deleteDatabase(name);
-  if (eventId) forgetEventStateMachine(eventId);
+  if (eventId) removeEventStateMachine(eventId);
 }
 
 export async function readDocumentTypes(name: string): Promise<string[]> {
@@ -68,11 +68,11 @@ const queryFor = (docType: string): documents.Query =>
     .limit(10_000)
     .build();
 
-export const queryTextFor = (docType: string): string => JSON.stringify(queryFor(docType));
+export const getQueryText = (docType: string): string => JSON.stringify(queryFor(docType));
 
 export async function runQueryText(name: string, text: string): Promise<unknown> {
   const query: documents.Query = JSON.parse(text);
   await openListed(name);
   const secretHolders = await documents.queryDatabase(name, queryFor('EventReplicationConfig'));
-  return maskAnswer(await documents.queryDatabase(name, query), { secretHolders });
+  return maskQueryResult(await documents.queryDatabase(name, query), { secretHolders });
 }

@@ -1,9 +1,9 @@
 import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ReactNode, useState } from 'react';
-import { LocaleProvider } from '@/localization/localeContext';
+import { LocaleProvider } from '@/localization/LocaleContext';
 import { getRuntimeConfig, RuntimeConfigProvider } from '@/theme';
-import { ScenarioIndexContext } from './demoParts';
+import { ScenarioIndexContext } from './demoComponents';
 import { BareScenario, generalScenarios, guideScenarios, tabbedScenarios } from './scenarios';
 
 const Stack = createNativeStackNavigator();

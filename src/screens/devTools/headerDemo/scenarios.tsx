@@ -14,15 +14,15 @@ import { AnimatedScreen, type ScreenHeaderProps } from '@/components/screen/Anim
 import { AnimatedTopTabView, type TabBindings, type TopTab } from '@/components/topTabs/AnimatedTopTabView';
 import { getDateTimeOverride } from '@/services/dates';
 import {
+  DemoLink,
   EmptyListBody,
-  Link,
   ListBody,
   RouteStats,
   rejectAfterTime,
   resolveAfterTime,
   ScrollBody,
   SectionsBody,
-} from './demoParts';
+} from './demoComponents';
 
 type Scenarios = Record<string, ComponentType>;
 type Body = ComponentType<CollapsibleProps>;
@@ -111,7 +111,7 @@ function ChangingLayout() {
           <RouteStats headerHeight={bindings.headerHeight} />
           {[1, 2, 3, 4].flatMap((round) =>
             Object.keys(sets).map((name) => (
-              <Link key={`${round} ${name}`} title={name} onPress={() => setChosen(name)} />
+              <DemoLink key={`${round} ${name}`} title={name} onPress={() => setChosen(name)} />
             )),
           )}
         </ScrollBody>

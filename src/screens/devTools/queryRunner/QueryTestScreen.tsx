@@ -3,8 +3,8 @@ import { useContext, useState } from 'react';
 import { EventContext } from '@/database/eventContext';
 import { EVENT_QUERY } from '@/graphql/operations/events';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { ToolPage } from '../parts/controls';
-import { EventToolFrame } from '../parts/EventToolFrame';
+import { ToolPage } from '../common/controls';
+import { EventToolFrame } from '../common/EventToolFrame';
 import {
   Editor,
   type Operation,

@@ -5,10 +5,10 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { sessionResolverDefinition } from '@/graphql/resolvers/sessions/session';
 import { toError } from '@/services/errors';
-import { CodeBox, Row, ToolButton } from '../parts/controls';
-import { ResultTree } from '../parts/ResultTree';
-import { maskAnswer } from '../parts/secrets';
-import { useStyles } from '../parts/useStyles';
+import { CodeBox, ToolButton, ToolRow } from '../common/controls';
+import { ResultTree } from '../common/ResultTree';
+import { maskQueryResult } from '../common/secrets';
+import { useStyles } from '../common/useStyles';
 
 export type RunnerView = 'viewQuery' | 'editQuery' | 'editVariables' | 'loadQuery' | 'runQuery';
 
@@ -116,10 +116,10 @@ export function Editor({ of, initialText, onSave, onCancel }: EditorProps) {
         onChangeText={setText}
       />
       <Text style={styles.plain}>{fault}</Text>
-      <Row>
+      <ToolRow>
         <CancelButton onPress={onCancel} />
         <ToolButton label={`Save ${of}`} testID={`GQLQueryScreen-${of}Editor-saveButton`} onPress={save} />
-      </Row>
+      </ToolRow>
     </>
   );
 }
@@ -142,17 +142,17 @@ export function RunQuery({ query, variables, onOkayPress }: Operation & { onOkay
   async function run() {
     try {
       const { data } = await client.query({ query, variables });
-      setResult({ data: await maskAnswer(data, { aliases: aliasesIn(query) }) });
+      setResult({ data: await maskQueryResult(data, { aliases: aliasesIn(query) }) });
     } catch (failure) {
       setResult({ failure: toError(failure).message });
     }
   }
   return (
     <>
-      <Row>
+      <ToolRow>
         <ToolButton label="Edit" testID="GQLQueryScreen-Run-editButton" onPress={onOkayPress} />
         <ToolButton label="Query" testID="GQLQueryScreen-Run-queryButton" onPress={run} />
-      </Row>
+      </ToolRow>
       <Text style={styles.plain}>{result.failure}</Text>
       {!!result.data && <ResultTree data={result.data} />}
     </>

@@ -11,8 +11,8 @@ import {
 import { RadioButtonGroup } from '@/components/buttons/RadioButtonGroup';
 import { getRuntimeConfig } from '@/theme';
 import { BlockThemeTemplatesProvider, ThemeProvider } from '@/theme/contexts';
-import { BooleanValueEditor, Field, ToolButton, ToolPage } from '../parts/controls';
-import { useStyles } from '../parts/useStyles';
+import { BooleanValueEditor, ToolButton, ToolField, ToolPage } from '../common/controls';
+import { useStyles } from '../common/useStyles';
 import { PALETTE_COLORS, type Palette } from './palettes';
 
 const FIRST_PALETTE: Palette = {
@@ -45,7 +45,7 @@ export function BlockThemeProviderDemoScreen() {
     <PaletteThemeProvider newThemeColors={applied}>
       <ToolPage>
         {PALETTE_COLORS.map(([key, name]) => (
-          <Field
+          <ToolField
             key={key}
             label={`${name} hex color`}
             value={edited[key]}

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { restartApp } from '@/platform/shell/restartApp';
 import { keyValueStorage } from '@/platform/storage/keyValueStorage';
-import { BooleanValueEditor, Field, Row, ToolButton, ToolPage } from '../parts/controls';
-import { attempt, useLoaded } from '../parts/useLoaded';
-import { useStyles } from '../parts/useStyles';
+import { BooleanValueEditor, ToolButton, ToolField, ToolPage, ToolRow } from '../common/controls';
+import { attempt, useAsyncValue } from '../common/useAsyncValue';
+import { useStyles } from '../common/useStyles';
 import { PALETTE_COLORS, type Palette, PRESET_THEME_PALETTES } from './palettes';
 
 const THEME_COLOR_OVERRIDES = 'themeColorOverrides';
@@ -36,7 +36,7 @@ const clearAndRestart = () =>
 
 export function ThemeColorsOverrideScreen() {
   const { theme, styles } = useStyles();
-  const { value: stored } = useLoaded(readOverrides, 'Could not read the overrides');
+  const { value: stored } = useAsyncValue(readOverrides, 'Could not read the overrides');
   const [edits, setEdits] = useState<Partial<Palette>>({});
   const [appLevelChoice, setAppLevelChoice] = useState<boolean>();
   const { primary, secondary, add2: background, mood } = theme.colors;
@@ -49,14 +49,14 @@ export function ThemeColorsOverrideScreen() {
       {stored?.palette && (
         <Text style={[theme.text.h4, layout.banner]}>! Overrides are saved and in effect !</Text>
       )}
-      <Row>
+      <ToolRow>
         {PALETTE_COLORS.map(([key, name]) => (
           <View key={key} style={layout.card}>
             <View style={[layout.block, { backgroundColor: palette[key] }]} />
-            <Field label={name} value={palette[key]} onChangeText={(color) => edit({ [key]: color })} />
+            <ToolField label={name} value={palette[key]} onChangeText={(color) => edit({ [key]: color })} />
           </View>
         ))}
-      </Row>
+      </ToolRow>
       <BooleanValueEditor
         name="SafeMode"
         value={palette.safeMode}

@@ -5,19 +5,19 @@ import type { AccessToken } from '@/account/accessTokens';
 import { AuthManager } from '@/account/authManager';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
-import { CodeBox, Field, ToolButton, ToolPage } from '../parts/controls';
-import { ResultTree } from '../parts/ResultTree';
-import { maskSecrets } from '../parts/secrets';
-import { attempt, useLoaded } from '../parts/useLoaded';
-import { useStyles } from '../parts/useStyles';
-import { applyDraft, draftFromJson, draftOf, toSeconds } from './tokenDraft';
+import { CodeBox, ToolButton, ToolField, ToolPage } from '../common/controls';
+import { ResultTree } from '../common/ResultTree';
+import { maskSecrets } from '../common/secrets';
+import { attempt, useAsyncValue } from '../common/useAsyncValue';
+import { useStyles } from '../common/useStyles';
+import { applyDraft, createTokenDraft, parseTokenDraft, toSeconds } from './tokenDraft';
 
 const logger = new Logger('AccessTokenDetailScreen');
 
 export function AccessTokenDetailScreen() {
   const { eventId, environment } = useNavigationParams('AccessTokenDetail');
   const { styles } = useStyles();
-  const { value: stored, error } = useLoaded(
+  const { value: stored, error } = useAsyncValue(
     useCallback(() => AuthManager.getInstance().getAccessToken(eventId, environment), [eventId, environment]),
     'Could not read the token',
   );
@@ -34,11 +34,11 @@ export function AccessTokenDetailScreen() {
 
 function TokenEditor({ stored }: { stored: AccessToken }) {
   const navigation = useNavigation();
-  const [draft, setDraft] = useState(() => draftOf(stored));
+  const [draft, setDraft] = useState(() => createTokenDraft(stored));
 
   function editJson(json: string) {
     try {
-      setDraft(draftFromJson(json));
+      setDraft(parseTokenDraft(json));
     } catch {
       logger.warn('Invalid JSON entered into textbox');
     }
@@ -55,13 +55,13 @@ function TokenEditor({ stored }: { stored: AccessToken }) {
 
   return (
     <>
-      <Field
+      <ToolField
         label="Access Token"
         testID="devTools-AccessTokenDetailScreen-accessToken"
         value={draft.token}
         onChangeText={(token) => setDraft({ ...draft, token })}
       />
-      <Field
+      <ToolField
         label="TTL"
         testID="devTools-AccessTokenDetailScreen-ttl"
         value={draft.ttl}

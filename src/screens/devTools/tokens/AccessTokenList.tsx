@@ -5,8 +5,8 @@ import { AuthManager, setMockTTLOverrides } from '@/account/authManager';
 import { IconButton } from '@/components/buttons/IconButton';
 import { ToggleSwitch } from '@/components/buttons/ToggleSwitch';
 import { openURL } from '@/navigation/openURL';
-import { useLoaded } from '../parts/useLoaded';
-import { useStyles } from '../parts/useStyles';
+import { useAsyncValue } from '../common/useAsyncValue';
+import { useStyles } from '../common/useStyles';
 import { toSeconds } from './tokenDraft';
 
 const OVERRIDE_LABEL = 'Access Token TTL Override (secs):';
@@ -21,7 +21,7 @@ function overrideBearerTokenTTL(enabled: boolean, ttl: string): void {
 export function AccessTokenList() {
   const linkTo = useLinkTo();
   const { styles, theme } = useStyles();
-  const { value: tokens = [] } = useLoaded(readTokens, 'Could not read the tokens');
+  const { value: tokens = [] } = useAsyncValue(readTokens, 'Could not read the tokens');
   const [isOn, setIsOn] = useState(false);
   const [ttl, setTtl] = useState('20');
   return (

@@ -7,9 +7,9 @@ import { Carousel } from '@/components/carousel/Carousel';
 import { Photo } from '@/components/images/Photo';
 import { OptionalText } from '@/components/OptionalText';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
-import type { ListedCategory } from '../exhibitorQueries';
+import type { ListedCategory } from '../exhibitorOperations';
 
 interface Props {
   category: ListedCategory;

@@ -6,7 +6,7 @@ import { ContactListItemPlaceholder } from '@/components/placeholders/contactPla
 import { PlaceholderList } from '@/components/placeholders/PlaceholderList';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { useStylesContext } from '@/theme';
-import type { ListedCategory } from '../exhibitorQueries';
+import type { ListedCategory } from '../exhibitorOperations';
 import { ExhibitorCategoryCard } from './ExhibitorCategoryCard';
 
 interface Props {

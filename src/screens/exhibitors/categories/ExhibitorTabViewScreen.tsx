@@ -1,12 +1,12 @@
 import { createContext, type ReactElement, useCallback, useContext, useRef } from 'react';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { AnimatedTopTabView, type TabBindings } from '@/components/topTabs/AnimatedTopTabView';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { useBannerCarousel, useOpenExhibitor } from '../exhibitorAccessors';
-import type { ListedCategory } from '../exhibitorQueries';
+import { useBannerCarousel, useOpenExhibitor } from '../exhibitorHooks';
+import type { ListedCategory } from '../exhibitorOperations';
 import type { ExhibitorSortOption } from '../exhibitorRows';
 import { CategoriesEnabledExhibitorList } from '../list/CategoriesEnabledExhibitorList';
 import { ExhibitorCategoryListScreen } from './ExhibitorCategoryListScreen';

@@ -1,11 +1,11 @@
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { SortMenuComponent } from '@/components/menus/SortMenu';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
-import { useExhibitorSort } from '../exhibitorAccessors';
+import { useExhibitorSort } from '../exhibitorHooks';
 import type { ExhibitorSortOption } from '../exhibitorRows';
 
 interface Request {

@@ -3,13 +3,13 @@ import { useGoBack } from '@/components/headers/useGoBack';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useNetInfo } from '@/services/network';
 import { useDraft } from '@/shared/drafts/useDraft';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { useSaveAndLeave } from '@/shared/useSaveAndLeave';
 import { useConfirmationNumber } from '../useConfirmationNumber';
 import { withLogin } from '../withExhibitorAccess';
@@ -35,7 +35,7 @@ function ContactUs() {
   const leave = useGoBack();
 
   useRefetch(query.refetch, query.loading);
-  useLoggedError(logger, 'Error loading digital badge', query.error);
+  useLogError(logger, 'Error loading digital badge', query.error);
   useEffect(() => {
     if (query.error) setHasNoBadge(true);
   }, [query.error]);

@@ -3,14 +3,14 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { useBackHandler } from '@/components/device/useBackHandler';
 import { HeaderTextButton, NavigationBackButton } from '@/components/headers/HeaderButton';
 import { ConfirmationModal } from '@/components/modals/ConfirmationModal';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
 import { cardColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { TextBox } from '@/components/textInputs/textInputPresets';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { STYLE_OVERRIDE_CONTEXT_TYPE, useStylesContext } from '@/theme';
 
 const CHARACTER_LIMIT = 250;

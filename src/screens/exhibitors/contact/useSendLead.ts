@@ -5,7 +5,7 @@ import { ExhibitorInboundLeadApplication } from '@/graphql/enums/exhibitors';
 import { randomUUID } from '@/platform/cryptography/randomUUID';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { within } from '@/services/wait';
+import { withTimeout } from '@/services/wait';
 import { useUserInfo } from '@/shared/people/useUserInfo';
 
 const CREATE_INBOUND_LEAD = remoteGql(`
@@ -50,7 +50,7 @@ export function useSendLead(exhibitorId: string, referenceId?: string | null) {
 
   return async (notes: string): Promise<true> => {
     const start = Date.now();
-    const outcome = await within(TIME_LIMIT, deliver(notes), 'timeout');
+    const outcome = await withTimeout(TIME_LIMIT, deliver(notes), 'timeout');
     const attempt = { exhibitorId, time: Date.now() - start };
     track(
       outcome === 'submitted' ? { id: outcome, ...attempt } : { id: outcome, ...attempt, attendeeId },

@@ -5,7 +5,7 @@ import { TextButton } from '@/components/buttons/TextButton';
 import { OptionalText } from '@/components/OptionalText';
 import { injectTestId } from '@/components/testIds';
 import { TruncatedText } from '@/components/truncatedText/TruncatedText';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { describeSponsorship } from '../exhibitorRows';
 import type { ExhibitorInfo } from './detailQueries';

@@ -4,7 +4,7 @@ import { PhotoCard } from '@/components/photoCards/PhotoCard';
 import { PhotoCardList } from '@/components/photoCards/PhotoCardList';
 import { EmptyStateInline } from '@/components/states/EmptyStateInline';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { formatPerson } from '@/shared/people/formatPerson';
 import type { BoothStaff } from './detailQueries';
 

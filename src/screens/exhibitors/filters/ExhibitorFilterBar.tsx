@@ -1,15 +1,15 @@
 import type { ChipRecord } from '@/components/chips/ChipsList';
 import { HeaderChipBar } from '@/components/chips/HeaderChipBar';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
-import { NO_FILTERS } from './filterRules';
-import { useStoreFilters } from './useStoreFilters';
+import { NO_FILTERS } from './exhibitorFilterValues';
+import { useSaveExhibitorFilters } from './useSaveExhibitorFilters';
 
 export function ExhibitorFilterBar({ filterCount, loading }: { filterCount: number; loading: boolean }) {
   const { eventId } = useEventContext();
   const { translate } = useLocale();
-  const store = useStoreFilters();
+  const store = useSaveExhibitorFilters();
   const open = () => NavigationActions.openFiltersScreen('ExhibitorFilter', { eventId });
 
   const label = translate('Filters-Labels-Filters');

@@ -1,14 +1,20 @@
 import { useState } from 'react';
-import { LoadedFilter } from '@/components/filters/LoadedFilter';
+import { LoadableFilter } from '@/components/filters/LoadableFilter';
 import { MultiFilterScreen } from '@/components/filters/listFilterScreens';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
 import { GET_EXHIBITOR_FILTERS } from '@/graphql/operations/exhibitors';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { toLoadable } from '@/services/loadable';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
-import { countFilters, type FilterSources, NO_FILTERS, readFilters, titleOfQuestion } from './filterRules';
-import { useFilterExits } from './useStoreFilters';
+import {
+  countExhibitorFilters,
+  type FilterSources,
+  getQuestionTitle,
+  NO_FILTERS,
+  withDefaultFilters,
+} from './exhibitorFilterValues';
+import { useFilterScreenActions } from './useSaveExhibitorFilters';
 
 type EventSources = NonNullable<FilterSources['event']>;
 
@@ -27,7 +33,7 @@ export function ExhibitorMultiFilterScreen() {
     }),
   });
   return (
-    <LoadedFilter state={toLoadable(query, ({ event }) => event)}>
+    <LoadableFilter state={toLoadable(query, ({ event }) => event)}>
       {(event) =>
         event && (
           <FilterMenu
@@ -37,19 +43,19 @@ export function ExhibitorMultiFilterScreen() {
           />
         )
       }
-    </LoadedFilter>
+    </LoadableFilter>
   );
 }
 
 function FilterMenu({ event, getNextPage }: { event: EventSources; getNextPage: () => void }) {
   const { translate } = useLocale();
   const navigation = useNavigation();
-  const { close, viewResults } = useFilterExits();
-  const [selection, setSelection] = useState(() => readFilters(event.user.activeExhibitorFilters));
+  const { close, viewResults } = useFilterScreenActions();
+  const [selection, setSelection] = useState(() => withDefaultFilters(event.user.activeExhibitorFilters));
 
   const toGroup = (chosenInGroup: readonly unknown[]) => ({
     selectedValues: selection,
-    filterCount: countFilters(selection) - chosenInGroup.length,
+    filterCount: countExhibitorFilters(selection) - chosenInGroup.length,
     backToAllFilters: setSelection,
   });
 
@@ -73,7 +79,7 @@ function FilterMenu({ event, getNextPage }: { event: EventSources; getNextPage: 
     const answers = selection.customFields[customFieldId] ?? [];
     return {
       id: customFieldId,
-      text: titleOfQuestion(question),
+      text: getQuestionTitle(question),
       subMenuItems: answers.map(
         (chosen) => question.choices?.find(({ choiceId }) => choiceId === chosen)?.choiceText ?? '',
       ),

@@ -1,6 +1,6 @@
-import { LoadedFilter } from '@/components/filters/LoadedFilter';
+import { LoadableFilter } from '@/components/filters/LoadableFilter';
 import { CheckboxFilterScreen } from '@/components/filters/listFilterScreens';
-import type { FilterOption } from '@/components/filters/selection';
+import type { FilterOption } from '@/components/filters/useSelection';
 import { ApolloErrorScreen } from '@/components/screen/stateScreens';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
@@ -9,14 +9,14 @@ import {
   EXHIBITOR_CUSTOM_FIELDS_FRAGMENT,
   SPONSORSHIPLEVELS_FRAGMENT,
 } from '@/graphql/operations/exhibitors';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { RouteParams } from '@/navigation/routeParams';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
-import { readFilters, titleOfQuestion, withAnswers } from './filterRules';
-import { useFilterExits } from './useStoreFilters';
+import { getQuestionTitle, setCustomFieldFilter, withDefaultFilters } from './exhibitorFilterValues';
+import { useFilterScreenActions } from './useSaveExhibitorFilters';
 
 const GET_SPONSORSHIPLEVELS = localGql(
   `
@@ -56,12 +56,12 @@ interface GroupProps {
 }
 
 function GroupFilter({ route, title, options, chosenIds, toGroup, getNextPage }: GroupProps) {
-  const { close, viewResults } = useFilterExits();
+  const { close, viewResults } = useFilterScreenActions();
   if (options.length === 0) return <ApolloErrorScreen />;
 
   const { selectedValues, filterCount, backToAllFilters } = route;
   const toFilters = (chosen: readonly FilterOption[]) =>
-    readFilters({ ...selectedValues, ...toGroup(chosen) });
+    withDefaultFilters({ ...selectedValues, ...toGroup(chosen) });
   return (
     <CheckboxFilterScreen
       pageHeaderTitle={title}
@@ -95,18 +95,18 @@ export function SponsorshipLevelFilterScreen() {
     }),
   });
   return (
-    <LoadedFilter state={toLoadable(query, () => query.paginatedData)}>
+    <LoadableFilter state={toLoadable(query, () => query.paginatedData)}>
       {(levels) => (
         <GroupFilter
           route={route}
           title={translate('Exhibitor-Filters-Labels-SponsorshipLevel')}
           options={levels.map(({ id, name }) => ({ id, text: name ?? '' }))}
-          chosenIds={readFilters(route.selectedValues).sponsorshipLevel}
+          chosenIds={withDefaultFilters(route.selectedValues).sponsorshipLevel}
           toGroup={(chosen) => ({ sponsorshipLevel: idsOf(chosen) })}
           getNextPage={() => query.getNextPage()}
         />
       )}
-    </LoadedFilter>
+    </LoadableFilter>
   );
 }
 
@@ -118,7 +118,7 @@ export function VirtualBoothFilterScreen() {
       route={route}
       title={translate('Exhibitor-Filters-Labels-VirtualBooth')}
       options={[{ id: 'hasVirtualBoothId', text: translate('Exhibitor-Filters-Labels-HasVirtualBooth') }]}
-      chosenIds={idsOf(readFilters(route.selectedValues).virtualBooth)}
+      chosenIds={idsOf(withDefaultFilters(route.selectedValues).virtualBooth)}
       toGroup={(virtualBooth) => ({ virtualBooth })}
     />
   );
@@ -132,13 +132,13 @@ export function CustomFieldsFilterScreen() {
     variables: { eventId, customFieldId, locale },
     fetchPolicy: 'cache-and-network',
   });
-  const selection = readFilters(route.selectedValues);
+  const selection = withDefaultFilters(route.selectedValues);
   return (
-    <LoadedFilter state={toLoadable(query, ({ event }) => event?.exhibitorCustomFieldsById[0])}>
+    <LoadableFilter state={toLoadable(query, ({ event }) => event?.exhibitorCustomFieldsById[0])}>
       {(question) => (
         <GroupFilter
           route={route}
-          title={question ? titleOfQuestion(question) : ''}
+          title={question ? getQuestionTitle(question) : ''}
           options={
             question?.choices?.map(({ choiceId, choiceText }) => ({
               id: choiceId,
@@ -146,9 +146,9 @@ export function CustomFieldsFilterScreen() {
             })) ?? []
           }
           chosenIds={selection.customFields[customFieldId] ?? []}
-          toGroup={(chosen) => withAnswers(selection, customFieldId, idsOf(chosen))}
+          toGroup={(chosen) => setCustomFieldFilter(selection, customFieldId, idsOf(chosen))}
         />
       )}
-    </LoadedFilter>
+    </LoadableFilter>
   );
 }

@@ -6,7 +6,7 @@ import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceho
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { BelowHeader, ErrorBody } from '@/components/screen/bodies';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
-import { useOpenExhibitor } from '../exhibitorAccessors';
+import { useOpenExhibitor } from '../exhibitorHooks';
 import type { ExhibitorSortOption } from '../exhibitorRows';
 import { useExhibitorList } from './useExhibitorList';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ContactListScreen } from '@/components/contacts/ContactListScreen';
 import { useDebounceValue } from '@/components/forms/useDebounceValue';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
-import { useBannerCarousel, useExhibitorSort, useOpenExhibitor } from '../exhibitorAccessors';
+import { useBannerCarousel, useExhibitorSort, useOpenExhibitor } from '../exhibitorHooks';
 import type { ExhibitorSortOption } from '../exhibitorRows';
 import { useExhibitorList } from './useExhibitorList';
 

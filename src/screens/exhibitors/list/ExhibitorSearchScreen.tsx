@@ -7,12 +7,12 @@ import { BelowHeader, EmptyBody, ErrorBody } from '@/components/screen/bodies';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
-import { useCategory, useOpenExhibitor } from '../exhibitorAccessors';
-import { GET_EXHIBITORS } from '../exhibitorQueries';
+import { useExhibitorCategory, useOpenExhibitor } from '../exhibitorHooks';
+import { GET_EXHIBITORS } from '../exhibitorOperations';
 import { toSearchSections } from '../exhibitorRows';
 import { withExhibitorAccess } from '../withExhibitorAccess';
 
@@ -23,7 +23,7 @@ function ExhibitorSearch() {
   const openExhibitor = useOpenExhibitor();
   const [text, setText] = useState('');
   const searchTerm = useDebounceValue(text);
-  const { category, isLoading } = useCategory(categoryId);
+  const { category, isLoading } = useExhibitorCategory(categoryId);
   const query = useQuery(GET_EXHIBITORS, {
     variables: { eventId, searchTerm, sortBy: ['name'], locale, filters: { sponsorOnlyExhibitor: false } },
     skip: !searchTerm,

@@ -1,14 +1,19 @@
 import { useMemo, useRef } from 'react';
 import { PaginatedListSpinner } from '@/components/spinners/PaginatedListSpinner';
 import { useEventContext } from '@/database/eventContext';
-import { useGetExhibitorFiltersQuery } from '@/graphql/operations/exhibitorAccessors';
-import { useLocale } from '@/localization/localeContext';
+import { useGetExhibitorFiltersQuery } from '@/graphql/operations/exhibitorFilterHooks';
+import { useLocale } from '@/localization/LocaleContext';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
-import { useCategory } from '../exhibitorAccessors';
-import { GET_EXHIBITOR_PAGE, type ListedExhibitor } from '../exhibitorQueries';
+import { useExhibitorCategory } from '../exhibitorHooks';
+import { GET_EXHIBITOR_PAGE, type ListedExhibitor } from '../exhibitorOperations';
 import { type ExhibitorSortOption, formatExhibitorListData } from '../exhibitorRows';
 import { ExhibitorFilterBar } from '../filters/ExhibitorFilterBar';
-import { countFilters, offersFilters, readFilters, toFilterArgument } from '../filters/filterRules';
+import {
+  countExhibitorFilters,
+  hasFilterOptions,
+  toFilterArgument,
+  withDefaultFilters,
+} from '../filters/exhibitorFilterValues';
 
 interface Request {
   sortOption: ExhibitorSortOption;
@@ -25,12 +30,12 @@ interface Answer extends Pick<Request, 'searchTerm'> {
 export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request) {
   const { eventId } = useEventContext();
   const { locale, translate } = useLocale();
-  const { query: categoryQuery, category, isLoading: isCategoryLoading } = useCategory(categoryId);
+  const { query: categoryQuery, category, isLoading: isCategoryLoading } = useExhibitorCategory(categoryId);
   const filterQuery = useGetExhibitorFiltersQuery({
     variables: { eventId, locale },
     fetchPolicy: 'cache-and-network',
   });
-  const filters = readFilters(filterQuery.data?.event?.user.activeExhibitorFilters);
+  const filters = withDefaultFilters(filterQuery.data?.event?.user.activeExhibitorFilters);
 
   const isWaiting = isCategoryLoading || (!filterQuery.data && !filterQuery.error);
   const restrictToExhibitors = category?.assignedExhibitors;
@@ -66,12 +71,12 @@ export function useExhibitorList({ sortOption, searchTerm, categoryId }: Request
   );
 
   const error = Boolean(query.error || categoryQuery.error);
-  const isFiltered = countFilters(filters) > 0;
-  const showsFilterBar = isFiltered || (sections.length > 0 && offersFilters(filterQuery.data));
+  const isFiltered = countExhibitorFilters(filters) > 0;
+  const showsFilterBar = isFiltered || (sections.length > 0 && hasFilterOptions(filterQuery.data));
   return {
     isFiltered,
     filterBar: showsFilterBar ? (
-      <ExhibitorFilterBar filterCount={countFilters(filters)} loading={filterQuery.loading} />
+      <ExhibitorFilterBar filterCount={countExhibitorFilters(filters)} loading={filterQuery.loading} />
     ) : undefined,
     list: {
       data: sections,

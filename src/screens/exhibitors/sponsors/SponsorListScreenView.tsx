@@ -8,7 +8,7 @@ import { HeaderButton } from '@/components/headers/HeaderButton';
 import { ContactListPlaceholder } from '@/components/placeholders/contactPlaceholders';
 import { AnimatedScreen, type HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { BelowHeader, EmptyBody, ErrorBody } from '@/components/screen/bodies';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 
 const TEST_ID = 'sponsor-list-screen';

@@ -3,7 +3,7 @@ import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stat
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { AnimatedTopTabView, type TopTab } from '@/components/topTabs/AnimatedTopTabView';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { useIsOffline } from '@/services/network';
@@ -11,7 +11,7 @@ import { useEventId } from '@/shared/event/useEventId';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { withJoinGameCheck } from '@/shared/gates/withJoinGameCheck';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { AchievementsScreen } from '../challenges/AchievementsScreen';
 import { GameLoginPrompt } from '../GameLoginPrompt';
@@ -46,7 +46,7 @@ function GameCenter() {
     fetchPolicy: 'no-cache',
   });
   useRefetch(refetch, loading, 'Game');
-  useLoggedError(logger, 'Error fetching user and player data for gamification', error);
+  useLogError(logger, 'Error fetching user and player data for gamification', error);
 
   if (loading || status === 'sending') {
     return <ApolloLoadingScreen headerProps={{ title: translate('GamesScreen-Title'), styleOverrideKey }} />;

@@ -1,9 +1,9 @@
 import { EmptyBody } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Sticker } from '@/components/stickers/Sticker';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
@@ -12,7 +12,7 @@ import { useIsOffline } from '@/services/network';
 import { useEventId } from '@/shared/event/useEventId';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { GameLoginPrompt } from '../GameLoginPrompt';
 import { getAchievementCompletion, getAchievementPoints, getGoalsWithProgress } from '../scoring';
 import { AchievementDetailScreenView } from './AchievementDetailScreenView';
@@ -52,7 +52,7 @@ function AchievementDetail() {
   });
   const refresh = () => query.refetch();
   useRefetch(refresh, query.loading);
-  useLoggedError(logger, `Error loading achievement data for ${achievementId} in ${eventId}`, query.error);
+  useLogError(logger, `Error loading achievement data for ${achievementId} in ${eventId}`, query.error);
 
   const player = query.data?.event?.user?.player;
   const achievement = player?.game?.achievements[0];
@@ -60,7 +60,7 @@ function AchievementDetail() {
   const isUnstarted = getAchievementCompletion(achievement?.goals, progress) === 0;
   return (
     <>
-      <LoadedScreen
+      <LoadableScreen
         state={toLoadable(query, () => achievement)}
         title={title || translate('GameCenter-HeaderTitle')}
         headerImage={
@@ -95,7 +95,7 @@ function AchievementDetail() {
             />
           )
         }
-      </LoadedScreen>
+      </LoadableScreen>
       <OfflineSnackbar visible={isOffline} />
     </>
   );

@@ -5,8 +5,8 @@ import type { CollapsibleProps } from '@/components/collapsible/useCollapsibleLi
 import { ItemSeparator } from '@/components/contacts/separators';
 import { GameRowSeparator, GoalListItem, type GoalRow } from '@/components/game/gameRows';
 import { OptionalText } from '@/components/OptionalText';
-import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
-import { useLocale } from '@/localization/localeContext';
+import { OfflineSnackbarSpacer } from '@/components/snackbar/OfflineSnackbar';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 
 interface Props extends CollapsibleProps {
@@ -46,7 +46,7 @@ export function AchievementDetailScreenView({ name, description, points, goals, 
         ListFooterComponent={
           <>
             {goals.length > 0 && <GameRowSeparator />}
-            <RoomForOfflineSnackbar />
+            <OfflineSnackbarSpacer />
           </>
         }
       />

@@ -1,18 +1,24 @@
 import { memo, useState } from 'react';
 import type { TabBindings } from '@/components/topTabs/AnimatedTopTabView';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useEventId } from '@/shared/event/useEventId';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { GameTab } from '../GameTab';
 import { GamePlayerStates, getPlayerState, sum } from '../scoring';
 import { AchievementsScreenView } from './AchievementsScreenView';
-import { FILTERS, type Filter, filterAchievements, sortAchievements, toListEntry } from './challengeList';
+import {
+  ACHIEVEMENT_FILTERS,
+  type AchievementFilter,
+  filterAchievements,
+  sortAchievements,
+  toListEntry,
+} from './challengeList';
 
 const GET_CHALLENGES = localGql(`
   query getChallenges($eventId: ID!, $locale: String) {
@@ -46,14 +52,14 @@ const logger = new Logger('AchievementsScreen');
 const Challenges = memo(function Challenges(bindings: Omit<TabBindings, 'jumpTo' | 'activeRoute'>) {
   const eventId = useEventId();
   const { locale, translate } = useLocale();
-  const [filter, setFilter] = useState<Filter>(FILTERS[0]);
+  const [filter, setFilter] = useState<AchievementFilter>(ACHIEVEMENT_FILTERS[0]);
   const query = useQuery(GET_CHALLENGES, {
     variables: { eventId, locale },
     fetchPolicy: 'cache-and-network',
   });
   const refresh = () => query.refetch();
   useRefetch(refresh, query.loading);
-  useLoggedError(logger, 'Error fetching achievement progress', query.error);
+  useLogError(logger, 'Error fetching achievement progress', query.error);
 
   return (
     <GameTab

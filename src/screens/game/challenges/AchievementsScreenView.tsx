@@ -1,26 +1,26 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { StyleSheet, Text, View } from 'react-native';
-import { ButtonSize } from '@/components/buttons/buttonLook';
+import { ButtonSize } from '@/components/buttons/buttonStyles';
 import { TextButton } from '@/components/buttons/TextButton';
 import type { CollapsibleProps } from '@/components/collapsible/useCollapsibleList';
 import { ItemSeparator } from '@/components/contacts/separators';
 import { type AchievementRow, AchievementsList } from '@/components/game/gameRows';
 import { DropDownMenu } from '@/components/menus/DropDownMenu';
-import { useNavigation, useScrollToTopRef } from '@/components/navigationAccessors';
-import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { useNavigation, useScrollToTopRef } from '@/components/navigationHooks';
+import { OfflineSnackbarSpacer } from '@/components/snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { GamePlayerStates, type PlayerState } from '../scoring';
 import { useCloseModal } from '../useCloseModal';
-import { FILTERS, type Filter } from './challengeList';
+import { ACHIEVEMENT_FILTERS, type AchievementFilter } from './challengeList';
 
 const TEST_ID = 'gamecenter-achievements';
 
 interface Filtering {
-  filter: Filter;
-  onFilter: (filter: Filter) => void;
+  filter: AchievementFilter;
+  onFilter: (filter: AchievementFilter) => void;
 }
 
 function FilterMenu({ filter, onFilter }: Filtering) {
@@ -29,7 +29,11 @@ function FilterMenu({ filter, onFilter }: Filtering) {
   return (
     <DropDownMenu
       title={translate('AchievementsScreen-FilterMenu-Title')}
-      menuItems={FILTERS.map((each) => ({ key: each.key, label: translate(each.label), filter: each }))}
+      menuItems={ACHIEVEMENT_FILTERS.map((each) => ({
+        key: each.key,
+        label: translate(each.label),
+        filter: each,
+      }))}
       selectedItem={filter.key}
       onSelectOption={(option) => close(() => onFilter(option.filter))}
       onCloseMenu={() => close()}
@@ -84,7 +88,7 @@ export function AchievementsScreenView({ playerState, totalPoints, filter, onFil
           <FilterBar totalPoints={totalPoints} filter={filter} onFilter={onFilter} />
         ) : null
       }
-      ListFooterComponent={RoomForOfflineSnackbar}
+      ListFooterComponent={OfflineSnackbarSpacer}
       ListEmptyComponent={
         <EmptyStateFull
           illustrationKey="gameTrophy"

@@ -1,13 +1,13 @@
 import {
   type Achievement,
+  type GoalsProgress,
   getAchievementCompletion,
   getAchievementMaxPoints,
   getAchievementPoints,
-  type Progress,
 } from '../scoring';
 
 interface Player {
-  goalsProgress: Progress;
+  goalsProgress: GoalsProgress;
   playerAchievements: readonly { achievementId: string; level: number | null }[];
 }
 
@@ -34,7 +34,7 @@ export const sortAchievements = <Each extends Entry>(entries: readonly Each[]): 
       one.completion - other.completion || (other.goals?.length ?? 0) - (one.goals?.length ?? 0),
   );
 
-export const FILTERS = [
+export const ACHIEVEMENT_FILTERS = [
   { key: 'all', label: 'AchievementsScreen-Filter-All', keeps: () => true },
   { key: 'completed', label: 'AchievementsScreen-Filter-Completed', keeps: (done: number) => done === 1 },
   {
@@ -45,7 +45,9 @@ export const FILTERS = [
   { key: 'notStarted', label: 'AchievementsScreen-Filter-notStarted', keeps: (done: number) => done === 0 },
 ] as const;
 
-export type Filter = (typeof FILTERS)[number];
+export type AchievementFilter = (typeof ACHIEVEMENT_FILTERS)[number];
 
-export const filterAchievements = <Each extends Entry>(entries: readonly Each[], { keeps }: Filter): Each[] =>
-  entries.filter(({ completion }) => keeps(completion));
+export const filterAchievements = <Each extends Entry>(
+  entries: readonly Each[],
+  { keeps }: AchievementFilter,
+): Each[] => entries.filter(({ completion }) => keeps(completion));

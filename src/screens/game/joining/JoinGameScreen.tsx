@@ -1,8 +1,8 @@
 import { useBackHandler } from '@/components/device/useBackHandler';
-import { useNavigation } from '@/components/navigationAccessors';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { useNavigation } from '@/components/navigationHooks';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { localGql } from '@/services/gql';
@@ -13,7 +13,7 @@ import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { useShowProfile } from '@/shared/people/useShowProfile';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { GameLoginPrompt } from '../GameLoginPrompt';
 import { getTopGoalsAndTotalScore } from '../scoring';
 import { JoinGameScreenView } from './JoinGameScreenView';
@@ -49,7 +49,7 @@ export function JoinGame({ onDismiss }: { onDismiss?: () => void }) {
   const navigation = useNavigation();
   const query = useQuery(GET_INVITATION, { variables: { eventId, locale }, fetchPolicy: 'no-cache' });
   useRefetch(query.refetch, query.loading);
-  useLoggedError(logger, 'Error fetching game data', query.error);
+  useLogError(logger, 'Error fetching game data', query.error);
 
   const { appConfig, user } = query.data?.event ?? {};
   const { profile, player } = user ?? {};
@@ -69,7 +69,7 @@ export function JoinGame({ onDismiss }: { onDismiss?: () => void }) {
   const selectScore = () =>
     getTopGoalsAndTotalScore(player?.goalsProgress ?? [], player?.game?.achievements ?? [], translate);
   return (
-    <LoadedScreen
+    <LoadableScreen
       state={toLoadable(query, selectScore)}
       title={translate('GameScreen-LoginPrompt-Page-Header')}
     >
@@ -85,7 +85,7 @@ export function JoinGame({ onDismiss }: { onDismiss?: () => void }) {
           onAboutPress={() => navigation.navigate('JoinGameAboutNavigator', { screen: 'JoinGameAbout' })}
         />
       )}
-    </LoadedScreen>
+    </LoadableScreen>
   );
 }
 

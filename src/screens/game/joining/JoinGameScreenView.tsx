@@ -12,7 +12,7 @@ import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { FailureSnackbar } from '@/components/snackbar/FailureSnackbar';
 import { cardColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { PlayerAvatar, type PlayingAttendee } from '../PlayerAvatar';
 import type { TopGoal } from '../scoring';

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { track } from '@/account/analytics';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
 import { useEventId } from '@/shared/event/useEventId';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
-import { useSendChoice } from '../useSendChoice';
+import { useLogError } from '@/shared/tracking/useLogError';
+import { useGameOptIn } from '../useGameOptIn';
 
 export type JoinStatus = 'idle' | 'sending' | 'failed';
 
@@ -15,17 +15,17 @@ const logger = new Logger('useOnJoinGame');
 export function useOnJoinGame(gameId: string | undefined, showProfile?: () => Promise<unknown>) {
   const eventId = useEventId();
   const navigation = useNavigation();
-  const { sendChoice, error } = useSendChoice();
+  const { saveOptOut, error } = useGameOptIn();
   const [status, setStatus] = useState<JoinStatus>('idle');
   const isSending = useRef(false);
-  useLoggedError(logger, 'Error fetching data for useOnJoinGame', error);
+  useLogError(logger, 'Error fetching data for useOnJoinGame', error);
 
   async function onJoinGame(): Promise<void> {
     if (isSending.current) return;
     isSending.current = true;
     setStatus('sending');
     try {
-      await sendChoice({ optOut: false });
+      await saveOptOut({ optOut: false });
       if (gameId) track({ id: 'join_game_clicked', gameId }, eventId);
       await showProfile?.();
       setStatus('idle');

@@ -1,8 +1,8 @@
 import { EmptyBody } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { useQuery } from '@/graphql/client';
 import { ATTENDEE_FRAGMENT } from '@/graphql/operations/attendeeProfiles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
@@ -11,7 +11,7 @@ import { useEventId } from '@/shared/event/useEventId';
 import { withAccessCheck } from '@/shared/gates/withAccessCheck';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { GameLoginPrompt } from '../GameLoginPrompt';
 import { AttendeeAchievementsScreenView } from './AttendeeAchievementsScreenView';
 
@@ -36,7 +36,7 @@ function AttendeeAchievements() {
     fetchPolicy: 'no-cache',
   });
   useRefetch(query.refetch, query.loading);
-  useLoggedError(logger, `Error loading attendee achievements of ${attendeeId} in ${eventId}`, query.error);
+  useLogError(logger, `Error loading attendee achievements of ${attendeeId} in ${eventId}`, query.error);
 
   const { attendee, appConfig } = query.data?.event ?? {};
   const isVisible = isCurrentUserVisible(
@@ -58,7 +58,7 @@ function AttendeeAchievements() {
     }));
 
   return (
-    <LoadedScreen
+    <LoadableScreen
       state={toLoadable(query, () => shown)}
       title={
         shown
@@ -86,7 +86,7 @@ function AttendeeAchievements() {
           />
         )
       }
-    </LoadedScreen>
+    </LoadableScreen>
   );
 }
 

@@ -3,9 +3,9 @@ import { LightSurface } from '@/components/blocks/LightSurface';
 import type { CollapsibleProps } from '@/components/collapsible/useCollapsibleList';
 import { ItemSeparator } from '@/components/contacts/separators';
 import { type AchievementRow, AchievementsList } from '@/components/game/gameRows';
-import { formatPlace } from '@/components/game/rowTexts';
+import { formatRank } from '@/components/game/rowTexts';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { formatPerson } from '@/shared/people/formatPerson';
 import { useStylesContext } from '@/theme';
 import { PlayerAvatar, type PlayingAttendee } from '../PlayerAvatar';
@@ -50,7 +50,7 @@ export function AttendeeAchievementsScreenView({ attendee, achievements, points,
             />
             {rank ? (
               <Figure
-                value={formatPlace(rank)}
+                value={formatRank(rank)}
                 label={translate('ContactDetail-About-GameData-Place')}
                 testID="attendee-details-rank"
               />

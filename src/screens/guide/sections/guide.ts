@@ -1,7 +1,7 @@
 import type { EventStage } from '@/components/eventGuide/eventStage';
 import { isContentVisibleForUser } from '@/shared/contentVisibility/visibilityRules';
 import type { EnrollmentAction } from '@/shared/enrollment/enrollment';
-import type { GuidePresses } from '../guidePresses';
+import type { GuidePressHandlers } from '../guidePressHandlers';
 import type { GuideData } from '../guideQuery';
 import type { HomeSettings } from '../homeSettings';
 
@@ -11,7 +11,7 @@ export interface Guide extends GuideData {
   isLoggedIn: boolean;
   stage: EventStage;
   settings: HomeSettings;
-  open: GuidePresses;
+  open: GuidePressHandlers;
   addOrRemoveSessionForCurrentUser: EnrollmentAction;
   isSessionStreaming: (sessionId: string) => boolean;
 }

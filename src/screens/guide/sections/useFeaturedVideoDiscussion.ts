@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo } from 'react';
 import { useAppState } from '@/components/device/useAppState';
 import { useQuery } from '@/graphql/client';
 import { GET_FEATURED_DISCUSSION } from '@/graphql/operations/discussions';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNetInfo } from '@/services/network';
 import {
   DISCUSSION_REFRESH_INTERVAL,
@@ -10,7 +10,7 @@ import {
   getTextStatus,
   type TimeFrame,
 } from '@/shared/discussions/textStatus';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import type { GuideEvent } from '../guideQuery';
 
 interface Discussion {
@@ -56,7 +56,7 @@ export function useFeaturedVideoDiscussion(
   }, [isPolled, startPolling, stopPolling]);
 
   const refetch = useCallback(() => {
-    if (isAsked) fetchLogged(askAgain);
+    if (isAsked) tryFetch(askAgain);
   }, [isAsked, askAgain]);
   useAppState({ didBecomeActive: refetch });
 

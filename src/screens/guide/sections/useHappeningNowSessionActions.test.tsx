@@ -9,7 +9,7 @@ import { useLiveQAStatus } from '@/shared/liveQA/useLiveQAStatus';
 import { useLivePollingStatus } from '@/shared/sessions/useLivePollingStatus';
 import { setUpPhone } from '@/testing/setUpPhone';
 import '@/testing/webSocket';
-import { controlSandbox } from '../../../../e2e/support/sandboxControl';
+import { createSandboxClient } from '../../../../e2e/support/sandboxClient';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
 import { GET_EVENT_DATA, GUIDE_FILTERS } from '../guideQuery';
 import { useHappeningNowSessionActions } from './useHappeningNowSessionActions';
@@ -31,7 +31,7 @@ event.documents.push(
   { type: 'AttendeeLocal', id: ada.id, profileVisibility: 1, lastUpdatedTimestamp: Date.now() },
 );
 const phone = setUpPhone(event, ada);
-const sandbox = controlSandbox(() => phone.sandbox.url);
+const sandbox = createSandboxClient(() => phone.sandbox.url);
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -55,7 +55,7 @@ function useActions() {
 test('the only current session leads to its polls, and to its questions once they are open', async () => {
   const openQuestions = jest.spyOn(NavigationActions, 'openLiveQAAttendee').mockImplementation();
   const openPolls = jest.spyOn(NavigationActions, 'openLivePolling').mockImplementation();
-  const { result } = await phone.showHook(useActions);
+  const { result } = await phone.renderHook(useActions);
   const pressAll = () => result.current.alone.map(({ onPress }) => onPress?.());
 
   await waitFor(() =>
@@ -83,7 +83,7 @@ test('polls that could not be read are offered once the network is back', async 
       for (const [listener] of listening.mock.calls) listener(state as network.NetworkState);
     });
   await sandbox.cut('graphql');
-  const { result } = await phone.showHook(() => useLivePollingStatus(eventId, 'panel'));
+  const { result } = await phone.renderHook(() => useLivePollingStatus(eventId, 'panel'));
   await waitFor(() =>
     expect([...phone.client.getObservableQueries()].some((query) => query.getCurrentResult().error)).toBe(
       true,
@@ -99,7 +99,7 @@ test('polls that could not be read are offered once the network is back', async 
 test('what a failing service has kept away is offered once people return to the app', async () => {
   const listeners = jest.spyOn(AppState, 'addEventListener').mock.calls;
   await sandbox.fail('graphql', 500);
-  const { result } = await phone.showHook(() => [
+  const { result } = await phone.renderHook(() => [
     useLivePollingStatus(eventId, 'panel').isEnabled,
     useLiveQAStatus(eventId, 'panel', ACCESS_POINTS.SESSION_DETAILS) !== undefined,
   ]);

@@ -1,5 +1,5 @@
 import type { CardAction } from '@/components/cards/Card2';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ACCESS_POINTS } from '@/shared/liveQA/constants';
 import { useLiveQAStatus } from '@/shared/liveQA/useLiveQAStatus';
 import { useAuthorizedRoles } from '@/shared/people/roles';

@@ -1,7 +1,7 @@
-import { getServiceTime } from '@/services/serviceTime';
+import { getServerTime } from '@/services/serverTime';
 import { DEFAULT_CONTENT_TYPES } from '@/shared/contentVisibility/visibilityRules';
 import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
-import { countPendingRequests, findHappeningNow, startingToday } from '../todaysItems';
+import { countPendingRequests, findHappeningNow, findItemsStartingToday } from '../todaysItems';
 import { type Guide, hasFeature, maySee } from './guide';
 import { useHappeningNowSessionActions } from './useHappeningNowSessionActions';
 
@@ -22,8 +22,8 @@ export function useScheduleSections(guide: Guide, now: Date) {
     onPress: () => open.session(session.id),
     onRemove: () => guide.addOrRemoveSessionForCurrentUser({ ...session, isInSchedule: true }),
   }));
-  const all = startingToday([...event.eventGuideSessions, ...appointments], now);
-  const mine = startingToday([...sessions, ...appointments], now);
+  const all = findItemsStartingToday([...event.eventGuideSessions, ...appointments], now);
+  const mine = findItemsStartingToday([...sessions, ...appointments], now);
   const happeningNow = findHappeningNow(all, mine, now);
   const sessionsNow = user.schedule.filter(
     ({ id }) => isLoggedIn && happeningNow.some((item) => item.id === id),
@@ -32,7 +32,7 @@ export function useScheduleSections(guide: Guide, now: Date) {
   if (!isLoggedIn) return {};
 
   // Whether a request can still be answered is the service's matter, whatever date a developer has set.
-  const pendingAppointmentsCount = countPendingRequests(appointments, new Date(getServiceTime()));
+  const pendingAppointmentsCount = countPendingRequests(appointments, new Date(getServerTime()));
   const shared = {
     isLoggedIn,
     onViewAllSessionsPressed: open.allSessions,

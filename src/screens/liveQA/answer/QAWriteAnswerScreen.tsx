@@ -1,21 +1,21 @@
 import { useApolloClient } from '@apollo/client/react';
 import { track } from '@/account/analytics';
 import { useGoBack } from '@/components/headers/useGoBack';
-import { nameAsker } from '@/components/questionCards/question';
+import { getAskerName } from '@/components/questionCards/question';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
 import { SET_QUESTION_ANSWER } from '@/graphql/operations/liveQA';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
 import { useDraft } from '@/shared/drafts/useDraft';
 import { WRITE_ANSWER_ACTION_TYPE } from '@/shared/liveQA/constants';
 import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { useSaveAndLeave } from '@/shared/useSaveAndLeave';
-import { forModerators } from '../moderator/forModerators';
 import { moderatorTestIds } from '../moderator/testIds';
+import { withModeratorAccess } from '../moderator/withModeratorAccess';
 import { getAnswerTitleKey, QuestionAnswerInputScreen } from './QuestionAnswerInputScreen';
 
 const logger = new Logger('QAWriteAnswerScreen');
@@ -68,7 +68,7 @@ function WriteAnswer() {
             <QuestionAnswerInputScreen
               questionId={question.id}
               question={question.text}
-              author={nameAsker(question, translate)}
+              author={getAskerName(question, translate)}
               answer={question.answer}
               draft={draft.read()}
               onChange={draft.keep}
@@ -92,4 +92,4 @@ function WriteAnswer() {
   );
 }
 
-export const QAWriteAnswerScreen = forModerators(WriteAnswer);
+export const QAWriteAnswerScreen = withModeratorAccess(WriteAnswer);

@@ -7,7 +7,7 @@ import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScr
 import { cardColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { TextBox } from '@/components/textInputs/textInputPresets';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 
 interface Props {

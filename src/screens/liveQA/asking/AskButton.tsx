@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { FAB } from '@/components/buttons/FAB';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 
 interface Props extends Pick<ViewProps, 'onLayout'> {

@@ -1,7 +1,7 @@
 import { type RefObject, useState } from 'react';
 import { type FormInput, FormInputTaskModal } from '@/components/modals/FormInputTaskModal';
-import { type ScreenNavigation, useLeaveScreen } from '@/components/navigationAccessors';
-import { useLocale } from '@/localization/localeContext';
+import { type ScreenNavigation, useLeaveScreen } from '@/components/navigationHooks';
+import { useLocale } from '@/localization/LocaleContext';
 import { useDraft } from '@/shared/drafts/useDraft';
 import type { AskPreferences } from './useAskQuestion';
 

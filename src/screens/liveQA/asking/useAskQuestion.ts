@@ -1,17 +1,17 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FormInput } from '@/components/modals/FormInputTaskModal';
-import { useStillThere } from '@/components/useStillThere';
-import { useLocale } from '@/localization/localeContext';
+import { useIsMounted } from '@/components/useIsMounted';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { getUnsentQuestionKey, removedQuestions } from '@/services/unsentQuestions';
-import { within } from '@/services/wait';
+import { withTimeout } from '@/services/wait';
 import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { useAsyncStorage } from '@/shared/deviceStorage';
-import type { SessionIds, useLiveQAOperations } from '@/shared/liveQA/accessors';
+import type { SessionIds, useLiveQAOperations } from '@/shared/liveQA/liveQAHooks';
 import {
-  allQuestionsRequest,
   getAllQuestionCacheData,
+  getAllQuestionsRequest,
   receiveOwnQuestion,
 } from '@/shared/liveQA/questionCache';
 
@@ -33,7 +33,7 @@ interface UnsentQuestion extends FormInput {
 }
 
 /** In milliseconds: people wait for the outcome. */
-const LONGEST_LOOK_UP = 3_000;
+const LOOKUP_TIMEOUT_MS = 3_000;
 
 const logger = new Logger('LiveQASessionQuery');
 
@@ -52,7 +52,7 @@ export function useAskQuestion(
   const [isSending, setIsSending] = useState(false);
   /** Until it is dismissed. */
   const [isOutcomeShown, setIsOutcomeShown] = useState(false);
-  const isStillThere = useStillThere();
+  const isStillThere = useIsMounted();
   const { showErrorAlert } = useShowAlert();
   const { translate } = useLocale();
   const unsent = useRef<UnsentQuestion>(undefined);
@@ -78,13 +78,13 @@ export function useAskQuestion(
   function begin(asked: NewQuestion): Attempt {
     const last = unsent.current?.attempt;
     if (last?.text === asked.text && last.isAnonymous === asked.isAnonymous) return last;
-    const known = getAllQuestionCacheData(client, allQuestionsRequest(eventId, sessionId));
+    const known = getAllQuestionCacheData(client, getAllQuestionsRequest(eventId, sessionId));
     const alike = known?.qaQuestions?.questions.filter(({ text }) => text === asked.text) ?? [];
     return { ...asked, earlierIds: alike.map(({ id }) => id) };
   }
 
   async function findOnService({ text, isAnonymous, earlierIds }: Attempt) {
-    const request = allQuestionsRequest(eventId, sessionId);
+    const request = getAllQuestionsRequest(eventId, sessionId);
     const { data } = await client.query({ ...request, fetchPolicy: 'no-cache' });
     return data?.qaQuestions?.questions.find(
       (one) =>
@@ -100,7 +100,7 @@ export function useAskQuestion(
       return await submit(asked);
     } catch (error) {
       const lookUp = findOnService(attempt).catch(() => undefined);
-      const taken = await within(LONGEST_LOOK_UP, lookUp, undefined);
+      const taken = await withTimeout(LOOKUP_TIMEOUT_MS, lookUp, undefined);
       if (taken) return taken;
       throw error;
     }

@@ -1,12 +1,12 @@
 import { useCallback, useMemo, useState } from 'react';
 import { track } from '@/account/analytics';
 import { formatDateTime } from '@/components/headerParts/timerState';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { AnimatedScreen, type HeaderBindings } from '@/components/screen/AnimatedScreen';
 import { BelowHeader, ErrorBody } from '@/components/screen/bodies';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNetInfo } from '@/services/network';
 import { FetchDataLoading } from '@/shared/FetchDataHandler';
 import { SORTING, type SortKey } from '@/shared/liveQA/constants';
@@ -14,11 +14,11 @@ import { useLogEntity } from '@/shared/tracking/useLogEntity';
 import { useStylesContext } from '@/theme';
 import { AskButton } from '../asking/AskButton';
 import { showAskQuestionModal } from '../asking/showAskQuestionModal';
+import { QASortButton } from '../QASortButton';
 import { QATimerBanner, toCountdown } from '../QATimerBanner';
-import { attendeeScreenDataFormatter } from '../screenData';
-import { QASortButton } from '../sorting';
+import { attendeeScreenDataFormatter } from '../screenDataFormatters';
 import { useAutoModeration } from '../useAutoModeration';
-import { useOpenAsker } from '../useOpenAsker';
+import { useOpenAskerProfile } from '../useOpenAskerProfile';
 import { useQuestionList } from '../useQuestionList';
 import { type LiveQAQueries, withLiveQAQueries } from '../withLiveQAQueries';
 import { QAAttendeeView } from './QAAttendeeView';
@@ -74,7 +74,7 @@ function AttendeeQuestions({ eventId, session, user, asking, refetchSettings }: 
   );
 
   const { upVote, failedQuestion, dismissFailure } = useUpVote(list);
-  const openAsker = useOpenAsker(eventId, sessionId);
+  const openAsker = useOpenAskerProfile(eventId, sessionId);
   const cardProps = useMemo(() => {
     const tracking = (id: 'expand_answer' | 'collapse_answer') => (questionId: string) =>
       track({ id, session_id: sessionId, questionId }, eventId);

@@ -4,13 +4,13 @@ import { QAQuestionList } from '@/components/lists/questionLists';
 import { QACurrentQuestion } from '@/components/questionCards/QACurrentQuestion';
 import { QAQuestionCard, type QAQuestionCardProps } from '@/components/questionCards/QAQuestionCard';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
-import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { OfflineSnackbarSpacer } from '@/components/snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { SortKey } from '@/shared/liveQA/constants';
 import { useStylesContext } from '@/theme';
-import type { attendeeScreenDataFormatter, ListedQuestion } from '../screenData';
-import { QASortLabel } from '../sorting';
+import { QASortLabel } from '../QASortButton';
+import type { attendeeScreenDataFormatter, ListedQuestion } from '../screenDataFormatters';
 import { attendeeTestIds } from './testIds';
 
 type CardProps = Pick<
@@ -51,7 +51,7 @@ export function QAAttendeeView({
         renderCard={renderCard}
         style={screenArea}
         footerHeightOffset={verticalOffsetFAB}
-        listFooterComponent={<RoomForOfflineSnackbar />}
+        listFooterComponent={<OfflineSnackbarSpacer />}
         testID={attendeeTestIds.LIST}
         ListHeaderComponent={
           <>

@@ -2,9 +2,9 @@ import type { Ref } from 'react';
 import type { View } from 'react-native';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { DropDownMenu } from '@/components/menus/DropDownMenu';
-import { useNavigation } from '@/components/navigationAccessors';
-import { useLocale } from '@/localization/localeContext';
-import { afterDialog } from '@/shared/alerts/afterDialog';
+import { useNavigation } from '@/components/navigationHooks';
+import { useLocale } from '@/localization/LocaleContext';
+import { runAfterDialogCloses } from '@/shared/alerts/runAfterDialogCloses';
 
 interface Tools {
   /** Has to replace the menu, which stays open. */
@@ -20,7 +20,7 @@ function ModeratorToolsMenu({ displayInfoItemOnPress, timeSettingsMenuItemOnPres
     if (!navigation.isFocused()) return;
     if (key === 'info') return displayInfoItemOnPress();
     navigation.goBack();
-    if (key) afterDialog(timeSettingsMenuItemOnPress);
+    if (key) runAfterDialogCloses(timeSettingsMenuItemOnPress);
   }
 
   return (

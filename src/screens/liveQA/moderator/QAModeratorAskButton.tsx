@@ -1,7 +1,7 @@
 import { track } from '@/account/analytics';
-import { useNavigation } from '@/components/navigationAccessors';
-import { WaitingSnackbar } from '@/components/snackbar/WaitingSnackbar';
-import { useLocale } from '@/localization/localeContext';
+import { useNavigation } from '@/components/navigationHooks';
+import { DeferredSnackbar } from '@/components/snackbar/DeferredSnackbar';
+import { useLocale } from '@/localization/LocaleContext';
 import { AskButton } from '../asking/AskButton';
 import { showAskQuestionModal } from '../asking/showAskQuestionModal';
 import type { LiveQAQueries } from '../withLiveQAQueries';
@@ -48,7 +48,7 @@ export function QAModeratorAskButton({
 
   return (
     <>
-      <WaitingSnackbar
+      <DeferredSnackbar
         {...outcome}
         visible={asking.isOutcomeShown}
         verticalOffset={64}

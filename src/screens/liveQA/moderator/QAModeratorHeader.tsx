@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { track } from '@/account/analytics';
 import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { useScreenReaderEnabled } from '@/components/device/useScreenReaderEnabled';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { operatingSystem } from '@/platform/device/operatingSystem';
@@ -12,7 +12,7 @@ import type { SortKey } from '@/shared/liveQA/constants';
 import { LiveDisplayInfoContent } from '@/shared/liveQA/LiveDisplayInfoContent';
 import type { QAWindow } from '@/shared/liveQA/qaWindow';
 import { useStylesContext } from '@/theme';
-import { QASortButton } from '../sorting';
+import { QASortButton } from '../QASortButton';
 import { MoreButton } from './MoreButton';
 
 type Session = Pick<QAWindow, 'id' | 'startTime' | 'endTime'>;

@@ -5,13 +5,13 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { wait } from '@/services/wait';
 import { setUpPhone } from '@/testing/setUpPhone';
 import '@/testing/webSocket';
-import { controlSandbox } from '../../../../e2e/support/sandboxControl';
+import { createSandboxClient } from '../../../../e2e/support/sandboxClient';
 import type { QuestionStatus } from '../../../../sandbox/events/types';
-import { getHallByName } from '../../../../sandbox/halls';
+import { getInteractionsByName } from '../../../../sandbox/sessionInteractions';
 import { ada, createTestEvent, testSession } from '../../../../sandbox/testEvent';
 import { QAWriteAnswerScreen } from '../answer/QAWriteAnswerScreen';
 import { QAAttendeeScreen } from '../QAAttendeeScreen';
-import { type ListedQuestion, pendingScreenDataFormatter } from '../screenData';
+import { type ListedQuestion, pendingScreenDataFormatter } from '../screenDataFormatters';
 import { LiveQATimeSettingsScreen } from '../timeSettings/LiveQATimeSettingsScreen';
 import { moderatorTestIds as ids } from './testIds';
 import { withModeratorQueries } from './withModeratorQueries';
@@ -57,12 +57,12 @@ event.documents.push(
   { type: 'EventFeatures', id: event.id, eventId: event.id, mobileApp: { sessionQa: true } },
 );
 const phone = setUpPhone(event, host);
-const sandbox = controlSandbox(() => phone.sandbox.url);
+const sandbox = createSandboxClient(() => phone.sandbox.url);
 const stored = (text: string) =>
-  getHallByName(phone.sandbox.world, 'panel').questions.find(({ id }) => id === text);
+  getInteractionsByName(phone.sandbox.world, 'panel').questions.find(({ id }) => id === text);
 
 const show = (sessionId: string) =>
-  phone.show(QAAttendeeScreen, { route: 'LiveQAModerator', params: { sessionId } });
+  phone.renderScreen(QAAttendeeScreen, { route: 'LiveQAModerator', params: { sessionId } });
 const findButtons = (name: string) => screen.findAllByRole('button', { name });
 
 async function pressFirst(name: string) {
@@ -86,7 +86,7 @@ test.each([
     const question = { id: 'A?', text: 'A?', isAnonymous: true };
     const openForbidden = () => StackActions.push(route, { sessionId: 'other', question });
     const expectClosed = () => waitFor(() => expect(navigationRef.getRootState()?.routes).toHaveLength(1));
-    await phone.show(Screen, { route, params: { sessionId: 'panel', question } });
+    await phone.renderScreen(Screen, { route, params: { sessionId: 'panel', question } });
 
     act(() => navigationRef.dispatch(openForbidden()));
     await expectClosed();
@@ -199,7 +199,7 @@ test('marks new questions until the end of their list has been seen', async () =
 test('keeps an answer that could not be saved, and saves it once', async () => {
   const saveCallback = jest.fn();
   const question = { id: 'A?', text: 'A?', attendeeName: 'Ada', isAnonymous: true };
-  await phone.show(QAWriteAnswerScreen, {
+  await phone.renderScreen(QAWriteAnswerScreen, {
     route: 'WriteAnswer',
     params: { eventId: event.id, sessionId: 'panel', question, saveCallback },
   });
@@ -222,7 +222,7 @@ test('keeps an answer that could not be saved, and saves it once', async () => {
 test('brings back an answer that was being written, until another has been posted', async () => {
   const question = { id: 'A?', text: 'A?', isAnonymous: true };
   const open = (answer?: string) =>
-    phone.show(QAWriteAnswerScreen, {
+    phone.renderScreen(QAWriteAnswerScreen, {
       route: 'WriteAnswer',
       params: { eventId: event.id, sessionId: 'panel', question: { ...question, answer } },
     });
@@ -244,7 +244,10 @@ test('an answer closes its form also from under a notice, and is kept when it fa
   const params = { eventId: event.id, sessionId: 'panel', question, saveCallback };
   const openAnother = () => act(() => navigationRef.dispatch(StackActions.push('WriteAnswer', params)));
   const expectClosed = () => waitFor(() => expect(navigationRef.getRootState()?.routes).toHaveLength(1));
-  await phone.show(QAWriteAnswerScreen, { route: 'WriteAnswer', params: { ...params, sessionId: 'other' } });
+  await phone.renderScreen(QAWriteAnswerScreen, {
+    route: 'WriteAnswer',
+    params: { ...params, sessionId: 'other' },
+  });
 
   openAnother();
   fireEvent.changeText(await screen.findByLabelText('Write response'), 'Because');
@@ -271,7 +274,7 @@ test('feeds a list of its own, and repeats a change that has failed', async () =
     ),
     (data) => pendingScreenDataFormatter(data, host.id),
   );
-  await phone.show(() => (
+  await phone.renderScreen(() => (
     <List isOnline timezone="UTC" session={{ id: 'panel', startTime: start, endTime: end }} />
   ));
   const first = await screen.findByText('First?');

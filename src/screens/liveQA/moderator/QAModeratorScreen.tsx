@@ -1,9 +1,9 @@
 import { memo, useCallback, useState } from 'react';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { ApolloErrorScreen, ApolloLoadingScreen } from '@/components/screen/stateScreens';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { AnimatedTopTabView } from '@/components/topTabs/AnimatedTopTabView';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Translate } from '@/localization/translate';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { useNetInfo } from '@/services/network';
@@ -181,5 +181,5 @@ function ModeratedQuestions(queries: LiveQAQueries) {
   );
 }
 
-/** For `forModerators` to guard. */
+/** For `withModeratorAccess` to guard. */
 export const QAModeratorScreen = withLiveQAQueries(ModeratedQuestions);

@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 import type { QAQuestionStatus } from '@/components/questionCards/question';
 import { type Question, UPDATE_QUESTION_STATUS } from '@/graphql/operations/liveQA';
-import type { SessionIds } from '@/shared/liveQA/accessors';
+import type { SessionIds } from '@/shared/liveQA/liveQAHooks';
 import { receiveOwnQuestion } from '@/shared/liveQA/questionCache';
 
 export interface StatusChange {

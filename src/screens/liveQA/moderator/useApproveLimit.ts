@@ -1,8 +1,8 @@
 import { useLayoutEffect, useState } from 'react';
 import type { AllQuestions } from '@/graphql/operations/liveQA';
-import { useLocale } from '@/localization/localeContext';
-import { useEventSettings } from '@/shared/liveQA/accessors';
+import { useLocale } from '@/localization/LocaleContext';
 import { LiveQAConfig } from '@/shared/liveQA/LiveQAConfig';
+import { useEventSettings } from '@/shared/liveQA/liveQAHooks';
 import { getLimitBanner, handleHitLimitation, type LimitBanner } from './approveLimit';
 
 /** Keeps the limit and the count of approved questions up to date, and tells how they stand. */

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { QAQuestionStatus } from '@/components/questionCards/question';
 import { useInterval } from '@/components/useInterval';
-import type { SessionIds } from '@/shared/liveQA/accessors';
 import { QA_REFRESH_DATA_INTERVAL } from '@/shared/liveQA/constants';
+import type { SessionIds } from '@/shared/liveQA/liveQAHooks';
 import { useQuestionList } from '../useQuestionList';
 
 /** In a full hall votes come faster than the tabs can be drawn. */

@@ -7,7 +7,7 @@ import { QAQuestionStatus } from '@/components/questionCards/question';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { useEventContext } from '@/database/eventContext';
 import type { AllQuestions, Question } from '@/graphql/operations/liveQA';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Translate } from '@/localization/translate';
 import { Logger } from '@/services/logging/logger';
 import { FetchDataError, FetchDataLoading } from '@/shared/FetchDataHandler';

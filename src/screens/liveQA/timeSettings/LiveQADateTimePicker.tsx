@@ -2,13 +2,13 @@ import { useContext } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TextButton } from '@/components/buttons/TextButton';
 import { Collapsible } from '@/components/collapsible/Collapsible';
-import { growWithText } from '@/components/device/growWithText';
+import { scaleWithFontSize } from '@/components/device/scaleWithFontSize';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { InlineDateTimePicker, openDateTimeDialog } from '@/platform/views/dateTimePicker';
 import { isColorLight, ThemeContext, useStylesContext } from '@/theme';
-import { takePick, toPickerDate } from './timeRules';
+import { applyPickedDate, toPickerDate } from './timeWindow';
 
 interface Props {
   title: string;
@@ -42,10 +42,10 @@ function useField({ dateTime, minimumDate, timezone, onDateChange, isDateInvalid
         mark: isTimeInvalid && look.common.strikeThrough,
       },
     ] as const,
-    choose: (mode: Parameters<typeof takePick>[2]) => ({
+    choose: (mode: Parameters<typeof applyPickedDate>[2]) => ({
       value: toPickerDate(dateTime, timezone),
       minimumDate: minimumDate ? toPickerDate(minimumDate, timezone) : undefined,
-      onPick: (picked: Date) => onDateChange(takePick(dateTime, picked, mode, timezone)),
+      onPick: (picked: Date) => onDateChange(applyPickedDate(dateTime, picked, mode, timezone)),
     }),
   };
 }
@@ -136,11 +136,11 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexShrink: 1,
     flexBasis: 'auto',
-    minWidth: growWithText(72, 2),
+    minWidth: scaleWithFontSize(72, 2),
     paddingRight: 8,
   },
   moment: { flexGrow: 3, flexShrink: 1, minWidth: 252, flexDirection: 'row', flexWrap: 'wrap' },
-  date: { minWidth: growWithText(150, 2), textAlign: 'left' },
-  time: { minWidth: growWithText(84, 2) },
+  date: { minWidth: scaleWithFontSize(150, 2), textAlign: 'left' },
+  time: { minWidth: scaleWithFontSize(84, 2) },
   picker: { alignItems: 'flex-end', paddingVertical: 8 },
 });

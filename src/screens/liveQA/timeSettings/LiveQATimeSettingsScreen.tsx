@@ -4,7 +4,7 @@ import { track } from '@/account/analytics';
 import { useGoBack } from '@/components/headers/useGoBack';
 import { LoadingScreen } from '@/components/spinners/LoadingScreen';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { formatStartOfMinute, getDeviceTimezone } from '@/services/dates';
 import { remoteGql } from '@/services/gql';
@@ -13,10 +13,10 @@ import { useNetInfo } from '@/services/network';
 import { writeSessionSettings } from '@/shared/liveQA/questionCache';
 import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
 import { useSaveAndLeave } from '@/shared/useSaveAndLeave';
-import { forModerators } from '../moderator/forModerators';
 import { moderatorTestIds } from '../moderator/testIds';
+import { withModeratorAccess } from '../moderator/withModeratorAccess';
 import { LiveQATimeSettingsView } from './LiveQATimeSettingsView';
-import { toWireTime } from './timeRules';
+import { toServiceTime } from './timeWindow';
 
 const logger = new Logger('LiveQATimeSettingsScreen');
 
@@ -44,8 +44,8 @@ function TimeSettings() {
   async function send(start: string, end: string) {
     const input = {
       qaCustomTimeFrameEnabled: true,
-      qaStartDateTime: toWireTime(start, eventTimezone),
-      qaEndDateTime: toWireTime(end, eventTimezone),
+      qaStartDateTime: toServiceTime(start, eventTimezone),
+      qaEndDateTime: toServiceTime(end, eventTimezone),
     };
     const { data } = await client.mutate({
       mutation: UPDATE_SESSION_SETTINGS,
@@ -80,4 +80,4 @@ function TimeSettings() {
   );
 }
 
-export const LiveQATimeSettingsScreen = forModerators(TimeSettings);
+export const LiveQATimeSettingsScreen = withModeratorAccess(TimeSettings);

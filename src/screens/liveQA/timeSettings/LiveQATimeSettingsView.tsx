@@ -6,10 +6,10 @@ import { CompactTextHeader } from '@/components/headers/TextHeader';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { LiveQADateTimePicker } from './LiveQADateTimePicker';
-import { checkWindow, moveStart, type TimeWindow } from './timeRules';
+import { moveStart, type TimeWindow, validateTimeWindow } from './timeWindow';
 
 interface Props {
   startTime: string;
@@ -29,7 +29,7 @@ export function LiveQATimeSettingsView(props: Props) {
   const saved = { start: startTime, end: endTime };
   const [times, setTimes] = useState(saved);
   const [openField, setOpenField] = useState<keyof TimeWindow>();
-  const { isDateValid, isTimeValid, isChanged } = checkWindow(times, saved);
+  const { isDateValid, isTimeValid, isChanged } = validateTimeWindow(times, saved);
 
   const bind = (field: keyof TimeWindow) => ({
     dateTime: times[field],

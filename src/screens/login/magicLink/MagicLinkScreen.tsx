@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { EventLaunchErrorScreen } from '@/components/eventDiscovery/EventLaunchErrorScreen';
 import { LoginMagicLinkLoadingScreen } from '@/components/eventDiscovery/LoginMagicLinkLoadingScreen';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import type { RouteParams } from '@/navigation/routeParams';
 import { eventNavigator } from '@/navigation/routes';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { useConfig } from '@/shared/event/configContext';
+import { useConfig } from '@/shared/event/ConfigContext';
 import { dropMagicLinkToken } from '../session/postLoginFlow';
 import { useLoginHost } from '../session/useLoginHost';
 import { loginTestIds } from '../testIds';

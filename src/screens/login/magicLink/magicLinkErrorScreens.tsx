@@ -1,9 +1,9 @@
 import { EventLaunchErrorScreen } from '@/components/eventDiscovery/EventLaunchErrorScreen';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { useConfig } from '@/shared/event/configContext';
+import { useConfig } from '@/shared/event/ConfigContext';
 import { pickLoginParams } from '../session/loginNavigation';
 
 export function UnopenedEventScreen({ buttonKey = 'OpenEventError-ActionButton' }: { buttonKey?: TextKey }) {

@@ -2,13 +2,13 @@ import type { ApolloClient } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import { oAuthLogin } from '@/account/oauth';
 import { type EventAccess, getEventAccess } from '@/graphql/eventAccess';
-import type { EventAddress, LoginHost, RouteParams } from '@/navigation/routeParams';
+import type { EventKey, LoginHost, RouteParams } from '@/navigation/routeParams';
 import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
-import { checkEventAddress } from '@/services/addresses/eventAddress';
 import { toError } from '@/services/errors';
+import { assertEventKey } from '@/services/eventKey';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { problemOf } from '@/shared/login/loginErrors';
+import { classifyLoginError } from '@/shared/login/loginErrors';
 import { LOGIN_TYPE_MAGIC_LINK } from '../session/endLoginSession';
 import { performPostLoginFlow } from '../session/postLoginFlow';
 
@@ -21,11 +21,11 @@ const GET_EVENT_SEARCH_RESULT = localGql(`
 export interface MagicLinkFailure {
   isLocked: boolean;
   /** Missing if it failed before anything was known of the event. */
-  event?: EventAddress & Pick<EventAccess, 'accessCodeRequired' | 'requiresLogin'> & { isLoggedIn: boolean };
+  event?: EventKey & Pick<EventAccess, 'accessCodeRequired' | 'requiresLogin'> & { isLoggedIn: boolean };
 }
 
 interface Outcomes {
-  onSuccess: (event: EventAddress) => void;
+  onSuccess: (event: EventKey) => void;
   onFailure: (failure: MagicLinkFailure) => void;
   /** The terms or the consent were left unanswered. */
   onDecline: () => void;
@@ -34,7 +34,7 @@ interface Outcomes {
 const logger = new Logger('Login:MagicLinkScreen');
 
 /** Gives the event its name and its rules on a phone that may never have heard of it. */
-async function rememberEvent(client: ApolloClient, { environment, eventId }: EventAddress): Promise<void> {
+async function rememberEvent(client: ApolloClient, { environment, eventId }: EventKey): Promise<void> {
   const record = await getEventRecord(client, environment, eventId);
   try {
     const { data } = await client.query({
@@ -62,7 +62,7 @@ export async function followMagicLink(
   const event = { environment, eventId };
   let known: MagicLinkFailure['event'];
   try {
-    checkEventAddress(environment, eventId);
+    assertEventKey(environment, eventId);
     await rememberEvent(host.client, event);
     known = {
       ...event,
@@ -98,6 +98,6 @@ export async function followMagicLink(
     );
   } catch (error) {
     logger.error('Magic link login failure', toError(error).message);
-    if (!host.isLeft()) onFailure({ isLocked: problemOf(error) === 'ACCOUNT_LOCKED', event: known });
+    if (!host.isLeft()) onFailure({ isLocked: classifyLoginError(error) === 'ACCOUNT_LOCKED', event: known });
   }
 }

@@ -3,9 +3,9 @@ import { track } from '@/account/analytics';
 import { fetchToken, OauthError, type TokenResponse } from '@/account/oauth';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
 import type { TermsAndConsent } from '@/graphql/resolvers/login/termsAndConsent';
-import type { EventAddress, LoginType } from '@/navigation/routeParams';
+import type { EventKey, LoginType } from '@/navigation/routeParams';
 import { localGql } from '@/services/gql';
-import { failAsUnknown, LoginError, problemOf } from '@/shared/login/loginErrors';
+import { classifyLoginError, LoginError, throwUnknownLoginError } from '@/shared/login/loginErrors';
 
 const VERIFY_USER = localGql(`
   mutation verifyUser($environment: String!, $input: VerifyUserAuthSessionInput!) {
@@ -23,7 +23,7 @@ export const LOGIN_TYPE_SCREEN = 'login_screen' satisfies LoginType;
 export const LOGIN_TYPE_MAGIC_LINK = 'magic_link' satisfies LoginType;
 
 export interface LoginAttempt {
-  event: EventAddress;
+  event: EventKey;
   loginType: LoginType;
   /** The mailed code, or what a sign-on page or a magic link has earned. */
   proof: { authorizationId: string; code: string } | { authCode: string };
@@ -58,9 +58,9 @@ export async function endLoginSession(client: ApolloClient, attempt: LoginAttemp
     return await exchangeProof(client, attempt);
   } catch (failure) {
     if ('authCode' in proof && failure instanceof OauthError) throw failure;
-    const problem = problemOf(failure);
+    const problem = classifyLoginError(failure);
     track({ id: loginType, result: FAILURE_RESULTS[problem], environment: event.environment }, event.eventId);
-    if (problem === 'UNKNOWN_ERROR') failAsUnknown(failure);
+    if (problem === 'UNKNOWN_ERROR') throwUnknownLoginError(failure);
     throw new LoginError(problem);
   }
 }

@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
-import type { ScreenNavigation } from '@/components/navigationAccessors';
-import { showInEvent, showing } from '@/navigation/actions/opening';
+import type { ScreenNavigation } from '@/components/navigationHooks';
+import { getNestedScreenParams, showInEvent } from '@/navigation/actions/openEventScreen';
 import { NavigationActions } from '@/navigation/navigationActions';
-import type { EventAddress, LoginParams, LoginType, RouteName, RouteParams } from '@/navigation/routeParams';
+import type { EventKey, LoginParams, LoginType, RouteName, RouteParams } from '@/navigation/routeParams';
 import { eventNavigator, loginNavigator } from '@/navigation/routes';
 import { LOGIN_TYPE_MAGIC_LINK } from './endLoginSession';
 
@@ -28,13 +28,13 @@ export const replaceStep =
 export function decideNextNavigation(
   navigation: ScreenNavigation,
   loginType: LoginType,
-  event: EventAddress,
+  event: EventKey,
 ): OpenStep {
   if (loginType !== LOGIN_TYPE_MAGIC_LINK) return replaceStep(navigation);
   return (name, params) => {
-    const step = showing<Step>(name, params) as RouteParams['LoginNavigator'];
+    const step = getNestedScreenParams<Step>(name, params) as RouteParams['LoginNavigator'];
     // With the event's tabs beneath it, to which the login gives way in the end.
-    showInEvent(event, { ...showing(loginNavigator.name, step), initial: false });
+    showInEvent(event, { ...getNestedScreenParams(loginNavigator.name, step), initial: false });
   };
 }
 
@@ -42,7 +42,7 @@ export function decideNextNavigation(
 export function openRedirect(
   navigation: ScreenNavigation,
   redirect: RouteName,
-  { environment, eventId }: EventAddress,
+  { environment, eventId }: EventKey,
 ): void {
   const event = { eventId, environment };
   const inHomeTab = {

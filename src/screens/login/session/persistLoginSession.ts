@@ -8,7 +8,7 @@ import { setEventRecord } from '@/replication/eventRecords';
 import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 import { Logger } from '@/services/logging/logger';
 import { appendToLogContext } from '@/services/logging/logging';
-import { setDatadogUser } from '@/services/reporting/monitoring';
+import { setDatadogUser } from '@/services/reporting/datadog';
 import {
   persistExhibitorConsentConfiguration,
   updateExhibitorConsentChoice,

@@ -1,6 +1,6 @@
 import { track } from '@/account/analytics';
 import { AuthManager } from '@/account/authManager';
-import type { EventAddress, LoginHost, LoginParams } from '@/navigation/routeParams';
+import type { EventKey, LoginHost, LoginParams } from '@/navigation/routeParams';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
 import { acceptTerms, makeConsentChoice } from '@/shared/login/agreements';
@@ -47,7 +47,7 @@ export async function performPostLoginFlow(flow: LoginFlow, host: LoginHost): Pr
 }
 
 /** While a magic link's token is in use, requests go out in the name of somebody who is not logged in. */
-export function dropMagicLinkToken({ environment, eventId }: EventAddress): Promise<void> {
+export function dropMagicLinkToken({ environment, eventId }: EventKey): Promise<void> {
   return AuthManager.getInstance()
     .deleteMagicLinkAccessToken(eventId, environment)
     .catch((error) => logger.error('Could not delete the token of a magic link', error));

@@ -1,5 +1,5 @@
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { LoginParams } from '@/navigation/routeParams';
 import { LOGIN_TYPE_SCREEN } from './endLoginSession';
 import { replaceStep } from './loginNavigation';

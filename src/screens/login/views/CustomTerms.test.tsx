@@ -27,7 +27,7 @@ const scrollTo = (y: number) =>
   });
 
 test('long terms can be accepted once their end was in sight', async () => {
-  await phone.show(Terms);
+  await phone.renderScreen(Terms);
   const accept = await screen.findByRole('button', { name: 'Accept' });
   scrollTo(900);
   expect(accept).toBeDisabled();

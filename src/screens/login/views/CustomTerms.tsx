@@ -69,7 +69,7 @@ export function CustomTerms({
       style={[look.container, { paddingTop: top }]}
       onLayout={() => setAccessibilityFocus(heading)}
     >
-      <ThemedStatusBar ground={look.container.backgroundColor} />
+      <ThemedStatusBar backgroundColor={look.container.backgroundColor} />
       <ScrollView
         tabIndex={0}
         style={look.scrollView}

@@ -8,7 +8,7 @@ import { RadioButtonFormInput } from '@/components/forms/formInputs';
 import { useValidators } from '@/components/forms/useValidators';
 import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { loginTestIds } from '../testIds';
 import { LoginColumn } from './LoginPage';
@@ -53,7 +53,7 @@ export function ExhibitorConsentScreenView(props: Props) {
 
   return (
     <SafeAreaView style={[base?.container, look.container]}>
-      {base && <ThemedStatusBar ground={base.container.backgroundColor} />}
+      {base && <ThemedStatusBar backgroundColor={base.container.backgroundColor} />}
       <LoginColumn isOffline={isOffline}>
         <LoginTitle
           style={[base?.title, look.title, styles.title]}

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useCloseWithScreen } from '@/components/overlays/useCloseWithScreen';
+import { useCloseOnScreenBlur } from '@/components/overlays/useCloseOnScreenBlur';
 import { SearchInput } from '@/components/textInputs/SearchInput';
 import { getCultureCode } from '@/components/utilities/texts';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { loginTestIds } from '../testIds';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
@@ -27,7 +27,7 @@ export function LanguageSelector({ languages, selectedLocale, onOpen, onChange }
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
   const close = () => setIsOpen(false);
-  useCloseWithScreen(close);
+  useCloseOnScreenBlur(close);
 
   const options = languages.map((language) => ({
     localeId: language.localeId,

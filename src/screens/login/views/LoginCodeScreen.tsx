@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Field, Form } from 'react-final-form';
 import { StyleSheet, Text, View } from 'react-native';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
-import { growWithText } from '@/components/device/growWithText';
+import { scaleWithFontSize } from '@/components/device/scaleWithFontSize';
 import { UnderlinedNumberFormInput } from '@/components/forms/formInputs';
 import { removeSubmitFieldErrorMutator } from '@/components/forms/mutators';
 import { useValidators } from '@/components/forms/useValidators';
-import { WIDEST_COLUMN } from '@/components/tabletLayout';
-import { useLocale } from '@/localization/localeContext';
+import { MAX_COLUMN_WIDTH } from '@/components/tabletLayout';
+import { useLocale } from '@/localization/LocaleContext';
 import { deviceInfo } from '@/platform/device/deviceInfo';
 import { loginTestIds } from '../testIds';
 import { LoginCodeTooltip } from './LoginCodeTooltip';
@@ -39,7 +39,7 @@ export function LoginCodeScreen({ defaultCode, isOffline, onSubmitForm, onCloseP
   const { requiredCode } = useValidators();
   const [initialValues] = useState({ code: defaultCode });
   const size = {
-    width: deviceInfo.isTablet ? WIDEST_COLUMN : growWithText(160, 2),
+    width: deviceInfo.isTablet ? MAX_COLUMN_WIDTH : scaleWithFontSize(160, 2),
     maxWidth: '100%',
   } as const;
 

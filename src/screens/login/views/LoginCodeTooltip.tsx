@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { Tooltip } from '@/components/overlays/Tooltip';
 import { CaptureTouchesContext } from '@/components/touches/CaptureTouchesProvider';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { loginTestIds } from '../testIds';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 

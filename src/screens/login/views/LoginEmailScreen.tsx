@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
-import type { Person } from '@/navigation/routeParams';
+import { useLocale } from '@/localization/LocaleContext';
+import type { LoginName } from '@/navigation/routeParams';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { loginTestIds } from '../testIds';
 import { type Language, LanguageSelector } from './LanguageSelector';
@@ -11,7 +11,7 @@ import { type NameField, NameForm } from './NameForm';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
 interface Props {
-  defaultValues?: Person;
+  defaultValues?: LoginName;
   /** Why somebody has to log in again. */
   notice?: string;
   isOffline: boolean;
@@ -24,8 +24,8 @@ interface Props {
   eventLocales: readonly Language[];
   selectedLocale: string;
   /** With whatever is typed so far. */
-  onChange: (person: Person) => void;
-  onSubmitForm: (person: Person) => Promise<void>;
+  onChange: (person: LoginName) => void;
+  onSubmitForm: (person: LoginName) => Promise<void>;
   onClosePress: () => void;
   onClickPrivacy: (url: string, title: string) => void;
   onLocaleChange: (localeId: number) => void;

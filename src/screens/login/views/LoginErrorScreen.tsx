@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { loginTestIds } from '../testIds';
 import { LoginPage } from './LoginPage';
 import { LoginTitle } from './LoginTitle';

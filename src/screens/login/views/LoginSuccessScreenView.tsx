@@ -1,5 +1,5 @@
 import { Icon } from '@/components/icons/Icon';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { loginTestIds } from '../testIds';
 import { LoginPage } from './LoginPage';
 import { LoginTitle } from './LoginTitle';

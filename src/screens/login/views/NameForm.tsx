@@ -5,22 +5,22 @@ import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
 import { useValidators } from '@/components/forms/useValidators';
-import { useLocale } from '@/localization/localeContext';
-import type { Person } from '@/navigation/routeParams';
-import { FormDraft } from '@/shared/drafts/FormDraft';
+import { useLocale } from '@/localization/LocaleContext';
+import type { LoginName } from '@/navigation/routeParams';
+import { FormChangeListener } from '@/shared/drafts/FormChangeListener';
 import { loginTestIds } from '../testIds';
 import { useLoginScreenStyles } from './useLoginScreenStyles';
 
-export type NameField = keyof Person;
+export type NameField = keyof LoginName;
 
 interface Props {
-  defaultValues?: Person;
+  defaultValues?: LoginName;
   isOffline: boolean;
   /** The field that shows its clear button even without the focus. */
   clearableField?: NameField;
   onFieldFocus: (name: NameField) => void;
-  onChange: (person: Person) => void;
-  onSubmit: (person: Person) => Promise<void>;
+  onChange: (person: LoginName) => void;
+  onSubmit: (person: LoginName) => Promise<void>;
 }
 
 const FIELDS = {
@@ -79,14 +79,14 @@ export function NameForm({
 
   // Keyboards put a blank behind what they complete.
   const validateEmail = (value?: string) => requiredEmail(value?.trim());
-  const submit = ({ firstName, lastName, email }: Person) =>
+  const submit = ({ firstName, lastName, email }: LoginName) =>
     onSubmit({ firstName: firstName.trim(), lastName: lastName.trim(), email: email.trim() });
 
   return (
-    <Form<Person> initialValues={initialValues} onSubmit={submit}>
+    <Form<LoginName> initialValues={initialValues} onSubmit={submit}>
       {({ handleSubmit, invalid, submitting }) => (
         <View style={look.formContainer}>
-          <FormDraft onChange={onChange} />
+          <FormChangeListener onChange={onChange} />
           {order.map((name, position) => (
             <Field<string> key={name} name={name} validate={name === 'email' ? validateEmail : required}>
               {({ input, meta }) => (

@@ -1,11 +1,11 @@
 import { track } from '@/account/analytics';
-import { LoadedFilter } from '@/components/filters/LoadedFilter';
+import { LoadableFilter } from '@/components/filters/LoadableFilter';
 import { CheckboxFilterScreen } from '@/components/filters/listFilterScreens';
 import { useCloseFilters } from '@/components/filters/useCloseFilters';
 import { MARKER_TYPES_DATA } from '@/components/maps/markerTypes';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { useAboutFloorPlan } from '@/shared/floorPlans/useAboutFloorPlan';
+import { useFloorPlanFactAttributes } from '@/shared/floorPlans/useFloorPlanFactAttributes';
 import { useListedMarkerTypes, useLocationFilters } from './useLocationFilters';
 
 export function FloorPlanLocationEntitiesFilterScreen() {
@@ -13,10 +13,10 @@ export function FloorPlanLocationEntitiesFilterScreen() {
   const { translate } = useLocale();
   const { chosen, store } = useLocationFilters(floorPlanId);
   const markerTypes = useListedMarkerTypes();
-  const about = useAboutFloorPlan();
+  const about = useFloorPlanFactAttributes();
   const close = useCloseFilters();
   return (
-    <LoadedFilter state={chosen}>
+    <LoadableFilter state={chosen}>
       {(stored) => (
         <CheckboxFilterScreen
           options={markerTypes.map((id) => ({ id, text: translate(MARKER_TYPES_DATA[id].filterLabel) }))}
@@ -38,6 +38,6 @@ export function FloorPlanLocationEntitiesFilterScreen() {
           }}
         />
       )}
-    </LoadedFilter>
+    </LoadableFilter>
   );
 }

@@ -1,5 +1,5 @@
 import { type ChipRecord, ChipsList } from '@/components/chips/ChipsList';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 
 interface Props {

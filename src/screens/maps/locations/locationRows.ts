@@ -1,10 +1,10 @@
 import { formatSectionListData } from '@/components/contacts/formatSectionListData';
 import { MARKER_TYPES_DATA } from '@/components/maps/markerTypes';
-import type { LocationEntity } from './useLocationEntities';
+import type { ListedLocationEntity } from './useLocationEntities';
 
 /** One section for each first letter of the field that the list is sorted by. */
 export function formatLocationEntityListData(
-  entities: readonly LocationEntity[],
+  entities: readonly ListedLocationEntity[],
   key: 'name' | 'locationName',
 ) {
   const rows = entities.map((entity, index) => ({

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { localGql, type ResultOf, type VariablesOf } from '@/services/gql';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 
@@ -40,9 +40,9 @@ function getValueFromObject(data: Answer | undefined) {
   return { paginatedData: page?.locationEntities ?? [], pageInfo: page?.pageInfo };
 }
 
-export type LocationEntity = ReturnType<typeof getValueFromObject>['paginatedData'][number];
+export type ListedLocationEntity = ReturnType<typeof getValueFromObject>['paginatedData'][number];
 
-function setValue(data: Answer, locationEntities: LocationEntity[]): Answer {
+function setValue(data: Answer, locationEntities: ListedLocationEntity[]): Answer {
   const { event } = data;
   if (!event?.floorPlan) return data;
   const paginatedLocationEntities = { ...event.floorPlan.paginatedLocationEntities, locationEntities };

@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import type { FilterOption } from '@/components/filters/selection';
+import type { FilterOption } from '@/components/filters/useSelection';
 import { MARKER_TYPES, type MarkerType } from '@/components/maps/markerTypes';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
@@ -10,7 +10,7 @@ import {
 import { toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
 import { useIsScheduleLocked } from '@/shared/sessions/scheduleAccess';
-import { optionsIn } from '@/shared/sessions/scheduleFilters';
+import { getFilterOptions } from '@/shared/sessions/scheduleFilters';
 
 const logger = new Logger('FloorPlanLocationFilters');
 
@@ -27,7 +27,7 @@ export function useLocationFilters(floorPlanId: string) {
   const query = useQuery(GET_USER_DATA_FLOOR_PLAN_FILTERS, { variables: { eventId } });
   const byPlan = query.data?.event?.user.activeFloorPlanLocationFilters;
   return {
-    chosen: toLoadable(query, () => optionsIn(byPlan?.[floorPlanId])),
+    chosen: toLoadable(query, () => getFilterOptions(byPlan?.[floorPlanId])),
     store(selection: readonly FilterOption[]) {
       const user = { activeFloorPlanLocationFilters: { ...byPlan, [floorPlanId]: selection } };
       client

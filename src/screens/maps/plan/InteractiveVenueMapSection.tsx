@@ -3,17 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LightSurface } from '@/components/blocks/LightSurface';
 import type { Size } from '@/components/overlays/photoGeometry';
-import { WhenSlow } from '@/components/placeholders/WhenSlow';
+import { DelayedPlaceholder } from '@/components/placeholders/DelayedPlaceholder';
 import { LoadingState } from '@/components/spinners/LoadingState';
 import { ErrorState } from '@/components/states/ErrorState';
 import { injectTestId } from '@/components/testIds';
-import { getPictureSize } from '@/platform/pictures/pictureSize';
+import { getImageSize } from '@/platform/images/imageSize';
 import { useStylesContext } from '@/theme';
 import { mapTestIds } from '../testIds';
-import { PlanWithSheet, type PlanWithSheetProps } from './PlanWithSheet';
+import { FloorPlanWithBottomSheet, type FloorPlanWithBottomSheetProps } from './FloorPlanWithBottomSheet';
 
 /** A floor plan with its pins. It shows once the picture and the room for it are measured. */
-export function InteractiveVenueMapSection(props: Omit<PlanWithSheetProps, 'view' | 'naturalSize'>) {
+export function InteractiveVenueMapSection(
+  props: Omit<FloorPlanWithBottomSheetProps, 'view' | 'naturalSize'>,
+) {
   const { imageUrl } = props;
   const look = useStylesContext().styles.screens.eventGuide.interactiveVenueMap;
   const { bottom } = useSafeAreaInsets();
@@ -24,7 +26,7 @@ export function InteractiveVenueMapSection(props: Omit<PlanWithSheetProps, 'view
   const measurePicture = useCallback(() => {
     let isAwaited = true;
     setPicture(undefined);
-    getPictureSize(imageUrl)
+    getImageSize(imageUrl)
       .catch(() => 'unreadable' as const)
       .then((answer) => isAwaited && setPicture(answer));
     return () => {
@@ -42,11 +44,11 @@ export function InteractiveVenueMapSection(props: Omit<PlanWithSheetProps, 'view
       );
     }
     return picture && view ? (
-      <PlanWithSheet {...props} view={view} naturalSize={picture} />
+      <FloorPlanWithBottomSheet {...props} view={view} naturalSize={picture} />
     ) : (
-      <WhenSlow since={openedAt}>
+      <DelayedPlaceholder since={openedAt}>
         <LoadingState />
-      </WhenSlow>
+      </DelayedPlaceholder>
     );
   }
 

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { Icon } from '@/components/icons/Icon';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import type { FloorPlanMarker } from '../namedMarkers';
 

@@ -1,16 +1,16 @@
 import { useContext, useState } from 'react';
 import { Animated, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { chosenState } from '@/components/buttons/chosenState';
+import { getSelectedAriaProps } from '@/components/buttons/getSelectedAriaProps';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Icon } from '@/components/icons/Icon';
 import { MARKER_TYPES_DATA } from '@/components/maps/markerTypes';
-import { useCloseWithScreen } from '@/components/overlays/useCloseWithScreen';
+import { useCloseOnScreenBlur } from '@/components/overlays/useCloseOnScreenBlur';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { ThemeContext, useStylesContext } from '@/theme';
-import { SHEET, useBottomSheetSlide } from './animations';
-import { Measured } from './Measured';
+import { SHEET_POSITIONS, useBottomSheetSlide } from './animations';
+import { OffscreenMeasurement } from './OffscreenMeasurement';
 import type { MarkerFilter } from './useMarkerFilter';
 
 interface Filters {
@@ -33,8 +33,8 @@ export function MarkerFiltersModal({
   const [contentHeight, setContentHeight] = useState(0);
   const [isShown, setIsShown] = useState(false);
   const { slide, modalAnimatedStyle } = useBottomSheetSlide({ contentHeight });
-  const close = () => slide(SHEET.HIDDEN, () => setIsShown(false));
-  useCloseWithScreen(() => setIsShown(false));
+  const close = () => slide(SHEET_POSITIONS.HIDDEN, () => setIsShown(false));
+  useCloseOnScreenBlur(() => setIsShown(false));
 
   return (
     <>
@@ -47,7 +47,7 @@ export function MarkerFiltersModal({
         onPress={() => {
           closeMarkerModal();
           setIsShown(true);
-          slide(SHEET.CONTENT);
+          slide(SHEET_POSITIONS.CONTENT);
         }}
         style={[
           screens.eventGuide.interactiveVenueMap.filterStyle,
@@ -74,13 +74,13 @@ export function MarkerFiltersModal({
           <MarkerFiltersModalContent {...filters} accessible onClose={close} />
         </Animated.View>
       </Modal>
-      <Measured onSize={({ height }) => setContentHeight(height)} style={styles.wide}>
+      <OffscreenMeasurement onSize={({ height }) => setContentHeight(height)} style={styles.wide}>
         <MarkerFiltersModalContent
           {...filters}
           accessible={false}
           testID="filter-modal-content-dynamic-height"
         />
-      </Measured>
+      </OffscreenMeasurement>
     </>
   );
 }
@@ -107,7 +107,7 @@ function MarkerFiltersModalContent({
         key={type}
         role="button"
         aria-label={translate('FloorPlan-Filter-MarkerType-Accessability-Label', { markerType: type })}
-        {...chosenState(isSelected)}
+        {...getSelectedAriaProps(isSelected)}
         tabIndex={tabIndex}
         onPress={() => onSelectFilter(filter)}
         style={[look.filterOption, styles.tile]}

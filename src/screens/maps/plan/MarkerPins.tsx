@@ -4,7 +4,7 @@ import Reanimated, { type SharedValue, useAnimatedStyle } from 'react-native-rea
 import { Icon, type IconName, MarkerGlyph } from '@/components/icons/Icon';
 import { MARKER_TYPES_DATA, type MarkerType } from '@/components/maps/markerTypes';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Translate } from '@/localization/translate';
 import { useStylesContext } from '@/theme';
 import type { FloorPlanMarker } from '../namedMarkers';

@@ -4,8 +4,8 @@ import { SessionListPlaceholder } from '@/components/placeholders/sessionPlaceho
 import { ScheduleList, type ScheduleListProps } from '@/components/scheduleList/ScheduleList';
 import type { ScheduleSection } from '@/components/scheduleList/scheduleRows';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
-import { Loaded } from '@/components/states/Loaded';
-import { useLocale } from '@/localization/localeContext';
+import { LoadableContent } from '@/components/states/LoadableContent';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Loadable } from '@/services/loadable';
 import { useStylesContext } from '@/theme';
 
@@ -19,7 +19,7 @@ export function MarkerSessionList({ sessionsData, snackBar, ...list }: Props) {
   const { eventGuide, schedule: scheduleLook } = useStylesContext().styles.screens;
   return (
     <View style={eventGuide.interactiveVenueMap.sessionsStyle}>
-      <Loaded state={sessionsData} placeholder={<SessionListPlaceholder />}>
+      <LoadableContent state={sessionsData} placeholder={<SessionListPlaceholder />}>
         {({ schedule, areAllSessionsIncluded }) =>
           schedule.length > 0 ? (
             <ScheduleList
@@ -38,7 +38,7 @@ export function MarkerSessionList({ sessionsData, snackBar, ...list }: Props) {
             />
           )
         }
-      </Loaded>
+      </LoadableContent>
       {snackBar}
     </View>
   );

@@ -33,13 +33,13 @@ export function useMarkerScale(isSelected: boolean, onGrown: (isGrown: boolean) 
 }
 
 /** Raises the plan by so much, together with the sheet. */
-export function useLift(height: number) {
+export function useLiftAnimation(height: number) {
   const [lift] = useState(() => new Animated.Value(0));
   useEffect(() => animate(lift, -height, 500), [lift, height]);
   return { transform: [{ translateY: lift }] };
 }
 
-export const SHEET = { HIDDEN: 0, CONTENT: 1, FULL: 2 } as const;
+export const SHEET_POSITIONS = { HIDDEN: 0, CONTENT: 1, FULL: 2 } as const;
 
 /** Slides a panel at the bottom between hidden, the height of its content, and the whole view. */
 export function useBottomSheetSlide({
@@ -50,14 +50,14 @@ export function useBottomSheetSlide({
   viewHeight?: number;
 }) {
   const { bottom } = useSafeAreaInsets();
-  const [slideAnimation] = useState(() => new Animated.Value(SHEET.HIDDEN));
+  const [slideAnimation] = useState(() => new Animated.Value(SHEET_POSITIONS.HIDDEN));
   const slide = useCallback(
     (position: number, onFinish?: () => void) => animate(slideAnimation, position, 500, onFinish),
     [slideAnimation],
   );
   const modalAnimatedStyle = useMemo(() => {
     const through = (...outputRange: number[]) =>
-      slideAnimation.interpolate({ inputRange: Object.values(SHEET), outputRange });
+      slideAnimation.interpolate({ inputRange: Object.values(SHEET_POSITIONS), outputRange });
     return {
       bottom: through(-(contentHeight + bottom), -bottom, 0),
       height: through(0, contentHeight, viewHeight),

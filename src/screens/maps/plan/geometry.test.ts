@@ -1,5 +1,5 @@
 import { fitImage, getCoveredHeight, getEdgeShift, toImagePoint } from './geometry';
-import { getTouchedPin, placeTooltip } from './tooltipPlacement';
+import { getTouchedPinPosition, placeTooltip } from './tooltipPlacement';
 
 const viewport = { width: 400, height: 800, headerHeight: 100, topInset: 40, bottomInset: 30 };
 
@@ -48,6 +48,6 @@ test.each([
 
 test('a touch tells the middle of its pin only if it is complete', () => {
   const touch = { pageX: 100, pageY: 200, locationX: 2, locationY: 22 };
-  expect(getTouchedPin(touch)).toEqual({ x: 110, y: 190 });
-  expect(getTouchedPin({ ...touch, locationX: 0 })).toBeUndefined();
+  expect(getTouchedPinPosition(touch)).toEqual({ x: 110, y: 190 });
+  expect(getTouchedPinPosition({ ...touch, locationX: 0 })).toBeUndefined();
 });

@@ -27,13 +27,13 @@ const MARGIN = 5;
 const GROWTH = 32.2;
 
 /** The middle of a touched pin in the window. Not every touch tells. */
-export const getTouchedPin = ({ pageX, pageY, locationX, locationY }: PinTouch): Point | undefined =>
+export const getTouchedPinPosition = ({ pageX, pageY, locationX, locationY }: PinTouch): Point | undefined =>
   pageX && pageY && locationX && locationY
     ? { x: pageX - locationX + ICON_SIZE / 2, y: pageY - locationY + ICON_SIZE / 2 }
     : undefined;
 
 /** About where a pin is in the window while the whole plan shows. */
-export const estimatePin = ({ x, y }: Point, image: Size, window: Size): Point => ({
+export const estimatePinPosition = ({ x, y }: Point, image: Size, window: Size): Point => ({
   x: window.width - image.width + x - GROWN_RADIUS,
   y: window.height - image.height + y - GROWN_RADIUS,
 });

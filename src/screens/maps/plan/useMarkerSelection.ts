@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { SHEET, useBottomSheetSlide } from './animations';
+import { SHEET_POSITIONS, useBottomSheetSlide } from './animations';
 import type { Point } from './geometry';
 
 interface Selection {
@@ -20,8 +20,8 @@ export function useMarkerSelection(heights: { contentHeight: number; viewHeight:
     (markerId: string, touchedAt?: Point, isZoomedIn = false) => {
       isOpen.current = true;
       setSelection({ markerId, touchedAt, isZoomedIn, sheet: 'summary' });
-      slideAnimation.setValue(SHEET.HIDDEN);
-      slide(SHEET.CONTENT);
+      slideAnimation.setValue(SHEET_POSITIONS.HIDDEN);
+      slide(SHEET_POSITIONS.CONTENT);
     },
     [slideAnimation, slide],
   );
@@ -30,7 +30,7 @@ export function useMarkerSelection(heights: { contentHeight: number; viewHeight:
     if (!isOpen.current) return;
     isOpen.current = false;
     setSelection((current) => current && { ...current, sheet: 'closing' });
-    slide(SHEET.HIDDEN, () => setSelection(undefined));
+    slide(SHEET_POSITIONS.HIDDEN, () => setSelection(undefined));
   }, [slide]);
 
   return {
@@ -39,7 +39,7 @@ export function useMarkerSelection(heights: { contentHeight: number; viewHeight:
     select,
     close,
     closeAtOnce() {
-      slideAnimation.setValue(SHEET.HIDDEN);
+      slideAnimation.setValue(SHEET_POSITIONS.HIDDEN);
       isOpen.current = false;
       setSelection(undefined);
     },
@@ -47,7 +47,7 @@ export function useMarkerSelection(heights: { contentHeight: number; viewHeight:
       if (!selection || selection.sheet === 'closing') return;
       const opens = selection.sheet === 'summary';
       setSelection({ ...selection, sheet: opens ? 'list' : 'summary' });
-      slide(opens ? SHEET.FULL : SHEET.CONTENT);
+      slide(opens ? SHEET_POSITIONS.FULL : SHEET_POSITIONS.CONTENT);
     },
   };
 }

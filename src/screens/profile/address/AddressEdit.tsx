@@ -4,14 +4,14 @@ import { TextButton } from '@/components/buttons/TextButton';
 import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
 import { useValidators } from '@/components/forms/useValidators';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
-import { READABLE_WHEN_LOCKED } from '@/components/textInputs/fieldLook';
+import { READ_ONLY_OPACITY } from '@/components/textInputs/textInputStyles';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AddressValues } from '../profileForm';
 import { SectionBox } from '../sections/SectionBox';
 import { profileTestIds } from '../testIds';
-import { addressStyles, PlaceRow } from './PlaceRow';
-import { type Place, useCountries, useRegions } from './useLocations';
+import { addressStyles, LocationPicker } from './LocationPicker';
+import { type LocationOption, useCountries, useRegions } from './useLocations';
 
 const TYPED = {
   region: { label: 'Profile-Address-Region', maxLength: 50, testID: profileTestIds.REGION_INPUT },
@@ -41,7 +41,7 @@ function TypedPlace({ name, rules, onChange }: TypedPlaceProps) {
       label={translate(label)}
       labelStyle={look.label}
       backgroundColor={look.ground}
-      opacity={READABLE_WHEN_LOCKED}
+      opacity={READ_ONLY_OPACITY}
       textInput={{ editable, autoCorrect: false, maxLength }}
       testID={testID}
     />
@@ -79,7 +79,7 @@ export function AddressEdit({ rules }: { rules?: FieldGroupRules }) {
     });
   }
 
-  function changeCountry({ text, code }: Place): void {
+  function changeCountry({ text, code }: LocationOption): void {
     form.batch(() => {
       form.change('country', text);
       form.change('countryCode', code);
@@ -102,7 +102,7 @@ export function AddressEdit({ rules }: { rules?: FieldGroupRules }) {
             }}
           />
         )}
-        <PlaceRow
+        <LocationPicker
           level="country"
           places={countries}
           text={values?.country}
@@ -113,7 +113,7 @@ export function AddressEdit({ rules }: { rules?: FieldGroupRules }) {
         {regions.is === 'ready' && regions.value.length === 0 ? (
           <TypedPlace name="region" rules={rules} onChange={(text) => changeRegion(text)} />
         ) : (
-          <PlaceRow
+          <LocationPicker
             level="region"
             places={regions}
             text={values?.region}

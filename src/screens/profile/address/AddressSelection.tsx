@@ -5,16 +5,16 @@ import { ChooserModal } from '@/components/modals/ChooserModal';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { SearchInput } from '@/components/textInputs/SearchInput';
 import { toStandardTag } from '@/localization/intlFormatters';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { ThemeContext } from '@/theme';
-import type { Place } from './useLocations';
+import type { LocationOption } from './useLocations';
 
 interface Props {
-  items: readonly Place[];
+  items: readonly LocationOption[];
   header: string;
   closeAccessibilityLabel: string;
-  onItemPress: (place: Place) => void;
+  onItemPress: (place: LocationOption) => void;
   onClose: () => void;
 }
 

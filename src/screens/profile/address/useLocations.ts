@@ -1,25 +1,25 @@
 import { useQuery } from '@/graphql/client';
 import { GET_LOCALIZED_LOCATIONS } from '@/graphql/operations/users';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type Loadable, toLoadable } from '@/services/loadable';
 import { Logger } from '@/services/logging/logger';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 
-export interface Place {
+export interface LocationOption {
   code: string;
   text: string;
 }
 
 const logger = new Logger('ProfileScreen');
 
-function useLocations(countryCode: string | undefined, skip: boolean): Loadable<Place[]> {
+function useLocations(countryCode: string | undefined, skip: boolean): Loadable<LocationOption[]> {
   const { locale } = useLocale();
   const query = useQuery(GET_LOCALIZED_LOCATIONS, {
     variables: { locale, countryCode },
     fetchPolicy: 'cache-first',
     skip,
   });
-  useLoggedError(logger, 'Error fetching locations: ', query.error);
+  useLogError(logger, 'Error fetching locations: ', query.error);
   if (skip) return { is: 'ready', value: [] };
   return toLoadable(query, ({ getLocalizedLocations }) =>
     (getLocalizedLocations ?? []).map(({ locationCode, locationTranslation, locationName }) => ({

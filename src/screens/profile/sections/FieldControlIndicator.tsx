@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 
 type Props = Record<'allFieldsReadOnly' | 'allFieldsAreEditable' | 'isGuest', boolean>;

@@ -1,7 +1,7 @@
 import { Field } from 'react-final-form';
 import { Text } from 'react-native';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
 import { profileTestIds } from '../testIds';
 import { HeadlineInput } from './HeadlineInput';

@@ -1,9 +1,9 @@
 import { useField, useForm } from 'react-final-form';
 import { keepEmptyText, TextBoxFormInput } from '@/components/forms/formInputs';
 import { useValidators } from '@/components/forms/useValidators';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
-import { LONGEST_HEADLINE, type ProfileValues } from '../profileForm';
+import { MAX_HEADLINE_LENGTH, type ProfileValues } from '../profileForm';
 
 interface Props {
   /** A headline that was there may not be emptied. One that wasn't may stay empty. */
@@ -17,14 +17,14 @@ interface Props {
 const ROOMY = { minHeight: 176 };
 
 /** The box for the headline, over the count of the characters that are left. */
-export function HeadlineInput({ isRequired, maxLength = LONGEST_HEADLINE, ...box }: Props) {
+export function HeadlineInput({ isRequired, maxLength = MAX_HEADLINE_LENGTH, ...box }: Props) {
   const { translate } = useLocale();
   const { requiredAndMaxLengthCheck } = useValidators();
   const { container } = useStylesContext().styles.profiles.headlineEdit;
   const hadHeadline = Boolean(useForm<ProfileValues>().getState().initialValues?.biography);
   const { input, meta } = useField<string>('biography', {
     parse: keepEmptyText,
-    validate: (value) => requiredAndMaxLengthCheck(isRequired && hadHeadline, value, LONGEST_HEADLINE),
+    validate: (value) => requiredAndMaxLengthCheck(isRequired && hadHeadline, value, MAX_HEADLINE_LENGTH),
   });
   return (
     <TextBoxFormInput
@@ -35,7 +35,9 @@ export function HeadlineInput({ isRequired, maxLength = LONGEST_HEADLINE, ...box
       textInputOverrideStyles={ROOMY}
       backgroundColor={container.backgroundColor}
       helperText={({ length }) =>
-        translate('ProfileScreen-Bio-CharacterCountRemaining', { characterCount: LONGEST_HEADLINE - length })
+        translate('ProfileScreen-Bio-CharacterCountRemaining', {
+          characterCount: MAX_HEADLINE_LENGTH - length,
+        })
       }
       textInput={{ maxLength, accessibilityLabel: translate('EditProfile-Headline-AccessibilityLabel') }}
     />

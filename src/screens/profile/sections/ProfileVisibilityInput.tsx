@@ -3,7 +3,7 @@ import { useField } from 'react-final-form';
 import { StyleSheet, Text, View } from 'react-native';
 import { MoodThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { applyColorManipulations, ThemeContext, useStylesContext } from '@/theme';
 import { VisibilityChoice } from './VisibilityChoice';
 

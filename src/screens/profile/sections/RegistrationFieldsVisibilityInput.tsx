@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { useField } from 'react-final-form';
 import { StyleSheet, Text, View } from 'react-native';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { getTextColor, ThemeContext } from '@/theme';
 import { SectionBox } from './SectionBox';
 import { VisibilityChoice } from './VisibilityChoice';

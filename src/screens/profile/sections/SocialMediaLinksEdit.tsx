@@ -1,11 +1,11 @@
 import { useField } from 'react-final-form';
 import { Pressable, StyleSheet } from 'react-native';
 import type { SocialItem } from '@/components/buttons/SocialMediaButtonGroup';
-import { type SocialLink, SocialMediaFormInput } from '@/components/forms/SocialMediaFormInput';
+import { type EditableSocialLink, SocialMediaFormInput } from '@/components/forms/SocialMediaFormInput';
 import { Icon } from '@/components/icons/Icon';
 import type { FieldGroupRules } from '@/components/profile/editing/cardFields';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type AppTheme, applyColorManipulations, useStylesContext } from '@/theme';
 import { profileTestIds } from '../testIds';
 import { SectionBox } from './SectionBox';
@@ -53,7 +53,7 @@ function SocialMediaEditButton({
 
 export function SocialMediaLinksEdit({ rules }: { rules?: FieldGroupRules }) {
   const { translate } = useLocale();
-  const { input } = useField<SocialLink[]>('socialMediaLinks');
+  const { input } = useField<EditableSocialLink[]>('socialMediaLinks');
   return (
     <SectionBox
       title={translate('Profile-Edit-SocialMedia-Title')}

@@ -1,7 +1,7 @@
 import type { FieldRenderProps } from 'react-final-form';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { RadioButtonFormInput } from '@/components/forms/formInputs';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 
 interface Props<Value> extends Pick<FieldRenderProps<Value>, 'input'> {
   visible: Value;

@@ -1,21 +1,21 @@
 import { type ReactElement, useEffect, useMemo, useState } from 'react';
 import { LightSurface } from '@/components/blocks/LightSurface';
 import type { SectionListHandle } from '@/components/collapsible/CollapsibleSectionList';
-import { useScrollToTopRef } from '@/components/navigationAccessors';
+import { useScrollToTopRef } from '@/components/navigationHooks';
+import { DelayedPlaceholder } from '@/components/placeholders/DelayedPlaceholder';
 import { SessionListPlaceholder } from '@/components/placeholders/sessionPlaceholders';
-import { WhenSlow } from '@/components/placeholders/WhenSlow';
 import { SessionListScreen } from '@/components/scheduleList/SessionListScreen';
-import { LoadedBody } from '@/components/screen/LoadedScreen';
+import { LoadableBody } from '@/components/screen/LoadableScreen';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useEventContext } from '@/database/eventContext';
 import { GET_SESSIONS } from '@/graphql/operations/sessions';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
-import { textsIn } from '@/services/lists';
+import { filterStrings } from '@/services/lists';
 import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
 import { usePaginatedData } from '@/shared/refetch/usePaginatedData';
 import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
-import { countFilters, formatScheduleFilters } from '@/shared/sessions/scheduleFilters';
+import { countScheduleFilters, formatScheduleFilters } from '@/shared/sessions/scheduleFilters';
 import { formatAllSessionsListData } from '@/shared/sessions/scheduleSections';
 import { getValueFromObject, setSessionsPageValue } from '@/shared/sessions/sessionPages';
 import { usePagedSessionList } from '@/shared/sessions/useSessionList';
@@ -24,7 +24,7 @@ import { TrackView } from '@/shared/tracking/screenTime';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { ScheduleFilterBar } from '../filters/ScheduleFilterBar';
 import { type FilteredSchedule, useScheduleFilters } from '../filters/useScheduleFilters';
-import { createSessionPlaces } from './sessionPlaces';
+import { createSessionListTracker } from './sessionListTracker';
 
 const PAGE_SIZE = 50;
 
@@ -46,12 +46,12 @@ function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsPr
   const { eventId, eventDatabase } = useEventContext();
   const { translate, locale } = useLocale();
   const filters = formatScheduleFilters(schedule.filters, eventStartDate, eventEndDate, timezone);
-  const places = useMemo(() => createSessionPlaces(eventDatabase, locale), [eventDatabase, locale]);
+  const places = useMemo(() => createSessionListTracker(eventDatabase, locale), [eventDatabase, locale]);
   const query = usePaginatedData({
     query: GET_SESSIONS,
     documentType: 'Session',
     // Under a filter, any change can bring or take a session.
-    hasMoved: countFilters(schedule.filters) > 0 ? undefined : places.hasMoved,
+    hasMoved: countScheduleFilters(schedule.filters) > 0 ? undefined : places.hasMoved,
     variables: { eventId, locale, filters, timezone, limit: PAGE_SIZE, startOfDay: sessionDates[0] },
     getValueFromObject,
     setValue: setSessionsPageValue,
@@ -72,7 +72,7 @@ function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsPr
   const isFirstDownload = useIsFirstDownload(eventId);
   const isEmpty = !sessions?.length;
   const loading = isEmpty && !error && (!data || isFirstDownload);
-  const hasDateFilter = textsIn(schedule.filters.date).length > 0;
+  const hasDateFilter = filterStrings(schedule.filters.date).length > 0;
   const emptyTexts = error
     ? { title: translate('Generic-ErrorAlert-Header'), subtitle: translate('Generic-ErrorAlert-Body') }
     : {
@@ -83,7 +83,7 @@ function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsPr
 
   return (
     <>
-      {(loading || !isEmpty || countFilters(schedule.filters) > 0) && (
+      {(loading || !isEmpty || countScheduleFilters(schedule.filters) > 0) && (
         <ScheduleFilterBar schedule={schedule} loading={loading} />
       )}
       {loading && skeleton}
@@ -113,16 +113,16 @@ function FilteredSessions({ schedule, isLoggedIn, skeleton }: FilteredSessionsPr
 
 function AllSessions({ isLoggedIn, isInFront }: { isLoggedIn: boolean; isInFront: boolean }) {
   const [skeleton] = useState(() => (
-    <WhenSlow since={Date.now()}>
+    <DelayedPlaceholder since={Date.now()}>
       <SessionListPlaceholder />
-    </WhenSlow>
+    </DelayedPlaceholder>
   ));
   return (
     <>
       {isInFront && <TrackView fact={{ id: 'all_sessions_viewed' }} />}
-      <LoadedBody state={useScheduleFilters()} headerHeight={0} placeholder={skeleton}>
+      <LoadableBody state={useScheduleFilters()} headerHeight={0} placeholder={skeleton}>
         {(schedule) => <FilteredSessions schedule={schedule} isLoggedIn={isLoggedIn} skeleton={skeleton} />}
-      </LoadedBody>
+      </LoadableBody>
     </>
   );
 }

@@ -8,16 +8,16 @@ import { useScreenReaderEnabled } from '@/components/device/useScreenReaderEnabl
 import { QuickLinksPlaceholder } from '@/components/placeholders/QuickLinksPlaceholder';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import type { ScheduleFilters } from '@/shared/sessions/scheduleFilters';
 import { useStylesContext } from '@/theme';
 import { type FilterChip, getFilterChips } from './filterChips';
-import { getOfferedGroups, withoutWithdrawnFilters } from './filterGroups';
-import { useFilterOffer } from './filterOptions';
-import { type FilteredSchedule, useStoreScheduleFilters } from './useScheduleFilters';
+import { clearUnavailableFilters, getAvailableFilterGroups } from './filterGroups';
+import { useAvailableFilters } from './filterOptions';
+import { type FilteredSchedule, useSaveScheduleFilters } from './useScheduleFilters';
 
 const GET_REGISTRATION_TYPE = localGql(`
   query getRegistrationTypeForFilterBar($eventId: ID!) {
@@ -74,10 +74,10 @@ export function ScheduleFilterBar({ schedule, loading }: { schedule: FilteredSch
   });
   const regType = data?.event?.user.profile?.registrationTypeId ?? '';
   // One option tells that a group has any.
-  const state = useFilterOffer(regType, 1);
+  const state = useAvailableFilters(regType, 1);
   const offer = state.is === 'ready' ? state.value : undefined;
 
-  const storeFilters = useStoreScheduleFilters();
+  const storeFilters = useSaveScheduleFilters();
   const store = useCallback(
     (next: ScheduleFilters) =>
       storeFilters(next).catch((error) => logger.error('Could not store the filters', error)),
@@ -86,7 +86,7 @@ export function ScheduleFilterBar({ schedule, loading }: { schedule: FilteredSch
 
   const settings = offer?.settings;
   useEffect(() => {
-    const remaining = settings && withoutWithdrawnFilters(filters, settings);
+    const remaining = settings && clearUnavailableFilters(filters, settings);
     if (remaining) store(remaining);
   }, [filters, settings, store]);
 
@@ -98,7 +98,7 @@ export function ScheduleFilterBar({ schedule, loading }: { schedule: FilteredSch
   const clear = ({ id }: FilterChip) =>
     store(id === 'other' ? { time: filters.time ?? [], date: filters.date ?? [] } : { ...filters, [id]: [] });
 
-  const hasOtherFilters = !!offer && getOfferedGroups(offer, locale.translate).length > 0;
+  const hasOtherFilters = !!offer && getAvailableFilterGroups(offer, locale.translate).length > 0;
   return (
     <View style={look.filterSeparator}>
       {loading ? (

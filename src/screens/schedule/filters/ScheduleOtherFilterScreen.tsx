@@ -1,13 +1,17 @@
 import { useState } from 'react';
-import { LoadedFilter } from '@/components/filters/LoadedFilter';
+import { LoadableFilter } from '@/components/filters/LoadableFilter';
 import { MultiFilterScreen } from '@/components/filters/listFilterScreens';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { countFilters, optionsIn, type ScheduleFilters } from '@/shared/sessions/scheduleFilters';
-import { emptyFilters, getOfferedGroups } from './filterGroups';
-import { OPTIONS_A_PAGE, useFilterOffer } from './filterOptions';
+import {
+  countScheduleFilters,
+  getFilterOptions,
+  type ScheduleFilters,
+} from '@/shared/sessions/scheduleFilters';
+import { emptyFilters, getAvailableFilterGroups } from './filterGroups';
+import { OPTIONS_PAGE_SIZE, useAvailableFilters } from './filterOptions';
 import { useApplyFilters } from './useApplyFilters';
 import { useScheduleFilters } from './useScheduleFilters';
 
@@ -22,14 +26,14 @@ function FiltersMenu({ stored }: { stored: ScheduleFilters }) {
     setWorking((former) => ({ ...former, [key]: selection }));
 
   return (
-    <LoadedFilter state={useFilterOffer(regType, OPTIONS_A_PAGE)}>
+    <LoadableFilter state={useAvailableFilters(regType, OPTIONS_PAGE_SIZE)}>
       {(offer) => (
         <MultiFilterScreen
           {...page}
-          menuItems={getOfferedGroups(offer, translate).map((group) => ({
+          menuItems={getAvailableFilterGroups(offer, translate).map((group) => ({
             ...group,
             // By their present names, which follow the language.
-            subMenuItems: optionsIn(working[group.key]).map(
+            subMenuItems: getFilterOptions(working[group.key]).map(
               (chosen) => (group.options.find(({ id }) => id === chosen.id) ?? chosen).text,
             ),
           }))}
@@ -39,7 +43,7 @@ function FiltersMenu({ stored }: { stored: ScheduleFilters }) {
               regType,
               backToAllFilters,
               selectedValues: working,
-              filterCount: countFilters(working, key),
+              filterCount: countScheduleFilters(working, key),
               selectedFilter: setting,
             })
           }
@@ -48,15 +52,15 @@ function FiltersMenu({ stored }: { stored: ScheduleFilters }) {
           viewResultsLabel="Schedule-Filters-Modal-Button"
         />
       )}
-    </LoadedFilter>
+    </LoadableFilter>
   );
 }
 
 /** The menu of the groups of filters. What is chosen in it counts once "View sessions" is pressed. */
 export function ScheduleOtherFilterScreen() {
   return (
-    <LoadedFilter state={useScheduleFilters()}>
+    <LoadableFilter state={useScheduleFilters()}>
       {({ filters }) => <FiltersMenu key={JSON.stringify(filters)} stored={filters} />}
-    </LoadedFilter>
+    </LoadableFilter>
   );
 }

@@ -1,8 +1,8 @@
 import type { ChipRecord } from '@/components/chips/ChipsList';
 import { TIMES_OF_DAY } from '@/components/filters/tileFilterScreens';
-import type { useLocale } from '@/localization/localeContext';
-import { textsIn } from '@/services/lists';
-import { countFilters, getChosenDays } from '@/shared/sessions/scheduleFilters';
+import type { useLocale } from '@/localization/LocaleContext';
+import { filterStrings } from '@/services/lists';
+import { countScheduleFilters, getChosenDays } from '@/shared/sessions/scheduleFilters';
 import type { FilteredSchedule } from './useScheduleFilters';
 
 export interface FilterChip extends ChipRecord {
@@ -38,12 +38,12 @@ export function getFilterChips(
   };
 
   const days = getChosenDays(filters, timezone);
-  const times = textsIn(filters.time);
+  const times = filterStrings(filters.time);
   const onlyTime = times.length === 1 && TIMES_OF_DAY.find(({ id }) => id === times[0]);
   const timeName = onlyTime
     ? translate(onlyTime.key)
     : withCount(translate('Schedule-Filters-Labels-Times'), times.length);
-  const others = countFilters(filters, 'date', 'time');
+  const others = countScheduleFilters(filters, 'date', 'time');
   const { dates, showBefore, showAfter } = dateOptions;
   const offered = [...(showBefore ? ['before'] : []), ...dates, ...(showAfter ? ['after'] : [])];
   // A chosen day without sessions, or an option that was deleted, leaves the list empty, so people have to see it.

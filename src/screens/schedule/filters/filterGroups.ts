@@ -1,6 +1,6 @@
-import type { FilterOption } from '@/components/filters/selection';
+import type { FilterOption } from '@/components/filters/useSelection';
 import type { Translate } from '@/localization/translate';
-import { optionsIn, type ScheduleFilters } from '@/shared/sessions/scheduleFilters';
+import { getFilterOptions, type ScheduleFilters } from '@/shared/sessions/scheduleFilters';
 
 const StandardFilters = {
   Category: 'CATEGORY',
@@ -39,7 +39,7 @@ export interface FilterSetting {
   filterName: string;
 }
 
-export interface FilterOffer {
+export interface AvailableFilters {
   settings: readonly FilterSetting[];
   options: Record<StandardGroup, readonly FilterOption[]>;
   customFields: readonly { id: string; options: readonly string[] }[];
@@ -55,7 +55,7 @@ export const getOptionSources = (settings: readonly FilterSetting[]): (StandardG
     .map((setting) => standardKeyOf(setting) ?? 'customFields');
 
 export const getCustomOptions = (
-  customFields: FilterOffer['customFields'],
+  customFields: AvailableFilters['customFields'],
   fieldId: string,
 ): FilterOption[] =>
   customFields
@@ -63,7 +63,10 @@ export const getCustomOptions = (
     ?.options.map((text) => ({ id: `${text}-${fieldId}`, text })) ?? [];
 
 /** The settings that have something to choose from. `key` is where the stored filters keep the choice. */
-export const getOfferedGroups = ({ settings, options, customFields }: FilterOffer, translate: Translate) =>
+export const getAvailableFilterGroups = (
+  { settings, options, customFields }: AvailableFilters,
+  translate: Translate,
+) =>
   settings
     .filter(({ name }) => name !== StandardFilters.Recommended)
     .map((setting) => {
@@ -79,13 +82,13 @@ export const getOfferedGroups = ({ settings, options, customFields }: FilterOffe
     .filter((group) => group.options.length > 0);
 
 /** The filters with those emptied that the event no longer offers; nothing if there are none such. */
-export function withoutWithdrawnFilters(
+export function clearUnavailableFilters(
   filters: ScheduleFilters,
   settings: readonly FilterSetting[],
 ): ScheduleFilters | undefined {
   const offered = settings.map((setting) => standardKeyOf(setting) ?? setting.name);
   const withdrawn = Object.keys(filters).filter(
-    (key) => !offered.includes(key) && optionsIn(filters[key]).length > 0,
+    (key) => !offered.includes(key) && getFilterOptions(filters[key]).length > 0,
   );
   return withdrawn.length > 0 ? { ...filters, ...emptyFilters(withdrawn) } : undefined;
 }

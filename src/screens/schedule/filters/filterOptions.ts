@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { FilterOption } from '@/components/filters/selection';
+import type { FilterOption } from '@/components/filters/useSelection';
 import { useEventContext } from '@/database/eventContext';
 import { PAGE_INFO_FRAGMENT } from '@/database/paging/pagination';
 import { useQuery } from '@/graphql/client';
@@ -8,14 +8,14 @@ import {
   GET_SESSION_CUSTOM_FIELDS,
   GET_SESSION_FILTERS,
 } from '@/graphql/operations/sessionFilters';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { Translate } from '@/localization/translate';
 import { localGql } from '@/services/gql';
 import { type Loadable, toLoadable } from '@/services/loadable';
 import { formatPerson, type Person } from '@/shared/people/formatPerson';
-import { type FilterOffer, getOptionSources, type StandardGroup } from './filterGroups';
+import { type AvailableFilters, getOptionSources, type StandardGroup } from './filterGroups';
 
-export const OPTIONS_A_PAGE = 300;
+export const OPTIONS_PAGE_SIZE = 300;
 
 export const GET_EVENT_CATEGORIES = localGql(
   `
@@ -68,11 +68,11 @@ export const GET_EVENT_LOCATIONS = localGql(
 /** A category, a location or a speaker. */
 type Choosable = { id: string; name?: string | null } & Person;
 
-export interface OptionsAnswer {
+export interface OptionsQueryResult {
   event: { page: { items: Choosable[]; pageInfo: { cursor: string | null; hasNextPage: boolean } } } | null;
 }
 
-export const toOptions = ({ event }: OptionsAnswer, translate: Translate): FilterOption[] =>
+export const toOptions = ({ event }: OptionsQueryResult, translate: Translate): FilterOption[] =>
   event?.page.items.map((item) => ({
     id: item.id,
     text: 'name' in item ? (item.name ?? '') : formatPerson.fullName({ person: item, translate }),
@@ -91,7 +91,10 @@ export function useCustomFields(regType: string | null | undefined, skip = false
 }
 
 /** The filters that the planner has switched on, and up to `limit` options for each of the standard ones. */
-export function useFilterOffer(regType: string | null | undefined, limit: number): Loadable<FilterOffer> {
+export function useAvailableFilters(
+  regType: string | null | undefined,
+  limit: number,
+): Loadable<AvailableFilters> {
   const { eventId } = useEventContext();
   const { locale, translate } = useLocale();
   const settings = useQuery(GET_SESSION_FILTERS, { variables: { eventId, locale }, fetchPolicy });
@@ -112,9 +115,9 @@ export function useFilterOffer(regType: string | null | undefined, limit: number
   const answers = { category: categories, speakers, locations, customFields: fields };
   const isAnswered = sources.every((source) => answers[source].data);
 
-  const data = useMemo((): FilterOffer | undefined => {
+  const data = useMemo((): AvailableFilters | undefined => {
     if (!switchedOn || !isAnswered) return;
-    const optionsIn = (answer?: OptionsAnswer) => (answer ? toOptions(answer, translate) : []);
+    const optionsIn = (answer?: OptionsQueryResult) => (answer ? toOptions(answer, translate) : []);
     return {
       settings: switchedOn,
       customFields: fields.data?.event?.sessionCustomFields.customFields ?? [],

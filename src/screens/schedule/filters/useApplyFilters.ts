@@ -5,7 +5,7 @@ import { useEventContext } from '@/database/eventContext';
 import { Logger } from '@/services/logging/logger';
 import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import type { ScheduleFilters } from '@/shared/sessions/scheduleFilters';
-import { useStoreScheduleFilters } from './useScheduleFilters';
+import { useSaveScheduleFilters } from './useScheduleFilters';
 
 /** Milliseconds after a press in which another doesn't count. */
 const VIEW_SESSION_DEBOUNCE_DURATION = 500;
@@ -18,7 +18,7 @@ const logger = new Logger('ScheduleFilters');
 export function useApplyFilters(stored: ScheduleFilters, filterType?: FilterType) {
   const { eventId } = useEventContext();
   const showFailure = useFailureAlert();
-  const store = useStoreScheduleFilters();
+  const store = useSaveScheduleFilters();
   const onClose = useCloseFilters();
   const [submitting, setSubmitting] = useState(false);
   const lastPress = useRef(0);

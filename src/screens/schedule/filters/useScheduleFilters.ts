@@ -2,13 +2,13 @@ import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useMemo } from 'react';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import {
   getDeviceTimezone,
   hasPostEventDates,
   hasPreEventDates,
   isBetween,
-  isInstant,
+  isValidDate,
 } from '@/services/dates';
 import { localGql, type ResultOf } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
@@ -39,7 +39,7 @@ function describe({ event }: ResultOf<typeof GET_EVENT_AND_SESSION_DATES>, timez
   const filters: ScheduleFilters = event?.user.activeScheduleFilters ?? {};
   // An event without dates of its own lasts as long as its sessions.
   const firstDate = (...dates: (string | null | undefined)[]) =>
-    dates.find((date) => date && isInstant(date)) ?? new Date(0).toISOString();
+    dates.find((date) => date && isValidDate(date)) ?? new Date(0).toISOString();
   const eventStartDate = firstDate(event?.startDate, sessionDates[0]);
   const eventEndDate = firstDate(event?.endDate, sessionDates.at(-1));
   return {
@@ -73,7 +73,7 @@ export function useScheduleFilters() {
 }
 
 /** Replaces the whole record. */
-export function useStoreScheduleFilters() {
+export function useSaveScheduleFilters() {
   const client = useApolloClient();
   const { eventId } = useEventContext();
   return useCallback(

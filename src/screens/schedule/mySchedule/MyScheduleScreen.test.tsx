@@ -43,7 +43,7 @@ const { event, phone } = setUpAppointments(
 );
 
 const show = (params?: object) =>
-  phone.show(() => <MyScheduleScreen headerHeight={0} activeRoute />, { route: 'Schedule', params });
+  phone.renderScreen(() => <MyScheduleScreen headerHeight={0} activeRoute />, { route: 'Schedule', params });
 const pressDay = async (day: string) => fireEvent.press(await screen.findByText(new RegExp(`, ${day}$`)));
 
 afterEach(() => {

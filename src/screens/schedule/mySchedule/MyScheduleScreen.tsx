@@ -6,12 +6,12 @@ import { useAppState } from '@/components/device/useAppState';
 import { BelowHeader } from '@/components/screen/bodies';
 import type { TabBindings } from '@/components/topTabs/AnimatedTopTabView';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useEventReplicationStateMachine } from '@/replication/eventStateMachine';
 import { formatStartOfMinute, getDeviceTimezone } from '@/services/dates';
-import { getPresent } from '@/services/serviceTime';
+import { getNow } from '@/services/serverTime';
 import { LockedContentMessage } from '@/shared/gates/LockedContent';
 import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { TrackView } from '@/shared/tracking/screenTime';
@@ -22,7 +22,7 @@ import { useSelectedDay } from './useSelectedDay';
 /** The time as of each drawing, of which a return to the app causes one. */
 function useNow(): string {
   useAppState();
-  return formatStartOfMinute(getPresent());
+  return formatStartOfMinute(getNow());
 }
 
 const LoginPrompt = ({ text }: { text: TextKey }) => (

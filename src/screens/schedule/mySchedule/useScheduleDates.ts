@@ -6,9 +6,9 @@ import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { DEFAULT_CONTENT_TYPES, isContentVisibleForUser } from '@/shared/contentVisibility/visibilityRules';
 import { usePlexaConfig } from '@/shared/event/usePlexaConfig';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedErrorMessage } from '@/shared/tracking/useLoggedErrorMessage';
+import { useLogErrorMessage } from '@/shared/tracking/useLogErrorMessage';
 
 const DOCUMENT_TYPES = {
   ALL_SCHEDULE_DOCUMENTS: ['Session', 'AttendeeAppointment'],
@@ -53,7 +53,7 @@ export function useScheduleDates(selectedTimezone: string, isLoggedIn: boolean) 
   const isFirstLoad = isLoggedIn && !answer && !error;
   useRefetch(refetch, !isLoggedIn || isFirstLoad);
 
-  useLoggedErrorMessage(logger, 'Error fetching event session and attendee appointment dates', error);
+  useLogErrorMessage(logger, 'Error fetching event session and attendee appointment dates', error);
 
   const { uniqueScheduleDates, appointmentEvent, appConfig } = answer?.event ?? {};
   return {
@@ -62,7 +62,7 @@ export function useScheduleDates(selectedTimezone: string, isLoggedIn: boolean) 
     isCurrent: Boolean(data),
     isFirstLoad,
     hasFailed: Boolean(error) && !data,
-    retry: () => fetchLogged(refetch),
+    retry: () => tryFetch(refetch),
     showsAppointments: isPlexaWebEnabled,
     isAllSessionsVisible: isContentVisibleForUser(
       DEFAULT_CONTENT_TYPES.ALL_SESSIONS,

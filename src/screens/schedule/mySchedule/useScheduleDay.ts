@@ -4,14 +4,14 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { ATTENDEE_APPOINTMENT_FRAGMENT } from '@/graphql/operations/appointments';
 import { GET_SESSIONS_IN_RANGE, PLANNED_SESSIONS_FRAGMENT } from '@/graphql/operations/sessions';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { formatDate } from '@/services/dates';
 import { localGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { isTimedItem } from '@/shared/sessions/scheduleItems';
-import { useLoggedErrorMessage } from '@/shared/tracking/useLoggedErrorMessage';
+import { useLogErrorMessage } from '@/shared/tracking/useLogErrorMessage';
 
 /** Screens that change the schedule ask for it again by its name. */
 const GET_SCHEDULE_DAY = localGql(
@@ -39,7 +39,7 @@ const GET_SCHEDULE_DAY = localGql(
   [PLANNED_SESSIONS_FRAGMENT, ATTENDEE_APPOINTMENT_FRAGMENT],
 );
 
-const MOST_APPOINTMENTS = 300;
+const MAX_APPOINTMENTS = 300;
 
 const logger = new Logger('CalendarDay');
 
@@ -61,7 +61,7 @@ export function useScheduleDay({ startTime, endTime, showsAppointments, activeRo
       locale,
       startOfDay: startTime,
       endOfDay: endTime,
-      attendeeAppointmentFilters: { startTime, endTime, limit: MOST_APPOINTMENTS },
+      attendeeAppointmentFilters: { startTime, endTime, limit: MAX_APPOINTMENTS },
     },
     fetchPolicy: 'cache-and-network',
   });
@@ -71,11 +71,11 @@ export function useScheduleDay({ startTime, endTime, showsAppointments, activeRo
 
   const wasActive = useRef(activeRoute);
   useEffect(() => {
-    if (activeRoute && !wasActive.current) fetchLogged(refetch);
+    if (activeRoute && !wasActive.current) tryFetch(refetch);
     wasActive.current = activeRoute;
   }, [activeRoute, refetch]);
 
-  useLoggedErrorMessage(logger, 'Error in getAttendeeSchedule query', error);
+  useLogErrorMessage(logger, 'Error in getAttendeeSchedule query', error);
 
   const sessions = event?.user?.schedule;
   const appointments = showsAppointments ? event?.user?.attendeeAppointments : undefined;
@@ -107,6 +107,6 @@ export function useScheduleDay({ startTime, endTime, showsAppointments, activeRo
     getSessionsInRange,
     isFirstLoad,
     hasFailed: Boolean(error) && !data,
-    retry: () => fetchLogged(refetch),
+    retry: () => tryFetch(refetch),
   };
 }

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { track } from '@/account/analytics/track';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { useEventContext } from '@/database/eventContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { clampDate, isBetween, isInstant } from '@/services/dates';
+import { clampDate, isBetween, isValidDate } from '@/services/dates';
 
 interface Selection {
   timezone: string;
@@ -31,7 +31,7 @@ export function useSelectedDay(dates: readonly string[], now: string, timezone: 
   const { eventId } = useEventContext();
   const navigation = useNavigation();
   const { selectedSessionDate = null } = useNavigationParams('Schedule');
-  const requested = selectedSessionDate && isInstant(selectedSessionDate) ? selectedSessionDate : undefined;
+  const requested = selectedSessionDate && isValidDate(selectedSessionDate) ? selectedSessionDate : undefined;
   const [selection, select] = useState<Selection>({ timezone });
   const { day, sessionDate } = selection;
   const [first] = dates;

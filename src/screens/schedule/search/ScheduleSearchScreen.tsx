@@ -5,8 +5,8 @@ import { SessionListPlaceholder } from '@/components/placeholders/sessionPlaceho
 import { ScheduleList } from '@/components/scheduleList/ScheduleList';
 import { NothingFoundInSchedule } from '@/components/scheduleList/SessionListScreen';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
-import { LoadedBody } from '@/components/screen/LoadedScreen';
-import { useLocale } from '@/localization/localeContext';
+import { LoadableBody } from '@/components/screen/LoadableScreen';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { toLoadable } from '@/services/loadable';
 import { SESSION_INTERACTION_ORIGINS } from '@/shared/enrollment/enrollment';
@@ -14,7 +14,7 @@ import type { AuthStatus } from '@/shared/gates/withAuthStatus';
 import { withScheduleAccess } from '@/shared/sessions/scheduleAccess';
 import { usePagedSessionList } from '@/shared/sessions/useSessionList';
 import { TimezoneBanner } from '@/shared/timezone/TimezoneBanner';
-import { useIsLate } from '@/shared/useIsLate';
+import { useHasElapsed } from '@/shared/useHasElapsed';
 import { STYLE_OVERRIDE_CONTEXT_TYPE } from '@/theme';
 import { shouldSearch, useScheduleSearch } from './scheduleSearch';
 
@@ -22,7 +22,7 @@ import { shouldSearch, useScheduleSearch } from './scheduleSearch';
 const SLOW_SEARCH = 1000;
 
 /** For as long as one search takes. In a faster one it would only flash. */
-const SlowSearchPlaceholder = () => useIsLate(SLOW_SEARCH) && <SessionListPlaceholder />;
+const SlowSearchPlaceholder = () => useHasElapsed(SLOW_SEARCH) && <SessionListPlaceholder />;
 
 const timezoneBanner = (
   <TimezoneBanner styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.SCHEDULE_SEARCH} disableTimezoneAdjust />
@@ -58,7 +58,7 @@ function ScheduleSearch({ eventId, isLoggedIn }: AuthStatus) {
       {({ headerHeight }) => (
         <LightSurface style={{ marginTop: headerHeight }}>
           {shouldSearch(term) && (
-            <LoadedBody
+            <LoadableBody
               state={toLoadable(search, (found) => found)}
               headerHeight={0}
               placeholder={<SlowSearchPlaceholder />}
@@ -80,7 +80,7 @@ function ScheduleSearch({ eventId, isLoggedIn }: AuthStatus) {
                   </>
                 )
               }
-            </LoadedBody>
+            </LoadableBody>
           )}
           {snackBar}
         </LightSurface>

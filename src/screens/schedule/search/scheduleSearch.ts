@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { ScheduleRow } from '@/components/scheduleList/scheduleRows';
 import { SEARCH_FOR_SESSIONS } from '@/graphql/operations/sessions';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { getDeviceTimezone } from '@/services/dates';
 import type { ResultOf } from '@/services/gql';
 import { usePlexaConfig } from '@/shared/event/usePlexaConfig';

@@ -3,9 +3,9 @@ import { ErrorBody } from '@/components/screen/bodies';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useQuery } from '@/graphql/client';
 import { SESSION_ROW_FRAGMENT } from '@/graphql/operations/sessions';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
-import { formatDate, isInstant } from '@/services/dates';
+import { formatDate, isValidDate } from '@/services/dates';
 import { localGql } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';
 import type { AuthStatus } from '@/shared/gates/withAuthStatus';
@@ -36,7 +36,7 @@ const RANGE = {
 } as const;
 
 /** A link brings no times, and then no session is found. */
-const toBound = (time: string) => formatDate(isInstant(time) ? time : 0);
+const toBound = (time: string) => formatDate(isValidDate(time) ? time : 0);
 
 /** The sessions that start in a free time of the attendee's day. */
 function AvailableSessions({ eventId, isLoggedIn }: AuthStatus) {

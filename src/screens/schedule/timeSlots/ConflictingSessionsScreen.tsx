@@ -2,7 +2,7 @@ import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { useQuery } from '@/graphql/client';
 import { ATTENDEE_APPOINTMENT_FRAGMENT } from '@/graphql/operations/appointments';
 import { SESSION_ROW_FRAGMENT } from '@/graphql/operations/sessions';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { localGql, type ResultOf } from '@/services/gql';
 import { toLoadable } from '@/services/loadable';

@@ -4,7 +4,7 @@ import { SessionListPlaceholder } from '@/components/placeholders/sessionPlaceho
 import { ScheduleList } from '@/components/scheduleList/ScheduleList';
 import type { ScheduleRow } from '@/components/scheduleList/scheduleRows';
 import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
-import { LoadedBody } from '@/components/screen/LoadedScreen';
+import { LoadableBody } from '@/components/screen/LoadableScreen';
 import type { Loadable } from '@/services/loadable';
 import type { EnrollmentOptions } from '@/shared/enrollment/changeEnrollment';
 import { useSessionList } from '@/shared/sessions/useSessionList';
@@ -29,7 +29,7 @@ export function TimeSlotScreen({ items, whenEmpty, enrollment, ...header }: Prop
     <AnimatedScreen {...header} styleOverrideKey={styleOverrideKey}>
       {({ headerHeight }) => (
         <LightSurface style={{ marginTop: headerHeight }}>
-          <LoadedBody state={items} headerHeight={0} placeholder={<SessionListPlaceholder />}>
+          <LoadableBody state={items} headerHeight={0} placeholder={<SessionListPlaceholder />}>
             {(data) =>
               data[0] ? (
                 <ScheduleList
@@ -42,7 +42,7 @@ export function TimeSlotScreen({ items, whenEmpty, enrollment, ...header }: Prop
                 whenEmpty
               )
             }
-          </LoadedBody>
+          </LoadableBody>
           {snackBar}
         </LightSurface>
       )}

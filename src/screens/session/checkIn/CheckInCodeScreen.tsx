@@ -8,9 +8,9 @@ import { useKeyboard } from '@/components/device/useKeyboard';
 import { UnderlinedTextFormInput } from '@/components/forms/formInputs';
 import { useValidators } from '@/components/forms/useValidators';
 import { KeyboardAwareScrollView } from '@/components/scrolling/KeyboardAwareScrollView';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { checkInTestIds } from '../testIds';
-import { CheckInFrame, useCheckInLook } from './CheckInFrame';
+import { CheckInFrame, useCheckInStyles } from './CheckInFrame';
 
 export interface CheckInResponse {
   success: boolean;
@@ -26,7 +26,7 @@ interface Props {
   onClose: () => void;
 }
 
-const LONGEST_CODE = 25;
+const MAX_CODE_LENGTH = 25;
 
 export function CheckInCodeScreen({
   checkInResponse,
@@ -36,7 +36,7 @@ export function CheckInCodeScreen({
   onClose,
 }: Props) {
   const { translate } = useLocale();
-  const look = useCheckInLook();
+  const look = useCheckInStyles();
   const keyboard = useKeyboard();
   return (
     <CheckInFrame onClose={onClose}>
@@ -62,7 +62,7 @@ export function CheckInCodeScreen({
 
 function Instructions({ checkInResponse }: Pick<Props, 'checkInResponse'>) {
   const { translate } = useLocale();
-  const look = useCheckInLook();
+  const look = useCheckInStyles();
   const header = useRef<Text>(null);
   useEffect(() => {
     if (checkInResponse) setAccessibilityFocus(header);
@@ -90,7 +90,7 @@ function Instructions({ checkInResponse }: Pick<Props, 'checkInResponse'>) {
 
 function CodeForm({ isOffline, onCheckInSubmit }: Pick<Props, 'isOffline' | 'onCheckInSubmit'>) {
   const { translate } = useLocale();
-  const look = useCheckInLook();
+  const look = useCheckInStyles();
   const { requiredCode } = useValidators();
   const placeholder = translate('Login-CodeFormScreen-VerificationCodeTextBox-Placeholder');
   return (
@@ -107,7 +107,7 @@ function CodeForm({ isOffline, onCheckInSubmit }: Pick<Props, 'isOffline' | 'onC
                 style={[look.codeInput, layout.field]}
                 textInput={{
                   placeholder,
-                  maxLength: LONGEST_CODE,
+                  maxLength: MAX_CODE_LENGTH,
                   autoCapitalize: 'none',
                   autoCorrect: false,
                   returnKeyType: 'done',

@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseScreenButton } from '@/components/buttons/CloseScreenButton';
 import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { useDialogRole } from '@/components/overlays/useDialogRole';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { getTextColor, STYLE_OVERRIDE_CONTEXT_TYPE, ThemeContext, useStylesContext } from '@/theme';
 
 /** The style table of the check-in, its ground, and the color that reads on that. */
-export function useCheckInLook() {
+export function useCheckInStyles() {
   const { theme } = useContext(ThemeContext);
   const { checkIn } = useStylesContext(STYLE_OVERRIDE_CONTEXT_TYPE.SESSION_DETAIL).styles.screens;
   const ground = String(checkIn.container.backgroundColor);
@@ -18,7 +18,7 @@ export function useCheckInLook() {
 /** Covers the page of the session. */
 export function CheckInFrame({ onClose, children }: { onClose?: () => void; children: ReactNode }) {
   const { translate } = useLocale();
-  const { container, headerContainer, ground, ink } = useCheckInLook();
+  const { container, headerContainer, ground, ink } = useCheckInStyles();
   const { screen } = useStylesContext().styles.detailScreens.sessionDetail;
   const { top, bottom } = useSafeAreaInsets();
   const dialog = useDialogRole({ 'aria-label': translate('SessionCheckIn-CheckIn-Modal-Header') });
@@ -28,7 +28,7 @@ export function CheckInFrame({ onClose, children }: { onClose?: () => void; chil
       // The ground is translucent, and the page's texts would show through those of the form.
       style={[screen, layout.fill]}
     >
-      <ThemedStatusBar ground={ground} />
+      <ThemedStatusBar backgroundColor={ground} />
       <View style={[container, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={[headerContainer, layout.header]}>
           {onClose && <CloseScreenButton color={ink.color} onPress={onClose} />}

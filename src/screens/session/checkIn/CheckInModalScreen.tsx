@@ -5,7 +5,7 @@ import { track } from '@/account/analytics';
 import { useGoBack } from '@/components/headers/useGoBack';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useEventContext } from '@/database/eventContext';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { localGql } from '@/services/gql';
 import { useNetInfo } from '@/services/network';
 import { GET_CURRENT_USER_ATTENDEE_ID } from '@/shared/people/useUserInfo';

@@ -3,16 +3,16 @@ import { Animated, StyleSheet, Text } from 'react-native';
 import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { Icon } from '@/components/icons/Icon';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { checkInTestIds } from '../testIds';
-import { CheckInFrame, useCheckInLook } from './CheckInFrame';
+import { CheckInFrame, useCheckInStyles } from './CheckInFrame';
 
 const FADE_TIME = 500;
 const STAY_TIME = 1500;
 
 export function CheckInSuccessScreen({ onDone }: { onDone: () => void }) {
   const { translate } = useLocale();
-  const { successBodyContainer, formHeaderText, ink } = useCheckInLook();
+  const { successBodyContainer, formHeaderText, ink } = useCheckInStyles();
   const [opacity] = useState(() => new Animated.Value(0));
   const header = useRef<Text>(null);
   const finish = useEffectEvent(onDone);

@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { showThemed } from '@/testing/showThemed';
+import { renderWithTheme } from '@/testing/renderWithTheme';
 import { QRScannerScreen } from './QRScannerScreen';
 
 const mockCamera = { problem: 'refused' };
-jest.mock('@/platform/pictures/qrScanner', () => ({
+jest.mock('@/platform/images/QRScanner', () => ({
   QRScanner({ onUnavailable }: { onUnavailable: (problem: string) => void }) {
     const { useEffect } = jest.requireActual<typeof import('react')>('react');
     useEffect(() => onUnavailable(mockCamera.problem), [onUnavailable]);
@@ -16,14 +16,14 @@ test('leads to the settings when the camera was refused, and not when there is n
   const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
   const closeScanner = jest.fn();
   const scanner = <QRScannerScreen closeScanner={closeScanner} onQRCodeScan={jest.fn()} />;
-  showThemed(scanner);
+  renderWithTheme(scanner);
   fireEvent.press(screen.getByText('Open settings'));
   expect(openSettings).toHaveBeenCalled();
   expect(closeScanner).toHaveBeenCalled();
   screen.unmount();
 
   mockCamera.problem = 'missing';
-  showThemed(scanner);
+  renderWithTheme(scanner);
   expect(screen.getByRole('alert')).toBeOnTheScreen();
   expect(screen.queryByText('Open settings')).toBeNull();
 });

@@ -3,11 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { TextButton } from '@/components/buttons/TextButton';
 import { setAccessibilityFocus } from '@/components/device/accessibilityFocus';
 import { LargeSpinner } from '@/components/spinners/LargeSpinner';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { deviceInfo } from '@/platform/device/deviceInfo';
-import { type CameraProblem, QRScanner } from '@/platform/pictures/qrScanner';
+import { type CameraProblem, QRScanner } from '@/platform/images/QRScanner';
 import { openSystemSettings } from '@/shared/openSystemSettings';
-import { CheckInFrame, useCheckInLook } from './CheckInFrame';
+import { CheckInFrame, useCheckInStyles } from './CheckInFrame';
 
 interface Props {
   closeScanner: () => void;
@@ -16,7 +16,7 @@ interface Props {
 
 export function QRScannerScreen({ closeScanner, onQRCodeScan }: Props) {
   const { translate } = useLocale();
-  const { scannerContainer, formDescriptionText, ink } = useCheckInLook();
+  const { scannerContainer, formDescriptionText, ink } = useCheckInStyles();
   const [problem, setProblem] = useState<CameraProblem>();
   const [hasRead, setHasRead] = useState(false);
 
@@ -55,7 +55,7 @@ export function QRScannerScreen({ closeScanner, onQRCodeScan }: Props) {
 
 function Waiting() {
   const { translate } = useLocale();
-  const { loadingIcon, ground } = useCheckInLook();
+  const { loadingIcon, ground } = useCheckInStyles();
   const overlay = useRef<View>(null);
   useEffect(() => setAccessibilityFocus(overlay), []);
   return (

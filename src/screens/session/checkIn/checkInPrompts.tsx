@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EmptyStateInline } from '@/components/states/EmptyStateInline';
 import { TIME_WITH_ZONE } from '@/localization/dates/timeFormats';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { operatingSystem } from '@/platform/device/operatingSystem';
 import { useStylesContext } from '@/theme';
 import { sessionTestIds } from '../testIds';

@@ -8,9 +8,9 @@ import { injectTestId } from '@/components/testIds';
 import { TruncatedRTRText } from '@/components/truncatedText/TruncatedRTRText';
 import { TruncatedText } from '@/components/truncatedText/TruncatedText';
 import { SESSION_TIME, SPOKEN_SESSION_TIME } from '@/localization/dates/timeFormats';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { toDate } from '@/services/dates';
-import { getPresent } from '@/services/serviceTime';
+import { getNow } from '@/services/serverTime';
 import { ThemeContext, useStylesContext } from '@/theme';
 import type { DetailedSession } from '../sessionQuery';
 import { sessionTestIds } from '../testIds';
@@ -43,7 +43,7 @@ export function SessionDetailOverview({
   const { translate } = useLocale();
   const look = useStylesContext().styles.detailScreens.sessionDetail;
   const { action } = useContext(ThemeContext).theme.colors;
-  const isOver = !isSessionActive && getPresent() > toDate(session.endTime);
+  const isOver = !isSessionActive && getNow() > toDate(session.endTime);
   const status = onTakeSurvey ? undefined : getSessionInformationMessage(session, isSessionActive, translate);
   const Badge = status?.badge === 'caption' ? Badge2 : Badge3;
 

@@ -5,7 +5,7 @@ import { PhotoCardList } from '@/components/photoCards/PhotoCardList';
 import { EmptyStateInline } from '@/components/states/EmptyStateInline';
 import { injectTestId } from '@/components/testIds';
 import { joinTexts } from '@/components/utilities/texts';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { formatPerson } from '@/shared/people/formatPerson';
 import { useStylesContext } from '@/theme';
 import type { DetailedSession } from '../sessionQuery';
@@ -19,7 +19,7 @@ interface Props {
 }
 
 /** More of them scroll sideways. */
-const MOST_STACKED = 2;
+const MAX_STACKED_SPEAKERS = 2;
 
 export function SessionDetailSpeakers({ speakers, isLocked, onPress, onPressLogin }: Props) {
   const { translate } = useLocale();
@@ -55,7 +55,7 @@ function SpeakerCards({ speakers, onPress }: Pick<Props, 'speakers' | 'onPress'>
     imageURL: person.profileImage ?? undefined,
   }));
 
-  if (cards.length > MOST_STACKED) {
+  if (cards.length > MAX_STACKED_SPEAKERS) {
     return (
       <PhotoCardList
         items={cards}

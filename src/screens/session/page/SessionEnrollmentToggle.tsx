@@ -2,8 +2,8 @@ import { useContext, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ContainedButton } from '@/components/buttons/ContainedButton';
 import { TextButton } from '@/components/buttons/TextButton';
-import { isSecondPress } from '@/components/touches/doublePress';
-import { useLocale } from '@/localization/localeContext';
+import { isAccidentalRepeatPress } from '@/components/touches/repeatPress';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { ThemeContext, useStylesContext } from '@/theme';
 
@@ -22,7 +22,7 @@ export function SessionEnrollmentToggle({ enrolled, disabled = false, onAddOrRem
   const [isBusy, setIsBusy] = useState(false);
 
   const toggle = () => {
-    if (isSecondPress()) return;
+    if (isAccidentalRepeatPress()) return;
     setIsBusy(true);
     onAddOrRemoveSession()
       .catch((error) => logger.error('Could not add or remove the session', error))

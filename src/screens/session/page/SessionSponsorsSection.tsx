@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Carousel } from '@/components/carousel/Carousel';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type AppTheme, getTextColor, useStylesContext } from '@/theme';
 import type { DetailedSession } from '../sessionQuery';
 import { sessionTestIds } from '../testIds';

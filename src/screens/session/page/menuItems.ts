@@ -1,7 +1,7 @@
 import type { Translate } from '@/localization/translate';
 import type { LiveQAEntry } from '@/shared/liveQA/useLiveQAStatus';
 import type { LivePollingEntry } from '@/shared/sessions/useLivePollingStatus';
-import { SURVEY_STATUS, type SurveyEntry } from '../survey/surveyRules';
+import { SURVEY_STATUS, type SurveyEntry } from '../survey/surveyStatus';
 import { sessionTestIds } from '../testIds';
 
 export interface SessionMenuItem {

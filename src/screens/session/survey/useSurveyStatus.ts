@@ -3,15 +3,15 @@ import { track } from '@/account/analytics';
 import { useNowAt } from '@/components/useNowAt';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { useUserInfo } from '@/shared/people/useUserInfo';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRefetch } from '@/shared/refetch/useRefetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import {
   type Attendance,
   getOpeningTime,
@@ -19,7 +19,7 @@ import {
   isEligible,
   SURVEY_STATUS,
   type SurveyEntry,
-} from './surveyRules';
+} from './surveyStatus';
 
 const GET_SESSION_SURVEYS = remoteGql(`
   query getSessionSurveys($sessionId: ID!, $locale: String) {
@@ -55,10 +55,10 @@ export function useSurveyStatus(sessionId: string, attendance: Attendance): Surv
   useRetryAfterFailure(error, refetch);
   const wasEnrolled = useRef(enrolled);
   useEffect(() => {
-    if (isLoggedIn && enrolled !== wasEnrolled.current) fetchLogged(refetch);
+    if (isLoggedIn && enrolled !== wasEnrolled.current) tryFetch(refetch);
     wasEnrolled.current = enrolled;
   }, [isLoggedIn, enrolled, refetch]);
-  useLoggedError(logger, 'Error in getSessionSurveys!', !data && error);
+  useLogError(logger, 'Error in getSessionSurveys!', !data && error);
 
   const { feedbackSurvey: survey, end = null } = data?.sessionDetail ?? {};
   // Speakers ask for it just as it opens, when people are on the page.

@@ -3,7 +3,7 @@ import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBackHandler } from '@/components/device/useBackHandler';
 import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
-import { useNavigation } from '@/components/navigationAccessors';
+import { useNavigation } from '@/components/navigationHooks';
 import { setFullScreen } from '@/platform/shell/fullScreen';
 import { Logger } from '@/services/logging/logger';
 import { STYLE_OVERRIDE_CONTEXT_TYPE, useStylesContext } from '@/theme';

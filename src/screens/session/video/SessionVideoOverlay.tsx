@@ -4,8 +4,8 @@ import { SmallSpinner } from '@/components/spinners/SmallSpinner';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { PlayerCloseButton } from '@/components/video/player/PlayerControls';
+import { IVS_PLAYER_CONTAINER_HEIGHT } from '@/components/video/videoConstants';
 import type { IllustrationProps } from '@/components/video/videoIllustrations';
-import { IVS_PLAYER_CONTAINER_HEIGHT } from '@/components/video/videoVocabulary';
 import { type AppTheme, applyColorManipulations, getTextColor } from '@/theme';
 
 const box = { height: IVS_PLAYER_CONTAINER_HEIGHT, alignItems: 'center', justifyContent: 'center' } as const;

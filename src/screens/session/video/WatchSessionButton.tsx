@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { ButtonSize } from '@/components/buttons/buttonLook';
+import { ButtonSize } from '@/components/buttons/buttonStyles';
 import { IconButton } from '@/components/buttons/IconButton';
 import { useThemedStyles } from '@/components/useThemedStyles';
 import { useGrowingHeight } from '@/components/video/useGrowingHeight';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import type { AppTheme } from '@/theme';
 

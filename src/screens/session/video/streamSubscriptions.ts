@@ -2,7 +2,7 @@ import { ON_UPDATE_WEBCAST_CONFIG } from '@/graphql/operations/webcasts';
 import { useRecoverableSubscription } from '@/shared/subscriptions/useRecoverableSubscription';
 import { useLiveStatusSubscription } from '@/shared/webcasts/useLiveStatusSubscription';
 import type { Webcast } from '@/shared/webcasts/webcast';
-import { canGoOnAir, isLiveWebcast, type Statuses } from './streamRules';
+import { canGoOnAir, isLiveWebcast, type StreamStatuses } from './streamStatus';
 
 interface Session {
   eventId: string;
@@ -10,7 +10,7 @@ interface Session {
   refetchData: () => void;
 }
 
-interface StatusOptions extends Session, Statuses {
+interface StatusOptions extends Session, StreamStatuses {
   webcast?: Webcast | null;
   setStreamStatus: (status: string | null) => void;
   isLoggedIn: boolean;

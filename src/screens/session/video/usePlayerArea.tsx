@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Snackbar } from '@/components/snackbar/Snackbar';
-import { isPortraitOrUnknown, type Orientation } from '@/components/video/playerRules';
+import { isPortraitOrUnknown, type Orientation } from '@/components/video/playbackTime';
 import {
   IVS_PLAYER_CONTAINER_HEIGHT,
   ORIENTATION_TYPE,
   STREAM_STATUS,
   WEBCAST_FORMAT,
-} from '@/components/video/videoVocabulary';
-import { useLocale } from '@/localization/localeContext';
+} from '@/components/video/videoConstants';
+import { useLocale } from '@/localization/LocaleContext';
 import { IVSLiveStreamingContainer, type LiveStream } from './IVSLiveStreamingContainer';
 import { PlayerFrame } from './PlayerFrame';
-import { allowForLateStart, isOver } from './streamRules';
+import { adjustStatusForLateStart, isStreamOver } from './streamStatus';
 import { WatchSessionButton } from './WatchSessionButton';
 
 /** With the live bar. */
@@ -65,7 +65,7 @@ export function usePlayerArea({
     streamDetails.setShowVirtualRoom(false);
     setIsMuted(true);
     setOrientation('unknown');
-    if (isOver(streamDetails)) streamDetails.setShowWatchNowSession(false);
+    if (isStreamOver(streamDetails)) streamDetails.setShowWatchNowSession(false);
   }
 
   const isPlayerShown = showWatchNowSession && showVirtualRoom && enrolled;
@@ -84,7 +84,7 @@ export function usePlayerArea({
           {...stream}
           streamDetails={{
             ...streamDetails,
-            sessionStatus: allowForLateStart(streamDetails, streamDetails.hasStreamed),
+            sessionStatus: adjustStatusForLateStart(streamDetails, streamDetails.hasStreamed),
           }}
           isPaused={isPaused}
           onPlayPause={setIsPaused}

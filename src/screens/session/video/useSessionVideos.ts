@@ -2,7 +2,7 @@ import { NetworkStatus } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useRef, useState } from 'react';
 import { track } from '@/account/analytics';
-import { SOURCE, WEBCAST_FORMAT } from '@/components/video/videoVocabulary';
+import { SOURCE, WEBCAST_FORMAT } from '@/components/video/videoConstants';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { ME_QUERY } from '@/graphql/operations/users';
@@ -13,7 +13,7 @@ import { useUserInfo } from '@/shared/people/useUserInfo';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { getViewType } from '@/shared/webcasts/sessionStatus';
 import { determineVendor } from '@/shared/webcasts/webcast';
-import { canWatchNow, isOver } from './streamRules';
+import { canWatchNow, isStreamOver } from './streamStatus';
 import { UserActivityHeartbeat } from './UserActivityHeartbeat';
 import { useSessionWebcast } from './useSessionWebcast';
 
@@ -58,7 +58,7 @@ export function useSessionVideos(sessionId: string, isLoggedIn: boolean, locale:
   // An open player stays to say that the stream has ended.
   const isOffered = canWatchNow(session, sessionStatus);
   const [showWatchNowSession, setShowWatchNowSession] = useState(isOffered);
-  const isHeld = isLoggedIn && (showVirtualRoom || isOver({ streamStatus, sessionStatus }));
+  const isHeld = isLoggedIn && (showVirtualRoom || isStreamOver({ streamStatus, sessionStatus }));
   if (!isHeld && showWatchNowSession !== isOffered) setShowWatchNowSession(isOffered);
 
   const tokens = useRef({ requested: 0, held: 0 }).current;

@@ -4,11 +4,11 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { SESSION_DETAIL } from '@/graphql/operations/webcasts';
 import type { ResultOf } from '@/services/gql';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
 import { useRefetchWhenMoved } from '@/shared/sessions/useRefetchWhenMoved';
 import { useSessionStatus } from '@/shared/webcasts/useSessionStatus';
-import { hasBeenOnAir } from './streamRules';
+import { hasBeenOnAir } from './streamStatus';
 import { useStreamStatusSubscriptions, useWebcastUpdateSubscriptions } from './streamSubscriptions';
 
 type BroadcastSession = NonNullable<ResultOf<typeof SESSION_DETAIL>['sessionDetail']>;
@@ -43,7 +43,7 @@ export function useSessionWebcast(sessionId: string, isLoggedIn: boolean, locale
   const hasStreamed = hasBeenOnAir({ streamStatus, sessionStatus }, wasOnAir);
   if (hasStreamed !== wasOnAir) setWasOnAir(hasStreamed);
 
-  const refetchData = () => void (isLoggedIn && fetchLogged(refetch));
+  const refetchData = () => void (isLoggedIn && tryFetch(refetch));
 
   // Written into the answer, so that the next answer replaces it even when that is the same as the last.
   const storeNews = useEffectEvent(() => {

@@ -2,7 +2,7 @@ import type { ApolloClient } from '@apollo/client';
 import { AuthManager } from '@/account/authManager';
 import { getEventDatabase } from '@/database/eventDatabase';
 import { getSignedInAttendeeId } from '@/database/people/attendeeQueries';
-import { forgetPersonalAnswers } from '@/graphql/cache/forgetPersonalAnswers';
+import { evictPersonalData } from '@/graphql/cache/evictPersonalData';
 import { REMOVE_ATTENDEE_DIGITAL_BADGE_INFO } from '@/graphql/operations/attendees';
 import { LOGOUT } from '@/graphql/operations/login';
 import { DELETE_USER_DATA, REVOKE_STREAM_JWT } from '@/graphql/operations/users';
@@ -11,8 +11,8 @@ import { updateReplicationForAuthenticationChange } from '@/replication/eventAct
 import { formatDate } from '@/services/dates';
 import { toError } from '@/services/errors';
 import { Logger } from '@/services/logging/logger';
-import { getServiceTime } from '@/services/serviceTime';
-import { within } from '@/services/wait';
+import { getServerTime } from '@/services/serverTime';
+import { withTimeout } from '@/services/wait';
 
 export interface Logout {
   client: ApolloClient;
@@ -22,15 +22,15 @@ export interface Logout {
 }
 
 /** In milliseconds. A service that takes longer is still told, but the attendee no longer waits for it. */
-const PATIENCE = 2000;
+const LOGOUT_TIMEOUT_MS = 2000;
 
 const logger = new Logger('useLogoutSession');
 
-const waitBriefly = (work: Promise<void>): Promise<void> => within(PATIENCE, work, undefined);
+const waitBriefly = (work: Promise<void>): Promise<void> => withTimeout(LOGOUT_TIMEOUT_MS, work, undefined);
 
 /** The chat's tokens go first: that takes the login. Never fails. */
 async function tellServices({ client, environment, eventId, isOnline }: Logout, attendeeId?: string) {
-  const input = { revokeTokensIssuedBefore: formatDate(getServiceTime()) };
+  const input = { revokeTokensIssuedBefore: formatDate(getServerTime()) };
   try {
     const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);
     await client
@@ -84,7 +84,7 @@ export async function logOut(logout: Logout): Promise<void> {
   }
 
   await attempt(() => AuthManager.getInstance().endLogin(eventId, environment, removeAttendee));
-  await attempt(() => forgetPersonalAnswers(client.cache));
+  await attempt(() => evictPersonalData(client.cache));
   // It waits for a download that is under way, which the attendee need not.
   updateReplicationForAuthenticationChange(client, environment, eventId).catch((error) =>
     logger.error('Could not go on without the attendee', error),

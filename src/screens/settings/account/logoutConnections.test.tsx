@@ -75,7 +75,7 @@ beforeEach(async () => {
     downloadStatus: 'DOWNLOADED',
     accessCodeVerified: true,
   });
-  await phone.show(
+  await phone.renderScreen(
     () => (
       <PubNubProvider>
         <ConnectedSettings />

@@ -4,10 +4,10 @@ import { Icon } from '@/components/icons/Icon';
 import { getListSeparatorStyles } from '@/components/lists/listStyles';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AppTheme } from '@/theme';
 import { settingsTestIds } from '../testIds';
-import { type EventLocale, nameLanguage } from './nameLanguage';
+import { type EventLocale, getLanguageName } from './getLanguageName';
 
 const CONTAINER_HEIGHT = 60;
 
@@ -46,7 +46,7 @@ function LanguageListItem({ item, selectedLocale, onPress }: Choice & { item: Ev
       style={styles.row}
     >
       <Text numberOfLines={1} style={styles.name}>
-        {nameLanguage(item, translate)}
+        {getLanguageName(item, translate)}
       </Text>
       {isSelected && (
         <Icon {...injectTestId(settingsTestIds.LANGUAGE_MARK)} name="select_medium" style={styles.mark} />

@@ -1,12 +1,12 @@
 import { useApolloClient } from '@apollo/client/react';
 import { WhiteBackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { BelowHeader } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_EVENT_LOCALES } from '@/graphql/operations/locales';
 import { updateSelectedLocale } from '@/graphql/updateSelectedLocale';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { toLoadable } from '@/services/loadable';
 import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import { LanguageList } from './LanguageList';
@@ -20,7 +20,7 @@ export function LanguageSettingsScreen() {
 
   return (
     <WhiteBackgroundThemeProvider>
-      <LoadedScreen
+      <LoadableScreen
         title={translate('Profile-Language-Settings')}
         state={toLoadable(query, ({ event }) => event?.eventLocales ?? [])}
       >
@@ -35,7 +35,7 @@ export function LanguageSettingsScreen() {
             />
           </BelowHeader>
         )}
-      </LoadedScreen>
+      </LoadableScreen>
     </WhiteBackgroundThemeProvider>
   );
 }

@@ -12,7 +12,7 @@ afterEach(() => jest.restoreAllMocks());
 
 function show(status: PermissionStatus) {
   jest.spyOn(notifications, 'checkPermission').mockResolvedValue(status);
-  return phone.show(() => (
+  return phone.renderScreen(() => (
     <NotificationProvider>
       <NotificationsScreen />
     </NotificationProvider>

@@ -1,12 +1,12 @@
 import { useApolloClient } from '@apollo/client/react';
 import { WhiteBackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { BelowHeader } from '@/components/screen/bodies';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { GET_CURRENT_USER_DATA, UPDATE_USER_ALLOW_NOTIFICATIONS } from '@/graphql/operations/users';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { notifications } from '@/platform/push/notifications';
 import { PERMISSIONS_BLOCKED, PERMISSIONS_DENIED } from '@/platform/push/types';
 import { toLoadable } from '@/services/loadable';
@@ -18,7 +18,7 @@ import { usePubNub } from '@/shared/announcements/PubNubProvider';
 import { askForLogin } from '@/shared/login/askForLogin';
 import { usePushNotifications } from '@/shared/notifications/NotificationProvider';
 import { NotificationsToast } from '@/shared/notifications/NotificationsToast';
-import { useLastChoice } from '../useLastChoice';
+import { useSerializedSave } from '../useSerializedSave';
 import { NotificationsScreenView } from './NotificationsScreenView';
 
 const logger = new Logger('NotificationsScreen');
@@ -43,7 +43,7 @@ export function NotificationsScreen() {
   // Who has not chosen gets push messages as soon as the system allows them.
   const isAllowed = permissionStatus !== PERMISSIONS_DENIED && user?.profile?.allowNotifications !== false;
 
-  const { pending, choose } = useLastChoice(async (allowNotifications: boolean) => {
+  const { pending, choose } = useSerializedSave(async (allowNotifications: boolean) => {
     try {
       const { data } = await client.mutate({
         mutation: UPDATE_USER_ALLOW_NOTIFICATIONS,
@@ -82,7 +82,7 @@ export function NotificationsScreen() {
 
   return (
     <WhiteBackgroundThemeProvider>
-      <LoadedScreen
+      <LoadableScreen
         title={translate('NotificationsSettingsScreen-Title')}
         state={permissionStatus ? toLoadable(query, () => pending ?? isAllowed) : { is: 'loading' }}
       >
@@ -96,7 +96,7 @@ export function NotificationsScreen() {
             />
           </BelowHeader>
         )}
-      </LoadedScreen>
+      </LoadableScreen>
       <NotificationsToast />
       <OfflineSnackbar visible={isOffline} />
     </WhiteBackgroundThemeProvider>

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ItemSeparator } from '@/components/contacts/separators';
 import { ToggleListItem } from '@/components/lists/settingRows';
 import { PushNotificationsBanner } from '@/components/states/PushNotificationsBanner';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 
 interface Props {
   /** The system refuses notifications, whatever the attendee would choose here. */

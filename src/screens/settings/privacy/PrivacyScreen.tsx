@@ -4,14 +4,14 @@ import { useZoziraWebview } from '@/account/analytics';
 import { WhiteBackgroundThemeProvider } from '@/components/blocks/BlockThemeProvider';
 import { LoginCard } from '@/components/cards/LoginCard';
 import { CollapsibleScrollView } from '@/components/collapsible/CollapsibleScrollView';
-import { useFocusCheck } from '@/components/navigationAccessors';
-import { LoadedScreen } from '@/components/screen/LoadedScreen';
+import { useFocusCheck } from '@/components/navigationHooks';
+import { LoadableScreen } from '@/components/screen/LoadableScreen';
 import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import { ZoziraLogoSection } from '@/components/ZoziraLogo';
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { TextKey } from '@/localization/textKey';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { localGql } from '@/services/gql';
@@ -22,7 +22,7 @@ import { useShowAlert } from '@/shared/alerts/useShowAlert';
 import { useCcpaLink } from '@/shared/links/useCcpaLink';
 import { isCurrentUserVisible } from '@/shared/people/attendeeProfile';
 import { useRefetch } from '@/shared/refetch/useRefetch';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
+import { useLogError } from '@/shared/tracking/useLogError';
 import { ThemeContext } from '@/theme';
 import { PrivacyScreenPlaceholder } from './PrivacyScreenPlaceholder';
 import { PrivacyScreenView } from './PrivacyScreenView';
@@ -81,7 +81,7 @@ function Privacy() {
     // The cache doesn't know what became of a change whose answer was lost.
     fetchPolicy: 'cache-and-network',
   });
-  useLoggedError(logger, 'Error loading attendee detail', config.error);
+  useLogError(logger, 'Error loading attendee detail', config.error);
   const { user, appConfig } = config.data?.event ?? {};
   const isLoggedIn = Boolean(user?.attendeeId);
   const visibility = useVisibilitySetting(
@@ -109,7 +109,7 @@ function Privacy() {
 
   return (
     <>
-      <LoadedScreen
+      <LoadableScreen
         title={translate('PrivacyScreen-Title')}
         state={state}
         placeholder={<PrivacyScreenPlaceholder />}
@@ -143,7 +143,7 @@ function Privacy() {
             </View>
           </CollapsibleScrollView>
         )}
-      </LoadedScreen>
+      </LoadableScreen>
       {message && (
         <Snackbar
           key={outcome}

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { ItemSeparator } from '@/components/contacts/separators';
 import { LinkListItem, RadioGroupListItem, ToggleListItem } from '@/components/lists/settingRows';
 import type { ExhibitorConsentQuestion } from '@/graphql/resolvers/login/exhibitorConsent';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { settingsTestIds } from '../testIds';
 
 interface Props {

@@ -7,13 +7,13 @@ import {
   EXHIBITOR_CONSENT_QUERRY,
   type ExhibitorConsentQuestion,
 } from '@/graphql/resolvers/login/exhibitorConsent';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { remoteGql } from '@/services/gql';
 import { Logger } from '@/services/logging/logger';
 import { makeConsentChoice, updateExhibitorConsentChoice } from '@/shared/login/agreements';
 import { useRetryAfterFailure } from '@/shared/refetch/useRetryAfterFailure';
-import { useLoggedError } from '@/shared/tracking/useLoggedError';
-import { useLastChoice } from '../useLastChoice';
+import { useLogError } from '@/shared/tracking/useLogError';
+import { useSerializedSave } from '../useSerializedSave';
 
 const EXHIBITOR_CONSENT = remoteGql(`
   query exhibitorConsent($locale: String) {
@@ -49,7 +49,7 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
     skip: !isLoggedIn,
   });
   const local = useQuery(EXHIBITOR_CONSENT_QUERRY, { variables: { eventId }, fetchPolicy: 'no-cache' });
-  useLoggedError(logger, 'Error loading exhibitor consent data', remote.error);
+  useLogError(logger, 'Error loading exhibitor consent data', remote.error);
 
   const me = remote.data?.me;
   const stored = local.data?.event?.exhibitorConsent;
@@ -101,7 +101,7 @@ export function useExhibitorConsent(isLoggedIn: boolean, isOnline: boolean, onFa
     }
   }
 
-  const { choose: chooseLast } = useLastChoice(async (choiceId: string) => {
+  const { choose: chooseLast } = useSerializedSave(async (choiceId: string) => {
     if (!question) return false;
     try {
       const headers = await AuthManager.getInstance().getTokenHeaders(eventId, environment);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ATTENDEE_PROFILE_VISIBILITY } from '@/database/people/attendeeConstants';
 import { useChangeVisibility } from '@/shared/people/useShowProfile';
-import { useLastChoice } from '../useLastChoice';
+import { useSerializedSave } from '../useSerializedSave';
 
 export type VisibilityOutcome = 'shown' | 'hidden' | 'stillHidden' | 'stillVisible';
 
@@ -18,7 +18,7 @@ export function useVisibilitySetting(
   if (accepted === isStoredAsVisible) setAccepted(undefined);
   const wasVisible = accepted ?? isStoredAsVisible;
   const changeVisibility = useChangeVisibility(refetch, 'PrivacyScreen', wasVisible ? PUBLIC : PRIVATE);
-  const { pending, choose } = useLastChoice((shouldBeVisible: boolean) =>
+  const { pending, choose } = useSerializedSave((shouldBeVisible: boolean) =>
     changeVisibility(shouldBeVisible ? PUBLIC : PRIVATE),
   );
 

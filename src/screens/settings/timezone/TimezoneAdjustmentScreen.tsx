@@ -7,7 +7,7 @@ import { AnimatedScreen } from '@/components/screen/AnimatedScreen';
 import { BelowHeader } from '@/components/screen/bodies';
 import { useEventContext } from '@/database/eventContext';
 import { UPDATE_USER } from '@/graphql/operations/users';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { Logger } from '@/services/logging/logger';
 import { useFailureAlert } from '@/shared/alerts/useFailureAlert';
 import { TimezoneAdjustmentScreenView } from './TimezoneAdjustmentScreenView';

@@ -2,7 +2,7 @@ import { ScrollView, Text } from 'react-native';
 import { RadioButtonGroup } from '@/components/buttons/RadioButtonGroup';
 import { type TimezonePreference, useTimezoneOptions } from '@/components/modals/AdjustTimeZoneModal';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import type { AppTheme } from '@/theme';
 
 interface Props {

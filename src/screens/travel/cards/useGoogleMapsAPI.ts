@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { getGeocodingAddress, type Point } from '@/components/maps/mapAddresses';
-import { fetchInTime } from '@/services/http';
+import { type GeoPoint, getGeocodingUrl } from '@/components/maps/mapUrls';
+import { fetchWithTimeout } from '@/services/http';
 import { Logger } from '@/services/logging/logger';
 import { generateAddressLines, type HotelAddressParts } from './addressLines';
 
 interface Geocoding {
-  latlong?: Point;
+  latlong?: GeoPoint;
   loading: boolean;
   hasError: boolean;
 }
@@ -18,8 +18,8 @@ const WAITING: Geocoding = { loading: true, hasError: false };
 
 const logger = new Logger('useGoogleMapsAPI');
 
-async function geocode(address: string, apiKey: string): Promise<Point> {
-  const response = await fetchInTime(getGeocodingAddress(address, apiKey));
+async function geocode(address: string, apiKey: string): Promise<GeoPoint> {
+  const response = await fetchWithTimeout(getGeocodingUrl(address, apiKey));
   const { results }: Answer = await response.json();
   const { lat, lng } = results?.[0]?.geometry?.location ?? {};
   if (typeof lat !== 'number' || typeof lng !== 'number') throw new Error('No such place');

@@ -3,11 +3,11 @@ import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { DISCUSSION_DETAIL } from '@/graphql/operations/discussions';
 import { EVENT_QUERY } from '@/graphql/operations/events';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { DiscussionStatus, getTextStatus, type TimeFrame } from '@/shared/discussions/textStatus';
 import { DISCUSSIONS_SERVICE } from '../discussionsService';
-import { withDiscussionsLock } from '../withDiscussionsLock';
+import { withDiscussionsAccess } from '../withDiscussionsAccess';
 import { DiscussionsChatInfoScreenView } from './DiscussionsChatInfoScreenView';
 
 const DATE_PARTS = {
@@ -63,4 +63,4 @@ function DiscussionsChatInfo() {
   );
 }
 
-export const DiscussionsChatInfoScreen = withDiscussionsLock(DiscussionsChatInfo);
+export const DiscussionsChatInfoScreen = withDiscussionsAccess(DiscussionsChatInfo);

@@ -7,7 +7,7 @@ import { ThemedStatusBar } from '@/components/headers/ThemedStatusBar';
 import { FailureSnackbar } from '@/components/snackbar/FailureSnackbar';
 import { injectTestId } from '@/components/testIds';
 import { useThemedStyles } from '@/components/useThemedStyles';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { type AppTheme, getTextColorOnDarkOrLight } from '@/theme';
 
 interface Props {
@@ -39,7 +39,7 @@ export function DiscussionsChatInfoScreenView({ featuredLabel, hasError, onClose
   return (
     <LightSurface testID={testID}>
       <SafeAreaView style={styles.page}>
-        <ThemedStatusBar ground={styles.page.backgroundColor} />
+        <ThemedStatusBar backgroundColor={styles.page.backgroundColor} />
         <View style={styles.close}>
           <IconButton
             iconName="close_medium"

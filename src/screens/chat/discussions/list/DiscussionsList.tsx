@@ -5,9 +5,9 @@ import {
   type SectionListHandle,
 } from '@/components/collapsible/CollapsibleSectionList';
 import type { DiscussionCardProps } from '@/components/discussions/DiscussionsFeaturedCard';
-import { useScrollToTopRef } from '@/components/navigationAccessors';
+import { useScrollToTopRef } from '@/components/navigationHooks';
 import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
-import { RoomForOfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { OfflineSnackbarSpacer } from '@/components/snackbar/OfflineSnackbar';
 import { cardColumn, centeredColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
 import { type ListedDiscussion, ListedDiscussionCard } from '@/shared/discussions/ListedDiscussionCard';
@@ -86,7 +86,7 @@ export function DiscussionsList({ sections, listHeaderComponent, onPress, testID
       ListFooterComponent={
         <>
           <View {...injectTestId(`${testID}-footer`)} style={styles.footer} />
-          <RoomForOfflineSnackbar />
+          <OfflineSnackbarSpacer />
         </>
       }
       testID={`${testID}-scroll-view`}

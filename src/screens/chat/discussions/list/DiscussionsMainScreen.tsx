@@ -6,7 +6,7 @@ import type { DiscussionCardProps } from '@/components/discussions/DiscussionsFe
 import { useEventContext } from '@/database/eventContext';
 import { useQuery } from '@/graphql/client';
 import { DISCUSSION_LIST } from '@/graphql/operations/discussions';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { useNavigationParams } from '@/navigation/useNavigationParams';
 import { Logger } from '@/services/logging/logger';
@@ -14,11 +14,11 @@ import { useIsOffline } from '@/services/network';
 import { PageVisibilityGuard } from '@/shared/contentVisibility/PageVisibilityGuard';
 import { DISCUSSION_REFRESH_INTERVAL } from '@/shared/discussions/textStatus';
 import { useEnhancedDiscussions } from '@/shared/discussions/useEnhancedDiscussions';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useScreenViewTracking } from '@/shared/tracking/screenTime';
-import { prepareKit } from '../../loadChat';
+import { preloadChatKit } from '../../loadChat';
 import { DISCUSSIONS_SERVICE } from '../discussionsService';
-import { withDiscussionsLock } from '../withDiscussionsLock';
+import { withDiscussionsAccess } from '../withDiscussionsAccess';
 import { DiscussionsMainScreenView } from './DiscussionsMainScreenView';
 import { filterDiscussions } from './filterDiscussions';
 
@@ -40,7 +40,7 @@ function usePolledList(isOffline: boolean) {
     useCallback(() => {
       if (!isPolled) return;
       startPolling(DISCUSSION_REFRESH_INTERVAL);
-      fetchLogged(refetch);
+      tryFetch(refetch);
       return stopPolling;
     }, [isPolled, startPolling, stopPolling, refetch]),
   );
@@ -50,7 +50,7 @@ function usePolledList(isOffline: boolean) {
 /** The first chat would wait for its code, so that runs while the list is on its way. */
 function usePreparedChat(): void {
   useEffect(() => {
-    prepareKit().catch((error) => logger.warn(`Could not prepare the chat: ${error}`));
+    preloadChatKit().catch((error) => logger.warn(`Could not prepare the chat: ${error}`));
   }, []);
 }
 
@@ -87,4 +87,4 @@ function Discussions() {
   );
 }
 
-export const DiscussionsMainScreen = withDiscussionsLock(Discussions);
+export const DiscussionsMainScreen = withDiscussionsAccess(Discussions);

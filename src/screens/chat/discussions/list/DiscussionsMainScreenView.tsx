@@ -7,10 +7,10 @@ import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { centeredColumn } from '@/components/tabletLayout';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
-import { fetchLogged } from '@/shared/refetch/fetchLogged';
+import { useLocale } from '@/localization/LocaleContext';
+import { tryFetch } from '@/shared/refetch/tryFetch';
 import { useStylesContext } from '@/theme';
-import { ChatErrorScreen } from '../notices';
+import { ChatErrorScreen } from '../chatEmptyStates';
 import { DiscussionsListPlaceholder } from '../placeholders';
 import { DiscussionsList, type ListedSection } from './DiscussionsList';
 
@@ -91,7 +91,7 @@ export function DiscussionsMainScreenView({ headerProps, discussions, isOffline,
               <DiscussionsListPlaceholder />
             ) : (
               <ChatErrorScreen
-                onRetry={() => fetchLogged(handlers.onRefresh)}
+                onRetry={() => tryFetch(handlers.onRefresh)}
                 testID={`${TEST_ID}-chat-error`}
               />
             )}

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { AllQuestions } from '@/graphql/operations/liveQA';
-import type { SessionIds } from '@/shared/liveQA/accessors';
 import type { SortKey } from '@/shared/liveQA/constants';
+import type { SessionIds } from '@/shared/liveQA/liveQAHooks';
 import type { LimitBanner } from '../approveLimit';
 
 /** What the moderator's screen tells its tabs. */

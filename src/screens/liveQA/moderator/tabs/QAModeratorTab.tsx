@@ -7,11 +7,11 @@ import { QAQuestionCard } from '@/components/questionCards/QAQuestionCard';
 import type { ChangeStatus } from '@/components/questionCards/QuestionCardActions';
 import { EmptyStateFull } from '@/components/states/EmptyStateFull';
 import { injectTestId } from '@/components/testIds';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
-import type { ListedQuestion } from '../../screenData';
+import type { ListedQuestion } from '../../screenDataFormatters';
 import type { LimitBanner } from '../approveLimit';
-import { useAimedPresses } from './useAimedPresses';
+import { useMisplacedPressGuard } from './useMisplacedPressGuard';
 
 const EMPTY_TEXTS = {
   pending: 'SessionQAScreen-No-Pending-Question',
@@ -82,7 +82,7 @@ export function QAModeratorTab({
   ...list
 }: Props) {
   const { container } = useStylesContext().styles.screens.sessionQA;
-  const { decide, display } = useAimedPresses(questions, onUpdateQuestionStatus, onDisplay);
+  const { decide, display } = useMisplacedPressGuard(questions, onUpdateQuestionStatus, onDisplay);
   const onApprove = isApproveDisabled ? undefined : decide;
   const renderCard = useCallback(
     ({ item }: { item: ListedQuestion }) => (

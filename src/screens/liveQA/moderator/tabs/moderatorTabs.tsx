@@ -3,19 +3,19 @@ import { Text, View } from 'react-native';
 import { QACurrentQuestion } from '@/components/questionCards/QACurrentQuestion';
 import { injectTestId } from '@/components/testIds';
 import type { Question } from '@/graphql/operations/liveQA';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { useStylesContext } from '@/theme';
+import { QASortLabel } from '../../QASortButton';
 import {
   answeredScreenDataFormatter,
   approvedScreenDataFormatter,
   declinedScreenDataFormatter,
   type ListedQuestion,
   pendingScreenDataFormatter,
-} from '../../screenData';
-import { QASortLabel } from '../../sorting';
+} from '../../screenDataFormatters';
 import { moderatorTestIds } from '../testIds';
 import { QAModeratorTab } from './QAModeratorTab';
-import { useEndOfList } from './useEndOfList';
+import { useOnEndReached } from './useOnEndReached';
 import { type ModeratorTabProps, withModeratorActions } from './withModeratorActions';
 
 const bindList = (tab: ModeratorTabProps) => ({
@@ -45,7 +45,7 @@ function AutoModerationNotice() {
 }
 
 export const QAPendingTab = withModeratorActions(function PendingTab(tab) {
-  const measuring = useEndOfList(tab.activeRoute && tab.badged ? tab.clearBadge : undefined);
+  const measuring = useOnEndReached(tab.activeRoute && tab.badged ? tab.clearBadge : undefined);
   const questions = pendingScreenDataFormatter(tab.data, tab.attendeeId);
   return (
     <>

@@ -4,7 +4,7 @@ import { track } from '@/account/analytics';
 import { QAQuestionStatus } from '@/components/questionCards/question';
 import type { SnackbarProps } from '@/components/snackbar/Snackbar';
 import { type Question, SET_CURRENT_QUESTION } from '@/graphql/operations/liveQA';
-import { useLocale } from '@/localization/localeContext';
+import { useLocale } from '@/localization/LocaleContext';
 import { NavigationActions } from '@/navigation/navigationActions';
 import { Logger } from '@/services/logging/logger';
 import { CURRENT_QUESTION_TYPE, GRAPH_TYPENAME } from '@/shared/liveQA/constants';

@@ -4,7 +4,7 @@ import { LightSurfaceThemeProvider } from '@/components/blocks/BlockThemeProvide
 import { Snackbar } from '@/components/snackbar/Snackbar';
 import type { TabBindings } from '@/components/topTabs/AnimatedTopTabView';
 import { useStylesContext } from '@/theme';
-import { useOpenAsker } from '../../useOpenAsker';
+import { useOpenAskerProfile } from '../../useOpenAskerProfile';
 import { type Moderation, useModeration } from './QAContext';
 import { useModeratorActions } from './useModeratorActions';
 
@@ -20,7 +20,7 @@ export function withModeratorActions(Tab: ComponentType<ModeratorTabProps>): Com
     const moderation = useModeration();
     const { screenArea } = useStylesContext().styles.screens.sessionQA;
     const { actions, notice, dismissNotice } = useModeratorActions(moderation);
-    const openAsker = useOpenAsker(moderation.eventId, moderation.sessionId);
+    const openAsker = useOpenAskerProfile(moderation.eventId, moderation.sessionId);
     return (
       <View style={[screenArea, { paddingTop: headerHeight }]}>
         <LightSurfaceThemeProvider>

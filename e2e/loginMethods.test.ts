@@ -1,0 +1,205 @@
+import { FERNLIGHT_ID } from '../sandbox/events/fernlight/forum';
+import { HEARTH_AND_HULL_ID } from '../sandbox/events/hearthAndHull';
+import { createStableGuid } from '../sandbox/events/ids';
+import { PIPPIN_DAYS_ID } from '../sandbox/events/pippinDays';
+import { WATTENTAGE_ID } from '../sandbox/events/wattentage';
+import { loginTestIds } from '../src/screens/login/testIds';
+import { setUpApp } from './support/app';
+import { readDatabases } from './support/databases';
+import { expectScheduleMark, idris, lars, logInAs, nora } from './support/fernlight';
+import { retryUntilEmpty } from './support/retryUntilEmpty';
+import { sandbox } from './support/sandbox';
+
+const app = setUpApp();
+
+const FORUM = `/production/events/${FERNLIGHT_ID}`;
+const TERMS = 'House rules of the Fernlight Forum';
+
+async function openLogin(): Promise<void> {
+  await app.openTab('profile');
+  await app.press('Log in');
+}
+
+async function expectUser(name: string): Promise<void> {
+  await app.openTab('profile');
+  await app.heading(name).waitFor();
+}
+
+const expectVisitor = () => expectUser("You're not logged in");
+
+/** It is deleted while the screen goes away, and nothing shows when that is done. */
+async function expectNoMagicLinkToken(): Promise<void> {
+  const findTokens = async () => {
+    const keys = [...(await readDatabases(app.page)).values()].flatMap((database) => [...database.keys()]);
+    return keys.filter((key) => key.includes('MagicLink'));
+  };
+  expect(await retryUntilEmpty(findTokens, 20_000)).toEqual([]);
+}
+
+it('ends the login of a magic link whose event is closed before it shows the terms', async () => {
+  await sandbox.cut('gateway');
+  await app.restart(await sandbox.mailMagicLink(FERNLIGHT_ID, idris.id));
+  await app.heading('Event couldn’t be opened').waitFor();
+  await app.press('Close');
+  await expectNoMagicLinkToken();
+});
+
+describe('by a mailed code', () => {
+  it('keeps what was typed when another language is chosen', async () => {
+    await app.restart(`/production-eu/events/${WATTENTAGE_ID}/login`);
+    const firstName = app.page.getByTestId(loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX);
+    const selector = app.page.getByTestId(loginTestIds.LANGUAGE_SELECTOR);
+    await firstName.fill('Wiebke');
+    await selector.click();
+    await app.press('Deutsch');
+    await selector.getByText('Deutsch').waitFor();
+    expect(await firstName.inputValue()).toBe('Wiebke');
+  });
+
+  it('takes a link to a later step for the beginning', async () => {
+    await app.restart(`${FORUM}/login/code?redirectUrl=https://elsewhere.example&codeVerifier=x`);
+    await app.page.getByTestId(loginTestIds.NAME_CHALLENGE_TITLE).waitFor();
+    await app.restart(FORUM);
+  });
+
+  it('keeps what was typed when the service fails', async () => {
+    await openLogin();
+    await sandbox.fail('login', 500);
+    await app.submitName(lars);
+    await app.waitForText('Well, this is unexpected');
+    await sandbox.restoreAll();
+    await app.press('Go to login');
+    await app.press('Tap to continue');
+    await app.heading('Enter verification code').waitFor();
+  });
+
+  it('says that a code is wrong, and locks the account in the end', async () => {
+    for (const digit of '12345') {
+      await app.enterCode(`wrong${digit}`);
+      await app.waitForText('Incorrect Verification Code');
+    }
+    await app.enterCode();
+    await app.heading('Too many failed login attempts').waitFor();
+    await app.press('Close');
+    await expectVisitor();
+  });
+
+  it('starts over with the name as it was typed when the service fails after a right code', async () => {
+    await openLogin();
+    await app.askForCode(idris);
+    await sandbox.fail('graphql', 500);
+    await app.enterCode();
+    await app.waitForText('Well, this is unexpected');
+    await sandbox.restoreAll();
+    await app.press('Go to login');
+    await app.press('Tap to continue');
+    await app.heading('Enter verification code').waitFor();
+
+    await sandbox.dropResponses('login');
+    await app.enterCode();
+    await app.waitForText('Well, this is unexpected');
+    await sandbox.restoreAll();
+    await app.press('Go to login');
+    await app.press('Tap to verify code');
+    await app.waitForText('Well, this is unexpected');
+    await app.press('Go to login');
+    await app.page.getByTestId(loginTestIds.NAME_CHALLENGE_TITLE).waitFor();
+    await app.press('Close');
+    await expectVisitor();
+  });
+
+  it('logs nobody in who declines the terms, or whose acceptance fails', async () => {
+    await openLogin();
+    await app.askForCode(nora);
+    await app.enterCode();
+    await app.press('Decline');
+    await expectVisitor();
+
+    await openLogin();
+    // The phone may be somebody else's.
+    const email = app.page.getByTestId(loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX);
+    expect(await email.inputValue()).toBe('');
+    await app.askForCode(nora);
+    await app.enterCode();
+    await sandbox.fail('terms', 500);
+    await app.acceptTerms();
+    await app.waitForText('Well, this is unexpected');
+    await app.restart(FORUM);
+    await expectVisitor();
+  });
+});
+
+describe('by a magic link', () => {
+  const follow = async (attendeeId: string, eventId = FERNLIGHT_ID) => {
+    await app.restart(await sandbox.mailMagicLink(eventId, attendeeId));
+  };
+
+  it('leaves the attendee alone when another does not get past the terms', async () => {
+    await logInAs(app, nora);
+    await expectScheduleMark(app, 'busNetwork', true);
+
+    await follow(idris.id);
+    await app.heading(TERMS).waitFor();
+    await sandbox.fail('terms', 500);
+    await app.press('Accept');
+    await expectUser('Nora Whitcombe');
+    await expectNoMagicLinkToken();
+
+    await follow(idris.id);
+    await app.press('Decline');
+    await app.heading(TERMS).waitFor({ state: 'detached' });
+    await expectNoMagicLinkToken();
+    await app.restart(FORUM);
+    await expectUser('Nora Whitcombe');
+    await expectScheduleMark(app, 'honestDashboard', false);
+  });
+
+  it('keeps no token when the app ends on the terms', async () => {
+    await follow(idris.id);
+    await app.heading(TERMS).waitFor();
+    await app.restart(FORUM);
+    await expectUser('Nora Whitcombe');
+    await expectNoMagicLinkToken();
+  });
+
+  it('replaces the attendee, with all that was theirs', async () => {
+    await follow(idris.id);
+    await app.heading(TERMS).waitFor();
+    await app.acceptTerms();
+    await app.giveConsent();
+    await expectUser('Idris Falade');
+    await expectScheduleMark(app, 'honestDashboard', true);
+    await expectScheduleMark(app, 'busNetwork', false);
+    await expectNoMagicLinkToken();
+
+    await follow(nora.id);
+    await expectUser('Nora Whitcombe');
+    await expectScheduleMark(app, 'busNetwork', true);
+    await expectScheduleMark(app, 'honestDashboard', false);
+  });
+
+  it('opens an event for members that the phone has never seen', async () => {
+    await follow(createStableGuid('hearth-and-hull', 'attendee', 'Delia'), HEARTH_AND_HULL_ID);
+    await expectUser('Delia Hawksworth');
+  });
+});
+
+describe('by single sign-on', () => {
+  const choose = (name: string) => app.pressOnWebPage('link', name);
+
+  it('shows the service’s own page to somebody who is not registered', async () => {
+    await app.restart(`/production/events/${PIPPIN_DAYS_ID}`);
+    await openLogin();
+    await choose('Somebody else');
+    await app.webPage().getByText('You could not be logged in').waitFor();
+    await app.press('Close');
+    await expectVisitor();
+  });
+
+  it('logs in whom the page has recognised', async () => {
+    await openLogin();
+    await choose('Hazel Brandvold');
+    await choose('Continue to the app');
+    await expectUser('Hazel Brandvold');
+  });
+});

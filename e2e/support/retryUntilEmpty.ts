@@ -1,0 +1,18 @@
+import { setTimeout as wait } from 'node:timers/promises';
+
+/**
+ * Repeats a search until it finds nothing or the time is up: what fades in, unfolds or loads isn't right at once. Looks
+ * at least twice, however long a search takes.
+ */
+export async function retryUntilEmpty(
+  find: () => string[] | Promise<string[]>,
+  patience = 10_000,
+): Promise<string[]> {
+  const end = Date.now() + patience;
+  for (;;) {
+    const isLast = Date.now() > end;
+    const found = await find();
+    if (found.length === 0 || isLast) return found;
+    await wait(100);
+  }
+}

@@ -1,0 +1,71 @@
+// Changes the look of the open forum in place.
+import type { JSHandle, Page } from 'playwright-core';
+import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
+import { sandbox } from '../support/sandbox';
+import { createEventLocale, ENGLISH, type ProvidedContexts, setCachedLanguage, themes } from './looks';
+
+interface Fiber {
+  memoizedProps?: { value?: ProvidedContexts } | null;
+  child: Fiber | null;
+  sibling: Fiber | null;
+}
+
+/** A reader of what the app's providers hand down at that moment, the outer ones first. */
+const reachProviders = (page: Page): Promise<JSHandle<() => ProvidedContexts[]>> =>
+  page.evaluateHandle(() => () => {
+    const root = Object.entries(document.getElementById('root') ?? {});
+    const container = root.find((entry) => entry[0].startsWith('__reactContainer'))?.[1];
+    const provided: ProvidedContexts[] = [];
+    const fibers: Fiber[] = [container.stateNode.current];
+    for (const { memoizedProps, child, sibling } of fibers) {
+      if (memoizedProps?.value) provided.push(memoizedProps.value);
+      if (child) fibers.push(child);
+      if (sibling) fibers.push(sibling);
+    }
+    return provided;
+  });
+
+const current = { theme: 'own', language: ENGLISH };
+
+/** Changes the open forum's theme as its planner would, and waits until the screens have it. */
+export async function changeTheme(page: Page, name: string): Promise<void> {
+  if (name === current.theme) return;
+  current.theme = name;
+  await sandbox.changeAppConfig(FERNLIGHT_ID, { theme: themes[name] });
+  await page.waitForFunction(
+    ({ read, primary }) => read().findLast(({ theme }) => theme?.colors)?.theme?.colors?.primary === primary,
+    { read: await reachProviders(page), primary: themes[name]?.colors.primary },
+    { polling: 100 },
+  );
+}
+
+export const offerLanguage = (cultureCode: string): Promise<unknown> =>
+  sandbox.addLanguage(FERNLIGHT_ID, createEventLocale(cultureCode));
+
+export async function changeLanguage(page: Page, language: string): Promise<void> {
+  if (language === current.language) return;
+  current.language = language;
+  const read = await reachProviders(page);
+  const cache = await read.evaluateHandle(
+    (read) => read().findLast(({ client }) => client?.cache)?.client?.cache,
+  );
+  await cache.evaluate(setCachedLanguage, { id: FERNLIGHT_ID, ...createEventLocale(language) });
+  await page.waitForFunction(
+    ({ read, language }) => read().findLast(({ locale }) => locale)?.locale === language,
+    { read, language },
+    { polling: 100 },
+  );
+  // The screens ask for their content in that language, and one answer may lead to the next question.
+  await page.waitForFunction(
+    ({ read, polls }) => {
+      const queries =
+        read()
+          .findLast(({ client }) => client?.cache)
+          ?.client?.getObservableQueries() ?? [];
+      polls.calm = [...queries].some((query) => query.getCurrentResult().loading) ? 0 : polls.calm + 1;
+      return polls.calm > 2;
+    },
+    { read, polls: { calm: 0 } },
+    { polling: 100 },
+  );
+}

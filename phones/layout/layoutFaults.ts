@@ -1,0 +1,143 @@
+import { listLowContrast } from './contrast';
+import {
+  type Edges,
+  isHidden,
+  isModal,
+  isScrollView,
+  isTextInput,
+  joinLines,
+  listModals,
+  listVisibleChildren,
+  type PlacedText,
+  type PlacedView,
+} from './view';
+import {
+  getTextEdges,
+  getWindowFrame,
+  toEdges,
+  UNBOUNDED,
+  UNBOUNDED_EDGES,
+  type WindowPosition,
+} from './windowFrames';
+
+/** In points: edges of letters are soft. */
+const TOLERANCE = 2;
+
+interface Surroundings extends WindowPosition {
+  /** What is in sight at the moment. */
+  seen: Edges;
+  /** What can come into sight by scrolling. */
+  reach: Edges;
+  /** The next colored or framed ground. */
+  card: Edges;
+  /** What stands on other layers may cover a text. */
+  layer: PlacedView | undefined;
+}
+
+interface PlacedTextBlock extends Surroundings {
+  view: PlacedView;
+  text: PlacedText;
+  words: string;
+  /** Where the letters stand. */
+  ink: Edges;
+}
+
+const intersect = (one: Edges, other: Edges): Edges => ({
+  left: Math.max(one.left, other.left),
+  top: Math.max(one.top, other.top),
+  right: Math.min(one.right, other.right),
+  bottom: Math.min(one.bottom, other.bottom),
+});
+
+const isEmpty = ({ left, top, right, bottom }: Edges) =>
+  right - left <= TOLERANCE || bottom - top <= TOLERANCE;
+
+/** By how much, and on which sides, or nothing. */
+function describeExcess(inner: Edges, outer: Edges): string {
+  const excess = {
+    left: outer.left - inner.left,
+    top: outer.top - inner.top,
+    right: inner.right - outer.right,
+    bottom: inner.bottom - outer.bottom,
+  };
+  return Object.entries(excess)
+    .filter(([, length]) => length > TOLERANCE)
+    .map(([side, length]) => `${side} by ${Math.round(length)}`)
+    .join(', ');
+}
+
+/** What is scrolled may go on beyond, where there is more than room. */
+function freeScrolledEdges({ frame, children }: PlacedView, box: Edges): Edges {
+  const isLonger = children.some((child) => child.frame.height > frame.height + TOLERANCE);
+  const isWider = children.some((child) => child.frame.width > frame.width + TOLERANCE);
+  return {
+    left: isWider ? -UNBOUNDED : box.left,
+    right: isWider ? UNBOUNDED : box.right,
+    top: isLonger ? -UNBOUNDED : box.top,
+    bottom: isLonger ? UNBOUNDED : box.bottom,
+  };
+}
+
+function listTextBlocks(view: PlacedView, around: Surroundings): PlacedTextBlock[] {
+  if (isHidden(view)) return [];
+  const { props, text } = view;
+  const place = getWindowFrame(view, around);
+  if (text) {
+    const words = joinLines(text);
+    return words.trim() ? [{ ...around, view, text, words, ink: getTextEdges(view, text, place) }] : [];
+  }
+  const box = toEdges(place);
+  const free = (edges: Edges) => (isScrollView(view) ? freeScrolledEdges(view, edges) : edges);
+  const isClipped = props.overflow === 'hidden' || isScrollView(view);
+  const isCard = Number(props.backgroundColor) >>> 24 > 0 || Number(props.borderWidth) > 0;
+  const inside: Surroundings = {
+    ...place,
+    seen: isClipped ? intersect(around.seen, box) : around.seen,
+    reach: isClipped ? free(intersect(around.reach, box)) : around.reach,
+    card: isCard || isScrollView(view) ? free(box) : around.card,
+    layer: view.view === 'RNSScreen' || isModal(view) || props.position === 'absolute' ? view : around.layer,
+  };
+  return listVisibleChildren(view)
+    .filter((child) => !isModal(child))
+    .flatMap((child) => listTextBlocks(child, inside));
+}
+
+function findFault({ view, text, ink, reach, card }: PlacedTextBlock): string | undefined {
+  const { frame } = view;
+  if (frame.width < 1 || frame.height < 1) return 'has no size';
+  if (text.isIllegible) return 'is shrunk to a speck';
+  // What people type scrolls within its field.
+  if (isTextInput(view)) return undefined;
+  const excessHeight = text.padding.top + text.height - frame.height;
+  if (excessHeight > TOLERANCE) return `is ${Math.round(excessHeight)} higher than its box`;
+  const cut = describeExcess(ink, reach);
+  if (cut) return `is cut: ${cut}`;
+  const excess = describeExcess(ink, card);
+  return excess ? `leaves its card: ${excess}` : undefined;
+}
+
+/** Names the texts that people couldn't read on a screen, and why. */
+export function listLayoutFaults({ width, roots }: { width: number; roots: PlacedView[] }): string[] {
+  const sides = { ...UNBOUNDED_EDGES, left: 0, right: width };
+  const around = {
+    x: 0,
+    y: 0,
+    scale: 1,
+    seen: UNBOUNDED_EDGES,
+    reach: UNBOUNDED_EDGES,
+    card: sides,
+    layer: undefined,
+  };
+  const passages = [...roots, ...listModals(roots)].flatMap((view) => listTextBlocks(view, around));
+  const misplaced = passages.flatMap((passage, i) => {
+    const { words, ink, seen } = passage;
+    const covered = passages
+      .slice(0, i)
+      .filter(({ layer }) => layer === passage.layer)
+      .filter((other) => !isEmpty(intersect(intersect(ink, seen), intersect(other.ink, other.seen))))
+      .map((other) => `stands on "${other.words}"`);
+    return [findFault(passage) ?? [], covered].flat().map((fault) => `"${words}" ${fault}`);
+  });
+  const faint = listLowContrast(roots).map((part) => `${part} can hardly be told from its ground`);
+  return [...misplaced, ...faint];
+}

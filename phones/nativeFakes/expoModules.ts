@@ -1,0 +1,91 @@
+// Expo's native core, and the native modules that it finds. A library that brings one gets a line in the table,
+// unless empty answers will do.
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { expo } from '../../app.json';
+import { cryptography } from './cryptography';
+import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expoObjects';
+import { fetchModule } from './fetch';
+import { fileSystem } from './files';
+import { notificationModules } from './notifications';
+import { phoneOptions } from './phoneOptions';
+import { MISSING_MODULES } from './reactNativeModules';
+import { secureStore } from './storage';
+
+/** Takes every step, and always comes out with the same picture. */
+const manipulation = {
+  crop: () => manipulation,
+  resize: () => manipulation,
+  renderAsync: async () => ({
+    saveAsync: async () => {
+      const path = join(phoneOptions.folder, 'picture.jpg');
+      writeFileSync(path, '');
+      return { uri: pathToFileURL(path).href, base64: '' };
+    },
+  }),
+};
+
+const MODULES: Record<string, object> = {
+  ExpoApplication: {
+    applicationName: expo.name,
+    applicationId: expo.ios.bundleIdentifier,
+    nativeApplicationVersion: expo.version,
+    nativeBuildVersion: '1',
+  },
+  ExpoCrypto: cryptography,
+  ExpoDevice: { osVersion: '26', modelName: 'Phone', deviceType: 1, isDevice: true },
+  ExpoFetchModule: fetchModule,
+  ExpoFontLoader: { getLoadedFonts: () => [] },
+  ExpoImage: {
+    getCachePathAsync: async () => null,
+    loadAsync: async () => Object.assign(new SharedRef(), { width: 400, height: 300, scale: 1 }),
+  },
+  ExpoImageManipulator: { manipulate: () => manipulation },
+  ExpoLocalization: {
+    getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
+    getCalendars: () => [{ calendar: 'gregory', timeZone: 'Europe/Berlin', uses24hourClock: false }],
+  },
+  ExpoSecureStore: secureStore,
+  ExponentConstants: {
+    manifest: phoneOptions.manifest,
+    executionEnvironment: 'bare',
+    statusBarHeight: phoneOptions.layout.insets.top,
+  },
+  FileSystem: fileSystem,
+  ZizaziVizeriNative: phoneOptions.system === 'ios' ? { launchOptions: phoneOptions.launchOptions } : {},
+  ...notificationModules,
+};
+
+const withDefaultMethods = (known: object): object =>
+  new Proxy(Object.assign(new NativeModule(), known), {
+    get(module, name) {
+      const value = Reflect.get(module, name);
+      if (value !== undefined || typeof name !== 'string' || name === 'then') return value;
+      if (name === 'ViewPrototypes') return {};
+      // A class, for the libraries that derive from it.
+      const answer = /^[A-Z]/.test(name) ? class extends SharedObject {} : async () => null;
+      Reflect.set(module, name, answer);
+      return answer;
+    },
+  });
+
+const found = new Map<string, object>();
+
+function find(name: string): object | undefined {
+  if (MISSING_MODULES.includes(name)) return undefined;
+  const module = found.get(name) ?? withDefaultMethods(MODULES[name] ?? {});
+  found.set(name, module);
+  return module;
+}
+
+Object.assign(globalThis, {
+  expo: {
+    EventEmitter,
+    NativeModule,
+    SharedObject,
+    SharedRef,
+    modules: new Proxy({}, { get: (_, name) => (typeof name === 'string' ? find(name) : undefined) }),
+    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+  },
+});

@@ -1,0 +1,94 @@
+import { createWriteStream, existsSync, mkdirSync, readdirSync, renameSync, rmSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { basename, dirname, join } from 'node:path';
+import { pipeline } from 'node:stream/promises';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { SharedObject } from './expoObjects';
+import { phoneOptions } from './phoneOptions';
+import { sendHttpRequest } from './requests';
+
+interface CreateOptions {
+  intermediates?: boolean;
+  idempotent?: boolean;
+}
+
+const toAddress = (path: string) => pathToFileURL(path).href;
+
+class Entry extends SharedObject {
+  constructor(public uri: string) {
+    super();
+  }
+
+  protected get path() {
+    return fileURLToPath(this.uri);
+  }
+
+  get exists() {
+    return existsSync(this.path);
+  }
+
+  validatePath(): void {}
+
+  delete(): void {
+    rmSync(this.path, { recursive: true });
+  }
+
+  rename(name: string): void {
+    const renamed = join(dirname(this.path), name);
+    renameSync(this.path, renamed);
+    this.uri = toAddress(renamed);
+  }
+}
+
+class FileSystemFile extends Entry {
+  get contentUri() {
+    return `content://${basename(this.path)}`;
+  }
+
+  base64(): Promise<string> {
+    return readFile(this.path, 'base64');
+  }
+}
+
+class FileSystemDirectory extends Entry {
+  create({ intermediates = false, idempotent = false }: CreateOptions = {}): void {
+    mkdirSync(this.path, { recursive: intermediates || idempotent });
+  }
+
+  listAsRecords() {
+    return Array.from(readdirSync(this.path, { withFileTypes: true }), (entry) => ({
+      isDirectory: entry.isDirectory(),
+      uri: toAddress(join(this.path, entry.name)),
+    }));
+  }
+}
+
+/** The part of Expo's file system that the app uses, in the phone's own folder. */
+export const fileSystem = {
+  FileSystemFile,
+  FileSystemDirectory,
+  FileSystemUploadTask: SharedObject,
+  FileSystemDownloadTask: SharedObject,
+  FileSystemWatcher: SharedObject,
+  documentDirectory: toAddress(phoneOptions.folder),
+  cacheDirectory: toAddress(phoneOptions.folder),
+  bundleDirectory: toAddress(phoneOptions.folder),
+  totalDiskSpace: 64_000_000_000,
+  availableDiskSpace: 32_000_000_000,
+  downloadFileAsync: (url: string, { uri }: FileSystemFile) =>
+    new Promise((resolve, reject) => {
+      const fail = (reason: string) => reject(new Error(reason));
+      sendHttpRequest(
+        url,
+        { method: 'GET', headers: {} },
+        (message) => {
+          if (message.statusCode !== 200) return fail(`Status ${message.statusCode}`);
+          pipeline(message, createWriteStream(fileURLToPath(uri))).then(
+            () => resolve(uri),
+            ({ message: reason }) => fail(reason),
+          );
+        },
+        fail,
+      );
+    }),
+};

@@ -1,0 +1,41 @@
+import { createEventLocale, type ProvidedContexts, setCachedLanguage } from '../../e2e/tour/looks';
+import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
+import { isHidden, listVisibleChildren } from '../layout/view';
+import type { Node } from '../nativeFakes';
+import { isInEvent } from './navigation';
+import { phone } from './phone';
+import { waitForResult } from './screen';
+
+interface Fiber {
+  memoizedProps?: { value?: ProvidedContexts } | null;
+  return: Fiber | null;
+}
+
+function findInnermost(nodes: Node[]): Node | undefined {
+  const node = nodes.findLast((node) => !isHidden(node));
+  return node && (findInnermost(listVisibleChildren(node)) ?? node);
+}
+
+/** What the app's providers hand down to the screen in front, the nearest first. */
+function listProvided(): ProvidedContexts[] {
+  const provided: ProvidedContexts[] = [];
+  let fiber = findInnermost(phone.native.getRoots())?.handle as Fiber | null | undefined;
+  for (; fiber; fiber = fiber.return)
+    if (fiber.memoizedProps?.value) provided.push(fiber.memoizedProps.value);
+  return provided;
+}
+
+/** Has the screens of the open forum speak another language. Outside it they stay in the phone's. */
+export async function changeLanguage(cultureCode: string): Promise<void> {
+  const client = listProvided().find(({ client }) => client?.cache)?.client;
+  if (!client || !isInEvent()) return;
+  setCachedLanguage(client.cache, { id: FERNLIGHT_ID, ...createEventLocale(cultureCode) });
+  // One answer may lead to the next question.
+  let calm = 0;
+  await waitForResult(`The screens don't speak ${cultureCode}`, () => {
+    const isLoading = [...client.getObservableQueries()].some((query) => query.getCurrentResult().loading);
+    const isSpoken = listProvided().find(({ locale }) => locale)?.locale === cultureCode;
+    calm = isSpoken && !isLoading ? calm + 1 : 0;
+    return calm > 2;
+  });
+}

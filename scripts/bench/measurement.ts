@@ -1,0 +1,61 @@
+/** One line of the report. */
+export interface Measurement {
+  what: string;
+  measured: string;
+  target?: string;
+  isMet?: boolean;
+}
+
+/** Measures each way in turn, so that what else the machine does troubles all alike. Resolves to medians. */
+export async function measureAlternately<Way extends string>(
+  ways: Record<Way, () => Promise<number>>,
+  rounds: number,
+): Promise<Record<Way, number>> {
+  const names = Object.keys(ways) as Way[];
+  const times = Object.fromEntries(names.map((name) => [name, [] as number[]])) as Record<Way, number[]>;
+  // The first round only warms up.
+  for (let round = 0; round <= rounds; round += 1) {
+    for (const name of names) {
+      const time = await ways[name]();
+      if (round > 0) times[name].push(time);
+    }
+  }
+  return Object.fromEntries(names.map((name) => [name, median(times[name])])) as Record<Way, number>;
+}
+
+export async function timeOnce(work: () => Promise<unknown>): Promise<number> {
+  const start = performance.now();
+  await work();
+  return performance.now() - start;
+}
+
+export function median(values: number[]): number {
+  return [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? Number.NaN;
+}
+
+export const formatMilliseconds = (time: number): string => `${time.toFixed(time < 10 ? 2 : 0)} ms`;
+
+export const below = (what: string, time: number, limit: number): Measurement => ({
+  what,
+  measured: formatMilliseconds(time),
+  target: `below ${limit} ms`,
+  isMet: time < limit,
+});
+
+/** `most` is how many times the other's time this may take, if there is a limit. */
+export function compareDurations(
+  what: string,
+  time: number,
+  other: string,
+  otherTime: number,
+  most?: number,
+): Measurement {
+  const share = time / otherTime;
+  const times = (factor: number) =>
+    factor < 0.5 ? `1/${(1 / factor).toFixed(0)}` : `${factor.toFixed(1)} times`;
+  return {
+    what: `${what}, against ${other}`,
+    measured: `${formatMilliseconds(time)}, ${times(share)} the other's ${formatMilliseconds(otherTime)}`,
+    ...(most !== undefined && { target: `at most ${times(most)}`, isMet: share <= most }),
+  };
+}

@@ -1,5 +1,0 @@
-import { PixelRatio } from 'react-native';
-
-/** The height or width for texts that the phone enlarges, though no further than to `most` times. */
-export const growWithText = (length: number, most = 1.5): number =>
-  length * Math.min(Math.max(PixelRatio.getFontScale(), 1), most);

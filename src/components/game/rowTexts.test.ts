@@ -1,0 +1,38 @@
+import english from '@/localization/catalogues/en-US.json';
+import { createTranslate } from '@/localization/translate';
+import { getSections } from './leaderSections';
+import { formatRank, getAchievementTexts, getGoalTexts } from './rowTexts';
+
+const translate = createTranslate('en-US', english);
+
+const rows = [...'abcdef'].map((id, index) => ({ id, listItemText: id, rank: index + 1, points: 0 }));
+
+test.each([
+  ['d', ['abcdef']],
+  ['e', ['a', 'def']],
+  ['nobody', ['abcdef']],
+])('the leaderboard of %s shows %j', (id, sections) => {
+  expect(getSections(rows, '', id).map(({ data }) => data.map((row) => row.id).join(''))).toEqual(sections);
+});
+
+test.each([
+  [{ max: 5000, completed: 3 }, '3 times'],
+  [{ max: 5000, completed: 0 }, undefined],
+  [{ max: 10, completed: 0 }, '0/10'],
+  [{ max: null, completed: 1 }, '1 time'],
+])('a goal at %j reads %s', (score, text) => {
+  expect(getGoalTexts(score, translate).completionText).toBe(text);
+});
+
+test.each([
+  [{ completion: 1, pointsEarned: 20, linkEntityType: 'session' as const }, '20 points per session'],
+  [{ completion: 0.5, pointsEarned: 20, maxPoints: null }, '20/20+ points'],
+  [{ pointsEarned: 20, maxPoints: 50 }, '20/50 points'],
+  [{ pointsEarned: null }, undefined],
+])('a challenge at %j reads %s', (score, text) => {
+  expect(getAchievementTexts(score, translate).pointsText).toBe(text);
+});
+
+test('places are ordinals', () => {
+  expect([1, 3, 11, 22, 0].map(formatRank)).toEqual(['1st', '3rd', '11th', '22nd', '']);
+});

@@ -1,0 +1,56 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Animated } from 'react-native';
+import { useScreenReaderEnabled } from '../device/useScreenReaderEnabled';
+
+const DURATIONS = { short: 4000, medium: 6000, long: 10000, infinite: Number.POSITIVE_INFINITY };
+
+export type SnackbarDuration = keyof typeof DURATIONS | number;
+
+const FADE_IN = 200;
+const FADE_OUT = 100;
+
+/**
+ * Fades a toast in, hides it after its time, and reports when it has gone. Whoever listens to the screen needs an
+ * unknown time to reach the toast, and closes it themselves.
+ */
+export function useToastFade(visible: boolean, duration: SnackbarDuration, onDismiss: () => void) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  const isScreenReaderOn = useScreenReaderEnabled();
+  const time = typeof duration === 'number' ? duration : DURATIONS[duration];
+  const latest = useRef({ stay: 0, onDismiss });
+  latest.current = { stay: isScreenReaderOn ? DURATIONS.infinite : time, onDismiss };
+
+  // The owner of a hidden toast may have asked to show it, and not have been drawn yet: only a drawing tells.
+  const [hasFadedHidden, setHasFadedHidden] = useState(false);
+  useLayoutEffect(() => {
+    if (!hasFadedHidden) return;
+    setHasFadedHidden(false);
+    if (!visible) latest.current.onDismiss();
+  }, [hasFadedHidden, visible]);
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const fade = (toValue: number, time: number, onEnd: () => void) =>
+      Animated.timing(opacity, { toValue, duration: time, useNativeDriver: false }).start(({ finished }) => {
+        if (finished) onEnd();
+      });
+    const report = () => (visible ? latest.current.onDismiss() : setHasFadedHidden(true));
+    const fadeOut = () => fade(0, FADE_OUT, report);
+    const isToHide = () => Number.isFinite(latest.current.stay);
+
+    if (visible) {
+      fade(1, FADE_IN, () => {
+        // The screen reader may turn out to be on only after the time has begun to run.
+        if (isToHide()) timer = setTimeout(() => isToHide() && fadeOut(), latest.current.stay);
+      });
+    } else {
+      fadeOut();
+    }
+    return () => {
+      clearTimeout(timer);
+      opacity.stopAnimation();
+    };
+  }, [visible, opacity]);
+
+  return { opacity, isClosedByTouch: isScreenReaderOn && Number.isFinite(time) };
+}

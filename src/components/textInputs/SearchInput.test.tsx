@@ -1,0 +1,42 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderWithTheme } from '@/testing/renderWithTheme';
+import { SearchInput } from './SearchInput';
+
+beforeEach(() => jest.useFakeTimers());
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+test('a search reports what was typed once typing pauses, and nothing after it was closed', () => {
+  const onChangeText = jest.fn(async (_text: string) => undefined);
+  const onClose = jest.fn();
+  const search = (value: string) => (
+    <SearchInput
+      backgroundColor="#FFFFFF"
+      textInput={{ value }}
+      onChangeText={onChangeText}
+      onClose={onClose}
+    />
+  );
+  const { rerender } = renderWithTheme(search(''));
+  const input = screen.getByTestId('search-input-text-input');
+  expect(screen.queryByTestId('search-input-text-input-clear')).toBeNull();
+
+  for (const text of ['H', 'Ha', 'Hal']) {
+    fireEvent.changeText(input, text);
+    pass(150);
+  }
+  expect(onChangeText.mock.calls).toEqual([['']]);
+  pass(50);
+  expect(onChangeText.mock.lastCall).toEqual(['Hal']);
+
+  rerender(search('Something else'));
+  expect(input.props.value).toBe('Hal');
+
+  fireEvent.press(screen.getByTestId('search-input-text-input-clear'));
+  expect(input.props.value).toBe('');
+  fireEvent.changeText(input, 'Hall');
+  fireEvent.press(screen.getByTestId('search-input-closeButton'));
+  pass(200);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(onChangeText.mock.calls).toEqual([[''], ['Hal'], ['']]);
+});

@@ -1,0 +1,51 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderWithTheme } from '@/testing/renderWithTheme';
+import { ConfirmationModal } from '../modals/ConfirmationModal';
+import { CaptureTouchesProvider } from './CaptureTouchesProvider';
+
+interface Touches {
+  after: number;
+  aside: number;
+  presses: number;
+  dragged?: number;
+  isMissed?: boolean;
+}
+
+test.each<[string, Touches, boolean]>([
+  [
+    'the second press of two, which came for what lay there before',
+    { after: 400, aside: 10, presses: 1 },
+    false,
+  ],
+  ['somebody who has read it', { after: 700, aside: 0, presses: 1 }, true],
+  ['somebody quick, who aims at it', { after: 300, aside: 80, presses: 1 }, true],
+  ['somebody who has just missed it', { after: 300, aside: 10, presses: 1, isMissed: true }, true],
+  ['somebody who has just scrolled', { after: 300, aside: 0, presses: 1, dragged: 100 }, true],
+  ['the third press of three', { after: 300, aside: 0, presses: 2 }, false],
+  ['somebody who goes on pressing', { after: 300, aside: 0, presses: 3 }, true],
+])('an option and %s', (_, { after, aside, presses, dragged = 0, isMissed = false }, isAnswered) => {
+  jest.useFakeTimers();
+  const answer = jest.fn();
+  renderWithTheme(
+    <CaptureTouchesProvider>
+      <ConfirmationModal headerText="Delete message?" options={[{ label: 'Delete', onPress: answer }]} />
+    </CaptureTouchesProvider>,
+  );
+  const option = screen.getByRole('button', { name: 'Delete' });
+  // `fireEvent` would itself ask the screen whether it takes the touch.
+  const { onStartShouldSetResponder, onTouchStart, onTouchEnd } = screen.root.props;
+  const at = (pageX: number, pageY = 500) => ({ nativeEvent: { changedTouches: [{ pageX, pageY }] } });
+  const touch = (pageX: number) => act(() => onTouchStart(at(pageX)));
+  // Elsewhere, after those of the test before.
+  touch(0);
+  if (isMissed) onStartShouldSetResponder();
+  touch(200);
+  onTouchEnd(at(200, 500 - dragged));
+  for (let count = 0; count < presses; count += 1) {
+    jest.advanceTimersByTime(after);
+    touch(200 + aside);
+    fireEvent.press(option);
+  }
+  expect(answer).toHaveBeenCalledTimes(isAnswered ? 1 : 0);
+  jest.useRealTimers();
+});

@@ -1,0 +1,36 @@
+import { createPlayerHtml } from './playerHtml';
+import { getEmbedUrl, getYouTubePlayerUrl } from './videoUrls';
+
+test.each([
+  ['https://www.youtube.com/watch?list=1&v=abc&t=4', 'https://www.youtube.com/embed/abc?autoplay=1'],
+  ['https://youtu.be/abc?si=1', 'https://www.youtube.com/embed/abc?autoplay=1'],
+  ['https://home.wistia.com/medias/xyz', 'https://fast.wistia.net/embed/iframe/xyz?autoPlay=true'],
+  ['https://vimeo.com/123', 'https://player.vimeo.com/video/123?autoplay=1'],
+  ['https://vimeo.com/channels/staffpicks/456', 'https://player.vimeo.com/video/456?autoplay=1'],
+  ['https://vimeo.com/123/9f8e', 'https://player.vimeo.com/video/123?h=9f8e&autoplay=1'],
+  ['https://player.vimeo.com/video/123?h=9f8e', 'https://player.vimeo.com/video/123?h=9f8e&autoplay=1'],
+  ['https://vimeo.com/123/', 'https://player.vimeo.com/video/123?autoplay=1'],
+  ['https://vimeo.com/event/5', 'https://vimeo.com/event/5/embed?autoplay=1'],
+  ['https://vimeo.com/event/5/9f8e', 'https://vimeo.com/event/5/embed/9f8e?autoplay=1'],
+  ['https://vimeo.com/event/5/embed/9f8e', 'https://vimeo.com/event/5/embed/9f8e?autoplay=1'],
+  ['https://www.youtube.com/live/abc?si=1', 'https://www.youtube.com/embed/abc?autoplay=1'],
+  ['https://player.vimeo.com/video/789', 'https://player.vimeo.com/video/789?autoplay=1'],
+])('%s plays as %s', (page, player) => expect(getEmbedUrl(page)).toBe(player));
+
+test.each([
+  'https://www.youtube.com/@channel',
+  'https://home.wistia.com/embed/iframe/xyz',
+  'https://films.example/vimeo.com/1?v=2',
+])('%s stays', (page) => expect(getEmbedUrl(page)).toBe(page));
+
+test('the player of a card takes the id as previews give it', () => {
+  expect(getYouTubePlayerUrl('/abc', 'playsinline=1')).toBe(
+    'https://www.youtube.com/embed/abc?playsinline=1',
+  );
+});
+
+test('an address can’t leave its attribute', () => {
+  const html = createPlayerHtml('https://a.b/"></iframe><script>alert(1)</script>', 'phone');
+  expect(html).toContain('src="https://a.b/&#34;&#62;');
+  expect(html).not.toContain('<script');
+});

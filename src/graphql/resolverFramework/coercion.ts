@@ -1,0 +1,96 @@
+import type { SelectionSetNode } from 'graphql';
+import { Logger } from '@/services/logging/logger';
+import { isRecord } from '@/theme/records';
+import generatedFields from '../../../schemas/generated/localFields.json';
+import { coerceValue, type DeclaredField, type DeclaredFields, getEmptyValue } from '../declaredFields';
+import type { ResolverInfo } from './resolverContext';
+import { getFieldNodes } from './selectedFields';
+
+const declaredFields: DeclaredFields = generatedFields;
+
+const logger = new Logger('gqlResolver');
+
+/**
+ * Types that queries select without naming fields, and whose fields are checked all the same. For other such types the
+ * schema is inexact: it declares the rules of `ContentVisibility` as strings.
+ */
+const TYPES_WITH_CHECKED_FIELDS = new Set([
+  'EventInfo',
+  'Settings',
+  'FloorPlanMarker',
+  'FloorPlanMarkerLocation',
+  'Coordinates',
+  'VenueMap',
+  'WebConfig',
+  'RelatedWebsite',
+  'AssignedExhibitorCategory',
+  'CategoryPreviewExhibitor',
+  'EventProfileSettingsWrapper',
+  'ProfileFieldGroupSettingsWrapper',
+  'ProfileFieldGroupSettings',
+  'ProfileField',
+  'ProfileCardDesignSettingsWrapper',
+  'ProfileCardSettings',
+  'SessionFilter',
+  'SessionFilterValue',
+  'SessionFilterSettings',
+]);
+
+const hasCheckedFields = (field?: DeclaredField) =>
+  field && (field.kind !== 'record' || TYPES_WITH_CHECKED_FIELDS.has(field.type));
+
+const reported = new Set<string>();
+
+function report(field: string): void {
+  if (!reported.has(field)) logger.warn(`A document holds something that is no ${field}`);
+  reported.add(field);
+}
+
+interface Selection {
+  selectionSet?: SelectionSetNode;
+  fragmentMap: ResolverInfo['fragmentMap'];
+}
+
+/**
+ * Converts a value to the type that the schema declares or, if that isn't possible, to an empty value. Screens rely on
+ * the schema's types, while documents arrive unchecked from the services.
+ */
+export function coerceField(typename: string, field: string, value: unknown, selection: Selection): unknown {
+  const declared = declaredFields[typename]?.[field];
+  if (!declared || value === undefined || value === null) return value;
+
+  const hold = (item: unknown) => {
+    const held = item === null ? undefined : coerceValue(item, declared.kind);
+    if (held === undefined) report(`${typename}.${field}`);
+    return isRecord(held) ? coerceRecord(declared.type, held, selection) : held;
+  };
+  if (!declared.isList) return hold(value) ?? getEmptyValue(declared);
+  if (Array.isArray(value)) return value.map(hold).filter((item) => item !== undefined);
+  report(`${typename}.${field}`);
+  return getEmptyValue(declared);
+}
+
+export function coerceRecord<Fields extends object>(
+  typename: string,
+  record: Fields,
+  { selectionSet, fragmentMap }: Selection,
+): Fields {
+  const fields = selectionSet
+    ? getFieldNodes(selectionSet, fragmentMap).map((node) => ({
+        field: node.name.value,
+        selected: node.selectionSet,
+      }))
+    : Object.keys(record)
+        .filter(
+          (field) =>
+            TYPES_WITH_CHECKED_FIELDS.has(typename) && hasCheckedFields(declaredFields[typename]?.[field]),
+        )
+        .map((field) => ({ field, selected: undefined }));
+  let heldRecord = record;
+  for (const { field, selected } of fields) {
+    const value = record[field as keyof Fields];
+    const held = coerceField(typename, field, value, { selectionSet: selected, fragmentMap });
+    if (held !== value) heldRecord = { ...heldRecord, [field]: held };
+  }
+  return heldRecord;
+}

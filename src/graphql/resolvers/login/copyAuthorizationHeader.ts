@@ -1,0 +1,14 @@
+import type { RequestBuilder } from '@/services/http';
+import type { ResolverContext } from '../../resolverFramework/resolverContext';
+
+/**
+ * Copies the `Authorization` header, and nothing else, from the operation's context. During a login the token isn't
+ * stored yet, so callers pass it there.
+ */
+export function copyAuthorizationHeader(
+  request: RequestBuilder,
+  { headers }: ResolverContext,
+): RequestBuilder {
+  const authorization = new Headers(headers).get('Authorization');
+  return authorization ? request.auth(authorization) : request;
+}

@@ -1,0 +1,42 @@
+import { formatToPartsAsIos } from '@/testing/formatToPartsAsIos';
+import { getTimezoneName } from './getTimezoneName';
+import { formatZonedDate, formatZonedDateToParts } from './zonedFormats';
+
+const SUMMER = '2024-07-01T08:00:00Z';
+
+const { formatToParts } = Intl.DateTimeFormat.prototype;
+
+describe.each([
+  ['Android', formatToParts],
+  ['iOS', formatToPartsAsIos],
+])('on %s', (_phone, formatAsPhone) => {
+  beforeAll(() => {
+    Intl.DateTimeFormat.prototype.formatToParts = formatAsPhone;
+  });
+  afterAll(() => {
+    Intl.DateTimeFormat.prototype.formatToParts = formatToParts;
+  });
+
+  test.each([
+    ['en-US', 'Europe/Berlin', 'short', 'CEST', '10:00 AM CEST'],
+    ['en-US', 'Europe/Berlin', 'long', 'Berlin Time', '10:00 AM Berlin Time'],
+    ['en-US', 'Asia/Kolkata', 'short', undefined, '1:30 PM GMT+5:30'],
+    ['es-ES', 'Europe/Berlin', 'long', 'hora de Berlín', '10:00 hora de Berlín'],
+    ['zh-CN', 'Asia/Kolkata', 'short', 'IST', 'IST 13:30'],
+  ] as const)('a time in %s and %s with the %s label %s', (locale, timezone, length, label, text) => {
+    const format = { locale, timezone, timezoneLabels: { [timezone]: { [length]: label } } };
+    const options = { hour: 'numeric', minute: '2-digit', timeZoneName: length } as const;
+    expect(formatZonedDate(SUMMER, format, options).replace('\u202f', ' ')).toBe(text);
+    const parts = formatZonedDateToParts(SUMMER, format, options);
+    const names = parts.filter(({ type }) => type === 'timeZoneName');
+    expect(names.map(({ value }) => value)).toEqual([label ?? 'GMT+5:30']);
+  });
+
+  test.each([
+    ['en-US', 'short', 'GMT+5:30'],
+    ['en-US', 'long', 'India Standard Time'],
+    ['fi-FI', 'short', 'UTC+5.30'],
+  ] as const)('a zone without a label in %s, %s', (locale, length, name) => {
+    expect(getTimezoneName(locale, 'Asia/Kolkata', length)).toBe(name);
+  });
+});

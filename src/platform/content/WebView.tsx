@@ -1,0 +1,42 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { WebView as NativeWebView } from 'react-native-webview';
+import type { WebViewProps } from './WebViewProps';
+
+/** What both systems report as soon as they have sent the request is a tenth, give or take a rounding. */
+const REQUEST_SENT_PROGRESS = 0.11;
+
+export function WebView({
+  uri,
+  headers,
+  injectedScript,
+  onAnswer,
+  onLoad,
+  onError,
+  onHttpError,
+  onMessage,
+  onFile,
+  ref,
+  ...others
+}: WebViewProps) {
+  const webView = useRef<NativeWebView>(null);
+  const [process, setProcess] = useState(0);
+  useImperativeHandle(ref, () => ({ reload: () => webView.current?.reload() }), []);
+  return (
+    <NativeWebView
+      key={process}
+      ref={webView}
+      source={{ uri, headers }}
+      injectedJavaScript={injectedScript}
+      onLoadProgress={({ nativeEvent }) => nativeEvent.progress > REQUEST_SENT_PROGRESS && onAnswer()}
+      onLoad={({ nativeEvent }) => onLoad(nativeEvent)}
+      onError={({ nativeEvent }) => onError(nativeEvent)}
+      onHttpError={({ nativeEvent }) => onHttpError(nativeEvent)}
+      // Where memory is short, the system ends a page's process. Android's views don't outlive it.
+      onContentProcessDidTerminate={() => webView.current?.reload()}
+      onRenderProcessGone={() => setProcess(process + 1)}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent))}
+      onFileDownload={onFile && (({ nativeEvent }) => onFile(nativeEvent.downloadUrl))}
+      {...others}
+    />
+  );
+}

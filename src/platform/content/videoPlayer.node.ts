@@ -1,6 +1,0 @@
-import { createElement } from 'react';
-import type { VideoPlayerProps } from './videoPlayerProps';
-
-/** Nothing plays under Node: a test reads the element's properties and fires its events. */
-export const VideoPlayer = ({ ref, ...props }: VideoPlayerProps) =>
-  createElement('VideoPlayer', { ...props, testID: 'video-player' });

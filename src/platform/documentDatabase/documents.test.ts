@@ -1,0 +1,188 @@
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { documentContract } from './contract';
+import { createDriver } from './driver.node';
+import { createEngine, type DocumentEngine } from './engine';
+import { UnreadableDatabaseError } from './errors';
+import { toDatabaseFileName } from './fileNames';
+import { onHandledError } from './handledErrors';
+import { buildQuery, expression, fullTextSearch } from './query';
+
+/** Phones take their keys as passwords. */
+const PASSWORD = 'ab'.repeat(32);
+
+let folder: string;
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'documents-'));
+});
+
+afterEach(() => {
+  rmSync(folder, { recursive: true });
+});
+
+test.each(Object.entries(documentContract))('%s', async (_name, check) => {
+  await check(createEngine(createDriver(folder)));
+});
+
+/** An engine that notes the statements which contain the text. */
+function createWatchedEngine(text: string) {
+  const driver = createDriver(folder);
+  const statements: string[] = [];
+  const documents = createEngine({
+    ...driver,
+    async open(name, password) {
+      const connection = await driver.open(name, password);
+      return {
+        ...connection,
+        run(sql, values) {
+          if (sql.includes(text)) statements.push(sql);
+          return connection.run(sql, values);
+        },
+      };
+    },
+  });
+  return { documents, statements };
+}
+
+test('documents that are asked for together are read together, but never across a write', async () => {
+  const { documents, statements } = createWatchedEngine('SELECT id, body');
+  await documents.openDatabase('reads', PASSWORD);
+  await documents.saveDocument('reads', 'a', { name: 'old' });
+  const read = async (id: string) => (await documents.getDocument('reads', id))?.name;
+
+  const before = ['a', 'missing', 'a'].map(read);
+  const saved = documents.saveDocument('reads', 'a', { name: 'new' });
+  expect(await Promise.all([...before, read('a')])).toEqual(['old', undefined, 'old', 'new']);
+  expect(statements).toHaveLength(2);
+  await saved;
+  await documents.closeDatabase('reads');
+});
+
+test('the same query is answered once, with rows for each caller, but never across a write', async () => {
+  const { documents, statements } = createWatchedEngine('FROM documents d0');
+  await documents.openDatabase('queries', PASSWORD);
+  await documents.saveDocument('queries', 'a', { name: 'old' });
+  const ask = () => documents.queryDatabase('queries', buildQuery().select('*').build());
+
+  const before = [ask(), ask()];
+  const saved = documents.saveDocument('queries', 'a', { name: 'new' });
+  const answers = await Promise.all([...before, ask()]);
+  expect(answers).toMatchObject([[{ name: 'old' }], [{ name: 'old' }], [{ name: 'new' }]]);
+  expect(answers[0]?.[0]).not.toBe(answers[1]?.[0]);
+  expect(statements).toHaveLength(2);
+  await saved;
+  await documents.closeDatabase('queries');
+});
+
+test('a live query runs again only for the types that it reads', async () => {
+  const { documents, statements } = createWatchedEngine('FROM documents d0');
+  await documents.openDatabase('live', PASSWORD);
+  const sessions = buildQuery()
+    .select(['session.id'])
+    .from('session')
+    .join('room', expression('(session.room == room.id) AND (room.type == "Room")'))
+    .where(expression('session.type IN ["Session", "Break"]'));
+  await documents.queryDatabase('live', sessions.build(), () => undefined, 'sessions');
+
+  for (const type of ['Speaker', 'Session', 'Room', 'session', 'Break']) {
+    await documents.saveDocument('live', type, { type });
+  }
+  await documents.deleteDocument('live', 'Speaker');
+  await documents.deleteDocument('live', 'Session');
+  await documents.closeDatabase('live');
+  expect(statements).toHaveLength(1 + 4);
+});
+
+test('a search finds every Latin letter, with its accent or without', async () => {
+  const documents = createEngine(createDriver(folder));
+  await documents.openDatabase('letters', PASSWORD);
+  await documents.createFullTextIndex('letters', 'NAMES', ['name']);
+  const letters = Array.from({ length: 0x250 - 0xc0 }, (_, index) => String.fromCharCode(0xc0 + index));
+  const words = letters.filter((letter) => /\p{L}/u.test(letter)).map((letter) => `x${letter}y`);
+  for (const word of words) await documents.saveDocument('letters', word, { name: word });
+
+  const missed: string[] = [];
+  for (const word of words) {
+    for (const term of [word, word.toUpperCase(), word.normalize('NFD').replace(/\p{M}/gu, '')]) {
+      const search = buildQuery().select(['name']).where(fullTextSearch('NAMES').matchesAll(term));
+      const found = await documents.queryDatabase<unknown>('letters', search.build());
+      if (!found.includes(word)) missed.push(`${word} by ${term}`);
+    }
+  }
+  await documents.closeDatabase('letters');
+  expect(missed).toEqual([]);
+});
+
+/** Answers the path of the closed database's file. */
+async function fillDatabase(name: string): Promise<string> {
+  const documents = createEngine(createDriver(folder));
+  await documents.openDatabase(name, PASSWORD);
+  const document = { type: 'Text', name: 'x'.repeat(1000) };
+  for (let id = 0; id < 50; id += 1) await documents.saveDocument(name, String(id), document);
+  await documents.closeDatabase(name);
+  return join(folder, toDatabaseFileName(name));
+}
+
+test('a query goes on without the index that a full disk has no room for, and says so', async () => {
+  await fillDatabase('full');
+  const driver = createDriver(folder);
+  const documents = createEngine({
+    ...driver,
+    async open(name, password) {
+      const connection = await driver.open(name, password);
+      // From now on it can't grow.
+      await connection.run('PRAGMA max_page_count = 1');
+      return connection;
+    },
+  });
+  const setbacks: string[] = [];
+  const stop = onHandledError((message) => setbacks.push(message));
+  await documents.openDatabase('full', PASSWORD);
+  const sorted = buildQuery().where(expression('type == "Text"')).orderBy('name').build();
+
+  for (const _time of [1, 2]) expect(await documents.queryDatabase('full', sorted)).toHaveLength(50);
+  expect(setbacks).toEqual([expect.stringContaining('could not be written')]);
+  stop();
+  await documents.closeDatabase('full');
+});
+
+type Damage = (content: Uint8Array<ArrayBuffer>) => Uint8Array<ArrayBuffer>;
+
+async function createDamaged(damage: Damage) {
+  const file = await fillDatabase('damaged');
+  writeFileSync(file, damage(new Uint8Array(readFileSync(file))));
+  return createEngine(createDriver(folder));
+}
+
+test.each<[string, Damage]>([
+  ['noise, as it looks with another password', (content) => content.fill(0x6e)],
+  ['its end is missing', (content) => content.subarray(0, content.length / 2)],
+])('a damaged file is refused, and can be deleted: %s', async (_damage, damage) => {
+  const documents = await createDamaged(damage);
+
+  await expect(documents.openDatabase('damaged', PASSWORD)).rejects.toThrow(UnreadableDatabaseError);
+  await documents.deleteAllDatabases();
+  await documents.openDatabase('damaged', PASSWORD);
+  expect(await documents.getDocument('damaged', '1')).toBeUndefined();
+  await documents.closeDatabase('damaged');
+});
+
+test.each<[string, (documents: DocumentEngine) => Promise<unknown>]>([
+  ['a query', (documents) => documents.queryDatabase('damaged', buildQuery().build())],
+  ['a transaction', (documents) => documents.purgeDocumentsByChannel('damaged', ['private'])],
+  ['an index', (documents) => documents.createFullTextIndex('damaged', 'NAMES', ['name'])],
+])('a file is read as a whole, and refused, only after %s has met damage', async (_work, work) => {
+  const documents = await createDamaged((content) =>
+    content.fill(0, content.length / 2, content.length / 2 + 8192),
+  );
+  await documents.openDatabase('damaged', PASSWORD);
+  await documents.checkDatabase('damaged');
+  for (const _time of [1, 2]) await expect(work(documents)).rejects.toThrow(UnreadableDatabaseError);
+  expect(await documents.getDocument('damaged', '0')).toBeDefined();
+  await expect(documents.checkDatabase('damaged')).rejects.toThrow(UnreadableDatabaseError);
+  await documents.closeDatabase('damaged');
+
+  await expect(documents.openDatabase('damaged', PASSWORD)).rejects.toThrow(UnreadableDatabaseError);
+});

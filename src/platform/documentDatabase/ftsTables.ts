@@ -1,0 +1,87 @@
+import { fieldValueSql } from './fieldSql';
+import { type Connection, insertRows, jsonListValues, type SqlValue } from './sqlite';
+import { toIndexedWords } from './textFolding';
+
+/**
+ * The words in some fields of all documents, in a table of their own. Its rows go by the numbers of the
+ * documents. Each searched field stands in one list, which all full-text indexes that name it share.
+ */
+export interface FtsTable {
+  table: string;
+  fields: string[];
+}
+
+// A pair of characters can begin or end with a vowel sign, which would end a word otherwise.
+const TOKENIZER = "unicode61 remove_diacritics 2 categories 'L* N* Co Mn Mc'";
+const INDEXING_BATCH_SIZE = 1000;
+
+const columnsOf = ({ fields }: FtsTable): string => fields.map((_, index) => `text${index}`).join(', ');
+
+export async function createFtsTable(connection: Connection, fields: string[]): Promise<FtsTable> {
+  const list = { table: `"words_${fields.join('_')}"`, fields };
+  await connection.run(
+    `CREATE VIRTUAL TABLE ${list.table} USING fts5 (
+      ${columnsOf(list)}, content = '', contentless_delete = 1, tokenize = "${TOKENIZER}"
+    )`,
+  );
+  const [[last] = []] = await connection.run('SELECT max(number) FROM documents');
+  for (let start = 0; start < Number(last); start += INDEXING_BATCH_SIZE) {
+    await addToFtsTable(connection, list, 'number > ? AND number <= ?', [start, start + INDEXING_BATCH_SIZE]);
+  }
+  return list;
+}
+
+export async function dropFtsTable(connection: Connection, { table }: FtsTable): Promise<void> {
+  await connection.run(`DROP TABLE ${table}`);
+}
+
+/** For the documents that an SQL condition names. */
+export async function addToFtsTable(
+  connection: Connection,
+  list: FtsTable,
+  condition: string,
+  values: SqlValue[],
+): Promise<void> {
+  const texts = list.fields.map((field) => fieldValueSql('', field)).join(', ');
+  const target = `${list.table} (rowid, ${columnsOf(list)})`;
+  const select = (isUsual: boolean) =>
+    `SELECT number, ${texts} FROM documents
+      WHERE ${condition} AND isUsual = ${isUsual} AND coalesce(${texts}, NULL) IS NOT NULL`;
+  // Most texts are spared the way here and back.
+  await connection.run(`INSERT INTO ${target} ${select(true)}`, values);
+  const others = await connection.run(select(false), values);
+  const rows = others.map(([number = null, ...row]) => [
+    number,
+    ...row.map((text) => (typeof text === 'string' ? toIndexedWords(text) : text)),
+  ]);
+  await insertRows(connection, target, rows);
+}
+
+/** For the documents whose numbers a JSON list holds. */
+export async function removeFromFtsTable(
+  connection: Connection,
+  { table }: FtsTable,
+  numbers: string,
+): Promise<void> {
+  await connection.run(`DELETE FROM ${table} WHERE rowid IN ${jsonListValues()}`, [numbers]);
+}
+
+/** A full-text index: fields, and the lists in which they stand. */
+export interface TextIndex {
+  fields: string[];
+  lists: FtsTable[];
+}
+
+/** SQL for the numbers of the documents that have the word in any of the index's fields. */
+export function matchWordSql(
+  { fields, lists }: TextIndex,
+  word: string,
+  bind: (value: string) => string,
+): string {
+  const searches = lists.flatMap(({ table, fields: listed }) => {
+    const columns = listed.flatMap((field, index) => (fields.includes(field) ? [`text${index}`] : []));
+    if (!columns.length) return [];
+    return [`SELECT rowid FROM ${table} WHERE ${table} MATCH ${bind(`{${columns.join(' ')}} : ${word}`)}`];
+  });
+  return searches.join(' UNION ALL ');
+}

@@ -1,0 +1,106 @@
+/** A filter as plain data: an expression text, a full-text search, or several of them combined. */
+export type Condition =
+  | string
+  | { and: Condition[] }
+  | { or: Condition[] }
+  | { index: string; containsWordsOf: string }
+  | { behind: SortPosition };
+
+/** A place in a sorted list: each field that it is sorted by, with the value that a document there holds. */
+export type SortPosition = { field: string; value: unknown }[];
+
+/** A finished query: plain data that can be written as JSON and read back. */
+export interface Query {
+  /** "*" gives whole documents, one field its bare values, several fields records. */
+  select: string | string[];
+  isDistinct?: boolean;
+  from?: string;
+  joins?: Join[];
+  where?: Condition;
+  groupBy?: string[];
+  orderBy?: SortField[];
+  limit?: number;
+  offset?: number;
+}
+
+interface Join {
+  alias: string;
+  on: Condition;
+  type?: JoinType;
+}
+
+interface SortField {
+  field: string;
+  direction: SortDirection;
+}
+
+type SortDirection = 'ASC' | 'DESC';
+
+export const JOIN_TYPE = { LEFT_OUTER: 'LEFT_OUTER' } as const;
+
+type JoinType = (typeof JOIN_TYPE)[keyof typeof JOIN_TYPE];
+
+export interface Expression {
+  readonly condition: Condition;
+  and(other: Expression): Expression;
+  or(other: Expression): Expression;
+}
+
+/**
+ * A filter in the query language. The second argument asks for the order in which lists are sorted; as
+ * all comparisons follow it, it changes nothing.
+ */
+export const expression = (text: string, _followsSortOrder?: boolean): Expression => toExpression(text);
+
+export const fullTextSearch = (index: string) => ({
+  /** Holds for documents whose indexed fields contain all words of the term, or words that begin so. */
+  matchesAll: (term: string): Expression => toExpression({ index, containsWordsOf: term }),
+});
+
+/** Holds for documents that come later than the place. Those without a value come first. */
+export const comesAfter = (position: SortPosition): Expression => toExpression({ behind: position });
+
+const toExpression = (condition: Condition): Expression => ({
+  condition,
+  and: (other) => toExpression({ and: [condition, other.condition] }),
+  or: (other) => toExpression({ or: [condition, other.condition] }),
+});
+
+/** Each operation changes the builder and returns it. */
+export interface QueryBuilder {
+  select(fields: '*' | string[]): QueryBuilder;
+  selectDistinct(fields: string[]): QueryBuilder;
+  from(alias: string): QueryBuilder;
+  join(alias: string, on: Expression, type?: JoinType): QueryBuilder;
+  where(filter: Expression): QueryBuilder;
+  groupBy(fields: string[]): QueryBuilder;
+  /** Adds to the sort keys given before. */
+  orderBy(fields: string | string[], direction?: SortDirection): QueryBuilder;
+  limit(count: number): QueryBuilder;
+  offset(count: number): QueryBuilder;
+  build(): Query;
+}
+
+export function buildQuery(): QueryBuilder {
+  const query: Query = { select: '*' };
+  const change = (changes: Partial<Query>): QueryBuilder => {
+    Object.assign(query, changes);
+    return builder;
+  };
+  const builder: QueryBuilder = {
+    select: (fields) => change({ select: fields, isDistinct: undefined }),
+    selectDistinct: (fields) => change({ select: fields, isDistinct: true }),
+    from: (alias) => change({ from: alias }),
+    join: (alias, on, type) => change({ joins: [...(query.joins ?? []), { alias, on: on.condition, type }] }),
+    where: (filter) => change({ where: filter.condition }),
+    groupBy: (fields) => change({ groupBy: fields }),
+    orderBy: (fields, direction = 'ASC') => {
+      const added = [fields].flat().map((field) => ({ field, direction }));
+      return change({ orderBy: [...(query.orderBy ?? []), ...added] });
+    },
+    limit: (count) => change({ limit: count }),
+    offset: (count) => change({ offset: count }),
+    build: () => ({ ...query }),
+  };
+  return builder;
+}

@@ -1,0 +1,13 @@
+/** Resolves to false when it was cut short. */
+export function waitUnlessAborted(duration: number, signal: AbortSignal): Promise<boolean> {
+  if (signal.aborted) return Promise.resolve(false);
+  return new Promise((resolve) => {
+    const finish = () => {
+      clearTimeout(timer);
+      signal.removeEventListener('abort', finish);
+      resolve(!signal.aborted);
+    };
+    const timer = setTimeout(finish, duration);
+    signal.addEventListener('abort', finish);
+  });
+}

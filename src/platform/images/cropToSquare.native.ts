@@ -1,0 +1,21 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { deleteFile } from '../storage/deleteFile';
+
+/** The middle of the picture, in the given size. */
+export async function cropToSquare(dataAddress: string, side: number): Promise<string> {
+  const original = await ImageManipulator.manipulate(dataAddress).renderAsync();
+  const { width, height } = original;
+  const shortSide = Math.min(width, height);
+  const square = await ImageManipulator.manipulate(original)
+    .crop({
+      originX: (width - shortSide) / 2,
+      originY: (height - shortSide) / 2,
+      width: shortSide,
+      height: shortSide,
+    })
+    .resize({ width: side, height: side })
+    .renderAsync();
+  const { uri, base64 } = await square.saveAsync({ format: SaveFormat.JPEG, compress: 1, base64: true });
+  deleteFile(uri);
+  return `data:image/jpeg;base64,${base64}`;
+}

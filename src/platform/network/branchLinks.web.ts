@@ -1,0 +1,24 @@
+import type { BranchOpenEvent } from './branchLinks';
+
+const LINK_PATH = '/link';
+
+/**
+ * The service has no part in a browser. There, one of its links is the app's address "/link" with the link's
+ * parameters as the query: "/link?~feature=openEvent&environment=production&eventId=…".
+ */
+export function subscribeToBranch(onOpenComplete: (report: BranchOpenEvent) => void): () => void {
+  // The address that the page was loaded with: the address bar shows the first screen's by now.
+  const [load] = performance.getEntriesByType('navigation');
+  const address = load && new URL(load.name);
+  if (address?.pathname === LINK_PATH) {
+    const click = {
+      '+clicked_branch_link': true,
+      '+match_guaranteed': true,
+      '~referring_link': address.href,
+    };
+    onOpenComplete({ params: { ...click, ...Object.fromEntries(address.searchParams) } });
+  }
+  return () => undefined;
+}
+
+export const openBranchLink = (url: string): void => window.location.assign(url);

@@ -1,2 +1,0 @@
-/** Leaves half of a pause to chance: after an outage, phones that all wait alike would return in step. */
-export const spreadPause = (pause: number): number => pause * (1 - Math.random() / 2);

@@ -1,2 +1,0 @@
-/** Android draws lists of large pictures slowly. Elsewhere they are shown as they come. */
-export const toSquarePicture = async (dataAddress: string, _side: number): Promise<string> => dataAddress;

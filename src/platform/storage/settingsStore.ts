@@ -1,8 +1,0 @@
-/** The page that the system's own Settings app shows for this app. */
-export interface SettingsStore {
-  get(key: string): unknown;
-  set(key: string, value: string): void;
-}
-
-/** Only iOS has one. */
-export const settingsStore: SettingsStore | undefined = undefined;

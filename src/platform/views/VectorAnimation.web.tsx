@@ -1,0 +1,48 @@
+import lottie from 'lottie-web/build/player/lottie_light';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { VectorAnimationProps } from './VectorAnimationProps';
+
+export function VectorAnimation({
+  animation,
+  progress,
+  resizeMode,
+  onVisibilityChange,
+  ...others
+}: VectorAnimationProps) {
+  const container = useRef<View>(null);
+  const reached = useRef(0);
+
+  useEffect(() => {
+    const player = lottie.loadAnimation({
+      container: container.current as unknown as Element,
+      renderer: 'svg',
+      rendererSettings: { preserveAspectRatio: resizeMode === 'cover' ? 'xMidYMid slice' : 'xMidYMid meet' },
+      autoplay: false,
+      // The player writes into its data.
+      animationData: structuredClone(animation),
+    });
+    const draw = () => player.goToAndStop(reached.current * player.totalFrames, true);
+    // Another animation goes on where the one before it stood.
+    player.addEventListener('DOMLoaded', draw);
+    const listener = progress.addListener(({ value }) => {
+      reached.current = value;
+      draw();
+    });
+    return () => {
+      progress.removeListener(listener);
+      player.destroy();
+    };
+  }, [animation, progress, resizeMode]);
+
+  useEffect(() => {
+    if (!onVisibilityChange) return;
+    const sight = new IntersectionObserver((changes) => {
+      for (const { isIntersecting } of changes) onVisibilityChange(isIntersecting);
+    });
+    sight.observe(container.current as unknown as Element);
+    return () => sight.disconnect();
+  }, [onVisibilityChange]);
+
+  return <View ref={container} {...others} />;
+}

@@ -1,0 +1,153 @@
+import type { ApolloClient } from '@apollo/client';
+import { AuthManager } from '@/account/authManager';
+import type { EventContextValue } from '@/database/eventDatabase';
+import { isReplicating, onReplicationStop } from '@/platform/documentDatabase';
+import { MAX_RETRY_DELAY_MS, RetryTimer } from '@/platform/network/retryTimer';
+import { broadcastEvents, broadcaster } from '@/services/broadcaster';
+import { Logger } from '@/services/logging/logger';
+import { watchOnlineChanges } from '@/services/network';
+import { isAppInLivePreview } from '@/services/settings/configuration';
+import {
+  type EventStateMachine,
+  type EventStateTransition,
+  eventState,
+  eventStateErrorCodes,
+  eventStateTransitions,
+  isClosedToAnonymousUsers,
+} from './eventState';
+import { getEventStateMachine } from './eventStateMachine';
+
+export interface DriverConditions {
+  /** People have passed the screens before the event and are at its tabs. */
+  isInEvent: boolean;
+  isInForeground: boolean;
+}
+
+const t = eventStateTransitions;
+
+/** What brings the event's data further; nothing when all is done or has to wait for people. */
+function chooseTransition(
+  machine: EventStateMachine,
+  { isInEvent, isInForeground }: DriverConditions,
+): EventStateTransition | undefined {
+  const lacksLiveConfig = isAppInLivePreview() && !machine.getStatusCheck('isLiveConfigSubscribed');
+  if (lacksLiveConfig && machine.getStatusCheck('isPrepared')) return t.SUBSCRIBE_TO_LIVE_CONFIG;
+  switch (machine.state) {
+    case eventState.UNKNOWN:
+      return t.INIT;
+    case eventState.PREPARED:
+      return t.DOWNLOAD_PREVIEW;
+    case eventState.PREVIEW_DOWNLOADED:
+      return isInEvent ? t.DOWNLOAD : undefined;
+    case eventState.DOWNLOADED:
+      if (!isInEvent || !isInForeground) return undefined;
+      if (!machine.getStatusCheck('hasIndexes')) return t.CREATE_INDEXES;
+      return machine.data.isIncomplete ? t.GET_LATEST : t.START_CONTINUOUS;
+    case eventState.IDLE:
+      return isInForeground ? undefined : t.STOP_CONTINUOUS;
+  }
+}
+
+export interface ReplicationDriver {
+  /** To be called when the situation has changed. */
+  advance: () => void;
+  stop: () => void;
+}
+
+const logger = new Logger('EventLaunch:EventReplicator');
+
+/**
+ * Leads an open event's machine from one transition to the next. Attempts that fail are repeated in growing
+ * pauses, and at once when the network or a login makes a difference.
+ */
+export function startReplicationDriver(
+  client: ApolloClient,
+  { environment, eventId, eventDatabase }: EventContextValue,
+  readConditions: () => DriverConditions,
+): ReplicationDriver {
+  const machine = getEventStateMachine(eventId);
+  const event = { client, environment, eventId };
+  const retry = new RetryTimer(() => advance());
+  let lastRecovery = 0;
+  let isStopped = false;
+
+  function advance(endedTransition?: string): void {
+    if (isStopped || retry.isWaiting || machine.isTransitioning()) return;
+    const { state } = machine;
+    if (state === eventState.ERRORED) {
+      recover(endedTransition).catch((error) => logger.error('Could not read the login', error));
+      return;
+    }
+    // It may have ended during the very transition that started it.
+    if (state === eventState.IDLE && !isReplicating(eventDatabase.name)) {
+      renewSession();
+      return;
+    }
+    const next = chooseTransition(machine, readConditions());
+    // What is due again right after its end has failed.
+    if (next && next === endedTransition) retry.tryLater();
+    else if (next) machine.runTransition(next, event);
+    if (state === eventState.DOWNLOADED || state === eventState.IDLE) {
+      broadcaster.send(broadcastEvents.EVENT_STATE_DOWNLOADED_OR_IDLE);
+    }
+  }
+
+  async function recover(endedTransition?: string): Promise<void> {
+    if (!(await isErrorOver(machine, environment, eventId))) {
+      logger.error(`Event Replicator in error state for eventId "${eventId}"`);
+      return;
+    }
+    if (isStopped || machine.isTransitioning() || machine.state !== eventState.ERRORED) return;
+    // An error that comes back by way of several transitions would go round without end.
+    if (endedTransition && Date.now() - lastRecovery < MAX_RETRY_DELAY_MS) {
+      retry.tryLater();
+      return;
+    }
+    lastRecovery = Date.now();
+    machine.runTransition(t.CLEANUP_ERROR, event);
+  }
+
+  /** Goes on with a new session, in the name of whoever uses the event now. */
+  function renewSession(): void {
+    if (machine.isTransitioning() || machine.state !== eventState.IDLE) return;
+    retry.tryLater();
+    machine.runTransition(t.STOP_CONTINUOUS, event);
+  }
+
+  const subscriptions = [
+    machine.subscribe({ onTransitionEnd: ({ info }) => advance(info.transition) }),
+    onReplicationStop(({ databaseName, error }) => {
+      if (databaseName === eventDatabase.name && error) renewSession();
+    }),
+    watchOnlineChanges((isOnline) => {
+      if (isOnline && retry.isWaiting) retry.startOver();
+    }),
+    broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, (login: { eventId: string }) => {
+      if (login.eventId !== eventId) return;
+      // The former attendee's session outlives the login.
+      if (!AuthManager.getInstance().isLoggedInAsAttendee(eventId)) renewSession();
+      else retry.startOver();
+    }),
+  ];
+  advance();
+
+  return {
+    advance: () => retry.tryNow(),
+    stop: () => {
+      isStopped = true;
+      retry.stop();
+      for (const unsubscribe of subscriptions) unsubscribe?.();
+    },
+  };
+}
+
+/** Whether the sync service would answer otherwise now: to an attendee, or to a phone without a login. */
+async function isErrorOver(
+  { data: { error } }: EventStateMachine,
+  environment: string,
+  eventId: string,
+): Promise<boolean> {
+  const { RESTRICTED_EVENT, AUTHENTICATION_TIMEOUT } = eventStateErrorCodes;
+  if (error?.code !== RESTRICTED_EVENT && error?.code !== AUTHENTICATION_TIMEOUT) return false;
+  return !isClosedToAnonymousUsers(error) || AuthManager.getInstance().isLoggedIn(eventId, environment);
+}

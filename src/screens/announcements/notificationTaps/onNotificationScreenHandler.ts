@@ -1,0 +1,71 @@
+import type { ApolloClient } from '@apollo/client';
+import type { TappedNotification } from '@/navigation/routeParams';
+import { getAttendee } from '@/replication/announcements/getAttendee';
+import { ingestMessages, markAnnouncementsAsReadForIds } from '@/replication/announcements/ingestMessages';
+import {
+  publishNotificationClickFact,
+  publishNotificationReadFact,
+} from '@/replication/announcements/notificationFacts';
+import { getDeletedAnnouncementIdsFromMessageActions } from '@/replication/announcements/pubNubHistory';
+import type { PubNubManager } from '@/replication/announcements/pubNubManager';
+import { sendReadReceipt } from '@/replication/announcements/readReceipts';
+import { dateToTimetoken } from '@/services/announcements/announcementChannels';
+import { withTimeout } from '@/services/wait';
+import { logger, openDefault, openDestination } from './openDestination';
+
+/** How long the link waits for word of a withdrawal, in milliseconds. */
+const WITHDRAWAL_TIMEOUT_MS = 3000;
+
+/** What the channel would have told of the announcement, as far as its push message does. */
+function toChannelMessage({ notificationId, channelName, contentType, content, data }: TappedNotification) {
+  const sentAt = Date.parse(String(data?.sentAt));
+  const linkedContent = contentType && { contentType, content };
+  return {
+    channelName,
+    timetoken: sentAt ? `${sentAt}0000` : dateToTimetoken(),
+    entry: {
+      id: notificationId,
+      type: 'PUSH',
+      info: { title: data?.title, content: data?.message, linkedContent },
+    },
+  };
+}
+
+/**
+ * Opens what an announcement links to, in place of the screen in front, unless `isAwaited` says that people have
+ * gone elsewhere by then. Never fails.
+ */
+export async function onNotificationScreenHandler(
+  client: ApolloClient,
+  manager: PubNubManager,
+  tapped: TappedNotification,
+  isAwaited: () => boolean,
+): Promise<void> {
+  const { eventId, environment, notificationId, channelName } = tapped;
+  try {
+    const [attendee, deletedIds] = await Promise.all([
+      getAttendee(client, environment, eventId, 'onNotificationScreenHandler'),
+      withTimeout(
+        WITHDRAWAL_TIMEOUT_MS,
+        getDeletedAnnouncementIdsFromMessageActions(manager, tapped, channelName),
+        [],
+      ),
+    ]);
+    publishNotificationClickFact(tapped, attendee);
+    const isDeleted = deletedIds.includes(notificationId);
+    const isFollowed = isAwaited();
+    if (isFollowed) (isDeleted ? openDefault : openDestination)(tapped, Boolean(attendee));
+    if (isDeleted || !tapped.data?.isPush) return;
+
+    const reader = { client, eventId, environment, attendeeId: attendee?.id };
+    await ingestMessages(reader, channelName, [toChannelMessage(tapped)]);
+    // Without a link it is read once it is seen in the list.
+    if (!isFollowed || !tapped.contentType) return;
+    const marked = await markAnnouncementsAsReadForIds(reader, [notificationId], [channelName]);
+    if (marked.length === 0 || !attendee) return;
+    await sendReadReceipt(manager, reader, [notificationId]);
+    publishNotificationReadFact(reader, attendee, [notificationId]);
+  } catch (error) {
+    logger.error('notification click not successful', error);
+  }
+}

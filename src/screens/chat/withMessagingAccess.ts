@@ -1,0 +1,13 @@
+import type { ComponentType } from 'react';
+import { withAccessCheck } from '@/shared/gates/withAccessCheck';
+import { GoVisibleToMessage } from './MessageVisibilityScreen';
+import { LockedMessagesScreen } from './messagingErrorScreens';
+import { WithVisibilityCheck } from './WithVisibilityCheck';
+import { withClientResetOnError } from './withClientResetOnError';
+
+/** Messaging is for attendees who are logged in and visible to the others. */
+export const withMessagingAccess = (Screen: ComponentType): ComponentType =>
+  WithVisibilityCheck(
+    withAccessCheck(withClientResetOnError(Screen), 'LockedMessages', LockedMessagesScreen),
+    GoVisibleToMessage,
+  );

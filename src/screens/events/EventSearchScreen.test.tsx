@@ -1,0 +1,121 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationActions } from '@/navigation/navigationActions';
+import { navigationRef } from '@/navigation/navigationRef';
+import { setNetworkState } from '@/platform/network/networkState.node';
+import * as eventActions from '@/replication/eventActions';
+import { getEventRecord, setEventRecord } from '@/replication/eventRecords';
+import { getEventStateMachine } from '@/replication/eventStateMachine';
+import { holdResponse } from '@/testing/holdResponse';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { createTestEvent } from '../../../sandbox/testEvent';
+import { isAccessCodeValid } from './accessCode';
+import { EventSearchScreen } from './EventSearchScreen';
+import { eventsTestIds } from './testIds';
+import { useListedEvents } from './useListedEvents';
+
+const event = createTestEvent({ access: { isLoginRequired: false, accessCode: 'MOCHA' } });
+const { environment, id } = event;
+const phone = setUpPhone(event);
+
+beforeEach(() => setEventRecord(phone.client, environment, id, { accessCode: '' }));
+
+test.each([
+  ['the code', ' MOCHA ', id, 'MOCHA'],
+  ['a word of the title', 'Society', id, ''],
+  ['the code of another event', 'MOCHA', 'other', ''],
+])('%s as an access code', async (_case, code, eventId, kept) => {
+  expect(await isAccessCodeValid(phone.client, environment, eventId, code)).toBe(kept !== '');
+  expect(await getEventRecord(phone.client, environment, eventId)).toMatchObject({ accessCode: kept });
+});
+
+test('a download that was cut short, and can’t be taken up, says so and leaves the list', async () => {
+  // What an earlier download has said of the event doesn't hold for a refusal.
+  getEventStateMachine(id).setData((data) => ({ ...data, isOpenable: true }));
+  await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADING_EVENT' });
+  await phone.renderScreen(EventSearchScreen);
+  // The sandbox refuses it: the phone has no code.
+  fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
+  expect(await screen.findByText(/couldn't be downloaded/)).toBeOnTheScreen();
+  expect(screen.queryByText('Open event')).toBeNull();
+  expect(await screen.findByTestId('help-text-title', { includeHiddenElements: true })).toBeOnTheScreen();
+});
+
+test('an event whose download fails for what it lacks can be opened all the same', async () => {
+  const openEvent = jest.spyOn(NavigationActions, 'openEvent').mockImplementation();
+  jest.spyOn(eventActions, 'downloadEvent').mockImplementationOnce(async () => {
+    getEventStateMachine(id).setData((data) => ({ ...data, isOpenable: true }));
+    throw new Error('The gateway can’t read some documents');
+  });
+  await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADING_EVENT' });
+  await phone.renderScreen(EventSearchScreen);
+  fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
+  fireEvent.press(await screen.findByText('Open event'));
+  expect(openEvent).toHaveBeenCalledWith(environment, id);
+});
+
+test('a download that was cut short is taken up by its button', async () => {
+  await setEventRecord(phone.client, environment, id, {
+    downloadStatus: 'DOWNLOADING_EVENT',
+    accessCode: 'MOCHA',
+  });
+  await phone.renderScreen(EventSearchScreen);
+  fireEvent.press(await screen.findByTestId(eventsTestIds.DOWNLOAD_BUTTON));
+  expect(await screen.findByTestId(eventsTestIds.DOWNLOADED_EVENT_CARD)).toBeOnTheScreen();
+});
+
+test.each([
+  ['is cancelled', () => fireEvent.press(screen.getByTestId(eventsTestIds.DELETE_ALERT_CANCEL))],
+  ['is left by the phone’s back button', () => act(() => navigationRef.goBack())],
+])('a deletion that has to wait, and %s, is none', async (_how, leave) => {
+  await setEventRecord(phone.client, environment, id, { downloadStatus: 'DOWNLOADED' });
+  const machine = getEventStateMachine(id);
+  machine.state = 'downloaded';
+  await phone.renderScreen(EventSearchScreen);
+  const bin = await screen.findByTestId(/delete-event-button/);
+  const answer = holdResponse('deviceId');
+  phone.sandbox.faults.set('sync-sessions', { status: 503 });
+  machine.runTransition('startContinuous', { client: phone.client, environment, eventId: id });
+
+  fireEvent.press(bin);
+  fireEvent.press(await screen.findByTestId(eventsTestIds.DELETE_ALERT_OK));
+  await answer.isHeld();
+  leave();
+  await answer.deliver();
+  await act(() => machine.waitForTransition());
+  expect(await getEventRecord(phone.client, environment, id)).toMatchObject({ downloadStatus: 'DOWNLOADED' });
+});
+
+test('a search that has failed is made anew when people submit it again', async () => {
+  await phone.renderScreen(EventSearchScreen);
+  const field = await screen.findByTestId(eventsTestIds.SEARCH_INPUT);
+  phone.sandbox.faults.set('event-search', { status: 503 });
+  fireEvent.changeText(field, 'Society');
+  fireEvent(field, 'submitEditing');
+  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
+
+  phone.sandbox.faults.restoreAll();
+  fireEvent(field, 'submitEditing');
+  expect(await screen.findByTestId(eventsTestIds.EVENT_CARD)).toBeOnTheScreen();
+});
+
+test('a branded app that was started offline hears of its events once it can', async () => {
+  phone.sandbox.faults.set('event-search', { status: 503 });
+  setNetworkState({ isInternetReachable: false });
+  const { result } = await phone.renderHook(() => useListedEvents(false, false));
+  await expect(result.current.refetchEvents()).rejects.toThrow();
+  expect(result.current.hasHiddenEvents).toBe(false);
+
+  phone.sandbox.faults.restoreAll();
+  act(() => setNetworkState({ isInternetReachable: true }));
+  await waitFor(() => expect(result.current.hasHiddenEvents).toBe(true));
+});
+
+test('a branded app keeps its list for those who come back from an event while the service fails', async () => {
+  const open = () => phone.renderHook(() => useListedEvents(false, false));
+  const before = await open();
+  await waitFor(() => expect(before.result.current.hasHiddenEvents).toBe(true));
+  await screen.unmountAsync();
+  phone.sandbox.faults.set('event-search', { status: 503 });
+  const after = await open();
+  expect(after.result.current.hasHiddenEvents).toBe(true);
+});

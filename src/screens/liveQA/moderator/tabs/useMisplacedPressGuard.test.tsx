@@ -1,0 +1,84 @@
+import { renderHook } from '@testing-library/react-native';
+import { QAQuestionStatus } from '@/components/questionCards/question';
+import type { ListedQuestion } from '../../screenDataFormatters';
+import { useMisplacedPressGuard } from './useMisplacedPressGuard';
+
+const list = (ids: string) => [...ids].map((id) => ({ id }) as ListedQuestion);
+
+test.each([
+  [
+    'goes from one to the next',
+    [
+      [0, 'a'],
+      [300, 'b'],
+      [600, 'c'],
+      [900, 'd'],
+    ],
+    100,
+    'abcd',
+  ],
+  [
+    'heads for the second as the first one goes',
+    [
+      [0, 'a'],
+      [150, 'c'],
+      [300, 'b'],
+    ],
+    100,
+    'ab',
+  ],
+  [
+    'presses again on one that is slow to go',
+    [
+      [0, 'a'],
+      [800, 'a'],
+      [1_000, 'b'],
+      [1_600, 'b'],
+    ],
+    900,
+    'aab',
+  ],
+] as const)('decides on what was meant by a moderator who %s', (_, presses, delay, expected) => {
+  jest.useFakeTimers({ now: 1_000_000 });
+  const onPress = jest.fn();
+  let left = 'abcde';
+  const { result, rerender } = renderHook(
+    ({ ids }: { ids: string }) => useMisplacedPressGuard(list(ids), onPress),
+    {
+      initialProps: { ids: left },
+    },
+  );
+  onPress.mockImplementation((pressed: string) =>
+    setTimeout(() => {
+      left = left.replace(pressed, '');
+      rerender({ ids: left });
+    }, delay),
+  );
+  const start = Date.now();
+  for (const [time, id] of presses) {
+    jest.advanceTimersByTime(start + time - Date.now());
+    result.current.decide(id, QAQuestionStatus.DECLINED);
+  }
+  expect(onPress.mock.calls.map(([id]) => id).join('')).toBe(expected);
+  jest.useRealTimers();
+});
+
+it("keeps the next question off the room's screen when the first one is displayed by two presses", () => {
+  jest.useFakeTimers({ now: 1_000_000 });
+  const onDisplay = jest.fn();
+  const { result, rerender } = renderHook(
+    ({ ids }: { ids: string }) => useMisplacedPressGuard(list(ids), jest.fn(), onDisplay),
+    { initialProps: { ids: 'ab' } },
+  );
+  const [first, second] = list('ab');
+  if (!first || !second) throw new Error('There are no questions');
+  result.current.display(first);
+  rerender({ ids: 'b' });
+  jest.advanceTimersByTime(400);
+  result.current.display(second);
+  expect(onDisplay.mock.calls).toEqual([[first]]);
+  jest.advanceTimersByTime(400);
+  result.current.display(second);
+  expect(onDisplay).toHaveBeenLastCalledWith(second);
+  jest.useRealTimers();
+});

@@ -1,0 +1,27 @@
+import { useEffect, useRef } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+const NEAR_END = 10;
+
+/** Calls back when the whole of a list fits, or its end is scrolled into view. Answers the list's handlers. */
+export function useOnEndReached(onSeen?: () => void) {
+  const heights = useRef({ visible: 400, content: Number.POSITIVE_INFINITY });
+
+  useEffect(() => {
+    if (heights.current.content <= heights.current.visible) onSeen?.();
+  }, [onSeen]);
+
+  function measure(measured: Partial<typeof heights.current>) {
+    const { content, visible } = Object.assign(heights.current, measured);
+    if (content <= visible) onSeen?.();
+  }
+
+  return {
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ visible: nativeEvent.layout.height }),
+    onContentSizeChange: (_width: number, content: number) => measure({ content }),
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
+      if (contentOffset.y + layoutMeasurement.height > contentSize.height - NEAR_END) onSeen?.();
+    },
+  };
+}

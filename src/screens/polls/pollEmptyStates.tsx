@@ -1,0 +1,33 @@
+import type { HeaderBindings } from '@/components/screen/AnimatedScreen';
+import { EmptyBody } from '@/components/screen/bodies';
+import { OfflineSnackbar } from '@/components/snackbar/OfflineSnackbar';
+import { EmptyStateFull } from '@/components/states/EmptyStateFull';
+import { useLocale } from '@/localization/LocaleContext';
+import { useIsOffline } from '@/services/network';
+
+export function NoPollQuestions({ testID }: { testID: string }) {
+  const { translate } = useLocale();
+  return (
+    <EmptyStateFull
+      illustrationKey="message_placeholder"
+      title={translate('PollDetailScreen-Empty-Questions-List-Title')}
+      subtitle={translate('PollDetailScreen-Empty-Questions-List-Subtitle')}
+      testID={`${testID}-no-data`}
+    />
+  );
+}
+
+/** A link can lead to the polls, but names neither session nor poll. */
+export function PollNotFound({ headerHeight }: Pick<HeaderBindings, 'headerHeight'>) {
+  const { translate } = useLocale();
+  return (
+    <EmptyBody
+      headerHeight={headerHeight}
+      illustrationKey="empty_state_looking"
+      subtitle={translate('Generic-Web-Error-Body')}
+    />
+  );
+}
+
+/** Waits until the network is known to be gone, or it would flash up with every screen. */
+export const PollsOfflineNotice = () => <OfflineSnackbar visible={useIsOffline()} style={{ zIndex: 1000 }} />;

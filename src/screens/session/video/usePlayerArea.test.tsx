@@ -1,0 +1,198 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState, BackHandler, type HardwareBackPressEvent } from 'react-native';
+import * as pauses from '@/platform/network/withJitter';
+import { holdResponse } from '@/testing/holdResponse';
+import { setUpPhone } from '@/testing/setUpPhone';
+import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
+import { ada, testSession } from '../../../../sandbox/testEvent';
+import { SessionDetailScreen } from '../SessionDetailScreen';
+import { sessionTestIds } from '../testIds';
+
+const event = createStreamedEvent();
+event.webcasts?.push({ sessionId: 'clinic', format: 'Live' });
+event.documents.push({
+  ...testSession('clinic'),
+  displayOnAgenda: true,
+  isIncluded: false,
+  isOpenForPlexa: true,
+  associatedRegistrationTypes: [],
+  startTime: new Date().toISOString(),
+  endTime: new Date(Date.now() + 3_600_000).toISOString(),
+});
+const phone = setUpPhone(event, ada);
+
+async function watch(sessionId = 'keynote') {
+  await phone.renderScreen(SessionDetailScreen, { route: 'SessionDetail', params: { sessionId } });
+  fireEvent.press(await screen.findByText('Watch live stream'));
+}
+
+const findPlayer = () => screen.findByTestId('video-player');
+
+const expectEncounters = (...expected: [mode: string, secondsPlayed: number][]) =>
+  waitFor(async () => {
+    const encounters = await (await fetch(`${phone.sandbox.url}/control/graphql/encounters`)).json();
+    expect(encounters).toMatchObject(expected.map(([mode, secondsPlayed]) => ({ mode, secondsPlayed })));
+  });
+
+/** Sent again until the page's subscription has opened. */
+const changeStream = (status: string, expectChange: () => unknown) =>
+  waitFor(async () => {
+    await setStreamStatus(phone.sandbox, 'keynote', status);
+    expectChange();
+  });
+
+/** Moves the end of the keynote. */
+async function endIn(minutes: number) {
+  const session = event.documents.find(({ id }) => id === 'keynote');
+  const change = { endTime: new Date(Date.now() + minutes * 60_000).toISOString() };
+  phone.sandbox.world.documents.save(event, { ...session, type: 'Session', id: 'keynote', ...change });
+  await act(() => phone.context.eventDatabase.updateDocument('Session', 'keynote', change));
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test('watching counts as attending, and closing the player ends that', async () => {
+  const timers = jest.spyOn(globalThis, 'setInterval');
+  const tick = (period: number) =>
+    act(async () => {
+      for (const [callback, delay] of timers.mock.calls) if (delay === period) await callback();
+    });
+  await watch();
+  const player = await findPlayer();
+  expect((await fetch(player.props.streamUrl)).status).toBe(200);
+  fireEvent(player, 'stateChange', 'Playing');
+  fireEvent(player, 'progress', 12.7);
+  await expectEncounters(['CHECKIN', 0]);
+  await tick(10_000);
+  await tick(60_000);
+
+  fireEvent.press(screen.getByLabelText('Close Button'));
+  await tick(60_000);
+  await expectEncounters(['CHECKIN', 0], ['HEARTBEAT', 12], ['CHECKOUT', 12]);
+  expect(screen.getByText('Watch live stream')).toBeOnTheScreen();
+});
+
+test('waits for a late stream, plays it, and checks out when it finishes', async () => {
+  await setStreamStatus(phone.sandbox, 'keynote', 'Standby');
+  await watch();
+  await screen.findByText('We’re almost ready');
+
+  await changeStream('Processing', () => screen.getByTestId('video-player'));
+  const { streamUrl } = (await findPlayer()).props;
+  fireEvent(await findPlayer(), 'error', new Error('403'));
+  const player = await findPlayer();
+  expect(player.props.streamUrl).not.toBe(streamUrl);
+  fireEvent(player, 'stateChange', 'Playing');
+  fireEvent.press(screen.getByLabelText('View full screen'));
+  await changeStream('Finished', () => screen.getByText('The stream has ended'));
+  await expectEncounters(['CHECKIN', 0], ['CHECKOUT', 0]);
+
+  fireEvent.press(screen.getByLabelText('Close Button'));
+  expect(screen.queryByText('Watch live stream')).toBeNull();
+});
+
+test('the back button leaves the full screen, and then the page', async () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  const pressBack = () =>
+    act(async () => {
+      const answers = listen.mock.calls.map(([, answer]) => answer({} as HardwareBackPressEvent));
+      return answers.includes(true);
+    });
+  await watch();
+  fireEvent.press(await screen.findByLabelText('View full screen'));
+  await screen.findByLabelText('Exit full screen');
+  expect(await pressBack()).toBe(true);
+  await screen.findByLabelText('View full screen');
+  expect(await pressBack()).toBe(false);
+});
+
+test('says so when playing fails, and plays at the next try', async () => {
+  await watch();
+  fireEvent(await findPlayer(), 'error', new Error('404'));
+  await screen.findByText('Well, this is unexpected');
+  fireEvent.press(screen.getByLabelText('Close Button'));
+  fireEvent.press(screen.getByText('Watch live stream'));
+  expect(await findPlayer()).toBeOnTheScreen();
+});
+
+test('starts a stream that breaks off once more, with a new token, and tries again later', async () => {
+  AppState.currentState = 'active';
+  await watch();
+  const player = await findPlayer();
+  const { streamUrl } = player.props;
+  fireEvent(player, 'stateChange', 'Playing');
+  fireEvent(player, 'error', new Error('Behind the live window'));
+  expect(screen.queryByTestId('video-player')).toBeNull();
+  const next = await findPlayer();
+  expect(next.props.streamUrl).not.toBe(streamUrl);
+  jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
+  fireEvent(next, 'error', new Error('404'));
+  await screen.findByText('Well, this is unexpected');
+  expect(await findPlayer()).toBeOnTheScreen();
+});
+
+test('a stream that drops and returns stays paused, and plays on where nobody has paused it', async () => {
+  const drop = async () => {
+    await changeStream('Disconnected', () => screen.getByText('The stream has ended'));
+    await changeStream('Processing', () => screen.getByTestId('video-player'));
+  };
+  await watch();
+  fireEvent(await findPlayer(), 'stateChange', 'Ended');
+  await drop();
+  expect(await findPlayer()).toHaveProp('paused', false);
+
+  fireEvent.press(screen.getByLabelText('Pause video'));
+  await drop();
+  expect(await findPlayer()).toHaveProp('paused', true);
+  fireEvent.press(screen.getByLabelText('Close Button'));
+  fireEvent.press(screen.getByText('Watch live stream'));
+  expect(await findPlayer()).toHaveProp('paused', false);
+});
+
+test('an answer that was on its way when the stream began to play puts nothing older over it', async () => {
+  await setStreamStatus(phone.sandbox, 'keynote', 'Standby');
+  await watch();
+  await screen.findByText('We’re almost ready');
+
+  const answer = holdResponse('sessionDetail');
+  const { refreshControl } = screen.getByTestId(sessionTestIds.SCROLL_VIEW).props;
+  act(() => void refreshControl.props.onRefresh());
+  await answer.isHeld();
+  await changeStream('Processing', () => screen.getByTestId('video-player'));
+  await answer.deliver();
+  expect(await findPlayer()).toBeOnTheScreen();
+});
+
+test('a failure is over when the stream has been off the air', async () => {
+  await watch();
+  fireEvent(await findPlayer(), 'error', new Error('404'));
+  await screen.findByText('Well, this is unexpected');
+  await changeStream('Disconnected', () => screen.getByText('The stream has ended'));
+  await changeStream('Processing', () => screen.getByTestId('video-player'));
+});
+
+test('a session that is prolonged has not ended for whoever is in it', async () => {
+  await endIn(1);
+  await setStreamStatus(phone.sandbox, 'keynote', 'Disconnected');
+  await watch();
+  await screen.findByText('The session has ended');
+  await endIn(30);
+  await screen.findByText('The stream has ended');
+});
+
+test('a stream that drops after the planned end can be watched again once it is back', async () => {
+  await endIn(-1);
+  await setStreamStatus(phone.sandbox, 'keynote', 'Processing');
+  await watch();
+  await findPlayer();
+  await changeStream('Disconnected', () => screen.getByText('The session has ended'));
+  fireEvent.press(screen.getByLabelText('Close Button'));
+  expect(screen.queryByText('Watch live stream')).toBeNull();
+  await changeStream('Processing', () => screen.getByText('Watch live stream'));
+});
+
+test('adds the session for somebody who wants to watch it, and plays with their token', async () => {
+  await watch('clinic');
+  expect((await fetch((await findPlayer()).props.streamUrl)).status).toBe(200);
+  expect(screen.getByText('Remove session')).toBeOnTheScreen();
+});

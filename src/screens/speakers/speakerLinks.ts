@@ -1,0 +1,31 @@
+import type { Translate } from '@/localization/translate';
+import { formatPerson } from '@/shared/people/formatPerson';
+import type { SpeakerInfo } from './speakerOperations';
+
+type Links = Pick<SpeakerInfo, 'facebookProfile' | 'twitterProfile' | 'linkedInProfile' | 'relatedWebsites'>;
+
+/** A website without an address leads nowhere; one without a name is spoken by its address. */
+export const getSpeakerLinks = (speaker: Links, translate: Translate) =>
+  formatPerson.socialLinks(
+    {
+      facebookUrl: speaker.facebookProfile,
+      twitterUrl: speaker.twitterProfile,
+      linkedInUrl: speaker.linkedInProfile,
+      relatedWebsites: speaker.relatedWebsites?.flatMap(({ name, url }) =>
+        url ? { name: name || url, url } : [],
+      ),
+    },
+    translate,
+  );
+
+export const getAttachmentsMenuItem = (attachments: number, isLoggedIn: boolean, translate: Translate) => ({
+  id: 'attachmentsMenuItem',
+  title: translate('Schedule-SessionDetail-NavigationAnchor-Attachments'),
+  subtitle: String(attachments),
+  isDisabled: !isLoggedIn,
+  accessibilityLabel: translate(
+    isLoggedIn ? 'SpeakerDetail-Attachment-Count' : 'SpeakerDetail-Attachment-Login-Prompt',
+    { attachments },
+  ),
+  testID: 'attachments-menu-card',
+});

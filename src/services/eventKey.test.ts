@@ -1,0 +1,16 @@
+import { assertEventKey } from './eventKey';
+
+test.each([
+  ['production', 'E1', true],
+  ['production-eu', '7b1d6a52-0c43-4e8f-9a27-5d2f6c90e31b', true],
+  ['mars', 'E1', false],
+  ['constructor', 'E1', false],
+  ['production', '', false],
+  ['production', '..', false],
+  ['production', './E1', false],
+  ['production', '..\\E1', false],
+])('%s and %j name an event: %s', (environment, eventId, isAddress) => {
+  const check = expect(() => assertEventKey(environment, eventId));
+  if (isAddress) check.not.toThrow();
+  else check.toThrow();
+});

@@ -1,3 +1,0 @@
-/** Settings and documents hold some flags as texts, and "false" would count as set. */
-export const readFlag = <Value>(value: Value): Value | boolean =>
-  value === 'true' || value === 'false' ? value === 'true' : value;

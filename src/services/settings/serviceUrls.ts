@@ -1,0 +1,79 @@
+import type { BuildSettings } from '@/platform/shell/buildSettings';
+
+export type Deployment = 'pr50' | 'pr53';
+
+const deployments: Deployment[] = ['pr50', 'pr53'];
+
+const SERVICES = [
+  'tarnel',
+  'login',
+  'attendeeWeb',
+  'gamification',
+  'discussions',
+  'couchbase',
+  'analytics',
+  'graphql',
+] as const;
+
+/** The address of each service of a deployment, without the path that all deployments have in common. */
+export type ServiceUrls = Record<(typeof SERVICES)[number], string>;
+
+export interface SharedUrls {
+  streamChat: string;
+  pubNubOrigin: string;
+}
+
+const DEFAULT_SANDBOX = 'http://localhost:4100';
+
+/** A build that names a sandbox uses it for everything, and so does development without further ado. */
+export const getSandboxUrl = (settings: BuildSettings) =>
+  settings.SANDBOX_URL || (process.env.NODE_ENV === 'production' ? undefined : DEFAULT_SANDBOX);
+
+export function readServiceUrls(settings: BuildSettings, deployment: Deployment): ServiceUrls {
+  const sandbox = getSandboxUrl(settings);
+  if (!sandbox) return readNamedUrls(settings, deployment);
+  return {
+    tarnel: sandbox,
+    login: sandbox,
+    attendeeWeb: sandbox,
+    gamification: sandbox,
+    // Both GraphQL services answer under the same path, so that one of them needs a place of its own.
+    discussions: `${sandbox}/discussions`,
+    couchbase: sandbox.replace(/^http/, 'ws'),
+    analytics: sandbox,
+    graphql: sandbox,
+  };
+}
+
+export function readSharedUrls(settings: BuildSettings): SharedUrls {
+  const sandbox = getSandboxUrl(settings);
+  if (sandbox) return { streamChat: `${sandbox}/stream-chat`, pubNubOrigin: new URL(sandbox).host };
+  return { streamChat: settings.STREAM_CHAT_URL ?? '', pubNubOrigin: settings.PUBNUB_ORIGIN ?? '' };
+}
+
+export const readMapsUrl = (settings: BuildSettings): string =>
+  getSandboxUrl(settings) ?? 'https://maps.googleapis.com';
+
+/** What a release lacks to reach the platform; empty when it may be built. */
+export function findMissingSettings(settings: BuildSettings): string[] {
+  const missing: string[] = [];
+  if (!deployments.some((deployment) => deployment === settings.DEFAULT_VRASK_ENVIRONMENT)) {
+    missing.push('DEFAULT_VRASK_ENVIRONMENT');
+  }
+  if (getSandboxUrl(settings)) return missing;
+  for (const deployment of deployments) {
+    const addresses = readNamedUrls(settings, deployment);
+    const absent = SERVICES.filter((service) => !addresses[service]);
+    if (absent.length > 0) missing.push(`${settingOf(deployment)} (${absent.join(', ')})`);
+  }
+  if (!settings.STREAM_CHAT_URL) missing.push('STREAM_CHAT_URL');
+  if (!settings.PUBNUB_ORIGIN) missing.push('PUBNUB_ORIGIN');
+  return missing;
+}
+
+const settingOf = (deployment: Deployment) => (deployment === 'pr50' ? 'PR50_SERVICES' : 'PR53_SERVICES');
+
+function readNamedUrls(settings: BuildSettings, deployment: Deployment): ServiceUrls {
+  const named: Partial<ServiceUrls> = JSON.parse(settings[settingOf(deployment)] || '{}');
+  return Object.fromEntries(SERVICES.map((service) => [service, named[service] ?? ''])) as ServiceUrls;
+}

@@ -1,9 +1,0 @@
-import { useEventContext } from '@/database/eventContext';
-import { useUserInfo } from '../people/useUserInfo';
-
-/** What every fact about a floor plan says. */
-export function useAboutFloorPlan() {
-  const { environment } = useEventContext();
-  const { attendeeId = null } = useUserInfo();
-  return (floorPlanId: string) => ({ environment, attendeeId, entity_id: floorPlanId });
-}

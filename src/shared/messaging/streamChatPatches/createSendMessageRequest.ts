@@ -1,0 +1,39 @@
+import type { Channel, Message } from 'stream-chat';
+import type { ChannelProps } from 'stream-chat-expo';
+import { findLocalMessage, replaceLocalMessage } from './localMessages';
+
+type Send = NonNullable<ChannelProps['doSendMessageRequest']>;
+
+/** A message can arrive without an answer, and the service takes none twice: so after a failure it is looked up. */
+async function send(channel: Channel, message: Message, options: Parameters<Send>[2]) {
+  const answer = await channel.sendMessage(message, options).catch(async (error) => {
+    const found =
+      message.id &&
+      (await channel
+        .getClient()
+        .getMessage(message.id)
+        .catch(() => undefined));
+    if (!found) throw error;
+    return found;
+  });
+  // What looks like a command that there is none of comes back with the reason in place of its text.
+  if (answer.message.type === 'error') throw new Error(answer.message.text);
+  return answer;
+}
+
+/** Says of a message what becomes of it. The kit would show one that is sent again as delivered. */
+export const createSendMessageRequest =
+  (channel: Channel): Send =>
+  async (_, message, options) => {
+    const showStatus = (status: string) => {
+      const copy = findLocalMessage(channel, message);
+      if (copy && copy.status !== status) replaceLocalMessage(channel, { ...copy, status });
+    };
+    showStatus('sending');
+    try {
+      return await send(channel, message, options);
+    } catch (error) {
+      showStatus('failed');
+      throw error;
+    }
+  };

@@ -1,9 +1,0 @@
-import type { ApolloClient } from '@apollo/client';
-
-/** Asks again for whatever the open screens show without, since a service has failed to tell it. */
-export const refetchFailed = (client: ApolloClient): Promise<unknown> =>
-  Promise.all(
-    [...client.getObservableQueries()]
-      .filter((query) => query.getCurrentResult().error)
-      .map((query) => query.refetch()),
-  );

@@ -1,8 +1,0 @@
-import { useEffect } from 'react';
-import type { Logger } from '@/services/logging/logger';
-
-export function useLoggedError(logger: Logger, message: string, error: unknown): void {
-  useEffect(() => {
-    if (error) logger.error(message, error);
-  }, [logger, message, error]);
-}

@@ -1,0 +1,16 @@
+import { render } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { defaultRuntimeConfig, RuntimeConfigProvider } from '@/theme';
+
+const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** Draws a component in a test as screens outside events would. */
+export const renderWithTheme = (element: ReactElement) =>
+  render(element, {
+    wrapper: ({ children }) => (
+      <SafeAreaInsetsContext value={NO_INSETS}>
+        <RuntimeConfigProvider config={defaultRuntimeConfig}>{children}</RuntimeConfigProvider>
+      </SafeAreaInsetsContext>
+    ),
+  });
