@@ -23,9 +23,11 @@ function Probe() {
 }
 
 function Event() {
+  const navigationChildRouteName = useNavigationChildRouteName();
+  const navigationActiveRouteName = useNavigationActiveRouteName();
   return (
     <>
-      <Text testID="frame">{`${useNavigationChildRouteName()} ${useNavigationActiveRouteName()}`}</Text>
+      <Text testID="frame">{`${navigationChildRouteName} ${navigationActiveRouteName}`}</Text>
       <Inner.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
         <Inner.Screen name="Guide" component={Probe} />
         <Inner.Screen name="SessionDetail" component={Probe} />

@@ -17,11 +17,12 @@ function Overlay({ animation = 'none', children }: { animation?: 'fade' | 'none'
   const navigation = useNavigation();
   const contentId = useId();
   const [isShown, setIsShown] = useState(operatingSystem !== 'android');
+  const mayOpenDialog = useMayOpenDialog();
   return (
     <Modal
       aria-labelledby={contentId}
       // It would also lie over a screen that is opened after it.
-      visible={useMayOpenDialog()}
+      visible={mayOpenDialog}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

@@ -44,8 +44,9 @@ export const AttendeeDetailsScreenPlaceholder = memo(function AttendeeDetailsScr
 }: {
   maxWidth?: number;
 }) {
+  const styles = useThemedStyles(skeletonStyles);
   return (
-    <View style={useThemedStyles(skeletonStyles).screen}>
+    <View style={styles.screen}>
       <MoodThemeProvider>
         <CardSkeleton maxWidth={maxWidth} />
       </MoodThemeProvider>

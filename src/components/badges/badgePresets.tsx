@@ -66,15 +66,18 @@ function captionStyles(theme: AppTheme): BadgeStyles {
 
 /** A small tag. */
 export function Badge1(props: PresetProps) {
-  return <Badge testID="badge1-container" numberOfLines={2} {...props} styles={useThemedStyles(tagStyles)} />;
+  const styles = useThemedStyles(tagStyles);
+  return <Badge testID="badge1-container" numberOfLines={2} {...props} styles={styles} />;
 }
 
 /** A colored caption without a box. */
 export function Badge2(props: PresetProps) {
-  return <Badge testID="badge2" {...props} styles={useThemedStyles(captionStyles)} />;
+  const styles = useThemedStyles(captionStyles);
+  return <Badge testID="badge2" {...props} styles={styles} />;
 }
 
 /** A block as wide as its parent. */
 export function Badge3(props: PresetProps) {
-  return <Badge testID="badge3-container" {...props} styles={useThemedStyles(blockStyles)} />;
+  const styles = useThemedStyles(blockStyles);
+  return <Badge testID="badge3-container" {...props} styles={styles} />;
 }

@@ -37,8 +37,9 @@ export const Carousel = memo(BannersOrLogos) as <Item extends LogoItem, Banner e
 ) => ReactNode;
 
 function Banners({ items, ctaCallback, isDevelop, testID = TEST_ID }: BannerProps<AnyBanner>) {
+  const { width } = useWindowDimensions();
   return (
-    <Pager pages={items} pageWidth={useWindowDimensions().width} testID={testID}>
+    <Pager pages={items} pageWidth={width} testID={testID}>
       {(banner, position) => (
         <BannerCarouselItem
           {...position}

@@ -33,6 +33,7 @@ export function CollapsibleFlatList<Item>({ ref, ...props }: CollapsibleFlatList
   const { listProps, refreshError } = useCollapsibleList(props, (offset) =>
     list.current?.scrollToOffset({ offset, animated: false }),
   );
+  const mergedRefs = useMergedRefs(list, ref);
   return (
     <>
       <AnimatedList
@@ -42,7 +43,7 @@ export function CollapsibleFlatList<Item>({ ref, ...props }: CollapsibleFlatList
         {...listProps}
         // In a browser the list would take the focus from a field whenever it moves, not only when it is dragged.
         {...(operatingSystem === 'web' && { keyboardDismissMode: 'none' })}
-        ref={useMergedRefs(list, ref)}
+        ref={mergedRefs}
       />
       {refreshError}
     </>

@@ -13,9 +13,10 @@ export function CollapsibleScrollView({ ref, ...props }: Props) {
   const { listProps, refreshError } = useCollapsibleList(props, (y) =>
     view.current?.scrollTo({ y, animated: false }),
   );
+  const mergedRefs = useMergedRefs(view, ref);
   return (
     <>
-      <Animated.ScrollView {...listProps} ref={useMergedRefs(view, ref)} />
+      <Animated.ScrollView {...listProps} ref={mergedRefs} />
       {refreshError}
     </>
   );

@@ -12,7 +12,10 @@ interface Props extends Omit<CollapsibleFlatListProps<ContactRow>, 'data' | 'ren
 
 const START_AREA = { width: 24 };
 
-const Separator = () => <ItemSeparator style={useStylesContext().styles.lists.connectionsList.separator} />;
+function Separator() {
+  const { styles } = useStylesContext();
+  return <ItemSeparator style={styles.lists.connectionsList.separator} />;
+}
 
 /** Connections as the rows of a screen. */
 export function ConnectionsList({

@@ -39,7 +39,8 @@ function RowSeparator() {
 }
 
 function LetterSeparator(props: ComponentProps<typeof SectionSeparator>) {
-  return <SectionSeparator {...props} style={useStylesContext().styles.lists.default.separator} />;
+  const { styles } = useStylesContext();
+  return <SectionSeparator {...props} style={styles.lists.default.separator} />;
 }
 
 interface LetteredRowProps extends Pick<ContactListItemProps, 'onPress' | 'showSquareImage'> {

@@ -45,8 +45,9 @@ export function DownloadButton({
 
 export function DownloadingButton({ testID = EVENT_CARD_TEST_ID }: Pick<Props, 'testID'>) {
   const { translate } = useLocale();
+  const eventCardStyles = useEventCardStyles();
   return (
-    <View style={useEventCardStyles().downloadButton}>
+    <View style={eventCardStyles.downloadButton}>
       <SmallSpinner
         accessibilityLabel={translate('Universal-Loading')}
         testID={`${testID}-download-loading`}
@@ -57,11 +58,12 @@ export function DownloadingButton({ testID = EVENT_CARD_TEST_ID }: Pick<Props, '
 
 export function OpenEventButton({ onPress, testID = EVENT_CARD_TEST_ID }: Props) {
   const { translate } = useLocale();
+  const eventCardStyles = useEventCardStyles();
   return (
     <IconButton
       iconName="submit_medium"
       accessibilityLabel={translate('EventSearch-OpenEvent')}
-      style={useEventCardStyles().openIcon}
+      style={eventCardStyles.openIcon}
       onPress={onPress}
       testID={`${testID}-open-event-button`}
     />

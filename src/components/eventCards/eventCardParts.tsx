@@ -82,8 +82,9 @@ export function BrandedAppEventCardFooter({
   deleteButton,
   ...toggle
 }: ToggleProps & { isExpandable: boolean; deleteButton: ReactNode }) {
+  const eventCardStyles = useEventCardStyles();
   return (
-    <View style={[useEventCardStyles().brandedFooterContent, styles.footer]}>
+    <View style={[eventCardStyles.brandedFooterContent, styles.footer]}>
       {isExpandable ? <ExpandToggle {...toggle} /> : null}
       <View aria-live="polite">{deleteButton}</View>
     </View>

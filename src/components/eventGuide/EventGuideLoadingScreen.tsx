@@ -9,9 +9,10 @@ import { type GuideHeaderProps, useGuideHeader } from './useGuideHeader';
 /** The guide's skeleton, under as much of its header as is known. It covers whatever lies below. */
 export function EventGuideLoadingScreen({ header }: { header?: GuideHeaderProps }) {
   const backgroundColor = useContext(ThemeContext).theme.colors.base;
+  const guideHeader = useGuideHeader(header ?? { eventStage: EventStage.During });
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
-      <AnimatedScreen {...useGuideHeader(header ?? { eventStage: EventStage.During })}>
+      <AnimatedScreen {...guideHeader}>
         {({ headerHeight }) => (
           <View style={{ flex: 1, paddingTop: headerHeight, backgroundColor }}>
             <EventGuidePlaceholder />

@@ -33,10 +33,14 @@ function FeaturedSessionListItemPlaceholder() {
   );
 }
 
-const SectionTitlePlaceholder = () => <View style={useThemedStyles(shapeStyles).title} />;
+function SectionTitlePlaceholder() {
+  const themed = useThemedStyles(shapeStyles);
+  return <View style={themed.title} />;
+}
 
 function PhotoCardPlaceholder({ orientation = 'horizontal' }: { orientation?: 'horizontal' | 'vertical' }) {
-  return <View style={[useThemedStyles(shapeStyles).card, styles[orientation]]} />;
+  const themed = useThemedStyles(shapeStyles);
+  return <View style={[themed.card, styles[orientation]]} />;
 }
 
 function PhotoCardRowPlaceholder() {

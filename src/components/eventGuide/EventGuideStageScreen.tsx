@@ -47,10 +47,11 @@ export function EventGuideStageScreen<Session extends FeaturedSession>({
     },
     [onEventStart],
   );
+  const guideHeader = useGuideHeader(header, onCountdownChange);
 
   return (
     // A list keeps the room for the header that it began under, and each stage has one of another height.
-    <AnimatedScreen key={header.eventStage} {...useGuideHeader(header, onCountdownChange)}>
+    <AnimatedScreen key={header.eventStage} {...guideHeader}>
       {(bindings) => (
         <CollapsibleScrollView
           {...bindings}

@@ -98,6 +98,7 @@ function BackToMenuButton({ onLeave, testID }: { onLeave: () => void; testID: st
   const { translate } = useLocale();
   const navigation = useNavigation();
   const leave = useEffectEvent(onLeave);
+  const goBack = useGoBack();
   useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);
   return (
     <TextButton
@@ -105,7 +106,7 @@ function BackToMenuButton({ onLeave, testID }: { onLeave: () => void; testID: st
       style={styles.back}
       label={translate('Filters-Modal-Back')}
       accessibilityLabel={translate('Filters-Modal-Back-Accessibility')}
-      onPress={useGoBack()}
+      onPress={goBack}
       testID={testID}
     />
   );

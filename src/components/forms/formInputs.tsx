@@ -69,7 +69,8 @@ export function UnderlinedTextFormInput({
 }
 
 export function UnderlinedNumberFormInput({ input, meta, textInput, ...others }: UnderlinedProps) {
-  return <NewUnderlinedNumberInput {...others} {...useBinding({ input, meta }, others.label, textInput)} />;
+  const binding = useBinding({ input, meta }, others.label, textInput);
+  return <NewUnderlinedNumberInput {...others} {...binding} />;
 }
 
 type TextBoxProps = TextField &

@@ -41,7 +41,8 @@ export function GoalListItem({
 }
 
 export function GameRowSeparator() {
-  return <ItemSeparator style={useStylesContext().styles.lists.game.item.itemSeparator} />;
+  const { styles } = useStylesContext();
+  return <ItemSeparator style={styles.lists.game.item.itemSeparator} />;
 }
 
 interface ListProps extends Omit<CollapsibleFlatListProps<AchievementRow>, 'renderItem'> {

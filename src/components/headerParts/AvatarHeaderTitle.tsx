@@ -16,6 +16,7 @@ interface Props {
 export function AvatarHeaderTitle({ firstName, lastName, profileImage, testID }: Props) {
   const { translate } = useLocale();
   const look = useStylesContext().styles.headers.avatarHeader.headerTitle;
+  const styles = useReadableAvatarStyles(look);
   return (
     <View style={look.container}>
       <Avatar
@@ -23,7 +24,7 @@ export function AvatarHeaderTitle({ firstName, lastName, profileImage, testID }:
         firstName={firstName}
         lastName={lastName}
         profileImage={profileImage || undefined}
-        contactItemStyle={useReadableAvatarStyles(look)}
+        contactItemStyle={styles}
         testID={testID && `${testID}-avatar`}
       />
       <Text

@@ -8,7 +8,8 @@ interface ShownPhoto {
 }
 
 function LightboxRoute(photo: ShownPhoto) {
-  return <PhotoLightbox {...photo} showCloseButton onDismiss={useGoBack()} />;
+  const goBack = useGoBack();
+  return <PhotoLightbox {...photo} showCloseButton onDismiss={goBack} />;
 }
 
 /** Opens a header's picture over the whole screen. */

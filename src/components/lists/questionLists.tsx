@@ -38,9 +38,8 @@ function ListFooter({ footerHeightOffset = 0, listFooterComponent }: Footer) {
 }
 
 function SectionGap(neighbours: { leadingItem?: unknown; trailingSection: unknown }) {
-  return (
-    <SectionSeparator {...neighbours} style={useStylesContext().styles.lists.question.sectionSeparator} />
-  );
+  const { styles } = useStylesContext();
+  return <SectionSeparator {...neighbours} style={styles.lists.question.sectionSeparator} />;
 }
 
 function SectionHeader({ title, headerTestID }: QuestionSection<unknown>) {

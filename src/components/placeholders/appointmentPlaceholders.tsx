@@ -25,7 +25,10 @@ const placeholderStyles = ({ colors }: AppTheme) => {
   } as const;
 };
 
-const TitleBarPlaceholder = () => <View style={useThemedStyles(placeholderStyles).title} />;
+function TitleBarPlaceholder() {
+  const styles = useThemedStyles(placeholderStyles);
+  return <View style={styles.title} />;
+}
 
 function AppointmentListItemPlaceholder() {
   const styles = useThemedStyles(placeholderStyles);
@@ -41,8 +44,9 @@ function AppointmentListItemPlaceholder() {
 }
 
 export function AppointmentListPlaceholder(props: Partial<PlaceholderListProps>) {
+  const styles = useThemedStyles(placeholderStyles);
   return (
-    <View style={useThemedStyles(placeholderStyles).page}>
+    <View style={styles.page}>
       <TitleBarPlaceholder />
       <PlaceholderList
         item={<AppointmentListItemPlaceholder />}

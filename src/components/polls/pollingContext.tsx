@@ -10,8 +10,9 @@ export const useIsPollingOffline = (): boolean => useContext(LivePollingContext)
 /** Nothing of a poll can be pressed until the network is known to be there. */
 export function withPollingProvider(Screen: ComponentType): ComponentType {
   return function LivePollingProvider() {
+    const { isInternetReachable } = useNetInfo();
     return (
-      <LivePollingContext value={useNetInfo().isInternetReachable ? ONLINE : OFFLINE}>
+      <LivePollingContext value={isInternetReachable ? ONLINE : OFFLINE}>
         <Screen />
       </LivePollingContext>
     );

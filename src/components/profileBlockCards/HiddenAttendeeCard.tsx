@@ -56,8 +56,9 @@ export function HiddenAttendeeCard({
   attendee: HiddenAttendee;
   testID?: string;
 }) {
+  const cardContainerStyles = useThemedStyles(getCardContainerStyles);
   return (
-    <View {...injectTestId(testID)} style={[useThemedStyles(getCardContainerStyles), styles.card]}>
+    <View {...injectTestId(testID)} style={[cardContainerStyles, styles.card]}>
       <GoVisiblePictures attendee={attendee} testID={`${testID}-go-visible`} />
     </View>
   );

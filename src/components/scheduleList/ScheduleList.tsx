@@ -40,7 +40,8 @@ const DAY_WIDTH = 50;
 const keyOf = ({ id }: ScheduleRow) => JSON.stringify(id);
 
 function Separator() {
-  return <ItemSeparator style={useStylesContext().styles.lists.session.itemSeparator} />;
+  const { styles } = useStylesContext();
+  return <ItemSeparator style={styles.lists.session.itemSeparator} />;
 }
 
 const DaySeparator = () => <ItemSeparator />;

@@ -56,7 +56,10 @@ test('a list follows the height of its header without leaving its own place', ()
   }
 });
 
-const Color = () => <Text testID="color">{useBlockContext().blockColorKey}</Text>;
+function Color() {
+  const { blockColorKey } = useBlockContext();
+  return <Text testID="color">{blockColorKey}</Text>;
+}
 
 test('blocks take their colors in turn, and one that is left out takes none', () => {
   renderWithTheme(

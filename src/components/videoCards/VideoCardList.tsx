@@ -37,7 +37,8 @@ const arrows = {
 } as const;
 
 function Separator() {
-  return <View style={useStylesContext().styles.lists.videoCardList.separator} />;
+  const { styles } = useStylesContext();
+  return <View style={styles.lists.videoCardList.separator} />;
 }
 
 /** Videos one screen width at a time, with arrows to the previous and the next. */

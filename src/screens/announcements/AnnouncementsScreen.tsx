@@ -57,6 +57,7 @@ export function AnnouncementsScreen() {
   const decline = useDeclineAppointment(client, markInvitationRead, eventId, attendeeId ?? '');
 
   const isOpening = useRef(false);
+  const backToHomeScreen = useBackToHomeScreen();
   async function open(announcement: Announcement) {
     if (isOpening.current || !pubNubManager) return;
     isOpening.current = true;
@@ -85,7 +86,7 @@ export function AnnouncementsScreen() {
   return (
     <MoodThemeProvider>
       <View style={styles.screen} testID="announcement-view">
-        <AnimatedScreen title={translate('Announcements-Screen-Title')} headerLeft={useBackToHomeScreen()}>
+        <AnimatedScreen title={translate('Announcements-Screen-Title')} headerLeft={backToHomeScreen}>
           {(bindings) => (
             <AnnouncementsScreenView
               screenProps={bindings}

@@ -10,12 +10,13 @@ type Props = Pick<AvatarProps, 'size' | 'showBorder' | 'testID'> & {
 };
 
 export function ChatAvatar({ person, look, ...others }: Props) {
+  const styles = useReadableAvatarStyles(look);
   return (
     <Avatar
       firstName={person.firstName ?? undefined}
       lastName={person.lastName ?? undefined}
       profileImage={person.profileImageUrl ?? undefined}
-      contactItemStyle={useReadableAvatarStyles(look)}
+      contactItemStyle={styles}
       {...others}
     />
   );

@@ -150,8 +150,9 @@ function Community() {
 
 function LockedCommunity() {
   const { environment, eventId } = useEventContext();
+  const headerProps = useHeaderProps();
   return (
-    <AnimatedScreen {...useHeaderProps()}>
+    <AnimatedScreen {...headerProps}>
       {({ headerHeight }) => (
         <LockedCommunityScreen
           openLogin={() => NavigationActions.openLogin(environment, eventId)}

@@ -35,6 +35,7 @@ export function PendingRequestCard(props: Props) {
   const { translate } = useLocale();
   const styles = useStylesContext().styles.cards.pendingRequestCard;
   const { busyWith, answer } = useInvitationAnswers(item, onError);
+  const readableAvatarStyles = useReadableAvatarStyles(styles);
   return (
     <View {...injectTestId(testID)} style={[styles.container, styles.shadow]}>
       <Pressable role="link" onPress={() => onItemPress(item.id)} style={[styles.touchable, WITHIN_CARD]}>
@@ -43,7 +44,7 @@ export function PendingRequestCard(props: Props) {
           firstName={item.firstName}
           lastName={item.lastName}
           profileImage={item.profileImage}
-          contactItemStyle={useReadableAvatarStyles(styles)}
+          contactItemStyle={readableAvatarStyles}
           testID={`${testID}-avatar`}
         />
         <Text {...injectTestId(`${testID}-name`)} {...LINE} style={styles.name}>

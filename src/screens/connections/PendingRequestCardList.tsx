@@ -18,7 +18,10 @@ interface Props extends InvitationHandlers {
 const SHADOW_ROOM = { paddingVertical: 8 };
 const FOOTER = { justifyContent: 'center', paddingLeft: 16 } as const;
 
-const Separator = () => <View style={useStylesContext().styles.lists.pendingRequestCardList.separator} />;
+function Separator() {
+  const { styles } = useStylesContext();
+  return <View style={styles.lists.pendingRequestCardList.separator} />;
+}
 
 export function PendingRequestCardList({
   items,

@@ -19,6 +19,7 @@ export function SurveyWebViewScreen() {
   const { isLoggedIn } = useAuthStatus();
   const isOffline = useIsOffline();
   const { loading, url } = useEventSurveyLink(isLoggedIn);
+  const backToHomeScreen = useBackToHomeScreen();
   const isMissing = isLoggedIn && !loading && !url;
   useEffect(() => {
     if (isMissing) logger.error('Surveys Not found Error');
@@ -29,7 +30,7 @@ export function SurveyWebViewScreen() {
       <LoadableScreen
         state={loading ? { is: 'loading' } : { is: 'ready', value: url }}
         title={translate('ContactDetail-Sections-Surveys')}
-        headerLeft={useBackToHomeScreen()}
+        headerLeft={backToHomeScreen}
       >
         {(address, bindings) =>
           address ? (

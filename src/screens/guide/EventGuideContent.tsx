@@ -120,6 +120,8 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
       onViewAll: guide.open.allDiscussions,
     },
   };
+  const quickLinkChips = useQuickLinkChips(guide);
+  const notificationsBanner = useNotificationsBanner('isHomeScreen');
   const image = event.appConfig?.settings?.eventImageUrl;
   const hasBadge = isLoggedIn && hasFeature(guide, 'MY_BADGE') && Boolean(user.profile?.eventParticipant);
 
@@ -127,7 +129,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
     <View style={styles.screen}>
       <Page guide={guide} isFocused={isFocused}>
         <EventGuideStageScreen
-          {...useQuickLinkChips(guide)}
+          {...quickLinkChips}
           header={{
             eventStage: stage,
             eventName: event.title,
@@ -135,7 +137,7 @@ export function EventGuideContent({ data: { event, user }, isSessionStreaming, o
             headerImageSource: typeof image === 'string' ? image : undefined,
             curTime: getDateTimeOverride(),
           }}
-          pushNotifications={useNotificationsBanner('isHomeScreen')}
+          pushNotifications={notificationsBanner}
           content={content}
           cardsOrder={settings.cardsOrder}
           systemCards={settings.systemCards}

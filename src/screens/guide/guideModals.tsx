@@ -6,17 +6,19 @@ import { deviceInfo } from '@/platform/device/deviceInfo';
 import { TrackView } from '@/shared/tracking/screenTime';
 
 export function VideoModal({ url }: { url: string }) {
+  const goBack = useGoBack();
   return (
-    <Lightbox onDismiss={useGoBack()}>
+    <Lightbox onDismiss={goBack}>
       <VideoScreenView src={url} isTablet={deviceInfo.isTablet} />
     </Lightbox>
   );
 }
 
 export function VenueMapModal({ imageUri }: { imageUri: string }) {
+  const goBack = useGoBack();
   return (
     <TrackView fact={{ id: 'event_guide_venue_map_viewed' }}>
-      <PhotoLightbox imageUri={imageUri} showCloseButton onDismiss={useGoBack()} />
+      <PhotoLightbox imageUri={imageUri} showCloseButton onDismiss={goBack} />
     </TrackView>
   );
 }

@@ -13,9 +13,10 @@ const GET_EVENT_SSO = localGql(`
   }
 `);
 
-export const LoginEmailChallengeScreen = () => (
-  <FirstLoginStep {...useNavigationParams('LoginNameChallenge')} />
-);
+export function LoginEmailChallengeScreen() {
+  const navigationParams = useNavigationParams('LoginNameChallenge');
+  return <FirstLoginStep {...navigationParams} />;
+}
 
 /**
  * Begins a login in the way that the event's planner has chosen. It also stands in for a later step that a link has

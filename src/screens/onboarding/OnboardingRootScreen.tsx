@@ -13,11 +13,14 @@ import { useSharedData } from './sharedData';
 /** Content below this share of the window's height is all in sight. */
 const SHORT_CONTENT = 0.78;
 
-export const OnboardingRootScreen = () => (
-  <OnboardingWrapper defaultCurrentPage={0} sharedData={useSharedData()}>
-    <WelcomeScreen />
-  </OnboardingWrapper>
-);
+export function OnboardingRootScreen() {
+  const sharedData = useSharedData();
+  return (
+    <OnboardingWrapper defaultCurrentPage={0} sharedData={sharedData}>
+      <WelcomeScreen />
+    </OnboardingWrapper>
+  );
+}
 
 function WelcomeScreen() {
   const { userInfo, eventInfo } = useSharedData();

@@ -14,7 +14,10 @@ import { type PollData, type PollRow, type PollSection, toPollSections } from '.
 
 const TEST_ID = 'live-polling-detail-screen';
 
-const Gap = () => <ItemSeparator style={useStylesContext().styles.lists.question.itemSeparator} />;
+function Gap() {
+  const { styles } = useStylesContext();
+  return <ItemSeparator style={styles.lists.question.itemSeparator} />;
+}
 
 function NothingDisplayed() {
   const { translate } = useLocale();

@@ -16,7 +16,10 @@ import type { PollListItem } from './pollSections';
 
 const TEST_ID = 'polling-list-screen';
 
-const Separator = () => <ItemSeparator style={useStylesContext().styles.lists.poll.list.itemSeparator} />;
+function Separator() {
+  const { styles } = useStylesContext();
+  return <ItemSeparator style={styles.lists.poll.list.itemSeparator} />;
+}
 
 interface ItemProps {
   poll: PollListItem;
@@ -69,14 +72,17 @@ function PollingListItemPlaceholder() {
   );
 }
 
-export const PollingListPlaceholder = () => (
-  <PlaceholderList
-    item={<PollingListItemPlaceholder />}
-    itemCount={1}
-    style={useStylesContext().styles.lists.poll.list.container}
-    testID="polling-list-placeholder"
-  />
-);
+export function PollingListPlaceholder() {
+  const { styles } = useStylesContext();
+  return (
+    <PlaceholderList
+      item={<PollingListItemPlaceholder />}
+      itemCount={1}
+      style={styles.lists.poll.list.container}
+      testID="polling-list-placeholder"
+    />
+  );
+}
 
 interface Props extends HeaderBindings {
   data: readonly PollListItem[];

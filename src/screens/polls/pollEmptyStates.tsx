@@ -30,4 +30,7 @@ export function PollNotFound({ headerHeight }: Pick<HeaderBindings, 'headerHeigh
 }
 
 /** Waits until the network is known to be gone, or it would flash up with every screen. */
-export const PollsOfflineNotice = () => <OfflineSnackbar visible={useIsOffline()} style={{ zIndex: 1000 }} />;
+export function PollsOfflineNotice() {
+  const isOffline = useIsOffline();
+  return <OfflineSnackbar visible={isOffline} style={{ zIndex: 1000 }} />;
+}

@@ -85,8 +85,9 @@ export function SessionGroupSelectSessionView({
 
 function SectionHeader({ text }: { text: TextKey }) {
   const { translate } = useLocale();
+  const { sessionConflict } = useLook();
   return (
-    <Text role="heading" style={useLook().sessionConflict.sectionHeader}>
+    <Text role="heading" style={sessionConflict.sectionHeader}>
       {translate(text)}
     </Text>
   );
@@ -95,8 +96,9 @@ function SectionHeader({ text }: { text: TextKey }) {
 function SwitchButton({ onPress }: { onPress: () => void }) {
   const { translate } = useLocale();
   const { bottom } = useSafeAreaInsets();
+  const { common } = useLook();
   return (
-    <View style={[useLook().common.actionButton, layout.toTheEnd]}>
+    <View style={[common.actionButton, layout.toTheEnd]}>
       <ContainedButton
         label={translate('SessionEnrolment-Switch-Sessions-Button')}
         accessibilityLabel={translate('SessionEnrolment-Switch-Sessions-Button-Accessibility')}

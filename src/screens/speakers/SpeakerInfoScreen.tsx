@@ -40,6 +40,7 @@ function SpeakerPage({ isLoggedIn }: AuthStatus) {
   const { speaker, appConfig } = query.data?.event ?? {};
   const links = speaker ? getSpeakerLinks(speaker, translate) : [];
   const openSocialLink = useOpenSocialLink(links);
+  const backToHomeScreen = useBackToHomeScreen();
   const refresh = () => query.refetch();
 
   useLogError(logger, 'Error loading speaker detail', query.error);
@@ -86,7 +87,7 @@ function SpeakerPage({ isLoggedIn }: AuthStatus) {
     <LoadableScreen
       state={toLoadable(query, () => speaker)}
       title={translate('SpeakerDetail-Speaker-Details')}
-      headerLeft={useBackToHomeScreen()}
+      headerLeft={backToHomeScreen}
     >
       {(shown, bindings) =>
         shown ? (

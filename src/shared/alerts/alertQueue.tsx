@@ -95,5 +95,6 @@ export function closeDialog(): void {
 }
 
 export function EventAlerts({ children }: { children: ReactNode }) {
-  return <EventOpenContext value={useIsMounted()}>{children}</EventOpenContext>;
+  const isMounted = useIsMounted();
+  return <EventOpenContext value={isMounted}>{children}</EventOpenContext>;
 }

@@ -34,7 +34,8 @@ export function withAuthStatus<Props extends object>(
   Screen: ComponentType<Props>,
 ): ComponentType<Omit<Props, keyof AuthStatus>> {
   const Content = memoizeScreen(Screen);
-  return hoistScreenStatics(Screen, 'WithAuthStatus', (props: Omit<Props, keyof AuthStatus>) => (
-    <Content {...mergeProps<Props, AuthStatus>(props, useAuthStatus())} />
-  ));
+  return hoistScreenStatics(Screen, 'WithAuthStatus', (props: Omit<Props, keyof AuthStatus>) => {
+    const authStatus = useAuthStatus();
+    return <Content {...mergeProps<Props, AuthStatus>(props, authStatus)} />;
+  });
 }

@@ -16,6 +16,8 @@ export function useLiveDisplayInfo({ eventId, sessionId }: SessionIds): LiveDisp
   return rows.flatMap(([id, label, content]) => (content ? [{ id, label: translate(label), content }] : []));
 }
 
-export const LiveDisplayInfoContent = (ids: SessionIds) => (
-  <LiveDisplayInfoModal navigation={useNavigation()} modalInfo={useLiveDisplayInfo(ids)} />
-);
+export function LiveDisplayInfoContent(ids: SessionIds) {
+  const navigation = useNavigation();
+  const liveDisplayInfo = useLiveDisplayInfo(ids);
+  return <LiveDisplayInfoModal navigation={navigation} modalInfo={liveDisplayInfo} />;
+}

@@ -13,13 +13,16 @@ function OnHeader({ children }: { children: ReactNode }) {
 }
 
 export const headerParts: Examples = {
-  'A notice': ({ texts }) => (
-    <BannerNotification
-      backgroundColor={useContext(ThemeContext).theme.colors.base}
-      text={texts.sentence}
-      additionalText={texts.place}
-    />
-  ),
+  'A notice': ({ texts }) => {
+    const { theme } = useContext(ThemeContext);
+    return (
+      <BannerNotification
+        backgroundColor={theme.colors.base}
+        text={texts.sentence}
+        additionalText={texts.place}
+      />
+    );
+  },
   'A notice in a header': ({ texts }) => (
     <OnHeader>
       <HeaderBannerNotification

@@ -61,32 +61,36 @@ const repeat = (text: string) => Array.from({ length: 4 }, () => text).join(' ')
 const useTextColor = () => ({ color: useContext(ThemeContext).theme.colors.fontBase });
 
 export const longTexts: Examples = {
-  'Plain, cut to three lines': ({ texts }) => (
-    <View style={inset}>
-      <TruncatedText
-        {...labels}
-        text={repeat(texts.paragraph)}
-        textStyle={useTextColor()}
-        numberOfLines={3}
-      />
-    </View>
-  ),
-  'Plain, with side bar, links and icon': ({ texts }) => (
-    <View style={inset}>
-      <TruncatedText
-        useIcon
-        showSideBar
-        enableClickableLinks
-        text={`www.example.org: ${repeat(texts.paragraph)}`}
-        textStyle={useTextColor()}
-      />
-    </View>
-  ),
-  'Plain, short enough': ({ texts }) => (
-    <View style={inset}>
-      <HtmlStrippedText text={`<b>${texts.sentence}</b>`} style={useTextColor()} />
-    </View>
-  ),
+  'Plain, cut to three lines': ({ texts }) => {
+    const textColor = useTextColor();
+    return (
+      <View style={inset}>
+        <TruncatedText {...labels} text={repeat(texts.paragraph)} textStyle={textColor} numberOfLines={3} />
+      </View>
+    );
+  },
+  'Plain, with side bar, links and icon': ({ texts }) => {
+    const textColor = useTextColor();
+    return (
+      <View style={inset}>
+        <TruncatedText
+          useIcon
+          showSideBar
+          enableClickableLinks
+          text={`www.example.org: ${repeat(texts.paragraph)}`}
+          textStyle={textColor}
+        />
+      </View>
+    );
+  },
+  'Plain, short enough': ({ texts }) => {
+    const textColor = useTextColor();
+    return (
+      <View style={inset}>
+        <HtmlStrippedText text={`<b>${texts.sentence}</b>`} style={textColor} />
+      </View>
+    );
+  },
   'Rich text, cut': ({ texts }) => (
     <View style={inset}>
       <TruncatedRTRText {...labels} text={buildRichText(texts)} />

@@ -47,16 +47,18 @@ function SectionHeader({ title, index, sectionTestID }: Heading) {
 /** The window doesn't shrink for the keyboard, which would keep the last events out of reach. */
 function ListFooter() {
   const marginBottom = useKeyboard().coordinates?.height;
-  return <View style={[useEventDiscoveryStyles().list.footer, { marginBottom }]} />;
+  const styles = useEventDiscoveryStyles();
+  return <View style={[styles.list.footer, { marginBottom }]} />;
 }
 
 function MyEventsHeader() {
   const { translate } = useLocale();
+  const styles = useEventDiscoveryStyles();
   return (
     <View {...injectTestId('event-search-screen-myevents-section')}>
       <Text
         role="heading"
-        style={useEventDiscoveryStyles().myEventsHeader.title}
+        style={styles.myEventsHeader.title}
         {...injectTestId('event-search-screen-myevents-header')}
       >
         {translate('EventSearch-MyEvents')}

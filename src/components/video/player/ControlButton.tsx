@@ -23,12 +23,13 @@ export function ControlButton({
   ...button
 }: Props) {
   const { translate } = useLocale();
+  const controlColor = useThemedStyles(getControlColor);
   return (
     <IconButton
       {...button}
       size={ButtonSize.SMALL}
       accessibilityLabel={translate(labelKey)}
-      tintColor={useThemedStyles(getControlColor)}
+      tintColor={controlColor}
       style={[box, { alignItems: 'center', justifyContent: 'center' }]}
       iconOverrideStyles={{ width: iconSize, height: iconSize }}
     />

@@ -12,10 +12,11 @@ import { appointmentTestIds } from '../testIds';
 
 /** The header above a page, and above whatever takes its place. */
 export function AppointmentWebViewFrame({ title, children }: { title?: string; children: ReactNode }) {
+  const backToHomeScreen = useBackToHomeScreen();
   return (
     <AnimatedScreen
       title={title}
-      headerLeft={useBackToHomeScreen()}
+      headerLeft={backToHomeScreen}
       styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.ALL_SESSIONS}
     >
       {(bindings) => (

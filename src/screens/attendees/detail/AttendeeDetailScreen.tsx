@@ -184,7 +184,8 @@ const LockedDetails = () => <LoginPromptScreen title={TITLE} testID="attendeedet
 export const AttendeeDetailScreen = withAccessCheck(AttendeeDetails, 'LockedAttendees', LockedDetails);
 
 export function CurrentUserDetailScreen() {
-  return <AttendeeDetailScreen userId={useUserInfo().attendeeId ?? ''} />;
+  const { attendeeId } = useUserInfo();
+  return <AttendeeDetailScreen userId={attendeeId ?? ''} />;
 }
 
 const styles = StyleSheet.create({ layer: { flex: 1 } });

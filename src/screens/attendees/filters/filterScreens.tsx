@@ -29,8 +29,9 @@ export function AttendeeSingleFilterScreen() {
     useNavigationParams('AttendeeFilter');
   const viewResults = useViewResults(sendFilterAnalyticsHelper);
   const close = useCloseFilters();
+  const attendeeFilters = useAttendeeFilters();
   return (
-    <LoadableFilter state={useAttendeeFilters()}>
+    <LoadableFilter state={attendeeFilters}>
       {(stored) => {
         const active = { ...stored, ...selectedOtherActiveFilters };
         return (
@@ -57,10 +58,9 @@ export function AttendeeSingleFilterScreen() {
 
 /** The questions that found no room on the bar. */
 export function AttendeeMoreFiltersScreen() {
+  const attendeeFilters = useAttendeeFilters();
   return (
-    <LoadableFilter state={useAttendeeFilters()}>
-      {(stored) => <MoreFilters stored={stored} />}
-    </LoadableFilter>
+    <LoadableFilter state={attendeeFilters}>{(stored) => <MoreFilters stored={stored} />}</LoadableFilter>
   );
 }
 
@@ -68,6 +68,7 @@ function MoreFilters({ stored }: { stored: ActiveAttendeeFilters }) {
   const { filters = [], sendFilterAnalyticsHelper } = useNavigationParams('AttendeeMoreFilters');
   const navigation = useNavigation();
   const viewResults = useViewResults(sendFilterAnalyticsHelper);
+  const closeFilters = useCloseFilters();
   const [edited, setEdited] = useState<ActiveAttendeeFilters>();
   const active = edited ?? stored;
   return (
@@ -90,7 +91,7 @@ function MoreFilters({ stored }: { stored: ActiveAttendeeFilters }) {
       clearAllFilters={() => setEdited(clearMoreFilters(active, filters))}
       viewResultsLabel={VIEW_RESULTS}
       onViewResults={() => viewResults({ prevFilters: stored, newFilters: active, filterMapping: filters })}
-      onClose={useCloseFilters()}
+      onClose={closeFilters}
     />
   );
 }

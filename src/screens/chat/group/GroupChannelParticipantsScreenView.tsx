@@ -90,4 +90,7 @@ export function GroupChannelParticipantsScreenView(props: Props) {
   );
 }
 
-const Separator = () => <ItemSeparator style={useThemedStyles(themedStyles).separator} />;
+function Separator() {
+  const styles = useThemedStyles(themedStyles);
+  return <ItemSeparator style={styles.separator} />;
+}

@@ -36,7 +36,10 @@ const OPTIONS = { state: true, watch: true, limit: 25 };
 /** The last row scrolls clear of the floating button. */
 const LIST = { contentContainerStyle: { flexGrow: 1, paddingBottom: 96 } };
 
-const NoConversations = () => <MessagesScreenView onPress={useOpenNewMessage()} />;
+function NoConversations() {
+  const openNewMessage = useOpenNewMessage();
+  return <MessagesScreenView onPress={openNewMessage} />;
+}
 
 function Waiting() {
   const [since] = useState(Date.now);
@@ -120,6 +123,7 @@ function useNewMessages() {
 function Conversations() {
   const { client } = useChatContext();
   const filters = useMemo(() => getChannelFilter(client.userID ?? ''), [client.userID]);
+  const newMessages = useNewMessages();
   return (
     <ChannelList
       filters={filters}
@@ -127,7 +131,7 @@ function Conversations() {
       options={OPTIONS}
       additionalFlatListProps={LIST}
       onAddedToChannel={ignore}
-      {...useNewMessages()}
+      {...newMessages}
       channelRenderFilterFn={onlyConversations}
       swipeActionsEnabled={false}
     />

@@ -13,9 +13,10 @@ export function useAttachmentsTitle(): string {
 export function AttachmentLoginPrompt() {
   const { environment, eventId } = useEventContext();
   const { translate } = useLocale();
+  const attachmentsTitle = useAttachmentsTitle();
   return (
     <ApolloEmptyScreen
-      headerProps={{ title: useAttachmentsTitle() }}
+      headerProps={{ title: attachmentsTitle }}
       illustrationKey="documents"
       title={translate('Universal-Login-Title')}
       subtitle={translate('Attachments-LoginPrompt-Body')}

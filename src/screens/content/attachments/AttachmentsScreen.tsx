@@ -38,6 +38,7 @@ function Attachments() {
   const fetchLink = useExhibitorContentLink();
   const [isFetchingLink, setIsFetchingLink] = useState(false);
   const isBusy = useRef(false);
+  const attachmentsTitle = useAttachmentsTitle();
 
   /** The files of exhibitors have an address of their own. Where that can't be had, the stored one is tried. */
   async function withCurrentAddress(file: Attachment): Promise<Attachment> {
@@ -68,7 +69,7 @@ function Attachments() {
   return (
     <>
       {entityType !== 'speaker' && <LogVisit type={entityType} id={entityId} />}
-      <LoadableScreen state={state} title={useAttachmentsTitle()}>
+      <LoadableScreen state={state} title={attachmentsTitle}>
         {(attachments, bindings) => (
           <AttachmentsScreenView
             {...bindings}

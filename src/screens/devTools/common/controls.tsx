@@ -24,9 +24,10 @@ export function ToolPage({
   );
 }
 
-export const ToolButton = (props: ComponentProps<typeof ContainedButton>) => (
-  <ContainedButton backgroundColor={useStyles().backgroundColor} style={layout.button} {...props} />
-);
+export function ToolButton(props: ComponentProps<typeof ContainedButton>) {
+  const styles = useStyles();
+  return <ContainedButton backgroundColor={styles.backgroundColor} style={layout.button} {...props} />;
+}
 
 export const ToolRow = ({ children }: { children: ReactNode }) => <View style={layout.row}>{children}</View>;
 

@@ -35,20 +35,22 @@ function RouteLink({ route }: { route: string }) {
 }
 
 export function RouteStats({ headerHeight }: { headerHeight: number }) {
+  const { name } = useRoute();
   return (
     <View style={styles.stats}>
       <Text>Current Route Stats:</Text>
-      <Text>{`Name: ${useRoute().name}`}</Text>
+      <Text>{`Name: ${name}`}</Text>
       <Text>{`Header Height: ${headerHeight}`}</Text>
     </View>
   );
 }
 
 function Overview({ headerHeight }: { headerHeight: number }) {
+  const scenarioIndex = useContext(ScenarioIndexContext);
   return (
     <>
       <RouteStats headerHeight={headerHeight} />
-      {useContext(ScenarioIndexContext).map(({ heading, routes }) => (
+      {scenarioIndex.map(({ heading, routes }) => (
         <View key={heading}>
           <Text style={styles.heading}>{heading}</Text>
           {routes.map((route, position) => (

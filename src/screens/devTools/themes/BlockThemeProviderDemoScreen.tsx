@@ -106,9 +106,10 @@ function PaletteThemeProvider({
 }
 
 function Example({ title, children }: { title: string; children: ReactNode }) {
+  const { styles } = useStyles();
   return (
     <View style={layout.box}>
-      <Text style={[useStyles().styles.plain, layout.title]}>{title}</Text>
+      <Text style={[styles.plain, layout.title]}>{title}</Text>
       {children}
     </View>
   );

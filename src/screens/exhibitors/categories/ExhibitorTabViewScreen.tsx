@@ -29,12 +29,13 @@ function CategoriesTab(bindings: TabBindings) {
     ({ id, name }: ListedCategory) => NavigationActions.openCategoryExhibitors(eventId, id, name ?? ''),
     [eventId],
   );
+  const openExhibitor = useOpenExhibitor();
   return (
     <ExhibitorCategoryListScreen
       bindings={bindings}
       exhibitorCategories={categories}
       categorySelectedCallback={openCategory}
-      logoOnPress={useOpenExhibitor()}
+      logoOnPress={openExhibitor}
       listHeaderBannerCarousel={banners}
     />
   );

@@ -17,6 +17,8 @@ export function ExhibitorListScreen() {
     sortOption,
     searchTerm: useDebounceValue(searchText),
   });
+  const openExhibitor = useOpenExhibitor();
+  const bannerCarousel = useBannerCarousel();
   useScreenViewTracking({ id: 'exhibitor_list_viewed' });
 
   return (
@@ -25,7 +27,7 @@ export function ExhibitorListScreen() {
       headerTitle={translate('ExhibitorList-Title')}
       styleOverrideKey={STYLE_OVERRIDE_CONTEXT_TYPE.EXHIBITOR_LIST}
       showSquareImage
-      onItemPress={useOpenExhibitor()}
+      onItemPress={openExhibitor}
       searchTerm={searchText}
       searchPlaceholder={translate('ExhibitorList-SearchExhibitors')}
       onSearch={setSearchText}
@@ -39,7 +41,7 @@ export function ExhibitorListScreen() {
       }}
       emptyStateIllustrationKey={isFiltered ? 'exhibitor_question_mark_placeholder' : 'exhibitor_placeholder'}
       filterBar={filterBar}
-      listHeaderBannerCarousel={useBannerCarousel()}
+      listHeaderBannerCarousel={bannerCarousel}
     />
   );
 }

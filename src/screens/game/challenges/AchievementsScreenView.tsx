@@ -79,10 +79,11 @@ interface Props extends CollapsibleProps, Filtering {
 
 export function AchievementsScreenView({ playerState, totalPoints, filter, onFilter, ...list }: Props) {
   const { translate } = useLocale();
+  const scrollToTopRef = useScrollToTopRef<FlashListRef<AchievementRow>>();
   return (
     <AchievementsList
       {...list}
-      ref={useScrollToTopRef<FlashListRef<AchievementRow>>()}
+      ref={scrollToTopRef}
       ListHeaderComponent={
         playerState === GamePlayerStates.ACTIVE ? (
           <FilterBar totalPoints={totalPoints} filter={filter} onFilter={onFilter} />

@@ -89,6 +89,9 @@ export function JoinGame({ onDismiss }: { onDismiss?: () => void }) {
   );
 }
 
-const JoinGameRoute = () => <JoinGame onDismiss={useNavigationParams('JoinGame').onDismiss} />;
+function JoinGameRoute() {
+  const { onDismiss } = useNavigationParams('JoinGame');
+  return <JoinGame onDismiss={onDismiss} />;
+}
 
 export const JoinGameScreen = withAccessCheck(JoinGameRoute, 'LockedGame', GameLoginPrompt);

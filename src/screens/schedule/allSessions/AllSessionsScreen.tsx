@@ -117,10 +117,11 @@ function AllSessions({ isLoggedIn, isInFront }: { isLoggedIn: boolean; isInFront
       <SessionListPlaceholder />
     </DelayedPlaceholder>
   ));
+  const scheduleFilters = useScheduleFilters();
   return (
     <>
       {isInFront && <TrackView fact={{ id: 'all_sessions_viewed' }} />}
-      <LoadableBody state={useScheduleFilters()} headerHeight={0} placeholder={skeleton}>
+      <LoadableBody state={scheduleFilters} headerHeight={0} placeholder={skeleton}>
         {(schedule) => <FilteredSessions schedule={schedule} isLoggedIn={isLoggedIn} skeleton={skeleton} />}
       </LoadableBody>
     </>

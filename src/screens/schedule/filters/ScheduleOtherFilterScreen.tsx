@@ -21,12 +21,13 @@ function FiltersMenu({ stored }: { stored: ScheduleFilters }) {
   const { translate } = useLocale();
   const { apply, ...page } = useApplyFilters(stored);
   const [working, setWorking] = useState(stored);
+  const availableFilters = useAvailableFilters(regType, OPTIONS_PAGE_SIZE);
 
   const backToAllFilters = (key: string, selection: unknown) =>
     setWorking((former) => ({ ...former, [key]: selection }));
 
   return (
-    <LoadableFilter state={useAvailableFilters(regType, OPTIONS_PAGE_SIZE)}>
+    <LoadableFilter state={availableFilters}>
       {(offer) => (
         <MultiFilterScreen
           {...page}
@@ -58,8 +59,9 @@ function FiltersMenu({ stored }: { stored: ScheduleFilters }) {
 
 /** The menu of the groups of filters. What is chosen in it counts once "View sessions" is pressed. */
 export function ScheduleOtherFilterScreen() {
+  const scheduleFilters = useScheduleFilters();
   return (
-    <LoadableFilter state={useScheduleFilters()}>
+    <LoadableFilter state={scheduleFilters}>
       {({ filters }) => <FiltersMenu key={JSON.stringify(filters)} stored={filters} />}
     </LoadableFilter>
   );

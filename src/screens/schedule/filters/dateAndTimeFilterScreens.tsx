@@ -19,27 +19,27 @@ function useTileFilter(filters: ScheduleFilters, key: 'date' | 'time'): TileFilt
 }
 
 function DateFilter({ filters, timezone, dateOptions }: FilteredSchedule) {
+  const tileFilter = useTileFilter(filters, 'date');
   return (
-    <DateFilterScreen
-      {...useTileFilter(filters, 'date')}
-      {...dateOptions}
-      selectedDates={getChosenDays(filters, timezone)}
-    />
+    <DateFilterScreen {...tileFilter} {...dateOptions} selectedDates={getChosenDays(filters, timezone)} />
   );
 }
 
 function TimeFilter({ filters }: FilteredSchedule) {
-  return <TimeFilterScreen {...useTileFilter(filters, 'time')} selectedTimes={filterStrings(filters.time)} />;
+  const tileFilter = useTileFilter(filters, 'time');
+  return <TimeFilterScreen {...tileFilter} selectedTimes={filterStrings(filters.time)} />;
 }
 
 export function ScheduleDateFilterScreen() {
+  const scheduleFilters = useScheduleFilters();
   return (
-    <LoadableFilter state={useScheduleFilters()}>{(schedule) => <DateFilter {...schedule} />}</LoadableFilter>
+    <LoadableFilter state={scheduleFilters}>{(schedule) => <DateFilter {...schedule} />}</LoadableFilter>
   );
 }
 
 export function ScheduleTimeFilterScreen() {
+  const scheduleFilters = useScheduleFilters();
   return (
-    <LoadableFilter state={useScheduleFilters()}>{(schedule) => <TimeFilter {...schedule} />}</LoadableFilter>
+    <LoadableFilter state={scheduleFilters}>{(schedule) => <TimeFilter {...schedule} />}</LoadableFilter>
   );
 }

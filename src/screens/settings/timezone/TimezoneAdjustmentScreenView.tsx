@@ -20,13 +20,14 @@ const themedStyles = ({ colors, text }: AppTheme) => ({
 export function TimezoneAdjustmentScreenView({ currentPreference, onAdjustPreference }: Props) {
   const { translate } = useLocale();
   const styles = useThemedStyles(themedStyles);
+  const timezoneOptions = useTimezoneOptions();
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Text style={styles.title}>{translate('Time-Zone')}</Text>
       <Text style={styles.body}>{translate('Time-Zone-Adjust-Modal-Body')}</Text>
       <RadioButtonGroup
         column
-        options={useTimezoneOptions()}
+        options={timezoneOptions}
         selectedValue={currentPreference}
         onSelect={onAdjustPreference}
         style={styles.options}

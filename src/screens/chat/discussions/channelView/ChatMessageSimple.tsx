@@ -114,13 +114,15 @@ export function ChatMessageSimple() {
 }
 
 export function ChatImageLoadingIndicator() {
+  const styles = useThemedStyles(themedStyles);
   return (
-    <View style={useThemedStyles(themedStyles).picture}>
+    <View style={styles.picture}>
       <SmallSpinner />
     </View>
   );
 }
 
 export function ChatImageLoadingFailedIndicator() {
-  return <View style={useThemedStyles(themedStyles).picture} />;
+  const styles = useThemedStyles(themedStyles);
+  return <View style={styles.picture} />;
 }
