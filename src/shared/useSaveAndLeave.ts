@@ -37,7 +37,7 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
     isUnderWay.current = true;
     const written = draft?.read();
     // Whoever opens the form again meanwhile would send it twice.
-    draft?.forget();
+    draft?.delete();
     setState('saving');
     try {
       const answer = await send();
@@ -47,7 +47,7 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
       return answer;
     } catch (error) {
       isUnderWay.current = false;
-      if (written !== undefined && draft?.read() === undefined) draft?.keep(written);
+      if (written !== undefined && draft?.read() === undefined) draft?.save(written);
       onFailure?.(error);
       if (isInFront()) {
         setState('failed');

@@ -29,7 +29,7 @@ function Editor({ attendee }: RouteParams['EditDigitalBadge']) {
     };
     try {
       await client.mutate({ mutation: UPDATE_ATTENDEE_DIGITAL_BADGE_INFO, variables });
-      draft.forget();
+      draft.delete();
       close();
     } catch (error) {
       logger.error('error editing attendee digital badge info', error);
@@ -41,7 +41,7 @@ function Editor({ attendee }: RouteParams['EditDigitalBadge']) {
     <EditDigitalBadgeScreenView
       details={attendee}
       draft={draft.read()}
-      onChange={draft.keep}
+      onChange={draft.save}
       onSave={save}
       onClose={close}
     />

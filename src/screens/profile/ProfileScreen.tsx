@@ -71,7 +71,7 @@ function useProfileDraft() {
   const { eventId } = useEventContext();
   const draft = useDraft<ProfileDraft>('profile');
   const leave = useEffectEvent(() => {
-    if (AuthManager.getInstance().isLoggedInAsAttendee(eventId) && !draft.read()?.hasFailed) draft.forget();
+    if (AuthManager.getInstance().isLoggedInAsAttendee(eventId) && !draft.read()?.hasFailed) draft.delete();
   });
   useEffect(() => () => leave(), []);
   return draft;
@@ -104,7 +104,7 @@ function Editor({ isGuest, settings, ccpaLink, ...loaded }: EditorProps) {
   const isOffline = useIsOffline();
   const goBack = useGoBack();
 
-  const keep = (news: ProfileDraft) => draft.keep({ ...draft.read(), ...news });
+  const keep = (news: ProfileDraft) => draft.save({ ...draft.read(), ...news });
   function choosePhoto(image: PickedImage) {
     setPhoto(image);
     keep({ photo: image });

@@ -14,7 +14,7 @@ export function MessageDraftSync() {
     if (textComposer.textIsEmpty) textComposer.setText(draft.read() ?? '');
     return textComposer.state.subscribeWithSelector(
       ({ text }) => [text],
-      ([text]) => (text ? draft.keep(text) : draft.forget()),
+      ([text]) => (text ? draft.save(text) : draft.delete()),
     );
   }, [composer, draft]);
   return null;

@@ -23,8 +23,8 @@ export function EditGroupNameModal({ groupId, onSave }: Props) {
     const isSaved = await onSave(input.textInputValue);
     close();
     // Not before, as closing gives the draft up.
-    if (isSaved) draft.forget();
-    else draft.keep(input);
+    if (isSaved) draft.delete();
+    else draft.save(input);
   }
 
   return (
@@ -38,7 +38,7 @@ export function EditGroupNameModal({ groupId, onSave }: Props) {
       }}
       characterLimit={GROUP_NAME_LIMIT}
       readTextInputHelperMessage
-      onChange={draft.keep}
+      onChange={draft.save}
       cancelButton={{ label: translate('Universal-Cancel'), onPress: close, disabled: isSaving }}
       submitButton={{ label: translate('Universal-Save'), loading: isSaving, onPress: save }}
       testID="edit-group-name-modal"

@@ -42,7 +42,7 @@ function ContactUs() {
 
   function write(text: string) {
     setMessage(text);
-    draft.keep(text);
+    draft.save(text);
   }
 
   async function send() {

@@ -71,7 +71,7 @@ function WriteAnswer() {
               author={getAskerName(question, translate)}
               answer={question.answer}
               draft={draft.read()}
-              onChange={draft.keep}
+              onChange={draft.save}
               onPost={submit}
               onSave={submit}
               onDelete={submit}

@@ -45,7 +45,7 @@ function AskQuestionModal({
   function ifFirstPress(input: FormInput, act: () => void) {
     if (pressedWith.current) return;
     pressedWith.current = input;
-    draft.forget();
+    draft.delete();
     act();
   }
 
@@ -82,7 +82,7 @@ function AskQuestionModal({
         accessibilityLabelSelected: translate('AskQuestionModal-Anonymously-Checked-Accessibility'),
         accessibilityLabelUnselected: translate('AskQuestionModal-Anonymously-NotChecked-Accessibility'),
       }}
-      onChange={draft.keep}
+      onChange={draft.save}
       submitButton={{ label: translate('AskQuestionModal-Submit'), onPress: submit, loading: isBusy }}
       cancelButton={{ label: translate('AskQuestionModal-Cancel'), onPress: cancel, disabled: isBusy }}
       testID="NewQuestion"
