@@ -12,20 +12,20 @@ interface Batch<Found> {
 export function createBatchLoader<Found>(
   readMany: (database: EventDatabase, ids: string[]) => Promise<Map<string, Found>>,
 ): (database: EventDatabase, id: string) => Promise<Found | undefined> {
-  const gathering = new Map<string, Batch<Found>>();
+  const pending = new Map<string, Batch<Found>>();
 
   function startBatch(database: EventDatabase): Batch<Found> {
     const ids = new Set<string>();
     const found = Promise.resolve().then(() => {
-      gathering.delete(database.name);
+      pending.delete(database.name);
       return readMany(database, [...ids]);
     });
-    gathering.set(database.name, { ids, found });
+    pending.set(database.name, { ids, found });
     return { ids, found };
   }
 
   return async (database, id) => {
-    const { ids, found } = gathering.get(database.name) ?? startBatch(database);
+    const { ids, found } = pending.get(database.name) ?? startBatch(database);
     ids.add(id);
     return (await found).get(id);
   };
@@ -35,16 +35,16 @@ export function createBatchLoader<Found>(
 export function createSharedLoader<Found>(
   read: (database: EventDatabase, key: string) => Promise<Found>,
 ): (database: EventDatabase, key: string) => Promise<Found> {
-  const gathering = new Map<string, Promise<Found>>();
+  const pending = new Map<string, Promise<Found>>();
   return (database, key) => {
     const name = `${database.name}/${key}`;
     const found =
-      gathering.get(name) ??
+      pending.get(name) ??
       Promise.resolve().then(() => {
-        gathering.delete(name);
+        pending.delete(name);
         return read(database, key);
       });
-    gathering.set(name, found);
+    pending.set(name, found);
     return found;
   };
 }

@@ -212,12 +212,12 @@ describe('the system database', () => {
 
   test('keeps the last answer about each version of the app', async () => {
     const version = { bundleId: 'app', platform: 'iOS', version: '1.0' };
-    const answer = { ...version, updateType: 'SUGGEST_UPDATE', storeUrl: 'https://store.example' };
-    await AppUpdateQueries.saveAppUpdateInfo(systemDatabase, { ...answer, dismissed: true });
-    await AppUpdateQueries.saveAppUpdateInfo(systemDatabase, answer);
+    const info = { ...version, updateType: 'SUGGEST_UPDATE', storeUrl: 'https://store.example' };
+    await AppUpdateQueries.saveAppUpdateInfo(systemDatabase, { ...info, dismissed: true });
+    await AppUpdateQueries.saveAppUpdateInfo(systemDatabase, info);
     expect(await AppUpdateQueries.getAppUpdateInfo(systemDatabase, version)).toEqual({
       type: 'UpdateType',
-      ...answer,
+      ...info,
       dismissed: false,
     });
     const other = { ...version, version: HOSTILE };

@@ -9,8 +9,8 @@ test.each([
   ['production', '..', false],
   ['production', './E1', false],
   ['production', '..\\E1', false],
-])('%s and %j name an event: %s', (environment, eventId, isAddress) => {
+])('%s and %j name an event: %s', (environment, eventId, isValid) => {
   const check = expect(() => assertEventKey(environment, eventId));
-  if (isAddress) check.not.toThrow();
+  if (isValid) check.not.toThrow();
   else check.toThrow();
 });

@@ -12,12 +12,12 @@ const server = createServer(async (request, response) => {
   response.writeHead(statuses.shift() ?? 200).end('{"answer":42}');
 });
 
-let address = '';
+let baseUrl = '';
 let waits: number[] = [];
 
 beforeAll(async () => {
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  baseUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 });
 
 afterAll(() => {
@@ -42,28 +42,34 @@ test.each([
   {
     name: 'waits ever longer',
     maxDelay: undefined,
-    answers: busy(3),
+    responses: busy(3),
     status: 200,
     expected: [1000, 2000, 4000],
   },
   {
     name: 'gives up when the next wait would be too long',
     maxDelay: undefined,
-    answers: busy(9),
+    responses: busy(9),
     status: 429,
     expected: [1000, 2000, 4000, 8000, 16_000, 32_000, 64_000],
   },
   {
     name: 'never waits when the first wait is too long',
     maxDelay: 400,
-    answers: busy(2),
+    responses: busy(2),
     status: 429,
     expected: [],
   },
-  { name: 'leaves other failures to the caller', maxDelay: 4000, answers: [503], status: 503, expected: [] },
-])('a busy server: $name', async ({ maxDelay, answers, status, expected }) => {
-  statuses = [...answers];
-  const request = new RequestBuilder({ url: address }).post().json({ name: 'Ada' }).build();
+  {
+    name: 'leaves other failures to the caller',
+    maxDelay: 4000,
+    responses: [503],
+    status: 503,
+    expected: [],
+  },
+])('a busy server: $name', async ({ maxDelay, responses, status, expected }) => {
+  statuses = [...responses];
+  const request = new RequestBuilder({ url: baseUrl }).post().json({ name: 'Ada' }).build();
 
   const response = await fetchAndRetryIfServerBusy(request, { maxDelay });
 
@@ -75,12 +81,12 @@ test.each([
 test('a service that never answers is given up', async () => {
   const timeout = AbortSignal.timeout(50);
   jest.spyOn(AbortSignal, 'timeout').mockReturnValue(timeout);
-  await expect(makeRequest(`${address}/silent`, {})).rejects.toThrow('aborted due to timeout');
+  await expect(makeRequest(`${baseUrl}/silent`, {})).rejects.toThrow('aborted due to timeout');
 });
 
 test('a JSON post answers the parsed body, or fails with the status', async () => {
   statuses = [200, 500];
-  const post = () => makeRequest(`${address}/extend`, { refreshToken: 'r' }, 'production');
+  const post = () => makeRequest(`${baseUrl}/extend`, { refreshToken: 'r' }, 'production');
 
   await expect(post()).resolves.toEqual({ answer: 42 });
   const failure = await post().catch((error: unknown) => error);
@@ -99,12 +105,12 @@ test.each([
   ['/a?environment=a&max=1&environment=c', '/a?environment=b&max=1'],
   ['/a?next=/x?y=1', '/a?next=%2Fx%3Fy%3D1&environment=b'],
 ])('%s with a query parameter becomes %s', (path, expected) => {
-  const request = new RequestBuilder({ url: `${address}${path}` }).query('environment', 'b').build();
-  expect(request.url).toBe(`${address}${expected}`);
+  const request = new RequestBuilder({ url: `${baseUrl}${path}` }).query('environment', 'b').build();
+  expect(request.url).toBe(`${baseUrl}${expected}`);
 });
 
 test('a builder keeps its headers and gives every request an id of its own', () => {
-  const builder = new RequestBuilder({ url: address })
+  const builder = new RequestBuilder({ url: baseUrl })
     .auth('BEARER old')
     .header('authorization', 'BEARER new');
   const [first, second] = [builder.build().headers, builder.build().headers];

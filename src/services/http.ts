@@ -131,10 +131,10 @@ const RESPONSE_TIMEOUT_MS = 20_000;
 export async function fetchWithTimeout(input: RequestInfo | URL, init?: RequestInit): Promise<Response> {
   const request = new Request(input, init);
   const signal = AbortSignal.any([request.signal, AbortSignal.timeout(RESPONSE_TIMEOUT_MS)]);
-  const askedAt = Date.now();
+  const requestedAt = Date.now();
   const response = await fetch(request, { signal });
   // Others may come from a cache.
-  if (request.method === 'POST') syncServerTime(response.headers.get('Date'), askedAt);
+  if (request.method === 'POST') syncServerTime(response.headers.get('Date'), requestedAt);
   return response;
 }
 
@@ -164,12 +164,12 @@ export async function fetchAndRetryIfServerBusy(
 const clientLogger = new Logger('makeRequest');
 
 /** Posts a JSON record and answers the JSON that comes back; every unsuccessful status is a `ClientError`. */
-export async function makeRequest<Answer>(
+export async function makeRequest<Result>(
   url: string,
   body: object,
   environment?: string,
   options: RetryOptions = { maxDelay: 4000 },
-): Promise<Answer> {
+): Promise<Result> {
   const builder = new RequestBuilder({ url }).post().json(body);
   const request = (environment ? builder.query('environment', environment) : builder).build();
   const response = await fetchAndRetryIfServerBusy(request, options);

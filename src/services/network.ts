@@ -21,7 +21,7 @@ let mockedState: NetworkState | null = null;
 
 /** Known for as long as anything on the screen follows it, so that a new screen isn't drawn twice. */
 let deviceState = UNKNOWN_STATE;
-let stopFollowing: (() => void) | undefined;
+let unsubscribeFromDevice: (() => void) | undefined;
 
 const listeners = new Set<() => void>();
 
@@ -31,15 +31,15 @@ function notifyListeners(): void {
 
 function subscribe(listener: () => void): () => void {
   listeners.add(listener);
-  stopFollowing ??= onNetworkStateChange((state) => {
+  unsubscribeFromDevice ??= onNetworkStateChange((state) => {
     deviceState = state;
     notifyListeners();
   });
   return () => {
     listeners.delete(listener);
     if (listeners.size > 0) return;
-    stopFollowing?.();
-    stopFollowing = undefined;
+    unsubscribeFromDevice?.();
+    unsubscribeFromDevice = undefined;
     deviceState = UNKNOWN_STATE;
   };
 }

@@ -4,11 +4,11 @@ import { getDateTimeOverride } from './dates';
 let clockOffsetMs = 0;
 
 /** Takes in the date that an answer bears, in full seconds. It must not come from a cache. */
-export function syncServerTime(date: string | null, askedAt: number): void {
-  const second = Date.parse(date ?? '');
-  if (Number.isNaN(second)) return;
-  const [least, most] = [second - Date.now(), second + 1000 - askedAt];
-  clockOffsetMs = Math.min(Math.max(clockOffsetMs, least), most);
+export function syncServerTime(date: string | null, requestedAt: number): void {
+  const serverTime = Date.parse(date ?? '');
+  if (Number.isNaN(serverTime)) return;
+  const [minOffset, maxOffset] = [serverTime - Date.now(), serverTime + 1000 - requestedAt];
+  clockOffsetMs = Math.min(Math.max(clockOffsetMs, minOffset), maxOffset);
 }
 
 /** The time now by the services' clocks, to compare with theirs. */

@@ -5,14 +5,14 @@ export const wait = (milliseconds: number): Promise<void> =>
 export const yieldToEventLoop = (): Promise<void> => wait(0);
 
 /** The answer if it comes within so many milliseconds. */
-export async function withTimeout<Answer>(
-  patience: number,
-  answer: Promise<Answer>,
-  otherwise: Answer,
-): Promise<Answer> {
+export async function withTimeout<Result>(
+  timeoutMs: number,
+  promise: Promise<Result>,
+  fallback: Result,
+): Promise<Result> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const end = new Promise<Answer>((resolve) => {
-    timer = setTimeout(() => resolve(otherwise), patience);
+  const timeout = new Promise<Result>((resolve) => {
+    timer = setTimeout(() => resolve(fallback), timeoutMs);
   });
-  return Promise.race([answer, end]).finally(() => clearTimeout(timer));
+  return Promise.race([promise, timeout]).finally(() => clearTimeout(timer));
 }

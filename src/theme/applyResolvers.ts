@@ -106,8 +106,11 @@ const resolveOverride: Resolver = (reference, slot, config) => {
   const overrides = asRecord(reference.overrides);
   // The copy may be a single value, which a merge would replace.
   if (Object.keys(overrides).length === 0) return copy;
-  const place = slot.join('.');
-  redirect(copy, new Map(slotsWithReferences(overrides).map((path) => [`${ref}${path}`, `${place}${path}`])));
+  const slotPath = slot.join('.');
+  redirect(
+    copy,
+    new Map(slotsWithReferences(overrides).map((path) => [`${ref}${path}`, `${slotPath}${path}`])),
+  );
   return mergeDeep(copy, overrides);
 };
 

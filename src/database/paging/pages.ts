@@ -32,13 +32,13 @@ export function createPage<Property extends string, Item>(page: {
   hasNextPage: boolean;
   args: unknown;
 }): Page<Property, Item> {
-  const place = `${page.currentCursor || 'FirstPage'}::${JSON.stringify(page.args)}`;
+  const pageId = `${page.currentCursor || 'FirstPage'}::${JSON.stringify(page.args)}`;
   return {
-    id: place,
+    id: pageId,
     __typename: `${page.type}Paginated`,
     [page.dataProperty]: page.data,
     pageInfo: {
-      id: `${page.type}::${place}`,
+      id: `${page.type}::${pageId}`,
       __typename: 'PageInfo',
       cursor: page.nextCursor,
       hasNextPage: page.hasNextPage,

@@ -56,8 +56,8 @@ export async function getNullablePaginatedFilterQuery<Row>(
   }
   if (firstField && rows.length <= limit) {
     const hasNone = expression(`${firstField} == ""`).or(expression(`${firstField} == null`));
-    const behind = isAmongEmpty ? comesAfter(position.slice(1)) : undefined;
-    rows.push(...(await read([hasNone, behind], otherFields, limit + 1 - rows.length)));
+    const after = isAmongEmpty ? comesAfter(position.slice(1)) : undefined;
+    rows.push(...(await read([hasNone, after], otherFields, limit + 1 - rows.length)));
   }
   return { data: rows.slice(0, limit), hasNextPage: rows.length > limit };
 }

@@ -39,7 +39,7 @@ const dayjsLocales = new Map<string, () => ILocale>([
 ]);
 
 /** Loads the names for a culture code, or for its language, and answers what the date library calls them. */
-function loadDateLibraryLocale(cultureCode: string): string {
+function loadDayjsLocale(cultureCode: string): string {
   const code = cultureCode.toLowerCase();
   const name = [code, code.split('-')[0] ?? ''].find((candidate) => dayjsLocales.has(candidate));
   const load = name && dayjsLocales.get(name);
@@ -48,5 +48,5 @@ function loadDateLibraryLocale(cultureCode: string): string {
 
 /** Later texts of the date library follow this locale, everywhere in the app. */
 export function setMomentLocale(cultureCode: string): void {
-  dayjs.locale(loadDateLibraryLocale(cultureCode));
+  dayjs.locale(loadDayjsLocale(cultureCode));
 }

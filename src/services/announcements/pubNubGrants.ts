@@ -1,7 +1,7 @@
 import { RequestBuilder } from '../http';
 import { getConfig } from '../settings/configuration';
 
-interface Applicant {
+interface GrantParams {
   eventId: string;
   environment: string;
   accessCode?: string | null;
@@ -9,7 +9,7 @@ interface Applicant {
 
 /** Asks the platform for a key to the announcements: an attendee's, which takes the login, or a visitor's. */
 export function buildGrantRequest(
-  { eventId, environment, accessCode }: Applicant,
+  { eventId, environment, accessCode }: GrantParams,
   isAttendee: boolean,
   headers: Record<string, string> = {},
 ) {

@@ -17,7 +17,7 @@ const LEVEL_NAMES = Object.keys(DebugLevels);
 /** Posts log entries in batches, each a JSON list. */
 export function createRemoteLogClient(options: RemoteLogOptions): LogClient {
   const { url, getContext, maxMessagesPerInterval, maxWaitMs } = options;
-  let waiting: string[] = [];
+  let queue: string[] = [];
   let dropped = 0;
   let isScheduled = false;
 
@@ -25,8 +25,8 @@ export function createRemoteLogClient(options: RemoteLogOptions): LogClient {
     toSafeJson({ ...getContext(), level: LEVEL_NAMES[level], tag, message, details, time });
 
   const send = async () => {
-    const batch = dropped > 0 ? [...waiting, toSafeJson({ ...getContext(), dropped })] : waiting;
-    waiting = [];
+    const batch = dropped > 0 ? [...queue, toSafeJson({ ...getContext(), dropped })] : queue;
+    queue = [];
     dropped = 0;
     isScheduled = false;
     const request = new RequestBuilder({ url }).post().header('Content-Type', 'application/json');
@@ -34,13 +34,13 @@ export function createRemoteLogClient(options: RemoteLogOptions): LogClient {
       await fetchWithTimeout(request.body(`[${batch.join(',')}]`).build());
     } catch {
       // Offline: these travel with the next entries. Logging the failure would only add to them.
-      waiting = [...batch, ...waiting].slice(0, maxMessagesPerInterval);
+      queue = [...batch, ...queue].slice(0, maxMessagesPerInterval);
     }
   };
 
   return {
     log(entry) {
-      if (waiting.length < maxMessagesPerInterval) waiting.push(write(entry));
+      if (queue.length < maxMessagesPerInterval) queue.push(write(entry));
       else dropped += 1;
       if (isScheduled) return;
       isScheduled = true;

@@ -53,7 +53,7 @@ function describeEnvironment(
   environment: string,
   settings: BuildSettings,
 ): EnvironmentConfig {
-  const addresses = readServiceUrls(settings, name);
+  const urls = readServiceUrls(settings, name);
   const { streamChat, pubNubOrigin } = readSharedUrls(settings);
   return {
     name,
@@ -61,16 +61,16 @@ function describeEnvironment(
     environment,
     authClientId: 3413,
     testAutomationEnabled: false,
-    tarnelService: service(`${addresses.tarnel}/${name}/tarnel/v1`),
-    tarnelServiceV2: service(`${addresses.tarnel}/${name}/tarnel/v2`),
-    tarnelLoginService: service(`${addresses.login}/${name}/attendee-login/v1`),
-    attendeeLoginWeb: { url: `${addresses.attendeeWeb}/attendee-login` },
-    gamificationService: service(`${addresses.gamification}/${name}/gamification/v1`),
-    discussionsService: { url: addresses.discussions },
+    tarnelService: service(`${urls.tarnel}/${name}/tarnel/v1`),
+    tarnelServiceV2: service(`${urls.tarnel}/${name}/tarnel/v2`),
+    tarnelLoginService: service(`${urls.login}/${name}/attendee-login/v1`),
+    attendeeLoginWeb: { url: `${urls.attendeeWeb}/attendee-login` },
+    gamificationService: service(`${urls.gamification}/${name}/gamification/v1`),
+    discussionsService: { url: urls.discussions },
     streamChatService: { url: streamChat },
-    couchbase: { url: `${addresses.couchbase}/tarnel` },
-    analytics: { url: `${addresses.analytics}/factor/dai/v1/batch_facts` },
-    graphql: { uri: `${addresses.graphql}/api/graphql` },
+    couchbase: { url: `${urls.couchbase}/tarnel` },
+    analytics: { url: `${urls.analytics}/factor/dai/v1/batch_facts` },
+    graphql: { uri: `${urls.graphql}/api/graphql` },
     googleMap: {
       apiKey: {
         android: settings.GOOGLE_MAPS_KEY_ANDROID ?? '',

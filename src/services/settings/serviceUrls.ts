@@ -62,8 +62,8 @@ export function findMissingSettings(settings: BuildSettings): string[] {
   }
   if (getSandboxUrl(settings)) return missing;
   for (const deployment of deployments) {
-    const addresses = readNamedUrls(settings, deployment);
-    const absent = SERVICES.filter((service) => !addresses[service]);
+    const urls = readNamedUrls(settings, deployment);
+    const absent = SERVICES.filter((service) => !urls[service]);
     if (absent.length > 0) missing.push(`${settingOf(deployment)} (${absent.join(', ')})`);
   }
   if (!settings.STREAM_CHAT_URL) missing.push('STREAM_CHAT_URL');

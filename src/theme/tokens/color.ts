@@ -45,10 +45,12 @@ export function blendOver(background: string, color: string): string {
 }
 
 /** Whether the text, which may be translucent, has the contrast that WCAG 2 asks for on the ground. */
-export function isReadable(text: string, ground: string): boolean {
-  const ink = colord(text).toRgb();
-  const paper = colord(ground).toRgb();
-  const luminances = [mix(paper, ink, ink.a), paper].map((color) => luminanceOf(color) + 0.05);
+export function isReadable(text: string, background: string): boolean {
+  const textRgb = colord(text).toRgb();
+  const backgroundRgb = colord(background).toRgb();
+  const luminances = [mix(backgroundRgb, textRgb, textRgb.a), backgroundRgb].map(
+    (color) => luminanceOf(color) + 0.05,
+  );
   return Math.max(...luminances) / Math.min(...luminances) >= 4.5;
 }
 

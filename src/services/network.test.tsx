@@ -1,9 +1,11 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import {
   fetchNetworkState,
   MockOfflineState,
   mockNetInfoState,
   NetworkManager,
+  useNetInfo,
   watchOnlineChanges,
 } from './network';
 
@@ -40,4 +42,23 @@ test('the developer tools can pretend to be offline, but not to the network mana
 
   mockNetInfoState(null);
   expect(await fetchNetworkState()).toMatchObject(online);
+});
+
+const renderIsReachable = () => renderHook(() => useNetInfo().isInternetReachable);
+
+test('a new screen knows the network from another one, but not from one that has gone', async () => {
+  const first = renderIsReachable();
+  await waitFor(() => expect(first.result.current).toBe(true));
+  const second = renderIsReachable();
+  expect(second.result.current).toBe(true);
+
+  first.unmount();
+  act(() => setNetworkState({ isInternetReachable: false }));
+  expect(second.result.current).toBe(false);
+
+  second.unmount();
+  setNetworkState({ isInternetReachable: true });
+  const third = renderIsReachable();
+  expect(third.result.current).toBeNull();
+  await waitFor(() => expect(third.result.current).toBe(true));
 });
