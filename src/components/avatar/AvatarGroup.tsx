@@ -36,12 +36,12 @@ export function AvatarGroup({
   const { text, colors } = useContext(ThemeContext).theme;
   const avatars = Children.toArray(children).filter(isValidElement<AvatarProps>);
   const overflows = avatars.length > maxAvatars;
-  const places = overflows && !displayAvatarOverflowText ? maxAvatars - 1 : maxAvatars;
-  const overflowCount = (totalCount || avatars.length) - places;
+  const visibleCount = overflows && !displayAvatarOverflowText ? maxAvatars - 1 : maxAvatars;
+  const overflowCount = (totalCount || avatars.length) - visibleCount;
   const overlap = { marginLeft: -avatarSize / 3 };
   return (
     <View {...resolveTestId({ testID }, '-group-container')} style={styles.row}>
-      {avatars.slice(0, places).map((avatar, position) => (
+      {avatars.slice(0, visibleCount).map((avatar, position) => (
         <View key={avatar.key} style={position > 0 && overlap}>
           {cloneElement(avatar, { size: avatarSize })}
         </View>

@@ -1,11 +1,11 @@
 const IMAGE_SIZE = '256';
 
 /** Asks the image service for a picture no larger than an avatar needs. */
-export function getImageUrlWithResizing(address?: string): string | undefined {
-  if (!address || !URL.canParse(address)) return address;
-  const url = new URL(address);
-  const isWebAddress = url.protocol === 'https:' || url.protocol === 'http:';
-  if (!isWebAddress || url.searchParams.has('d')) return address;
+export function getImageUrlWithResizing(imageUrl?: string): string | undefined {
+  if (!imageUrl || !URL.canParse(imageUrl)) return imageUrl;
+  const url = new URL(imageUrl);
+  const isHttpUrl = url.protocol === 'https:' || url.protocol === 'http:';
+  if (!isHttpUrl || url.searchParams.has('d')) return imageUrl;
   url.searchParams.append('d', IMAGE_SIZE);
   return url.href;
 }

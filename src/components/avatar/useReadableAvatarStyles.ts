@@ -4,8 +4,8 @@ import { getTextColor, ThemeContext } from '@/theme';
 import type { AvatarStyles } from './Avatar';
 
 /** Some of the style tables color the initials for another ground than they give them. */
-export function useReadableAvatarStyles(look: AvatarStyles): AvatarStyles {
+export function useReadableAvatarStyles(styles: AvatarStyles): AvatarStyles {
   const { theme } = useContext(ThemeContext);
-  const ground = StyleSheet.flatten(look.avatarBackground)?.backgroundColor;
-  return { ...look, monogram: [look.monogram, { color: getTextColor(theme, String(ground)) }] };
+  const backgroundColor = StyleSheet.flatten(styles.avatarBackground)?.backgroundColor;
+  return { ...styles, monogram: [styles.monogram, { color: getTextColor(theme, String(backgroundColor)) }] };
 }

@@ -20,7 +20,7 @@ type SessionsBySection = ReadonlyMap<string, readonly AvailableSession[]>;
 const logger = new Logger('CalendarList');
 
 /** In minutes. Nobody looks for a session to fill a shorter gap. */
-const SHORTEST_GAP = 45;
+const MIN_GAP_MINUTES = 45;
 
 async function fetchFreeTimeSessions(
   sections: readonly FreeTimeSection[],
@@ -31,7 +31,9 @@ async function fetchFreeTimeSessions(
     if (error) logger.error(`Error fetching sessions available during free time: ${error}`);
     return [id, data?.event?.sessions ?? []] as const;
   };
-  return new Map(await Promise.all(sections.filter(({ duration }) => duration >= SHORTEST_GAP).map(lookUp)));
+  return new Map(
+    await Promise.all(sections.filter(({ duration }) => duration >= MIN_GAP_MINUTES).map(lookUp)),
+  );
 }
 
 /** The sessions that start in each gap, by its id. An answer about gaps that have changed since is dropped. */

@@ -4,7 +4,7 @@ import type { AppTheme } from '@/theme';
 import { injectTestId } from '../testIds';
 import { useThemedStyles } from '../useThemedStyles';
 
-const SCROLL_INTERVAL = 150;
+const SCROLL_EVENT_INTERVAL_MS = 150;
 
 export interface QuickLinksProps {
   /** The chips. */
@@ -39,7 +39,7 @@ export function QuickLinks({
       horizontal
       bounces={false}
       showsHorizontalScrollIndicator={false}
-      scrollEventThrottle={SCROLL_INTERVAL}
+      scrollEventThrottle={SCROLL_EVENT_INTERVAL_MS}
       onScroll={({ nativeEvent }) => handleOnScroll?.(nativeEvent.contentOffset.x)}
       onLayout={({ nativeEvent }) => handleOnLayout?.(nativeEvent.layout.width)}
       style={[styles.list, listStyle]}

@@ -31,7 +31,7 @@ export interface ListHost {
 
 export const ListHostContext = createContext<ListHost | undefined>(undefined);
 
-const SCROLL_INTERVAL = 16;
+const SCROLL_EVENT_INTERVAL_MS = 16;
 
 /** Fits a scrolling view under a header: its properties, and the notice to draw after it. */
 export function useCollapsibleList<
@@ -67,7 +67,7 @@ export function useCollapsibleList<
   );
 
   const listProps = {
-    scrollEventThrottle: SCROLL_INTERVAL,
+    scrollEventThrottle: SCROLL_EVENT_INTERVAL_MS,
     keyboardShouldPersistTaps: 'handled' as const,
     // A touch that stops the list presses nothing in it.
     onResponderGrant: recordMissedTouch,

@@ -8,7 +8,7 @@ import { Snackbar } from '../snackbar/Snackbar';
 import { injectTestId } from '../testIds';
 
 /** A refresh that is over at once would only make the spinner flicker. */
-const MIN_SPINNER_TIME = 700;
+const MIN_SPINNER_DURATION_MS = 700;
 
 const logger = new Logger('usePullToRefresh');
 
@@ -25,7 +25,7 @@ export function usePullToRefresh(
   const refresh = async () => {
     setIsRefreshing(true);
     try {
-      await Promise.all([onRefresh?.(), wait(MIN_SPINNER_TIME)]);
+      await Promise.all([onRefresh?.(), wait(MIN_SPINNER_DURATION_MS)]);
     } catch (error) {
       logger.warn('Refreshing failed', error);
       setHasFailed(true);

@@ -24,7 +24,7 @@ interface Props<Item> {
 }
 
 /** How long an accepted invitation stays to be looked at. */
-const CONNECTED_TIME = 2000;
+const REMOVAL_DELAY_MS = 2000;
 
 /** An invitation that waits for the user's answer. It keeps state: key it by its person. */
 export function PendingConnectionCard<Item extends ConnectionCardItem>({
@@ -45,14 +45,14 @@ export function PendingConnectionCard<Item extends ConnectionCardItem>({
   const [isAccepted, setIsAccepted] = useState(false);
   const isConnected = isAccepted || item.connectionStatus === ATTENDEE_CONNECTION_STATUS.CONNECTED;
 
-  const leave = useRef(() => removeItemFromArray(item));
-  leave.current = () => removeItemFromArray(item);
+  const removeCard = useRef(() => removeItemFromArray(item));
+  removeCard.current = () => removeItemFromArray(item);
   useEffect(() => {
     if (isConnected) fadeIn();
   }, [isConnected, fadeIn]);
   useEffect(() => {
     if (!isAccepted) return;
-    const timer = setTimeout(() => leave.current(), CONNECTED_TIME);
+    const timer = setTimeout(() => removeCard.current(), REMOVAL_DELAY_MS);
     return () => clearTimeout(timer);
   }, [isAccepted]);
 
@@ -62,7 +62,7 @@ export function PendingConnectionCard<Item extends ConnectionCardItem>({
     setConnectToastVisible(true);
   };
   const ignore = async () => {
-    if (await answer('ignore', onDenyRequest)) leave.current();
+    if (await answer('ignore', onDenyRequest)) removeCard.current();
   };
 
   return (

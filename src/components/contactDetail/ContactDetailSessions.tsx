@@ -31,7 +31,7 @@ export function ContactDetailSessions({
   if (sessionsRequireLogin) return <LockedSessions onLoginPress={onLoginPress} />;
 
   const cards = sessions.map(({ id, name, time, location, track, isInSchedule }) => {
-    const place =
+    const locationAndTrack =
       location && track
         ? translate('SessionLocation-Track', { sessionLocation: location, sessionTrack: track })
         : location || track || undefined;
@@ -39,9 +39,9 @@ export function ContactDetailSessions({
       <Card4Content
         key={id}
         title={name}
-        subtitle={place}
+        subtitle={locationAndTrack}
         subtitle2={time}
-        accessibilityLabel={joinTexts(name, place, time)}
+        accessibilityLabel={joinTexts(name, locationAndTrack, time)}
         buttonType={isInSchedule ? 'icon' : 'none'}
         buttonProps={{
           iconName: 'remove_session_medium',

@@ -105,19 +105,19 @@ const generateVideoLinkAnalytics = ({ id, url, exhibitorId }: CustomCard) => ({
 
 type CardPlacement = 'single' | 'gallery';
 
-const describePlace = ({ name = '', linkText = '' }: CustomCard, place: CardPlacement) =>
-  place === 'single' ? { isSingle: true, name } : { isGallery: true, name: linkText };
+const describePlacement = ({ name = '', linkText = '' }: CustomCard, placement: CardPlacement) =>
+  placement === 'single' ? { isSingle: true, name } : { isGallery: true, name: linkText };
 
-export const toLinkPress = (link: CustomCard, place: CardPlacement): CustomCardPress => ({
+export const toLinkPress = (link: CustomCard, placement: CardPlacement): CustomCardPress => ({
   ...generateLinkAnalytics(link),
-  ...describePlace(link, place),
+  ...describePlacement(link, placement),
   type: link.type ?? '',
   url: link.url,
 });
 
-export const toVideoPress = (video: CustomCard, place: CardPlacement): CustomCardPress => ({
+export const toVideoPress = (video: CustomCard, placement: CardPlacement): CustomCardPress => ({
   ...generateVideoLinkAnalytics(video),
-  ...describePlace(video, place),
+  ...describePlacement(video, placement),
 });
 
 interface FoundCard {

@@ -13,7 +13,7 @@ import { getLinkImages, getVideoImages, type Preview } from './previews';
 import { usePreviews } from './usePreviews';
 
 /** No more are in view before the gallery is scrolled. */
-const FIRST_CARDS = 2;
+const INITIAL_PREVIEW_COUNT = 2;
 
 /** With its own padding, as much as every other section of the guide keeps below it. */
 const SPACE_BELOW = { marginBottom: 16 };
@@ -70,7 +70,7 @@ interface Props {
 function Gallery({ title = '', cards, search, showPlayIcon, onPress, onTextPress, testID }: Props) {
   const { linkGallery } = useStylesContext().styles.screens.eventGuide;
   const [wasScrolled, setWasScrolled] = useState(false);
-  const getPreview = usePreviews(wasScrolled ? cards : cards.slice(0, FIRST_CARDS), search);
+  const getPreview = usePreviews(wasScrolled ? cards : cards.slice(0, INITIAL_PREVIEW_COUNT), search);
   return (
     <PhotoCardListSection
       title={title}

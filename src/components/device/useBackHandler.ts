@@ -9,9 +9,9 @@ import { useFocusCheck } from '../navigationHooks';
  */
 export function useBackHandler(handler: () => boolean): void {
   const isInFront = useFocusCheck();
-  const answer = () => isInFront() && handler();
-  const latest = useRef(answer);
-  latest.current = answer;
+  const handleBack = () => isInFront() && handler();
+  const latest = useRef(handleBack);
+  latest.current = handleBack;
   useEffect(() => {
     if (operatingSystem === 'web') return;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => latest.current());

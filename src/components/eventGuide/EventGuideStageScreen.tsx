@@ -23,7 +23,7 @@ interface Props<Session extends FeaturedSession> extends Omit<GuideSectionsProps
   onEventStart: () => void;
 }
 
-const SLIDE_TIME = 300;
+const SLIDE_DURATION_MS = 300;
 
 /** With a chip's own margin, the row starts where the cards do. */
 const CHIP_ROW = { contentStyle: { paddingHorizontal: 12 } };
@@ -70,7 +70,7 @@ export function EventGuideStageScreen<Session extends FeaturedSession>({
             <SlideAnimation
               isAnimationStarted={Boolean(pushNotifications?.slideReady)}
               animatedValue={bannerHeight}
-              duration={SLIDE_TIME}
+              duration={SLIDE_DURATION_MS}
               direction={SLIDE_DIRECTION.UP}
             >
               <GuideSections {...sections} curTime={header.curTime} />

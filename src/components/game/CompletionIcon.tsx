@@ -4,8 +4,8 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { NATIVE_DRIVER } from '@/platform/views/nativeDriver';
 import { ThemeContext } from '@/theme';
 
-const WAIT = 650;
-const DURATION = 900;
+const ANIMATION_DELAY_MS = 650;
+const ANIMATION_DURATION_MS = 900;
 
 /** The ring closes over these frames. In those after them it fills, and shows its check mark. */
 const RING_FRAMES = 30;
@@ -77,8 +77,8 @@ function Progress({ lastFrame }: { lastFrame: number }) {
     const run = Animated.timing(frame, {
       ...NATIVE_DRIVER,
       toValue: lastFrame,
-      delay: WAIT,
-      duration: DURATION,
+      delay: ANIMATION_DELAY_MS,
+      duration: ANIMATION_DURATION_MS,
     });
     run.start();
     return run.stop;

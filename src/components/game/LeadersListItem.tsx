@@ -9,7 +9,7 @@ import type { Leader } from './leaderSections';
 
 const MEDALS = ['game_badge_first_place', 'game_badge_second_place', 'game_badge_third_place'];
 
-const FLASH_DURATION = 250;
+const FLASH_DURATION_MS = 250;
 
 /** Below this width a long last name fits beside the points only if both are smaller. */
 const ROOMY_WIDTH = 360;
@@ -51,7 +51,7 @@ export function LeadersListItem({ rank, points, highlight = false, ...contact }:
   const [isFlashing, setIsFlashing] = useState(highlight);
   useEffect(() => {
     if (!isFlashing) return;
-    const timer = setTimeout(() => setIsFlashing(false), FLASH_DURATION);
+    const timer = setTimeout(() => setIsFlashing(false), FLASH_DURATION_MS);
     return () => clearTimeout(timer);
   }, [isFlashing]);
 

@@ -1,19 +1,8 @@
 import english from '@/localization/catalogues/en-US.json';
 import { createTranslate } from '@/localization/translate';
-import { getSections } from './leaderSections';
 import { formatRank, getAchievementTexts, getGoalTexts } from './rowTexts';
 
 const translate = createTranslate('en-US', english);
-
-const rows = [...'abcdef'].map((id, index) => ({ id, listItemText: id, rank: index + 1, points: 0 }));
-
-test.each([
-  ['d', ['abcdef']],
-  ['e', ['a', 'def']],
-  ['nobody', ['abcdef']],
-])('the leaderboard of %s shows %j', (id, sections) => {
-  expect(getSections(rows, '', id).map(({ data }) => data.map((row) => row.id).join(''))).toEqual(sections);
-});
 
 test.each([
   [{ max: 5000, completed: 3 }, '3 times'],

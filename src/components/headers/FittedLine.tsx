@@ -6,13 +6,13 @@ const MAX_HEIGHT = 51;
 
 interface Props {
   /** How far a line shrinks before it takes a second one. */
-  smallestScale?: number;
+  minScale?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** Centers a line of text, and shrinks one that is too long before its end is cut off, or takes a second line. */
-export function FittedLine({ smallestScale = 2 / 3, style, children }: Props) {
+export function FittedLine({ minScale = 2 / 3, style, children }: Props) {
   const sizes = useRef({ room: { width: 0 }, line: { width: 0, height: 0 } });
   const [scale, setScale] = useState(1);
   const measure = (part: 'room' | 'line') => (event: LayoutChangeEvent) => {
@@ -23,7 +23,7 @@ export function FittedLine({ smallestScale = 2 / 3, style, children }: Props) {
 
   return (
     <View style={[styles.room, style]} onLayout={measure('room')}>
-      <View style={[styles.longest, { width: `${100 / smallestScale}%` }, { transform: [{ scale }] }]}>
+      <View style={[styles.longest, { width: `${100 / minScale}%` }, { transform: [{ scale }] }]}>
         <View style={styles.line} onLayout={measure('line')}>
           {children}
         </View>

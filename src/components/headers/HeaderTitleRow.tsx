@@ -54,7 +54,7 @@ export function HeaderTitleRow({
   const { width: buttonWidth, height } = look.headerButtonSize;
   const hasRight = Children.toArray(headerRight).length > 0;
   const inset = Math.max(headerLeftHidden ? 0 : leftWidth, hasRight ? rightWidth : 0, buttonWidth);
-  const place = useMemo(() => ({ left: inset, right: inset, zIndex: 1 }), [inset]);
+  const titlePosition = useMemo(() => ({ left: inset, right: inset, zIndex: 1 }), [inset]);
   const Title = headerTitle ?? (headerImage ? PhotoHeader : TextHeader);
 
   return (
@@ -67,7 +67,12 @@ export function HeaderTitleRow({
           {headerLeft || (isOnRoute && <DefaultBackButton styleOverrideKey={styleOverrideKey} />)}
         </View>
       )}
-      <Title {...titleProps} title={title ?? ''} completedScrollDistance={COLLAPSE_DISTANCE} style={place} />
+      <Title
+        {...titleProps}
+        title={title ?? ''}
+        completedScrollDistance={COLLAPSE_DISTANCE}
+        style={titlePosition}
+      />
       {hasRight && (
         <View
           {...injectTestId('header-right')}

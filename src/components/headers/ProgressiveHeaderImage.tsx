@@ -26,8 +26,8 @@ interface Props {
 }
 
 /** In milliseconds. A photo that the phone has already is there sooner, so its placeholder never flashes. */
-const PLACEHOLDER_DELAY = 100;
-const FADE_TIME = 200;
+const PLACEHOLDER_DELAY_MS = 100;
+const FADE_DURATION_MS = 200;
 
 function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder', style }: Props) {
   const { placeholderOverlay } = useStylesContext().styles.headers.headerImage;
@@ -38,8 +38,8 @@ function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder
   useEffect(() => {
     const fade = Animated.timing(opacity, {
       ...(hasLoaded
-        ? { toValue: 0, duration: FADE_TIME }
-        : { toValue: 1, duration: 0, delay: PLACEHOLDER_DELAY }),
+        ? { toValue: 0, duration: FADE_DURATION_MS }
+        : { toValue: 1, duration: 0, delay: PLACEHOLDER_DELAY_MS }),
       ...NATIVE_DRIVER,
     });
     fade.start();
@@ -61,7 +61,7 @@ function RemotePhoto({ imageSource, placeholderName = 'profile_image_placeholder
         accessibilityLabel=""
         source={imageSource}
         contentFit={StyleSheet.flatten(style)?.resizeMode === 'contain' ? 'contain' : 'cover'}
-        transition={FADE_TIME}
+        transition={FADE_DURATION_MS}
         style={placeholderOverlay}
         onLoad={() => setHasLoaded(true)}
       />

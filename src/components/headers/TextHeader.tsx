@@ -11,7 +11,7 @@ import { COLLAPSED_SCALE, createScrollInterpolations } from './scrollInterpolati
 export const TITLE_TEXT_PROPS = { role: 'heading', numberOfLines: 1, maxFontSizeMultiplier: 1.5 } as const;
 
 /** Several words take a second line before they shrink further. One would be broken, so it shrinks on. */
-const getSmallestScale = (title: string) => (title.includes(' ') ? 2 / 3 : 0.6 / scaleWithFontSize(1));
+const getMinScale = (title: string) => (title.includes(' ') ? 2 / 3 : 0.6 / scaleWithFontSize(1));
 
 /** A title that shrinks as the header collapses, and gives way to the scroll title if there is one. */
 export const TextHeader = memo(function TextHeader({
@@ -40,8 +40,8 @@ export const TextHeader = memo(function TextHeader({
   return (
     <HeaderTitleContainer style={style} styleOverrideKey={styleOverrideKey}>
       <FittedLine
-        smallestScale={isCompact ? 0.75 : getSmallestScale(title)}
-        style={[styles.place, isCompact && styles.closeToButtons]}
+        minScale={isCompact ? 0.75 : getMinScale(title)}
+        style={[styles.fullWidth, isCompact && styles.closeToButtons]}
       >
         <Animated.Text
           {...TITLE_TEXT_PROPS}
@@ -64,7 +64,7 @@ export const TextHeader = memo(function TextHeader({
           {...injectTestId('Header-scrollTitleText')}
           // It only repeats what has scrolled out of sight.
           aria-hidden
-          style={[scrolledLook, styles.place, styles.margins, motion.enter]}
+          style={[scrolledLook, styles.fullWidth, styles.margins, motion.enter]}
         >
           {scrollTitle}
         </Animated.Text>
@@ -77,7 +77,7 @@ export const TextHeader = memo(function TextHeader({
 export const CompactTextHeader = (props: HeaderTitleProps) => <TextHeader {...props} isCompact />;
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0 },
+  fullWidth: { position: 'absolute', left: 0, right: 0 },
   margins: { marginHorizontal: 10 },
   // The accent of a Greek capital stands before its letter's box.
   title: { textAlign: 'center', paddingHorizontal: 3 },

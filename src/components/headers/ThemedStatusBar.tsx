@@ -12,11 +12,11 @@ export interface ThemedStatusBarProps {
 
 function FocusedStatusBar({
   styleOverrideKey,
-  backgroundColor: ground,
+  backgroundColor: screenColor,
   isHidden = false,
 }: ThemedStatusBarProps) {
   const { background } = useStylesContext(styleOverrideKey).styles.navigation.header;
-  const backgroundColor = ground ?? background.backgroundColor;
+  const backgroundColor = screenColor ?? background.backgroundColor;
   if (!useIsFocused()) return null;
   return (
     <StatusBar

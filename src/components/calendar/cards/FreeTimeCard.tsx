@@ -22,10 +22,10 @@ interface Props<Session> {
 const TIME = { hour: 'numeric', minute: 'numeric', timeZoneName: 'short' } as const;
 
 /** A theme's action color is made for white. On the day's grey it can be read up to this luminance. */
-const LIGHTEST_ACTION = 0.16;
+const MAX_ACTION_LUMINANCE = 0.16;
 
 const deepen = (color: string) =>
-  relativeLuminance(color) > LIGHTEST_ACTION ? withLuminance(color, LIGHTEST_ACTION) : color;
+  relativeLuminance(color) > MAX_ACTION_LUMINANCE ? withLuminance(color, MAX_ACTION_LUMINANCE) : color;
 
 /** A gap in the day, with the way to the sessions that could fill it. */
 export function FreeTimeCard<Session>({

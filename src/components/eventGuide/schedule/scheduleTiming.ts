@@ -6,7 +6,7 @@ export interface Timed {
 }
 
 const MINUTE = 60_000;
-const LOOK_AHEAD = 120 * MINUTE;
+const MAX_LOOK_AHEAD_MS = 120 * MINUTE;
 const MIN_FREE_TIME_MS = 15 * MINUTE;
 
 const minuteOf = ({ startTime }: Timed) => Math.floor(toTime(startTime) / MINUTE) * MINUTE;
@@ -33,7 +33,7 @@ export const getLatestEndingSession = <Item extends Timed>(items: readonly Item[
 function getIsNextSessionWithinTwoHours(startTime: string | undefined, now: Date): boolean {
   if (!startTime) return false;
   const wait = toTime(startTime) - now.getTime();
-  return wait >= 0 && wait <= LOOK_AHEAD;
+  return wait >= 0 && wait <= MAX_LOOK_AHEAD_MS;
 }
 
 const isGapUntilSession = (nextStartTime: string, endTime?: string): boolean =>

@@ -16,7 +16,7 @@ export interface GamesSectionProps extends GamePlayer {
   testID?: string;
 }
 
-const PHASE_CHECK = 5000;
+const PHASE_CHECK_INTERVAL_MS = 5000;
 
 export const GamesSection = memo(function GamesSection({
   game,
@@ -28,7 +28,7 @@ export const GamesSection = memo(function GamesSection({
   const phase = getGamePhase(game, new Date(getServerTime()));
   // Draws again only when the phase has changed.
   const [, setPhase] = useState(phase);
-  useInterval(() => setPhase(getGamePhase(game, new Date(getServerTime()))), PHASE_CHECK);
+  useInterval(() => setPhase(getGamePhase(game, new Date(getServerTime()))), PHASE_CHECK_INTERVAL_MS);
 
   const { title, subtitle, button } = getGameTexts(phase, player);
   const values = { gameName: game.name ?? '' };
