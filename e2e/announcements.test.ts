@@ -22,7 +22,7 @@ async function waitForPushChannels(count: number) {
   while ((await sandbox.readPushChannels()).length !== count) await app.page.waitForTimeout(100);
 }
 
-it('asks for notifications on the guide, and after a dismissal there in the list', async () => {
+test('asks for notifications on the guide, and after a dismissal there in the list', async () => {
   await installNotifications(app);
   await app.restart();
   await app.openEvent(FERNLIGHT_TITLE);
@@ -33,9 +33,12 @@ it('asks for notifications on the guide, and after a dismissal there in the list
   await waitForPushChannels(1);
 });
 
-it('shows an announcement live, and one that was made while the phone was offline', async () => {
+test('shows an announcement live', async () => {
   await announce('Lunch is served');
   await dot('Lunch is served').waitFor();
+});
+
+test('shows an announcement that was made while the phone was offline', async () => {
   await setOffline(app.phone, true);
   await announce('Soup is gone');
   await setOffline(app.phone, false);
@@ -44,7 +47,7 @@ it('shows an announcement live, and one that was made while the phone was offlin
   await app.goBack();
 });
 
-it('reads on a second phone what was read on the first', async () => {
+test('reads on a second phone what was read on the first', async () => {
   await logInAs(app, nora);
   await waitForPushChannels(4);
   const browser = app.phone.browser();
@@ -63,7 +66,7 @@ it('reads on a second phone what was read on the first', async () => {
   await text('Featured Sessions').waitFor();
 });
 
-it('leaves no spinner behind when a push message leads to another tab, but the page that people were on', async () => {
+test('leaves no spinner behind when a push message leads to another tab, but the page that people were on', async () => {
   await text('Speakers').click();
   await announce('See the plan', { link: 'Schedule' });
   await pressNotification(app, 'See the plan');
@@ -73,7 +76,7 @@ it('leaves no spinner behind when a push message leads to another tab, but the p
   await app.heading('Speakers').waitFor();
 });
 
-it('brings what was announced while the app was closed, and marks it read once seen', async () => {
+test('brings what was announced while the app was closed, and marks it read once seen', async () => {
   await app.page.close();
   await announce('Doors close at ten');
   await app.restart();
@@ -95,12 +98,12 @@ it('brings what was announced while the app was closed, and marks it read once s
   await dot('Doors close at ten', second).waitFor({ state: 'detached' });
 });
 
-it('accepts an invitation in the list', async () => {
+test('accepts an invitation in the list', async () => {
   await second.waitForBriefText('You have accepted', () => second.press('Accept'));
   await text('Yara Mansouri has invited you').waitFor({ state: 'detached' });
 });
 
-it('takes what the planner deletes off both phones and out of the notifications', async () => {
+test('takes what the planner deletes off both phones and out of the notifications', async () => {
   await announce('Wrong room');
   await waitForNotification(app, 'Wrong room');
   await sandbox.withdrawAllAnnouncements();
@@ -108,7 +111,7 @@ it('takes what the planner deletes off both phones and out of the notifications'
   for (const phone of [app, second]) await text('No announcements yet', phone).waitFor();
 });
 
-it('stops push messages when the attendee switches them off', async () => {
+test('stops push messages when the attendee switches them off', async () => {
   await app.openTab('profile');
   await app.press('Settings');
   await app.press('Notifications');

@@ -23,7 +23,7 @@ async function leaveSuccess(text: string): Promise<void> {
   await app.page.getByTestId(appointmentTestIds.CONTINUE).click();
 }
 
-it('keeps time for oneself, after a refusal, and frees it again', async () => {
+test('keeps time for oneself, after a refusal, and frees it again', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.openTab('schedule');
@@ -46,7 +46,7 @@ it('keeps time for oneself, after a refusal, and frees it again', async () => {
   await card('A <run> by the river').waitFor({ state: 'detached' });
 });
 
-it('changes the name, the place and the time of an own appointment', async () => {
+test('changes the name, the place and the time of an own appointment', async () => {
   await card('Night buses meet night ferries').click();
   await app.webPage().getByLabel('Name').fill('Ferries at dawn');
   await app.webPage().getByLabel('Place').selectOption('Courtyard');
@@ -59,7 +59,7 @@ it('changes the name, the place and the time of an own appointment', async () =>
     .waitFor();
 });
 
-it('accepts a request that arrives, which its sender then has confirmed too', async () => {
+test('accepts a request that arrives, which its sender then has confirmed too', async () => {
   await app.press('View requests');
   await sandbox.requestAppointment(FERNLIGHT_ID, idris.id, nora.id, 'Dashboards over coffee');
   await app.press('Dashboards over coffee');
@@ -71,7 +71,7 @@ it('accepts a request that arrives, which its sender then has confirmed too', as
   expect(await sandbox.readAppointments('Dashboards over coffee')).toMatchObject([confirmed, confirmed]);
 });
 
-it('proposes another time for a request, which then leaves the list', async () => {
+test('proposes another time for a request, which then leaves the list', async () => {
   await app.press('Kerbstones by post?');
   await enterTimes('06:00', '07:00');
   await pressOnPage('Propose this time instead');
@@ -82,7 +82,7 @@ it('proposes another time for a request, which then leaves the list', async () =
   ]);
 });
 
-it('shows the own schedule after a start without the platform', async () => {
+test('shows the own schedule after a start without the platform', async () => {
   await sandbox.cut('all');
   await app.restart(`/production/events/${FERNLIGHT_ID}/schedule/schedule`);
   await app.page.getByTestId('my-schedule-tab').click();

@@ -8,7 +8,7 @@ const QUILT_PARLIAMENT = '/production/events/4e8b1f63-a90c-4d75-92fe-67b3c5d0a18
 
 const delia = { firstName: 'Delia', lastName: 'Hawksworth', email: 'delia@hearthandhull.example' };
 
-it('asks for the code of an event that needs one', async () => {
+test('asks for the code of an event that needs one', async () => {
   await app.askForEvent('Nightjar Reading Weekend');
   await app.heading('Enter event ID').waitFor();
   await app.press('Back button');
@@ -25,7 +25,7 @@ it('asks for the code of an event that needs one', async () => {
   await app.sessionRow('Porridge and silence').waitFor();
 });
 
-it('says so when the network goes right after the login', async () => {
+test('says so when the network goes right after the login', async () => {
   await app.restart();
   await app.askForEvent('Hearth & Hull');
   await app.askForCode(delia);
@@ -39,7 +39,7 @@ it('says so when the network goes right after the login', async () => {
   await app.press('Go to directory');
 });
 
-it('asks for a login where nobody gets in without one', async () => {
+test('asks for a login where nobody gets in without one', async () => {
   await app.restart();
   await app.askForEvent('Hearth & Hull');
   await app.heading('Log in').waitFor();
@@ -57,20 +57,24 @@ it('asks for a login where nobody gets in without one', async () => {
   await app.sessionRow('The accounts, with coffee').waitFor();
 });
 
-it('tells of an event that is over, of one that moved to another app, and of one that there isn’t', async () => {
+test('tells of an event that is over', async () => {
   await app.restart();
   await app.askForEvent('The Quilt Parliament');
   await app.page.getByText("Event The Quilt Parliament couldn't be downloaded").waitFor();
   await app.restart(QUILT_PARLIAMENT);
   await app.heading('The Quilt Parliament is over!').waitFor();
   await app.press('Go to directory');
+});
 
+test('tells of an event that moved to another app', async () => {
   await app.askForEvent('Tessel Tile Fair');
   await app.press('Open event');
   await app.heading('This event moved').waitFor();
   await app.press('Close');
   await app.downloadedEventCard('Tessel Tile Fair').waitFor();
+});
 
+test('tells of an event that there isn’t', async () => {
   await app.restart('/production/events/4e8b1f63-0000-4d75-92fe-67b3c5d0a18f');
   await app.heading('Event couldn’t be opened').waitFor();
   await app.press('Go to directory');

@@ -13,7 +13,7 @@ async function scrollTo(testId: string): Promise<void> {
   await block.scrollIntoViewIfNeeded();
 }
 
-it('accepts an invitation on the community page', async () => {
+test('accepts an invitation on the community page', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.openTab('community');
@@ -25,7 +25,7 @@ it('accepts an invitation on the community page', async () => {
   await accept.nth(1).waitFor({ state: 'detached' });
 });
 
-it('shows the discussions, and dismisses a recommendation', async () => {
+test('shows the discussions, and dismisses a recommendation', async () => {
   await scrollTo('Discussions-Block-discussions-list-section-featured-item');
   await scrollTo('recommendations-block');
   const dismiss = cards('recommendation-card-dismiss').first();

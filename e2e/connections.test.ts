@@ -14,7 +14,7 @@ const badge = () =>
     .getByTestId(/-notification-badge$/)
     .first();
 
-it('brings two attendees to the forum', async () => {
+test('brings two attendees to the forum', async () => {
   const browser = inviter.phone.browser();
   if (!browser) throw new Error('The first phone has no browser');
   await invited.install(browser);
@@ -29,7 +29,7 @@ it('brings two attendees to the forum', async () => {
   }
 });
 
-it('tells an attendee of an invitation as it is sent', async () => {
+test('tells an attendee of an invitation as it is sent', async () => {
   await openProfileOfAiko();
   // The catch-up takes in the announcements before it learns that they are withdrawn.
   await badge().waitFor({ state: 'detached' });
@@ -37,7 +37,7 @@ it('tells an attendee of an invitation as it is sent', async () => {
   await badge().waitFor();
 });
 
-it('connects the two once it is accepted', async () => {
+test('connects the two once it is accepted', async () => {
   await invited.restart(`${FORUM_PATH}/me/me/connections`);
   await invited.waitForText('Add some connections');
   await invited.press('Accept');

@@ -11,23 +11,23 @@ extend([contrast]);
 const app = setUpApp();
 
 /** The color behind it. */
-const readGround = (place: Locator): Promise<string> =>
-  place.evaluate((element) => {
-    let ground: Element = element;
-    while (ground.parentElement && getComputedStyle(ground).backgroundColor === 'rgba(0, 0, 0, 0)') {
-      ground = ground.parentElement;
+const readBackgroundColor = (locator: Locator): Promise<string> =>
+  locator.evaluate((element) => {
+    let background: Element = element;
+    while (background.parentElement && getComputedStyle(background).backgroundColor === 'rgba(0, 0, 0, 0)') {
+      background = background.parentElement;
     }
-    return getComputedStyle(ground).backgroundColor;
+    return getComputedStyle(background).backgroundColor;
   });
 
 /** The tour measures texts only. */
-async function measureIcon(place: Locator): Promise<number> {
-  const icon = place.locator('path').first();
+async function measureIcon(locator: Locator): Promise<number> {
+  const icon = locator.locator('path').first();
   const fill = await icon.evaluate((path) => getComputedStyle(path).fill);
-  return colord(fill).contrast(await readGround(icon));
+  return colord(fill).contrast(await readBackgroundColor(icon));
 }
 
-it('shows the icons of the active tab and of the time zone', async () => {
+test('shows the icons of the active tab and of the time zone', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await changeTheme(app.page, 'dark');
   await app.openTab('schedule');
@@ -35,10 +35,10 @@ it('shows the icons of the active tab and of the time zone', async () => {
   expect(await measureIcon(app.page.getByTestId('TimezoneHeader'))).toBeGreaterThan(3);
 });
 
-it('keeps the chat light on a phone in dark mode', async () => {
+test('keeps the chat light on a phone in dark mode', async () => {
   await logInAs(app, nora);
   await app.page.emulateMedia({ colorScheme: 'dark' });
   await app.press('Messages');
   await app.press('Yara');
-  expect(colord(await readGround(messageInput(app))).isLight()).toBe(true);
+  expect(colord(await readBackgroundColor(messageInput(app))).isLight()).toBe(true);
 });

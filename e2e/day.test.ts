@@ -41,13 +41,13 @@ async function findOnFloorPlan(place: string): Promise<void> {
   await app.goBack();
 }
 
-it('finds the event, and logs in', async () => {
+test('finds the event, and logs in', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await app.heading('Featured Sessions').waitFor();
   await logInAs(app, nora);
 });
 
-it('adds a session to the schedule, and finds its room', async () => {
+test('adds a session to the schedule, and finds its room', async () => {
   await app.openAllSessions();
   await app.press('Search');
   await findSession(buyingWell);
@@ -57,7 +57,7 @@ it('adds a session to the schedule, and finds its room', async () => {
   await app.goBack();
 });
 
-it('checks in to a workshop', async () => {
+test('checks in to a workshop', async () => {
   const workshopId = fernlightId('session', 'mondayPlan');
   // It is tomorrow's: so its doors are open at whatever hour this runs.
   await sandbox.changeCheckIn(FERNLIGHT_ID, workshopId, { minutesBeforeStart: 3 * 24 * 60 });
@@ -67,7 +67,7 @@ it('checks in to a workshop', async () => {
   await app.goBack();
 });
 
-it('asks a question, which the moderator approves', async () => {
+test('asks a question, which the moderator approves', async () => {
   await findSession(schoolStreets);
   await touch(sessionTestIds.LIVE_QA_CARD);
   await askQuestion(app, QUESTION);
@@ -77,21 +77,21 @@ it('asks a question, which the moderator approves', async () => {
   await app.goBack();
 });
 
-it('votes in a poll', async () => {
+test('votes in a poll', async () => {
   await touch(sessionTestIds.LIVE_POLLING_CARD);
   await app.press('Your school run');
   await answerPoll(pollCard(app, 'How did you get to school'), 'By bike');
   await app.waitForText('23.8%');
 });
 
-it('invites a stranger to connect', async () => {
+test('invites a stranger to connect', async () => {
   await app.openTab('community');
   await app.press('View attendees');
   await app.page.getByRole('button', { name: /^Aiko Brandsma/ }).click();
   await inviteToConnect(app);
 });
 
-it('answers a message', async () => {
+test('answers a message', async () => {
   await app.openTab('profile');
   await app.press('Messages');
   await app.press('Finn Rasmusen');
@@ -101,14 +101,14 @@ it('answers a message', async () => {
   await app.goBack();
 });
 
-it('gets an announcement', async () => {
+test('gets an announcement', async () => {
   await openAnnouncements(app);
   await sandbox.announce(FERNLIGHT_ID, { title: 'Lunch', body: 'Lunch is served at the long table.' });
   await app.waitForText('Lunch is served at the long table.');
   await app.goBack();
 });
 
-it('loses the network, and still has the plan and the way to a booth', async () => {
+test('loses the network, and still has the plan and the way to a booth', async () => {
   await setOffline(app.phone, true);
   await app.waitForText("Looks like you're offline");
   await app.openTab('schedule');
@@ -125,7 +125,7 @@ it('loses the network, and still has the plan and the way to a booth', async () 
   await app.waitForText('Exhibitor, Stand 22');
 });
 
-it('catches up once the network is back, and visits the booth', async () => {
+test('catches up once the network is back, and visits the booth', async () => {
   await sandbox.announce(FERNLIGHT_ID, { title: 'Honey', body: 'There is honey to taste at stand 22.' });
   await setOffline(app.phone, false);
   await findOnFloorPlan(BOOTH);
@@ -135,7 +135,7 @@ it('catches up once the network is back, and visits the booth', async () => {
   await app.goBack();
 });
 
-it('has earned points with the question, the vote and the visit', async () => {
+test('has earned points with the question, the vote and the visit', async () => {
   await app.openTab('more');
   await app.press('Game Center');
   // 180 from before, 25 for the question, and 10 each for the vote and the booth.
@@ -144,7 +144,7 @@ it('has earned points with the question, the vote and the visit', async () => {
   await app.page.getByTestId('leaders-list-item').filter({ hasText: 'Nora Whitcombe225 points' }).waitFor();
 });
 
-it('changes to a language that the planner has added, and back', async () => {
+test('changes to a language that the planner has added, and back', async () => {
   await sandbox.addLanguage(FERNLIGHT_ID, {
     localeId: 1031,
     cultureCode: 'de-DE',
@@ -160,7 +160,7 @@ it('changes to a language that the planner has added, and back', async () => {
   await app.heading('Language').waitFor();
 });
 
-it('logs out, and leaves nothing of the day to the next person', async () => {
+test('logs out, and leaves nothing of the day to the next person', async () => {
   await app.logOut();
   await app.openTab('schedule');
   await app.press('Search');

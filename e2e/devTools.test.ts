@@ -4,7 +4,7 @@ import { FORUM_PATH } from './tour/stop';
 
 const app = setUpApp();
 
-it('runs none of the tools until one is opened', async () => {
+test('runs none of the tools until one is opened', async () => {
   const { page } = app;
   /** Whether the module that holds the text has been evaluated since the start. */
   async function evaluatedAt(path: string, shown: string, texts: string[]) {
@@ -25,7 +25,7 @@ it('runs none of the tools until one is opened', async () => {
   expect(await evaluatedAt('/devtools/home', 'Device Id', texts)).toEqual(texts.slice(0, 2));
 }, 240_000);
 
-it('opens the checks of an event, which all pass for an attendee who plays', async () => {
+test('opens the checks of an event, which all pass for an attendee who plays', async () => {
   await app.restart(`${FORUM_PATH}/guide`);
   await logInAs(app, nora);
   await app.restart('/devtools/databases');
@@ -40,7 +40,7 @@ it('opens the checks of an event, which all pass for an attendee who plays', asy
   }
 }, 240_000);
 
-it('keeps a set date over a restart', async () => {
+test('keeps a set date over a restart', async () => {
   const automatic = (checked: boolean) =>
     app.page.getByRole('switch', { name: 'Set Automatically', checked });
   await app.restart('/devtools/configs');

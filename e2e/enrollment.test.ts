@@ -15,7 +15,7 @@ async function openSession(key: SessionKey): Promise<void> {
   await app.heading(programme[key].name).waitFor();
 }
 
-it('adds a session for a visitor, once they have logged in', async () => {
+test('adds a session for a visitor, once they have logged in', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await openSession('buyingWell');
   await app.press('Add session');
@@ -23,7 +23,7 @@ it('adds a session for a visitor, once they have logged in', async () => {
   await app.waitForText('Remove session');
 });
 
-it('switches to a session at the same hour, with a token that has expired', async () => {
+test('switches to a session at the same hour, with a token that has expired', async () => {
   await openSession('sensorConfessions');
   await sandbox.expireToken(nora.id);
   await app.press('Add session');
@@ -36,7 +36,7 @@ it('switches to a session at the same hour, with a token that has expired', asyn
   await app.waitForText('Add session');
 });
 
-it('lets go of a group’s session only for another of the group', async () => {
+test('lets go of a group’s session only for another of the group', async () => {
   await openSession('wellWalk');
   await app.press('Remove session');
   const dialog = app.page.getByRole('dialog');
@@ -52,7 +52,7 @@ it('lets go of a group’s session only for another of the group', async () => {
   await app.waitForText('Remove session');
 });
 
-it('checks in with the QR code of the room', async () => {
+test('checks in with the QR code of the room', async () => {
   const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
   await sandbox.changeSession(FERNLIGHT_ID, workshopId, { startTime: inMinutes(5), endTime: inMinutes(60) });
   await app.phone.grantPermissions(['camera', 'local-network-access']);

@@ -12,7 +12,7 @@ async function searchFully(term: string): Promise<void> {
   await app.page.keyboard.press('Enter');
 }
 
-it('tells a failed search from one without results, and searches again once it is back online', async () => {
+test('tells a failed search from one without results, and searches again once it is back online', async () => {
   await searchFully('zeppelin');
   await app.heading('No events found').waitFor();
 
@@ -27,7 +27,7 @@ it('tells a failed search from one without results, and searches again once it i
   await app.eventCard('Pippin Days').waitFor();
 });
 
-it('doesn’t ask for the code by which an event was found', async () => {
+test('doesn’t ask for the code by which an event was found', async () => {
   await app.askForEvent('Nightjar Reading Weekend', 'NIGHTJAR');
   await button('Nightjar', eventsTestIds.OPEN_BUTTON).waitFor();
 });

@@ -25,8 +25,8 @@ async function openGallery(query: string): Promise<Page> {
 test.each([
   ['light', 'primary=%23ffe000'],
   ['dark', 'primary=%23101820'],
-])('every component can be read and operated in a %s brand', async (_, look) => {
-  const page = await openGallery(look);
+])('every component can be read and operated in a %s brand', async (_, query) => {
+  const page = await openGallery(query);
   const families = await page.getByRole('button').allTextContents();
   const faults: Record<string, string[]> = {};
   for (const family of families) {
@@ -40,17 +40,19 @@ test.each([
   expect(faults).toEqual(Object.fromEntries(families.map((family) => [family, []])));
 });
 
-test('long radio options stand apart, and so does "Show more" from its text', async () => {
-  const measureGap = async (upper: Locator, lower: Locator) => {
-    const bottom = await upper.evaluate((element) => element.getBoundingClientRect().bottom);
-    return (await lower.evaluate((element) => element.getBoundingClientRect().top)) - bottom;
-  };
+async function measureGap(upper: Locator, lower: Locator): Promise<number> {
+  const bottom = await upper.evaluate((element) => element.getBoundingClientRect().bottom);
+  return (await lower.evaluate((element) => element.getBoundingClientRect().top)) - bottom;
+}
 
+test('long radio options stand apart', async () => {
   const buttons = await openGallery('component=buttons&texts=long');
   await buttons.setViewportSize({ ...VIEWPORT, width: 320 });
   const options = buttons.getByRole('radio').getByText(/./);
   expect(await measureGap(options.nth(0), options.nth(1))).toBeGreaterThanOrEqual(8);
+});
 
+test('"Show more" stands apart from its text', async () => {
   const texts = await openGallery('component=longTexts');
   const text = texts.getByTestId('truncated-text-text').first();
   const toggle = texts.getByTestId('truncated-text-toggle-button').first();

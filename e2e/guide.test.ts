@@ -10,7 +10,7 @@ const app = setUpApp();
 
 const featured = () => app.page.getByTestId(guideTestIds.SESSIONS);
 
-it('leads a visitor to a featured session and back', async () => {
+test('leads a visitor to a featured session and back', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   const name = await featured().getByTestId(`${guideTestIds.FEATURED_SESSION}-title`).first().textContent();
   expect(Object.values(programme).find((session) => session.name === name)).toMatchObject({
@@ -25,7 +25,7 @@ it('leads a visitor to a featured session and back', async () => {
   await featured().waitFor();
 });
 
-it('adds what belongs to an attendee after the login', async () => {
+test('adds what belongs to an attendee after the login', async () => {
   await logInAs(app, nora);
   await app.openTab('home');
   await app.heading('New appointments').waitFor();
@@ -34,7 +34,7 @@ it('adds what belongs to an attendee after the login', async () => {
   await app.heading('Surveys').waitFor();
 });
 
-it('adds a featured session to the schedule, and takes it out again', async () => {
+test('adds a featured session to the schedule, and takes it out again', async () => {
   await app.page.goBack();
   // With one fewer before it, it is among the first three at any hour.
   await sandbox.changeSession(FERNLIGHT_ID, fernlightId('session', 'schoolStreets'), {
@@ -55,7 +55,7 @@ it('adds a featured session to the schedule, and takes it out again', async () =
   await button('add').waitFor();
 });
 
-it('counts down to the start, and says when all is over', async () => {
+test('counts down to the start, and says when all is over', async () => {
   await sandbox.changeEvent(FERNLIGHT_ID, {
     startDate: '2099-05-01T08:00:00Z',
     endDate: '2099-05-02T16:00:00Z',
@@ -68,7 +68,7 @@ it('counts down to the start, and says when all is over', async () => {
   await app.page.getByText('This is a past event').waitFor();
 });
 
-it('stands without a network after a restart', async () => {
+test('stands without a network after a restart', async () => {
   await setOffline(app.phone, true);
   await app.restart();
   await app.openEvent(FERNLIGHT_TITLE);

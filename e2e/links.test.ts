@@ -6,7 +6,7 @@ const app = setUpApp();
 
 const forum = `/production/events/${FERNLIGHT_ID}`;
 
-it('opens an event by a link of the link service, and its pages from the More tab', async () => {
+test('opens an event by a link of the link service, and its pages from the More tab', async () => {
   await app.restart(`/link?~feature=openEvent&environment=production&eventId=${FERNLIGHT_ID}`);
   await app.openTab('more');
   await app.press('Speakers');
@@ -15,32 +15,32 @@ it('opens an event by a link of the link service, and its pages from the More ta
   await app.waitForText('Visitor handbook');
 });
 
-it('puts the tab’s first screen beneath a linked one', async () => {
+test('puts the tab’s first screen beneath a linked one', async () => {
   await app.restart(`${forum}/more/sessions/${fernlightId('session', 'busNetwork')}`);
   await app.waitForText(programme.busNetwork.description);
   await app.press('Go back');
   await app.waitForText('Visitor handbook');
 });
 
-it('puts the tabs beneath what covers them', async () => {
+test('puts the tabs beneath what covers them', async () => {
   await app.restart(`${forum}/visibility/connectionVisibility`);
   await app.press('Close this window');
   await app.openTab('more');
   await app.waitForText('Visitor handbook');
 });
 
-it('shows the guide for a screen that no link can fill', async () => {
+test('shows the guide for a screen that no link can fill', async () => {
   await app.restart(`${forum}/guide/sessionConflict`);
   await app.heading('Featured Sessions').waitFor();
 });
 
-it.each([
+test.each([
   `/constructor/events/${FERNLIGHT_ID}/guide`,
   '/production/events/..%2F..%2Fsystem/guide',
   '/link?~feature=login&environment=nowhere&eventId=E1&pin=1',
   '/link?~feature=openEvent',
-])('refuses %s, and leads to the directory', async (address) => {
-  await app.restart(address);
+])('refuses %s, and leads to the directory', async (path) => {
+  await app.restart(path);
   await app.waitForText('Event couldn’t be opened');
   await app.page.getByRole('button').last().click();
   await app.page.getByRole('searchbox').waitFor();

@@ -11,19 +11,19 @@ const dot = () =>
     .getByTestId(/-notification-badge$/)
     .first();
 
-it('lights the profile’s dot for what was announced before, until the planner deletes it', async () => {
+test('lights the profile’s dot for what was announced before, until the planner deletes it', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await dot().waitFor();
   await sandbox.withdrawAllAnnouncements();
   await dot().waitFor({ state: 'detached' });
 });
 
-it('lights it again as something is announced', async () => {
+test('lights it again as something is announced', async () => {
   await sandbox.announce(FERNLIGHT_ID, { title: 'Lunch is served' });
   await dot().waitFor();
 });
 
-it('counts what is for the attendee alone after the login', async () => {
+test('counts what is for the attendee alone after the login', async () => {
   await sandbox.announce(FERNLIGHT_ID, { title: 'Your notebook', attendeeId: nora.id });
   await logInAs(app, nora);
   await app.page.getByRole('button', { name: /Announcements.*2/ }).waitFor();

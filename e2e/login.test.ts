@@ -17,7 +17,7 @@ async function findTraces({ id, email }: typeof nora): Promise<string[]> {
     .map(([key]) => key);
 }
 
-it('brings a person’s own schedule, and takes it away with the logout', async () => {
+test('brings a person’s own schedule, and takes it away with the logout', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await expectScheduleMark(app, 'busNetwork', false);
   // The game names its players to everybody.

@@ -36,7 +36,7 @@ async function expectNoMagicLinkToken(): Promise<void> {
   expect(await retryUntilEmpty(findTokens, 20_000)).toEqual([]);
 }
 
-it('ends the login of a magic link whose event is closed before it shows the terms', async () => {
+test('ends the login of a magic link whose event is closed before it shows the terms', async () => {
   await sandbox.cut('gateway');
   await app.restart(await sandbox.mailMagicLink(FERNLIGHT_ID, idris.id));
   await app.heading('Event couldn’t be opened').waitFor();
@@ -45,7 +45,7 @@ it('ends the login of a magic link whose event is closed before it shows the ter
 });
 
 describe('by a mailed code', () => {
-  it('keeps what was typed when another language is chosen', async () => {
+  test('keeps what was typed when another language is chosen', async () => {
     await app.restart(`/production-eu/events/${WATTENTAGE_ID}/login`);
     const firstName = app.page.getByTestId(loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX);
     const selector = app.page.getByTestId(loginTestIds.LANGUAGE_SELECTOR);
@@ -56,13 +56,13 @@ describe('by a mailed code', () => {
     expect(await firstName.inputValue()).toBe('Wiebke');
   });
 
-  it('takes a link to a later step for the beginning', async () => {
+  test('takes a link to a later step for the beginning', async () => {
     await app.restart(`${FORUM}/login/code?redirectUrl=https://elsewhere.example&codeVerifier=x`);
     await app.page.getByTestId(loginTestIds.NAME_CHALLENGE_TITLE).waitFor();
     await app.restart(FORUM);
   });
 
-  it('keeps what was typed when the service fails', async () => {
+  test('keeps what was typed when the service fails', async () => {
     await openLogin();
     await sandbox.fail('login', 500);
     await app.submitName(lars);
@@ -73,7 +73,7 @@ describe('by a mailed code', () => {
     await app.heading('Enter verification code').waitFor();
   });
 
-  it('says that a code is wrong, and locks the account in the end', async () => {
+  test('says that a code is wrong, and locks the account in the end', async () => {
     for (const digit of '12345') {
       await app.enterCode(`wrong${digit}`);
       await app.waitForText('Incorrect Verification Code');
@@ -84,7 +84,7 @@ describe('by a mailed code', () => {
     await expectVisitor();
   });
 
-  it('starts over with the name as it was typed when the service fails after a right code', async () => {
+  test('starts over with the name as it was typed when the service fails after a right code', async () => {
     await openLogin();
     await app.askForCode(idris);
     await sandbox.fail('graphql', 500);
@@ -108,13 +108,15 @@ describe('by a mailed code', () => {
     await expectVisitor();
   });
 
-  it('logs nobody in who declines the terms, or whose acceptance fails', async () => {
+  test('logs nobody in who declines the terms', async () => {
     await openLogin();
     await app.askForCode(nora);
     await app.enterCode();
     await app.press('Decline');
     await expectVisitor();
+  });
 
+  test('logs nobody in whose acceptance fails', async () => {
     await openLogin();
     // The phone may be somebody else's.
     const email = app.page.getByTestId(loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX);
@@ -134,7 +136,7 @@ describe('by a magic link', () => {
     await app.restart(await sandbox.mailMagicLink(eventId, attendeeId));
   };
 
-  it('leaves the attendee alone when another does not get past the terms', async () => {
+  test('leaves the attendee alone when another does not get past the terms', async () => {
     await logInAs(app, nora);
     await expectScheduleMark(app, 'busNetwork', true);
 
@@ -154,7 +156,7 @@ describe('by a magic link', () => {
     await expectScheduleMark(app, 'honestDashboard', false);
   });
 
-  it('keeps no token when the app ends on the terms', async () => {
+  test('keeps no token when the app ends on the terms', async () => {
     await follow(idris.id);
     await app.heading(TERMS).waitFor();
     await app.restart(FORUM);
@@ -162,7 +164,7 @@ describe('by a magic link', () => {
     await expectNoMagicLinkToken();
   });
 
-  it('replaces the attendee, with all that was theirs', async () => {
+  test('replaces the attendee, with all that was theirs', async () => {
     await follow(idris.id);
     await app.heading(TERMS).waitFor();
     await app.acceptTerms();
@@ -178,7 +180,7 @@ describe('by a magic link', () => {
     await expectScheduleMark(app, 'honestDashboard', false);
   });
 
-  it('opens an event for members that the phone has never seen', async () => {
+  test('opens an event for members that the phone has never seen', async () => {
     await follow(createStableGuid('hearth-and-hull', 'attendee', 'Delia'), HEARTH_AND_HULL_ID);
     await expectUser('Delia Hawksworth');
   });
@@ -187,7 +189,7 @@ describe('by a magic link', () => {
 describe('by single sign-on', () => {
   const choose = (name: string) => app.pressOnWebPage('link', name);
 
-  it('shows the service’s own page to somebody who is not registered', async () => {
+  test('shows the service’s own page to somebody who is not registered', async () => {
     await app.restart(`/production/events/${PIPPIN_DAYS_ID}`);
     await openLogin();
     await choose('Somebody else');
@@ -196,7 +198,7 @@ describe('by single sign-on', () => {
     await expectVisitor();
   });
 
-  it('logs in whom the page has recognised', async () => {
+  test('logs in whom the page has recognised', async () => {
     await openLogin();
     await choose('Hazel Brandvold');
     await choose('Continue to the app');

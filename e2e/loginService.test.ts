@@ -16,33 +16,35 @@ beforeAll(async () => {
 const isRenewal = (about: { url(): string }) => about.url().includes('/login/extend');
 
 /** Only a phone whose login goes on gets to know. */
-async function expectNews(name: string): Promise<void> {
+async function expectUpdate(name: string): Promise<void> {
   await renameSession('marketBuilders', name);
   await app.sessionRow(name).waitFor();
   await expectScheduleMark(app, 'honestDashboard', true);
 }
 
-it('renews an expired token silently', async () => {
+test('renews an expired token silently', async () => {
   const renewal = app.page.waitForResponse((response) => isRenewal(response) && response.ok());
   await sandbox.expireToken(idris.id);
   await sandbox.endSyncSessions(FERNLIGHT_ID);
   await renewal;
-  await expectNews('Who designs a market?');
+  await expectUpdate('Who designs a market?');
 });
 
-it('logs nobody out while the login service is in trouble', async () => {
-  const refusal = app.page.waitForResponse((response) => isRenewal(response) && response.status() === 500);
+test('logs nobody out while the login service is in trouble', async () => {
+  const refusedRenewal = app.page.waitForResponse(
+    (response) => isRenewal(response) && response.status() === 500,
+  );
   await sandbox.fail('login', 500);
   await sandbox.expireToken(idris.id);
   await sandbox.endSyncSessions(FERNLIGHT_ID);
-  await refusal;
-  const silence = app.page.waitForEvent('requestfailed', isRenewal);
+  await refusedRenewal;
+  const failedRenewal = app.page.waitForEvent('requestfailed', isRenewal);
   await sandbox.cut('login');
-  await silence;
+  await failedRenewal;
   await expectScheduleMark(app, 'honestDashboard', true);
 
   await sandbox.restoreAll();
-  await expectNews('A market for all');
+  await expectUpdate('A market for all');
 });
 
 async function endLogin(): Promise<void> {
@@ -52,12 +54,12 @@ async function endLogin(): Promise<void> {
   await app.press('Close');
 }
 
-it('says so when the login service has ended a login', async () => {
+test('says so when the login service has ended a login', async () => {
   await endLogin();
   await expectScheduleMark(app, 'honestDashboard', false);
 });
 
-it('gives back what people were typing once they log in again', async () => {
+test('gives back what people were typing once they log in again', async () => {
   await logInAs(app, idris);
   await app.press('Messages');
   await app.page.getByTestId(chatTestIds.CHANNEL_PREVIEW).first().click();

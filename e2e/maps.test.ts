@@ -12,7 +12,8 @@ const app = setUpApp();
 const UPPER_FLOOR = `${FORUM_PATH}/more/floorPlans/${fernlightId('floor plan', 'upper')}`;
 const PICTURE = '**/floorplans/upper.png';
 
-const see = (text: string) => app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const visibleText = (text: string) =>
+  app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
 const pin = (name = '') => app.page.getByRole('button', { name: `Tap on ${name}` });
 const sheetName = () => app.page.getByTestId(`${mapTestIds.MAP}-modal-name`);
 
@@ -22,14 +23,14 @@ async function boxOf(element: Locator) {
   return box;
 }
 
-it('keeps no broken picture, and a whole one for when there is no network', async () => {
+test('keeps no broken picture, and a whole one for when there is no network', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.phone.route(PICTURE, (route) =>
     route.fulfill({ body: 'Welcome to our hotspot', headers: { 'access-control-allow-origin': '*' } }),
   );
   await app.restart(UPPER_FLOOR);
-  await see('Something went wrong').waitFor();
+  await visibleText('Something went wrong').waitFor();
 
   await app.phone.unroute(PICTURE);
   await app.restart(UPPER_FLOOR);
@@ -40,7 +41,7 @@ it('keeps no broken picture, and a whole one for when there is no network', asyn
   await pin('Roof Terrace').waitFor();
 });
 
-it('zooms with two fingers, while pins keep their places and their size', async () => {
+test('zooms with two fingers, while pins keep their places and their size', async () => {
   const picture = app.page
     .getByTestId(`${mapTestIds.MAP}-image`)
     .or(app.page.getByAltText('Upper floor'))
@@ -68,36 +69,36 @@ it('zooms with two fingers, while pins keep their places and their size', async 
   expect((terrace.y + 12 - plan.y) / plan.height).toBeCloseTo(0.64);
 });
 
-it('finds a place in the list, with a filter that outlasts a restart', async () => {
+test('finds a place in the list, with a filter that outlasts a restart', async () => {
   await app.page.getByTestId(mapTestIds.SEARCH_BUTTON).click();
-  await see('Filter').click();
-  await see('Other type').click();
-  await see('View locations').click();
-  await see('Filter(1)').waitFor();
+  await visibleText('Filter').click();
+  await visibleText('Other type').click();
+  await visibleText('View locations').click();
+  await visibleText('Filter(1)').waitFor();
   await app.restart(UPPER_FLOOR);
   await app.page.getByTestId(mapTestIds.SEARCH_BUTTON).click();
-  await see('Filter(1)').waitFor();
-  await see('Quiet Room').click();
+  await visibleText('Filter(1)').waitFor();
+  await visibleText('Quiet Room').click();
   await sheetName().getByText('Quiet Room').waitFor();
 });
 
-it("leads from a session to its room, and adds it from the room's list", async () => {
+test("leads from a session to its room, and adds it from the room's list", async () => {
   const { name } = programme.buyingWell;
   await app.restart(`${FORUM_PATH}/schedule/sessions/${fernlightId('session', 'buyingWell')}`);
-  await see('View on floor plan').click();
+  await visibleText('View on floor plan').click();
   await app.press('Expand session list');
   expect(await pin().count()).toBe(1);
   await app.press(`Add ${name} to schedule`);
   await app.page.getByRole('button', { name: `Remove ${name} from schedule` }).waitFor();
 });
 
-it('leads from the More tab to a booth, to its exhibitor, and back to that booth alone', async () => {
+test('leads from the More tab to a booth, to its exhibitor, and back to that booth alone', async () => {
   await app.restart(`${FORUM_PATH}/more/more`);
   await app.page.getByText(/^Floor plans$/i).click();
-  await see('Market Hall: exhibitors').click();
+  await visibleText('Market Hall: exhibitors').click();
   await pin('Skerry Line').click();
   await app.press('View exhibitor');
-  await see('View on floor plan').click();
+  await visibleText('View on floor plan').click();
   await sheetName().getByText('Skerry Line').filter({ visible: true }).waitFor();
   expect(await pin().count()).toBe(1);
 });

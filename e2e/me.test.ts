@@ -33,7 +33,7 @@ async function scanBadge(): Promise<unknown> {
   return JSON.parse(Buffer.from(code?.text.replace(':mydigitalbadge:', '') ?? '', 'base64').toString());
 }
 
-it('shows a badge that a scanner reads, with what the attendee has changed', async () => {
+test('shows a badge that a scanner reads, with what the attendee has changed', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await open('QR Code');
@@ -49,7 +49,7 @@ it('shows a badge that a scanner reads, with what the attendee has changed', asy
   await app.waitForText('Café Zoë');
 });
 
-it('keeps the code large enough for a scanner where the texts leave little room', async () => {
+test('keeps the code large enough for a scanner where the texts leave little room', async () => {
   await app.goBack();
   await app.page.setViewportSize({ width: 360, height: 400 });
   await app.press('QR Code');
@@ -57,7 +57,7 @@ it('keeps the code large enough for a scanner where the texts leave little room'
   expect(code?.width).toBeGreaterThanOrEqual(200);
 });
 
-it('shows flights and hotel, and copies a number', async () => {
+test('shows flights and hotel, and copies a number', async () => {
   await open('Travel Details');
   await app.page.getByText('PT 318').hover();
   await app.waitForBriefText('Copied to clipboard', () => app.page.mouse.down());
@@ -66,7 +66,7 @@ it('shows flights and hotel, and copies a number', async () => {
   await app.waitForText('View map');
 });
 
-it('hides the attendee for good, and deletes the account', async () => {
+test('hides the attendee for good, and deletes the account', async () => {
   const visibility = (checked: boolean) => app.page.getByRole('switch', { checked });
   await open('Settings');
   await app.press('Privacy');

@@ -12,14 +12,14 @@ afterAll(async () => {
   await sandbox.stop();
 });
 
-it('fails a service without moving the buttons away from the pointer', async () => {
+test('fails a service without moving the buttons away from the pointer', async () => {
   const page = await browser.newPage();
   await page.goto(await sandbox.start());
   await page.getByText('People who can log in').first().click();
   const chat = page.getByRole('row', { name: /^chat/ });
   const cut = chat.getByRole('button', { name: 'Cut' });
   await cut.scrollIntoViewIfNeeded();
-  const place = await cut.boundingBox();
+  const position = await cut.boundingBox();
 
   for (const [button, state] of [
     ['Nonsense', '{"body":'],
@@ -27,6 +27,6 @@ it('fails a service without moving the buttons away from the pointer', async () 
   ] as const) {
     await chat.getByRole('button', { name: button }).click();
     await chat.getByText(state).waitFor();
-    expect(await cut.boundingBox()).toEqual(place);
+    expect(await cut.boundingBox()).toEqual(position);
   }
 });

@@ -9,7 +9,7 @@ const app = setUpApp();
 const { busNetwork, buyingWell } = programme;
 const press = (testId: string) => app.page.getByTestId(testId).click();
 
-it('narrows all sessions with the filters of two groups, and keeps them over a restart', async () => {
+test('narrows all sessions with the filters of two groups, and keeps them over a restart', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await app.openAllSessions();
   await app.sessionRow(busNetwork.name).waitFor();
@@ -32,12 +32,12 @@ it('narrows all sessions with the filters of two groups, and keeps them over a r
   await app.sessionRow(busNetwork.name).waitFor();
 });
 
-it('keeps the list’s place and its day while a search and a session cover it', async () => {
+test('keeps the list’s position and its day while a search and a session cover it', async () => {
   const row = app.sessionRow(busNetwork.name);
   const days = app.page.getByTestId('SessionList-SectionHeader');
   const firstDay = await days.first().textContent();
   await row.evaluate((element) => element.scrollIntoView());
-  const place = await row.boundingBox();
+  const position = await row.boundingBox();
 
   await app.press('Search');
   await searchSchedule(app, buyingWell.name);
@@ -45,11 +45,11 @@ it('keeps the list’s place and its day while a search and a session cover it',
   await app.heading(buyingWell.name).waitFor();
   await app.openTab('schedule');
   await row.waitFor();
-  expect(await row.boundingBox()).toEqual(place);
+  expect(await row.boundingBox()).toEqual(position);
   expect(await days.last().textContent()).toBe(firstDay);
 });
 
-it('finds a session without a network, and opens it', async () => {
+test('finds a session without a network, and opens it', async () => {
   await setOffline(app.phone, true);
   await app.press('Search');
   await searchSchedule(app, 'bus net');

@@ -23,7 +23,7 @@ const FULL_DISK = `
 `;
 
 /** Resolves to the milliseconds that it took. */
-async function openAnew(): Promise<number> {
+async function measureStart(): Promise<number> {
   const start = Date.now();
   await app.restart();
   await app.openEvent(FERNLIGHT_TITLE);
@@ -31,22 +31,22 @@ async function openAnew(): Promise<number> {
   return Date.now() - start;
 }
 
-let untroubled: number;
+let usualDurationMs: number;
 beforeAll(async () => {
   await app.openEvent(FERNLIGHT_TITLE);
-  untroubled = await openAnew();
+  usualDurationMs = await measureStart();
 });
 
-it.each([
+test.each([
   ['can’t be reached', () => sandbox.cut('all')],
-  ['take a minute', () => sandbox.delay('all', 60_000)],
-  ['answer nonsense', () => sandbox.returnInvalidResponses('all')],
-])('takes seconds while the services %s', async (_trouble, makeTrouble) => {
-  await makeTrouble();
-  expect(await openAnew()).toBeLessThan(untroubled + 30_000);
+  ['take a minute to respond', () => sandbox.delay('all', 60_000)],
+  ['return invalid responses', () => sandbox.returnInvalidResponses('all')],
+])('takes seconds while the services %s', async (_fault, injectFault) => {
+  await injectFault();
+  expect(await measureStart()).toBeLessThan(usualDurationMs + 30_000);
 });
 
-it('undoes the half of a write that a closed page has left', async () => {
+test('undoes the half of a write that a closed page has left', async () => {
   const readText = async () =>
     [...((await readDatabases(app.page)).get(SYSTEM_DATABASE)?.values() ?? [])].join();
   await startUncommittedUpdate(app.page, SYSTEM_DATABASE, 'isHalfWritten');
@@ -56,7 +56,7 @@ it('undoes the half of a write that a closed page has left', async () => {
   expect(await readText()).not.toContain('isHalfWritten');
 });
 
-it('offers a second tab no reset, and lets it in once the first is closed', async () => {
+test('offers a second tab no reset, and lets it in once the first is closed', async () => {
   const first = app.page;
   app.page = await app.phone.newPage();
   await app.page.goto('/');
@@ -68,7 +68,7 @@ it('offers a second tab no reset, and lets it in once the first is closed', asyn
   await app.openEvent(FERNLIGHT_TITLE);
 });
 
-it('keeps its events while the disk is full, and opens them once there is room', async () => {
+test('keeps its events while the disk is full, and opens them once there is room', async () => {
   const workers = '**/sqliteWorker-*.js';
   await app.phone.route(workers, async (route) => {
     const response = await route.fetch();
@@ -83,7 +83,7 @@ it('keeps its events while the disk is full, and opens them once there is room',
   await app.heading(FERNLIGHT_TITLE).waitFor();
 });
 
-it('leads to a reset where a database is damaged', async () => {
+test('leads to a reset where a database is damaged', async () => {
   const damage = async (name: string) => {
     await app.restart('/metadata.json');
     await damageDatabases(app.page, name);
@@ -102,7 +102,7 @@ it('leads to a reset where a database is damaged', async () => {
   await app.heading(FERNLIGHT_TITLE).waitFor();
 });
 
-it('leads to a reset where damage shows while the app runs', async () => {
+test('leads to a reset where damage shows while the app runs', async () => {
   await damageOpenDatabases(app.page, EVENT_DATABASE_PREFIX);
   await app.openTab('profile');
   await app.press('Exit event');

@@ -21,7 +21,7 @@ async function expectLastEncounter(mode: string) {
   while ((await sandbox.readEncounters()).at(-1) !== mode) await wait(100);
 }
 
-it('leads from the recordings, behind the login, to a session', async () => {
+test('leads from the recordings, behind the login, to a session', async () => {
   await sandbox.setStreamStatus(OPENING, 'Processing');
   await app.openEvent(FERNLIGHT_TITLE);
   await app.restart(`${FORUM_PATH}/more/onDemand`);
@@ -31,14 +31,14 @@ it('leads from the recordings, behind the login, to a session', async () => {
   await app.page.getByRole('button', { name: 'Watch live stream' }).waitFor();
 });
 
-it('plays its stream in the place of header and tabs, and checks in', async () => {
+test('plays its stream in the place of header and tabs, and checks in', async () => {
   await app.press('Watch live stream');
   await waitUntilPlaying();
   await expectLastEncounter('CHECKIN');
   expect(await app.page.getByTestId('home-tab').isVisible()).toBe(false);
 });
 
-it('says when the stream has finished, and checks out', async () => {
+test('says when the stream has finished, and checks out', async () => {
   await app.page.evaluate(`void (window.lastVideo = document.querySelector('video'))`);
   await sandbox.setStreamStatus(OPENING, 'Finished');
   await app.page.getByText('The session has ended').waitFor();

@@ -16,18 +16,18 @@ const readDatabase = async (name: string) =>
   (await readDatabases(app.page)).get(name) ?? new Map<string, string>();
 
 /** Those that everybody gets. They are no part of the download: the app fetches them once the event is open. */
-const ANNOUNCEMENTS = 4;
+const PUBLIC_ANNOUNCEMENT_COUNT = 4;
 
 async function readEventWithAnnouncements(): Promise<Map<string, string>> {
   for (;;) {
     const documents = await readDatabase(`${EVENT_DATABASE_PREFIX}-production-${FERNLIGHT_ID}`);
     const announcements = [...documents.keys()].filter((id) => id.includes('::Announcement::'));
-    if (announcements.length >= ANNOUNCEMENTS) return documents;
+    if (announcements.length >= PUBLIC_ANNOUNCEMENT_COUNT) return documents;
     await wait(100);
   }
 }
 
-it('finds events in all environments, and downloads one', async () => {
+test('finds events in all environments, and downloads one', async () => {
   await app.heading('Find your event').waitFor();
   await app.searchEvents('wattentage');
   await app.eventCard('Wattentage').waitFor();
@@ -41,7 +41,7 @@ it('finds events in all environments, and downloads one', async () => {
   app.downloaded.add(FERNLIGHT_TITLE);
 });
 
-it('shows an event while it loads, then its picture, then its guide', async () => {
+test('shows an event while it loads, then its picture, then its guide', async () => {
   await app.waitForBriefText(`Welcome to ${FERNLIGHT_TITLE}`, () =>
     app.downloadedEventCard(FERNLIGHT_TITLE).click(),
   );
@@ -50,7 +50,7 @@ it('shows an event while it loads, then its picture, then its guide', async () =
   await app.heading('Featured Sessions').waitFor();
 });
 
-it('shows a session of the list, and what changes about it meanwhile', async () => {
+test('shows a session of the list, and what changes about it meanwhile', async () => {
   await app.openTab('schedule');
   await app.sessionRow(programme.busNetwork.name).click();
   await app.heading(programme.busNetwork.name).waitFor();
@@ -65,7 +65,7 @@ it('shows a session of the list, and what changes about it meanwhile', async () 
   await app.heading('No bus network').waitFor();
 });
 
-it('keeps everything without a network, also after a restart, and catches up with one', async () => {
+test('keeps everything without a network, also after a restart, and catches up with one', async () => {
   await setOffline(app.phone, true);
   await app.page.goBack();
   await app.sessionRow(programme.landTrusts.name).click();
@@ -82,7 +82,7 @@ it('keeps everything without a network, also after a restart, and catches up wit
   await app.heading('Land for rent').waitFor();
 });
 
-it('is taken up again when the system has ended the app in the background', async () => {
+test('is taken up again when the system has ended the app in the background', async () => {
   await app.setForeground(false);
   const isRemembered = async () =>
     (await readDatabase(SYSTEM_DATABASE)).get('tarnel-app::AppState::1')?.includes(FERNLIGHT_ID);
@@ -92,7 +92,7 @@ it('is taken up again when the system has ended the app in the background', asyn
   await app.heading(FERNLIGHT_TITLE).waitFor();
 });
 
-it('begins anew after the event was deleted', async () => {
+test('begins anew after the event was deleted', async () => {
   const before = await readEventWithAnnouncements();
   await app.openTab('profile');
   await app.press('Exit event');

@@ -7,7 +7,7 @@ import { findByTestId, findByText, waitForResult } from './support/screen';
 setUpApp({ isAppium: true });
 
 /** What a form can be scrolled beyond its end. Only iOS knows a content inset. */
-function getRoomBelow({ props, children }: Node): unknown {
+function getBottomInset({ props, children }: Node): unknown {
   if (phone.system === 'ios') return (props.contentInset as { bottom: number }).bottom;
   return children[0]?.children.at(-1)?.props.height;
 }
@@ -19,6 +19,6 @@ test('a form gets as much room below its end as the keyboard covers', async () =
   phone.native.emitDeviceEvent('keyboardDidShow', { endCoordinates: { screenY: 500, height: 344 } });
   await waitForResult(
     'The form has no room',
-    async () => getRoomBelow(await findByTestId('keyboard-aware-scroll-view')) === 344,
+    async () => getBottomInset(await findByTestId('keyboard-aware-scroll-view')) === 344,
   );
 });

@@ -24,16 +24,16 @@ afterAll(() => {
 test.each([
   ['breaks off', { hangUp: 500, limit: 60_000 }],
   ['breaks off at once', { hangUp: 0, limit: 1_000 }],
-  ['falls silent', { hangUp: 60_000, limit: 1_000 }],
+  ['stalls', { hangUp: 60_000, limit: 1_000 }],
 ])(
-  'an answer that %s fails',
+  'fetch rejects if the response %s',
   async (_, { hangUp, limit }) => {
     const { port } = server.address() as AddressInfo;
-    const answer = phone.evaluate(
+    const body = phone.evaluate(
       `fetch('http://127.0.0.1:${port}/${hangUp}', { signal: AbortSignal.timeout(${limit}) })
         .then((response) => response.text())`,
     );
-    await expect(answer).rejects.toBeDefined();
+    await expect(body).rejects.toBeDefined();
   },
   10_000,
 );

@@ -16,8 +16,8 @@ const linkedContent = JSON.stringify({
 
 /** Ends the app, and starts it again by a press on a push message that links to a session. */
 function startByPush(changes: object): Promise<void> {
-  const address = { entityId: FERNLIGHT_ID, environment: 'production', channelName };
-  const data = { ...address, isPush: 'true', linkedContent, ...changes };
+  const event = { entityId: FERNLIGHT_ID, environment: 'production', channelName };
+  const data = { ...event, isPush: 'true', linkedContent, ...changes };
   const request =
     phone.system === 'ios'
       ? { content: {}, trigger: { type: 'push', payload: data } }
@@ -30,7 +30,9 @@ test('a push message that starts the app wins over the last event’s guide, and
   await findByText('Featured Sessions');
   await startByPush({ id: 'moved', message: 'The talk has moved.' });
   await findByText(programme.busNetwork.description);
+});
 
+test('a pressed push message is kept as read', async () => {
   await openTab('profile');
   await press('Announcements');
   await findByLabelText(/^(?!unread).*The talk has moved/s);

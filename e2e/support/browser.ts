@@ -8,7 +8,7 @@ export const PHONE_VIEWPORT = { width: 390, height: 844 };
 /** On a busy machine a press can take longer than the browser's driver waits by itself. */
 export const ACTION_TIMEOUT_MS = 90_000;
 
-const QUIET = [
+const NO_BACKGROUND_REQUESTS = [
   '--disable-quic',
   '--disable-background-networking',
   '--disable-component-update',
@@ -21,8 +21,11 @@ const findChromium = () =>
 /** What the app in it sends to the sandbox that its export names goes to the given one, if any. */
 export function launchBrowser(sandbox?: string, switches: string[] = []): Promise<Browser> {
   const args = sandbox
-    ? [...QUIET, `--host-resolver-rules=MAP ${EXPORTED_SANDBOX_HOST} ${new URL(sandbox).host}`]
-    : QUIET;
+    ? [
+        ...NO_BACKGROUND_REQUESTS,
+        `--host-resolver-rules=MAP ${EXPORTED_SANDBOX_HOST} ${new URL(sandbox).host}`,
+      ]
+    : NO_BACKGROUND_REQUESTS;
   return chromium.launch({ executablePath: findChromium(), args: [...args, ...switches] });
 }
 

@@ -8,20 +8,20 @@ import { APP_FOLDER, APP_PORT, EXPORTED_SANDBOX_HOST } from './testServers';
 export type AppServer = { appServer?: Server };
 
 /** Jest would add the stack to an error. */
-function refuse(reason: string): never {
+function exitWithError(reason: string): never {
   console.error(reason);
   process.exit(1);
 }
 
 export default async function globalSetup(): Promise<void> {
   if (!existsSync(join(APP_FOLDER, 'index.html'))) {
-    const way = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX_HOST} npm run export`;
-    refuse(`There is no exported app in ${APP_FOLDER}: run "${way}" first.`);
+    const command = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX_HOST} npm run export`;
+    exitWithError(`There is no exported app in ${APP_FOLDER}: run "${command}" first.`);
   }
   const appServer = createServer(sirv(APP_FOLDER, { single: true, dev: true }));
   appServer.listen(APP_PORT, 'localhost');
   await once(appServer, 'listening').catch(({ message }: Error) =>
-    refuse(`The app can't be served: ${message}. Choose another port with E2E_APP_PORT=...`),
+    exitWithError(`The app can't be served: ${message}. Choose another port with E2E_APP_PORT=...`),
   );
   Object.assign(globalThis, { appServer } satisfies AppServer);
 }

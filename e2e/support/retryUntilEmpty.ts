@@ -6,9 +6,9 @@ import { setTimeout as wait } from 'node:timers/promises';
  */
 export async function retryUntilEmpty(
   find: () => string[] | Promise<string[]>,
-  patience = 10_000,
+  timeoutMs = 10_000,
 ): Promise<string[]> {
-  const end = Date.now() + patience;
+  const end = Date.now() + timeoutMs;
   for (;;) {
     const isLast = Date.now() > end;
     const found = await find();

@@ -57,9 +57,9 @@ export function createSandboxClient(getUrl: () => string | undefined) {
       return link.replace(new URL(link).origin, '');
     },
     /** The code that was mailed last to the address. */
-    readLoginCode: async (address: string): Promise<string> => {
+    readLoginCode: async (email: string): Promise<string> => {
       const mails = (await send('GET', 'login/mails')) as { to: string; code?: string }[];
-      return mails.find(({ to, code }) => to === address && code)?.code ?? '';
+      return mails.find(({ to, code }) => to === email && code)?.code ?? '';
     },
     setStreamStatus: (sessionId: string, streamStatus: string) =>
       send('POST', 'graphql/stream', { sessionId, streamStatus }),

@@ -11,7 +11,7 @@ interface Fiber {
 }
 
 /** A reader of what the app's providers hand down at that moment, the outer ones first. */
-const reachProviders = (page: Page): Promise<JSHandle<() => ProvidedContexts[]>> =>
+const createContextReader = (page: Page): Promise<JSHandle<() => ProvidedContexts[]>> =>
   page.evaluateHandle(() => () => {
     const root = Object.entries(document.getElementById('root') ?? {});
     const container = root.find((entry) => entry[0].startsWith('__reactContainer'))?.[1];
@@ -34,7 +34,7 @@ export async function changeTheme(page: Page, name: string): Promise<void> {
   await sandbox.changeAppConfig(FERNLIGHT_ID, { theme: themes[name] });
   await page.waitForFunction(
     ({ read, primary }) => read().findLast(({ theme }) => theme?.colors)?.theme?.colors?.primary === primary,
-    { read: await reachProviders(page), primary: themes[name]?.colors.primary },
+    { read: await createContextReader(page), primary: themes[name]?.colors.primary },
     { polling: 100 },
   );
 }
@@ -45,7 +45,7 @@ export const offerLanguage = (cultureCode: string): Promise<unknown> =>
 export async function changeLanguage(page: Page, language: string): Promise<void> {
   if (language === current.language) return;
   current.language = language;
-  const read = await reachProviders(page);
+  const read = await createContextReader(page);
   const cache = await read.evaluateHandle(
     (read) => read().findLast(({ client }) => client?.cache)?.client?.cache,
   );
@@ -62,10 +62,12 @@ export async function changeLanguage(page: Page, language: string): Promise<void
         read()
           .findLast(({ client }) => client?.cache)
           ?.client?.getObservableQueries() ?? [];
-      polls.calm = [...queries].some((query) => query.getCurrentResult().loading) ? 0 : polls.calm + 1;
-      return polls.calm > 2;
+      polls.idleChecks = [...queries].some((query) => query.getCurrentResult().loading)
+        ? 0
+        : polls.idleChecks + 1;
+      return polls.idleChecks > 2;
     },
-    { read, polls: { calm: 0 } },
+    { read, polls: { idleChecks: 0 } },
     { polling: 100 },
   );
 }

@@ -9,11 +9,11 @@ import { findAccessibilityFaults } from '../support/accessibility';
 const LOADING_SELECTOR =
   '[role=progressbar], svg:has([id^=__lottie]):not(:has(image)), [data-testid=event-splash]:not([aria-hidden=true])';
 
-const FAMILIES = new Set(Object.keys(english).map((key) => key.split('-')[0]));
+const KEY_PREFIXES = new Set(Object.keys(english).map((key) => key.split('-')[0]));
 
 /** By its first word, so that a key which no catalogue has is found too. */
 const isTextKey = (word: string): boolean =>
-  word.endsWith('__resx') || FAMILIES.has(word.match(/^(\w+)-[A-Z]/)?.[1]);
+  word.endsWith('__resx') || KEY_PREFIXES.has(word.match(/^(\w+)-[A-Z]/)?.[1]);
 
 /** Gathers what the app throws or logs as an error, which is all that is left of one that a screen has caught. */
 export function collectErrors(phone: BrowserContext): string[] {

@@ -15,7 +15,7 @@ interface Fiber {
 const SCALE = 2;
 
 /** Runs in the page before the app does. */
-function followApp(scale: number): void {
+function enlargeTextsInPage(scale: number): void {
   const isWebView = window !== top;
   if (isWebView) return;
 
@@ -67,27 +67,27 @@ function followApp(scale: number): void {
     }
   }
 
-  let isPlanned = false;
-  const plan = () => {
-    if (isPlanned) return;
-    isPlanned = true;
+  let isScheduled = false;
+  const scheduleEnlarging = () => {
+    if (isScheduled) return;
+    isScheduled = true;
     requestAnimationFrame(() => {
-      isPlanned = false;
+      isScheduled = false;
       enlarge();
     });
   };
-  new MutationObserver(plan).observe(document, {
+  new MutationObserver(scheduleEnlarging).observe(document, {
     subtree: true,
     childList: true,
     attributeFilter: ['class', 'style'],
   });
   // How far a text may grow can depend on the room alone, which changes nothing in the document.
-  addEventListener('resize', plan);
+  addEventListener('resize', scheduleEnlarging);
 }
 
 /** Has the app start as on a phone with large texts. */
 export async function enlargeTexts(phone: BrowserContext): Promise<void> {
-  await phone.addInitScript(followApp, SCALE);
+  await phone.addInitScript(enlargeTextsInPage, SCALE);
   // What the app reads to fit its heights to the texts.
   await phone.route('**/web/index-*.js', async (route) => {
     const response = await route.fetch();

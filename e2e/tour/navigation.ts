@@ -28,14 +28,14 @@ export async function exposeNavigation(phone: BrowserContext): Promise<void> {
 }
 
 /** Shows what a start at the address would, but in a moment: the app keeps running, and its event stays open. */
-export function openPath(page: Page, address: string): Promise<void> {
+export function openPath(page: Page, path: string): Promise<void> {
   return page.evaluate((path) => {
     const { container, linking } = appNavigation;
     const route = linking.getStateFromPath(path, linking.config)?.routes.at(-1);
     if (!route) throw new Error(`No screen has the address ${path}`);
     const open = container.getRootState()?.routes.find(({ name }) => name === route.name);
     container.resetRoot({ routes: [Object.assign(route, { key: open?.key })] });
-  }, address);
+  }, path);
 }
 
 /** Notes every screen that comes to the front from now on. */

@@ -26,7 +26,7 @@ export type Stops = Record<string, Stop>;
 export interface Visit extends Pick<Stop, 'prepare' | 'act' | 'passes'> {
   feature: string;
   name: string;
-  address: string;
+  path: string;
   text: Text;
   /** Whether the stop names the person, rather than being the same for all. */
   isPersonal: boolean;
@@ -52,9 +52,9 @@ export function planVisits(features: string[], person: TourUser): Visit[] {
     return Object.entries(stops).flatMap(([name, { at, prepare, act, passes, shows }]) => {
       const isPersonal = typeof shows !== 'string' && !(shows instanceof RegExp);
       const text = isPersonal ? shows[person] : shows;
-      const address = at.startsWith('/') ? at : `${FORUM_PATH}/${at}`;
-      const isInForum = address.startsWith(FORUM_PATH);
-      return text ? [{ feature, name, address, prepare, act, passes, text, isPersonal, isInForum }] : [];
+      const path = at.startsWith('/') ? at : `${FORUM_PATH}/${at}`;
+      const isInForum = path.startsWith(FORUM_PATH);
+      return text ? [{ feature, name, path, prepare, act, passes, text, isPersonal, isInForum }] : [];
     });
   });
   return visits.sort((one, other) => Number(other.isInForum) - Number(one.isInForum));

@@ -54,28 +54,28 @@ afterAll(async () => {
 });
 
 /** The app reads at its start which language the phone speaks, and whether it is a tablet. */
-async function start(address: string, { size }: Look, language = ENGLISH): Promise<void> {
+async function start(path: string, { size }: Look, language = ENGLISH): Promise<void> {
   await app.setLanguage(language);
   await app.page.setViewportSize(size);
-  await app.page.goto(address);
+  await app.page.goto(path);
   await app.page.getByRole('button').or(app.page.getByRole('textbox')).first().waitFor();
 }
 
-async function arrive({ prepare, address, act, text }: Visit): Promise<void> {
+async function arrive({ prepare, path, act, text }: Visit): Promise<void> {
   await prepare?.();
-  await openPath(app.page, address);
+  await openPath(app.page, path);
   await act?.(app);
   await app.waitForText(text);
 }
 
 /** In the forum a look changes in place. Outside it there are no themes, and the language is the phone's. */
-async function show(look: Look, { isInForum, address, act }: Visit): Promise<void> {
+async function show(look: Look, { isInForum, path, act }: Visit): Promise<void> {
   await app.page.setViewportSize(look.size);
   if (isInForum) {
     await changeTheme(app.page, look.theme);
     await changeLanguage(app.page, look.language);
   } else if (look.language !== (await app.page.evaluate(() => navigator.languages[0]))) {
-    await start(address, look, look.language);
+    await start(path, look, look.language);
     await act?.(app);
   }
 }

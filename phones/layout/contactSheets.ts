@@ -3,10 +3,10 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Page } from 'playwright-core';
 import { launchBrowser } from '../../e2e/support/browser';
+import { escapeHtml } from '../../sandbox/markup';
 import type { PhoneSystem } from '../support/generatedProjects';
 import { getFontFile, listFontVariants } from './fonts';
 import { HtmlRenderer } from './htmlRenderer';
-import { escapeHtml } from './markup';
 import { getScrollContent, isHidden, listVisibleChildren, type PlacedView, type Screen } from './view';
 
 interface Figure {
@@ -97,11 +97,11 @@ export class ContactSheets {
     if (longest) this.addParts(title, longest, 2 * height);
   }
 
-  private addParts(title: string, { view, bottom }: LongArea, most: number): void {
+  private addParts(title: string, { view, bottom }: LongArea, maxHeight: number): void {
     const props = { ...view.props, contentOffset: undefined };
-    for (let y = 0; y < Math.min(bottom, MAX_PARTS * most); y += most) {
+    for (let y = 0; y < Math.min(bottom, MAX_PARTS * maxHeight); y += maxHeight) {
       const whole = { ...view, props, frame: { ...view.frame, x: 0, y: -y, height: bottom } };
-      const height = Math.min(most, bottom - y);
+      const height = Math.min(maxHeight, bottom - y);
       this.contents.push({ title, height, drawing: this.drawing.drawAll([whole]) });
     }
   }
@@ -112,14 +112,14 @@ export class ContactSheets {
     const browser = await launchBrowser();
     try {
       const page = await browser.newPage({ viewport: { width: getSheetWidth(this.width), height: 800 } });
-      for (const [kind, figures, most] of [
+      for (const [kind, figures, figuresPerSheet] of [
         ['screens', this.screens, MAX_SCREENS_PER_SHEET],
         ['scrolled', this.contents, MAX_PARTS],
       ] as const) {
-        for (let i = 0; i < figures.length; i += most) {
-          const number = String(i / most + 1).padStart(2, '0');
+        for (let i = 0; i < figures.length; i += figuresPerSheet) {
+          const number = String(i / figuresPerSheet + 1).padStart(2, '0');
           const file = join(this.folder, `${kind}-${number}`);
-          await takePicture(page, file, this.width, figures.slice(i, i + most));
+          await takePicture(page, file, this.width, figures.slice(i, i + figuresPerSheet));
         }
       }
     } finally {

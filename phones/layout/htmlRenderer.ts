@@ -1,5 +1,6 @@
+import { escapeHtml } from '../../sandbox/markup';
 import type { PhoneSystem } from '../support/generatedProjects';
-import { escapeHtml, toColor, toLength, toStyle } from './markup';
+import { toColor, toLength, toStyle } from './markup';
 import { renderSvg } from './svg';
 import { FONTS, type Run } from './textLayoutEngine';
 import {
@@ -134,7 +135,7 @@ export class HtmlRenderer {
       'font-size': toLength(style.size * FONTS[this.system].stretch),
       'font-weight': style.weight,
       'font-style': style.isItalic ? 'italic' : undefined,
-      'letter-spacing': style.spacing ? toLength(style.spacing) : undefined,
+      'letter-spacing': style.letterSpacing ? toLength(style.letterSpacing) : undefined,
       color: toColor(style.color),
       background: toColor(style.backgroundColor),
       'text-decoration': style.decoration,

@@ -25,9 +25,9 @@ const TOLERANCE = 2;
 
 interface Surroundings extends WindowPosition {
   /** What is in sight at the moment. */
-  seen: Edges;
+  visibleEdges: Edges;
   /** What can come into sight by scrolling. */
-  reach: Edges;
+  reachableEdges: Edges;
   /** The next colored or framed ground. */
   card: Edges;
   /** What stands on other layers may cover a text. */
@@ -39,7 +39,7 @@ interface PlacedTextBlock extends Surroundings {
   text: PlacedText;
   words: string;
   /** Where the letters stand. */
-  ink: Edges;
+  textEdges: Edges;
 }
 
 const intersect = (one: Edges, other: Edges): Edges => ({
@@ -81,19 +81,21 @@ function freeScrolledEdges({ frame, children }: PlacedView, box: Edges): Edges {
 function listTextBlocks(view: PlacedView, around: Surroundings): PlacedTextBlock[] {
   if (isHidden(view)) return [];
   const { props, text } = view;
-  const place = getWindowFrame(view, around);
+  const windowFrame = getWindowFrame(view, around);
   if (text) {
     const words = joinLines(text);
-    return words.trim() ? [{ ...around, view, text, words, ink: getTextEdges(view, text, place) }] : [];
+    return words.trim()
+      ? [{ ...around, view, text, words, textEdges: getTextEdges(view, text, windowFrame) }]
+      : [];
   }
-  const box = toEdges(place);
+  const box = toEdges(windowFrame);
   const free = (edges: Edges) => (isScrollView(view) ? freeScrolledEdges(view, edges) : edges);
   const isClipped = props.overflow === 'hidden' || isScrollView(view);
   const isCard = Number(props.backgroundColor) >>> 24 > 0 || Number(props.borderWidth) > 0;
   const inside: Surroundings = {
-    ...place,
-    seen: isClipped ? intersect(around.seen, box) : around.seen,
-    reach: isClipped ? free(intersect(around.reach, box)) : around.reach,
+    ...windowFrame,
+    visibleEdges: isClipped ? intersect(around.visibleEdges, box) : around.visibleEdges,
+    reachableEdges: isClipped ? free(intersect(around.reachableEdges, box)) : around.reachableEdges,
     card: isCard || isScrollView(view) ? free(box) : around.card,
     layer: view.view === 'RNSScreen' || isModal(view) || props.position === 'absolute' ? view : around.layer,
   };
@@ -102,7 +104,7 @@ function listTextBlocks(view: PlacedView, around: Surroundings): PlacedTextBlock
     .flatMap((child) => listTextBlocks(child, inside));
 }
 
-function findFault({ view, text, ink, reach, card }: PlacedTextBlock): string | undefined {
+function findFault({ view, text, textEdges, reachableEdges, card }: PlacedTextBlock): string | undefined {
   const { frame } = view;
   if (frame.width < 1 || frame.height < 1) return 'has no size';
   if (text.isIllegible) return 'is shrunk to a speck';
@@ -110,9 +112,9 @@ function findFault({ view, text, ink, reach, card }: PlacedTextBlock): string | 
   if (isTextInput(view)) return undefined;
   const excessHeight = text.padding.top + text.height - frame.height;
   if (excessHeight > TOLERANCE) return `is ${Math.round(excessHeight)} higher than its box`;
-  const cut = describeExcess(ink, reach);
+  const cut = describeExcess(textEdges, reachableEdges);
   if (cut) return `is cut: ${cut}`;
-  const excess = describeExcess(ink, card);
+  const excess = describeExcess(textEdges, card);
   return excess ? `leaves its card: ${excess}` : undefined;
 }
 
@@ -123,21 +125,26 @@ export function listLayoutFaults({ width, roots }: { width: number; roots: Place
     x: 0,
     y: 0,
     scale: 1,
-    seen: UNBOUNDED_EDGES,
-    reach: UNBOUNDED_EDGES,
+    visibleEdges: UNBOUNDED_EDGES,
+    reachableEdges: UNBOUNDED_EDGES,
     card: sides,
     layer: undefined,
   };
-  const passages = [...roots, ...listModals(roots)].flatMap((view) => listTextBlocks(view, around));
-  const misplaced = passages.flatMap((passage, i) => {
-    const { words, ink, seen } = passage;
-    const covered = passages
+  const textBlocks = [...roots, ...listModals(roots)].flatMap((view) => listTextBlocks(view, around));
+  const misplaced = textBlocks.flatMap((block, i) => {
+    const { words, textEdges, visibleEdges } = block;
+    const covered = textBlocks
       .slice(0, i)
-      .filter(({ layer }) => layer === passage.layer)
-      .filter((other) => !isEmpty(intersect(intersect(ink, seen), intersect(other.ink, other.seen))))
+      .filter(({ layer }) => layer === block.layer)
+      .filter(
+        (other) =>
+          !isEmpty(
+            intersect(intersect(textEdges, visibleEdges), intersect(other.textEdges, other.visibleEdges)),
+          ),
+      )
       .map((other) => `stands on "${other.words}"`);
-    return [findFault(passage) ?? [], covered].flat().map((fault) => `"${words}" ${fault}`);
+    return [findFault(block) ?? [], covered].flat().map((fault) => `"${words}" ${fault}`);
   });
-  const faint = listLowContrast(roots).map((part) => `${part} can hardly be told from its ground`);
+  const faint = listLowContrast(roots).map((part) => `${part} has too little contrast with its background`);
   return [...misplaced, ...faint];
 }

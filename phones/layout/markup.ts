@@ -1,6 +1,3 @@
-export const escapeHtml = (text: unknown): string =>
-  String(text).replace(/[&<>"]/g, (char) => `&#${char.charCodeAt(0)};`);
-
 /** React Native gives colors to phones as numbers. */
 export function toColor(color: unknown): string | undefined {
   if (typeof color !== 'number') return undefined;

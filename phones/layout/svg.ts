@@ -1,4 +1,5 @@
-import { escapeHtml, toColor } from './markup';
+import { escapeHtml } from '../../sandbox/markup';
+import { toColor } from './markup';
 import type { View } from './view';
 
 type Props = View['props'];
@@ -87,7 +88,7 @@ function drawShape({ view, props, children }: View): string {
   const shape = SHAPES[view];
   if (!shape) return '';
   const attributes = Object.entries(describe(props)).map(([name, value]) =>
-    value == null ? '' : ` ${name}="${escapeHtml(value)}"`,
+    value == null ? '' : ` ${name}="${escapeHtml(String(value))}"`,
   );
   return `<${shape}${attributes.join('')}>${drawStops(props.gradient)}${children.map(drawShape).join('')}</${shape}>`;
 }

@@ -6,8 +6,8 @@ import type { View } from './view';
 export interface TextStyle extends FontVariant {
   size: number;
   /** The line's own height, if the style has one. */
-  leading: number;
-  spacing: number;
+  lineHeight: number;
+  letterSpacing: number;
   color: unknown;
   /** Behind a span, not behind the whole text. */
   backgroundColor: unknown;
@@ -107,12 +107,12 @@ export class TextLayoutEngine {
   listRuns({ props, children }: Pick<View, 'props' | 'children'>, around?: TextProps): Run[] {
     const { text, ...own } = props as TextProps;
     const whole: TextProps = { ...around, ...own };
-    const most = whole.maxFontSizeMultiplier || Infinity;
-    const scale = whole.allowFontScaling === false ? 1 : Math.min(this.fontScale, most);
+    const maxScale = whole.maxFontSizeMultiplier || Infinity;
+    const scale = whole.allowFontScaling === false ? 1 : Math.min(this.fontScale, maxScale);
     const style: TextStyle = {
       size: (whole.fontSize ?? DEFAULT_SIZE) * scale,
-      leading: Math.ceil((whole.lineHeight ?? 0) * scale * 3) / 3,
-      spacing: (whole.letterSpacing ?? 0) * scale,
+      lineHeight: Math.ceil((whole.lineHeight ?? 0) * scale * 3) / 3,
+      letterSpacing: (whole.letterSpacing ?? 0) * scale,
       weight: toWeight(whole.fontWeight),
       isItalic: whole.fontStyle === 'italic',
       color: whole.color,
@@ -132,12 +132,12 @@ export class TextLayoutEngine {
   private getWidth = (runs: Run[]): number =>
     runs.reduce(
       (sum, { text, style }) =>
-        sum + getTextWidth(text, style) * style.size * this.font.stretch + style.spacing * text.length,
+        sum + getTextWidth(text, style) * style.size * this.font.stretch + style.letterSpacing * text.length,
       0,
     );
 
   /** Where the lines start and end in the text. */
-  private breakLines(runs: Run[], text: string, most: number) {
+  private breakLines(runs: Run[], text: string, maxWidth: number) {
     const lines: [start: number, end: number][] = [];
     let start = 0;
     let end = 0;
@@ -146,7 +146,7 @@ export class TextLayoutEngine {
       start = next;
       end = next;
     };
-    const fits = (to: number) => this.getWidth(cut(runs, start, trimEnd(text, start, to))) <= most + 0.01;
+    const fits = (to: number) => this.getWidth(cut(runs, start, trimEnd(text, start, to))) <= maxWidth + 0.01;
     for (const { 0: word, index } of text.matchAll(WORDS)) {
       if (word === '\n') {
         finish(index + 1);
@@ -166,26 +166,26 @@ export class TextLayoutEngine {
     return lines;
   }
 
-  private setInSize(runs: Run[], props: TextProps, most: number): TextLayout {
+  private setInSize(runs: Run[], props: TextProps, maxWidth: number): TextLayout {
     const { numberOfLines, includeFontPadding = true, ellipsizeMode } = props;
     const text = join(runs);
-    const all = this.breakLines(runs, text, most);
+    const all = this.breakLines(runs, text, maxWidth);
     const shown = all.slice(0, numberOfLines || Infinity);
     const pieces = shown.map(([start, end], i) =>
       cut(runs, start, i < all.length - 1 ? trimEnd(text, start, end) : end),
     );
     const [lastStart = 0] = shown.at(-1) ?? [];
     if (all.length > shown.length && ellipsizeMode !== 'clip') {
-      pieces[pieces.length - 1] = this.shorten(runs, lastStart, most);
+      pieces[pieces.length - 1] = this.shorten(runs, lastStart, maxWidth);
     }
 
     const lines = pieces.map((line) => {
       const styles = (line.length ? line : runs.slice(0, 1)).map(({ style }) => style);
-      const height = Math.max(...styles.map(({ leading, size }) => leading || size * this.font.line));
+      const height = Math.max(...styles.map(({ lineHeight, size }) => lineHeight || size * this.font.line));
       return { runs: line, height, width: this.getWidth(line) };
     });
     const getRoom = (run: Run | undefined) =>
-      includeFontPadding && run && !run.style.leading ? run.style.size : 0;
+      includeFontPadding && run && !run.style.lineHeight ? run.style.size : 0;
     const top = getRoom(pieces[0]?.[0] ?? runs[0]) * this.font.above;
     const bottom = getRoom(pieces.at(-1)?.[0] ?? runs[0]) * this.font.below;
     const paragraphs = Array.from(text.matchAll(/[^\n]+/g), ({ 0: { length }, index }) =>
@@ -193,7 +193,7 @@ export class TextLayoutEngine {
     );
     return {
       // Whatever wraps takes all the width there is.
-      width: Math.min(most, Math.max(0, ...paragraphs)),
+      width: Math.min(maxWidth, Math.max(0, ...paragraphs)),
       height: lines.reduce((sum, line) => sum + line.height, top + bottom),
       top,
       lines,
@@ -202,7 +202,7 @@ export class TextLayoutEngine {
   }
 
   /** One line with as many letters as leave room for an ellipsis. */
-  private shorten(runs: Run[], start: number, most: number): Run[] {
+  private shorten(runs: Run[], start: number, maxWidth: number): Run[] {
     const text = join(runs);
     const paragraphEnd = text.indexOf('\n', start);
     const shortenTo = (end: number): Run[] => {
@@ -211,21 +211,21 @@ export class TextLayoutEngine {
       return last ? [...rest, { text: '…', style: last.style }] : [];
     };
     let end = paragraphEnd < 0 ? text.length : paragraphEnd;
-    while (end > start && this.getWidth(shortenTo(end)) > most) end--;
+    while (end > start && this.getWidth(shortenTo(end)) > maxWidth) end--;
     return shortenTo(end);
   }
 
   /** As both systems do: the line height stays, so that a low box leaves specks. */
   private shrinkToFit(runs: Run[], props: TextProps, width: number, height: number): TextLayout {
     const largest = Math.max(...runs.map(({ style }) => style.size));
-    const most = props.numberOfLines || Infinity;
+    const maxLines = props.numberOfLines || Infinity;
     for (let size = largest; ; size = Math.max(MIN_FONT_SIZE, size - 1 / 3)) {
       const smaller = runs.map(({ text, style }) => ({
         text,
         style: { ...style, size: (style.size * size) / largest },
       }));
       const text = this.setInSize(smaller, { ...props, numberOfLines: 0 }, width);
-      const fits = text.lines.length <= most && text.height <= height + 0.01;
+      const fits = text.lines.length <= maxLines && text.height <= height + 0.01;
       if (fits || size === MIN_FONT_SIZE) return { ...text, isIllegible: size === MIN_FONT_SIZE };
     }
   }

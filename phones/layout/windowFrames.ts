@@ -54,16 +54,16 @@ export const toEdges = ({ x, y, width, height }: Frame): Edges => ({
 export function getTextEdges(
   { frame, props }: PlacedView,
   text: PlacedText,
-  place: Frame & WindowPosition,
+  windowFrame: Frame & WindowPosition,
 ): Edges {
   const { left, right, top } = text.padding;
   const width = Math.max(0, ...text.lines.map((line) => line.width));
   const room = frame.width - left - right - width;
   const start = { center: room / 2, right: room }[String(props.textAlign)] ?? 0;
   return toEdges({
-    x: place.x + place.scale * (left + start),
-    y: place.y + place.scale * top,
-    width: place.scale * width,
-    height: place.scale * text.height,
+    x: windowFrame.x + windowFrame.scale * (left + start),
+    y: windowFrame.y + windowFrame.scale * top,
+    width: windowFrame.scale * width,
+    height: windowFrame.scale * text.height,
   });
 }

@@ -64,9 +64,9 @@ const withDefaultMethods = (known: object): object =>
       if (value !== undefined || typeof name !== 'string' || name === 'then') return value;
       if (name === 'ViewPrototypes') return {};
       // A class, for the libraries that derive from it.
-      const answer = /^[A-Z]/.test(name) ? class extends SharedObject {} : async () => null;
-      Reflect.set(module, name, answer);
-      return answer;
+      const defaultValue = /^[A-Z]/.test(name) ? class extends SharedObject {} : async () => null;
+      Reflect.set(module, name, defaultValue);
+      return defaultValue;
     },
   });
 

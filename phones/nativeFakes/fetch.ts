@@ -13,8 +13,8 @@ class NativeResponse extends SharedObject {
   private whole?: Promise<Uint8Array>;
   url = '';
 
-  receive(address: string, message: IncomingMessage): void {
-    this.url = address;
+  receive(url: string, message: IncomingMessage): void {
+    this.url = url;
     this.message = message;
     message.on('data', (chunk: Buffer) => {
       if (this.state === 'streaming') this.emit('didReceiveResponseData', new Uint8Array(chunk));

@@ -12,7 +12,7 @@ interface CreateOptions {
   idempotent?: boolean;
 }
 
-const toAddress = (path: string) => pathToFileURL(path).href;
+const toUri = (path: string) => pathToFileURL(path).href;
 
 class Entry extends SharedObject {
   constructor(public uri: string) {
@@ -36,7 +36,7 @@ class Entry extends SharedObject {
   rename(name: string): void {
     const renamed = join(dirname(this.path), name);
     renameSync(this.path, renamed);
-    this.uri = toAddress(renamed);
+    this.uri = toUri(renamed);
   }
 }
 
@@ -58,7 +58,7 @@ class FileSystemDirectory extends Entry {
   listAsRecords() {
     return Array.from(readdirSync(this.path, { withFileTypes: true }), (entry) => ({
       isDirectory: entry.isDirectory(),
-      uri: toAddress(join(this.path, entry.name)),
+      uri: toUri(join(this.path, entry.name)),
     }));
   }
 }
@@ -70,9 +70,9 @@ export const fileSystem = {
   FileSystemUploadTask: SharedObject,
   FileSystemDownloadTask: SharedObject,
   FileSystemWatcher: SharedObject,
-  documentDirectory: toAddress(phoneOptions.folder),
-  cacheDirectory: toAddress(phoneOptions.folder),
-  bundleDirectory: toAddress(phoneOptions.folder),
+  documentDirectory: toUri(phoneOptions.folder),
+  cacheDirectory: toUri(phoneOptions.folder),
+  bundleDirectory: toUri(phoneOptions.folder),
   totalDiskSpace: 64_000_000_000,
   availableDiskSpace: 32_000_000_000,
   downloadFileAsync: (url: string, { uri }: FileSystemFile) =>

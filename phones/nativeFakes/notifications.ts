@@ -1,14 +1,14 @@
 import { phoneOptions } from './phoneOptions';
 
-let pressed = phoneOptions.pressed ?? null;
+let notificationResponse = phoneOptions.notificationResponse ?? null;
 
 /** A phone that allows notifications, and gets none while the app runs. */
 export const notificationModules = {
   ExpoNotificationPermissionsModule: { getPermissionsAsync: async () => ({ granted: true }) },
   ExpoNotificationsEmitter: {
-    getLastNotificationResponse: () => pressed,
+    getLastNotificationResponse: () => notificationResponse,
     clearLastNotificationResponse() {
-      pressed = null;
+      notificationResponse = null;
     },
   },
   ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'device-token' },

@@ -11,7 +11,7 @@ export interface PhoneOptions {
   manifest: string;
   launchOptions: object;
   /** The press on a notification that starts the app, if any. */
-  pressed?: object;
+  notificationResponse?: object;
   /** Takes each error that the app logs, or fails with. */
   onError(text: string): void;
 }

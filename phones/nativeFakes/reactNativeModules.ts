@@ -33,7 +33,7 @@ const animations = {
 const MODULES: Record<string, Module> = {
   AppState: {
     ...withConstants({ initialAppState: 'active' }),
-    getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: 'active' }),
+    getCurrentAppState: (callback: (state: object) => void) => callback({ app_state: 'active' }),
   },
   DeviceInfo: withConstants({
     Dimensions: { window: screen, screen, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
@@ -78,7 +78,7 @@ export const MISSING_MODULES = [
   'RNC_AsyncSQLiteDBStorage',
 ];
 
-const answerNothing = (name: string) =>
+const createDefaultMethod = (name: string) =>
   /^(get|is|has|check|request)/.test(name) ? async () => null : () => undefined;
 
 const withDefaultMethods = (module: Module): Module =>
@@ -86,7 +86,7 @@ const withDefaultMethods = (module: Module): Module =>
     get(known, name) {
       if (typeof name !== 'string' || name === 'then') return undefined;
       if (name in known) return known[name];
-      known[name] = name === 'getConstants' ? () => ({}) : answerNothing(name);
+      known[name] = name === 'getConstants' ? () => ({}) : createDefaultMethod(name);
       return known[name];
     },
     has: () => true,

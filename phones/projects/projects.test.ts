@@ -133,18 +133,30 @@ describe('Android', () => {
   });
 
   it.each([
-    ['keeps the last word of its texts', 'res/values/styles.xml', /useBoundsForWidth".*>false</],
-    ['opens the mail addresses and phone numbers of web pages', 'AndroidManifest.xml', /"mailto".*"tel"/s],
-    ['draws its font in every weight', APPLICATION, /addCustomFont\("Roboto".*loadReactNative\(/s],
-    ['notices dead connections', APPLICATION, /setOkHttpClientFactory.*loadReactNative\(/s],
-    ['keeps its screens when a keyboard falls asleep', 'AndroidManifest.xml', /\|navigation\|fontScale"/],
+    ['shows the last word of every text', 'res/values/styles.xml', /useBoundsForWidth".*>false</],
+    ['opens links to mail addresses and phone numbers', 'AndroidManifest.xml', /"mailto".*"tel"/s],
+    ['draws Roboto in every weight', APPLICATION, /addCustomFont\("Roboto".*loadReactNative\(/s],
+    ['detects dead connections', APPLICATION, /setOkHttpClientFactory.*loadReactNative\(/s],
     [
-      'opens no old link when people return',
+      'keeps its screens when a hardware keyboard sleeps or the font size changes',
+      'AndroidManifest.xml',
+      /\|navigation\|fontScale"/,
+    ],
+    [
+      'follows no old link when it is recreated or reopened from the recent apps',
       ACTIVITY,
       /savedInstanceState != null \|\| isFromRecentApps.*super\.onCreate\(/s,
     ],
-    ['survives a link that brings people back', ACTIVITY, /if \(wasInFront\) return super\.onNewIntent/],
-    ['opens the photos after a change of language', ACTIVITY, /onHostDestroy\(\).*super\.onDestroy\(/s],
+    [
+      'survives a link that arrives before its first onResume',
+      ACTIVITY,
+      /if \(wasInFront\) return super\.onNewIntent/,
+    ],
+    [
+      'opens the photo picker after a change of the system language',
+      ACTIVITY,
+      /onHostDestroy\(\).*super\.onDestroy\(/s,
+    ],
   ])('%s', (_benefit, file, pattern) => {
     expect(readProjectFile(`android/app/src/main/${file}`)).toMatch(pattern);
   });

@@ -3,7 +3,9 @@ import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
 import { phone } from './phone';
 
 /** Gives the tests of one file a platform and a phone that runs the app. A logged error fails a test. */
-export function setUpApp(launchOptions: LaunchOptions): { restart(pressed: object): Promise<void> } {
+export function setUpApp(launchOptions: LaunchOptions): {
+  restart(notificationResponse: object): Promise<void>;
+} {
   let sandboxUrl: string;
 
   beforeAll(async () => {
@@ -18,9 +20,9 @@ export function setUpApp(launchOptions: LaunchOptions): { restart(pressed: objec
 
   return {
     /** Ends the app, and starts it again by a press on a notification. */
-    restart(pressed) {
+    restart(notificationResponse) {
       phone.endApp();
-      return phone.start(sandboxUrl, launchOptions, pressed);
+      return phone.start(sandboxUrl, launchOptions, notificationResponse);
     },
   };
 }

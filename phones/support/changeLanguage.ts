@@ -17,7 +17,7 @@ function findInnermost(nodes: Node[]): Node | undefined {
 }
 
 /** What the app's providers hand down to the screen in front, the nearest first. */
-function listProvided(): ProvidedContexts[] {
+function listProvidedContexts(): ProvidedContexts[] {
   const provided: ProvidedContexts[] = [];
   let fiber = findInnermost(phone.native.getRoots())?.handle as Fiber | null | undefined;
   for (; fiber; fiber = fiber.return)
@@ -27,15 +27,15 @@ function listProvided(): ProvidedContexts[] {
 
 /** Has the screens of the open forum speak another language. Outside it they stay in the phone's. */
 export async function changeLanguage(cultureCode: string): Promise<void> {
-  const client = listProvided().find(({ client }) => client?.cache)?.client;
+  const client = listProvidedContexts().find(({ client }) => client?.cache)?.client;
   if (!client || !isInEvent()) return;
   setCachedLanguage(client.cache, { id: FERNLIGHT_ID, ...createEventLocale(cultureCode) });
   // One answer may lead to the next question.
-  let calm = 0;
+  let idleChecks = 0;
   await waitForResult(`The screens don't speak ${cultureCode}`, () => {
     const isLoading = [...client.getObservableQueries()].some((query) => query.getCurrentResult().loading);
-    const isSpoken = listProvided().find(({ locale }) => locale)?.locale === cultureCode;
-    calm = isSpoken && !isLoading ? calm + 1 : 0;
-    return calm > 2;
+    const isSpoken = listProvidedContexts().find(({ locale }) => locale)?.locale === cultureCode;
+    idleChecks = isSpoken && !isLoading ? idleChecks + 1 : 0;
+    return idleChecks > 2;
   });
 }

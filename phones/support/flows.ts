@@ -24,11 +24,11 @@ export async function logIn(firstName: string, lastName: string, email: string):
   await findByTestId(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
   await enterText(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX, await sandbox.readLoginCode(email));
   await press('Tap to verify code');
-  await agree();
+  await acceptTermsAndConsent();
 }
 
 /** What the Fernlight Forum asks at somebody's first login. */
-async function agree(): Promise<void> {
+async function acceptTermsAndConsent(): Promise<void> {
   await press('Accept');
   await pressById(loginTestIds.CONSENT_OPT_IN);
   await press('Continue');

@@ -22,20 +22,20 @@ export const isInEvent = (): boolean => getOpenNavigation().state.routes.at(-1)?
 export function watchScreens() {
   const known = new Set<string>();
   const seen = new Set<string>();
-  const look = (state: AnyState | undefined): void => {
+  const addRoutes = (state: AnyState | undefined): void => {
     if (!state) return;
     for (const name of state.routeNames ?? []) known.add(name);
     const front = state.routes[state.index ?? state.routes.length - 1];
     if (!front) return;
     seen.add(front.name);
-    look(front.state);
+    addRoutes(front.state);
   };
   return {
     async start() {
       const { container } = await waitForResult('The app has no screens', getNavigation);
-      const lookAround = () => look(container.getRootState());
-      container.addListener('state', lookAround);
-      lookAround();
+      const addCurrentRoutes = () => addRoutes(container.getRootState());
+      container.addListener('state', addCurrentRoutes);
+      addCurrentRoutes();
     },
     listUnseen: () => [...known].filter((name) => !seen.has(name)).sort(),
   };
@@ -53,7 +53,7 @@ async function change(act: (open: ReturnType<typeof getOpenNavigation>) => void)
   unsubscribe();
 }
 
-let opened = 0;
+let openedPaths = 0;
 
 /** The route with only its last one inside, at every depth: what lies beneath would be drawn for nothing. */
 function keepLast({ state, ...route }: Wanted): Wanted {
@@ -68,15 +68,15 @@ function showOnly(state: NavigationState, wanted: Wanted): NavigationState {
   const route =
     event && inside
       ? { ...event, state: showOnly(event.state as NavigationState, inside) }
-      : { ...wanted, key: `address-${++opened}` };
+      : { ...wanted, key: `path-${++openedPaths}` };
   return { ...state, index: 0, routes: [route] };
 }
 
 /** Closes all screens for that of the address. An open event stays open for an address within it. */
-export const openPath = (address: string): Promise<void> =>
+export const openPath = (path: string): Promise<void> =>
   change(({ container, linking, state }) => {
-    const route = linking.getStateFromPath(address, linking.config)?.routes.at(-1);
-    if (!route) throw new Error(`No screen has the address ${address}`);
+    const route = linking.getStateFromPath(path, linking.config)?.routes.at(-1);
+    if (!route) throw new Error(`No screen has the path ${path}`);
     container.resetRoot(showOnly(state, keepLast(route)));
   });
 

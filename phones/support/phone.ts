@@ -69,7 +69,11 @@ export const phone = {
   },
 
   /** Starts the app as the phone's shell does: by its icon, or by a notification that was pressed. */
-  async start(sandboxUrl: string, launchOptions: LaunchOptions, pressed?: object): Promise<void> {
+  async start(
+    sandboxUrl: string,
+    launchOptions: LaunchOptions,
+    notificationResponse?: object,
+  ): Promise<void> {
     realm = createContext({});
     const options: PhoneOptions = {
       system: PHONE,
@@ -78,7 +82,7 @@ export const phone = {
       stores,
       manifest: makeManifest(sandboxUrl),
       launchOptions,
-      pressed,
+      notificationResponse,
       // What follows are the components around the place.
       onError: (text) => errors.push(text.slice(0, 1_000)),
     };

@@ -46,14 +46,14 @@ const matches = (wanted: Wanted, text: unknown): boolean =>
   typeof text === 'string' && (typeof wanted === 'string' ? text === wanted : wanted.test(text));
 
 /** Waits for an answer. Without one it fails with the words given, and says what the screen shows. */
-export async function waitForResult<Answer>(
+export async function waitForResult<Result>(
   failure: string,
-  ask: () => Answer | Promise<Answer>,
-): Promise<NonNullable<Answer>> {
+  getResult: () => Result | Promise<Result>,
+): Promise<NonNullable<Result>> {
   const end = Date.now() + TIMEOUT_MS;
   while (Date.now() < end) {
-    const answer = await ask();
-    if (answer) return answer;
+    const result = await getResult();
+    if (result) return result;
     await wait(50);
   }
   throw new Error([`${failure}. The screen shows:`, ...listTexts(), ...phone.errors].join('\n'));
@@ -61,12 +61,12 @@ export async function waitForResult<Answer>(
 
 /** Scrolls on once the screen has had time to show it. */
 function find(description: string, isWanted: (node: Node) => boolean): Promise<NodePath> {
-  let looks = 0;
+  let attempts = 0;
   return waitForResult(`There is no ${description}`, () => {
-    const place = listNodePaths().find(([node]) => isWanted(node));
-    looks += 1;
-    if (!place && looks % ATTEMPTS_BEFORE_SCROLLING === 0) phone.native.scrollHalfPage();
-    return place;
+    const path = listNodePaths().find(([node]) => isWanted(node));
+    attempts += 1;
+    if (!path && attempts % ATTEMPTS_BEFORE_SCROLLING === 0) phone.native.scrollHalfPage();
+    return path;
   });
 }
 
@@ -99,8 +99,8 @@ const getName = (node: Node) => node.props.accessibilityLabel ?? textOf(node);
 export const listFadedButtons = (): string[] =>
   listNodePaths()
     .filter(
-      (place) =>
-        isButton(place[0]) && place.some(({ props }) => Number(props.opacity ?? 1) < MIN_TOUCHABLE_OPACITY),
+      (path) =>
+        isButton(path[0]) && path.some(({ props }) => Number(props.opacity ?? 1) < MIN_TOUCHABLE_OPACITY),
     )
     .map(([button]) => String(getName(button)));
 

@@ -4,18 +4,18 @@ import { idris, lars } from '../../support/fernlight';
 import { openPath } from '../navigation';
 import { FORUM_PATH, type Stops } from '../stop';
 
-async function prove(app: App, person: typeof idris): Promise<void> {
+async function submitCode(app: App, person: typeof idris): Promise<void> {
   await app.askForCode(person);
   await app.enterCode();
 }
 
 async function reachConsent(app: App): Promise<void> {
-  await prove(app, lars);
+  await submitCode(app, lars);
   await app.acceptTerms();
 }
 
 /** The page closes itself after a second, unless that timer is never set. */
-async function holdSuccess(app: App): Promise<void> {
+async function freezeSuccessScreen(app: App): Promise<void> {
   await app.page.evaluate(`{
     const real = (window.realSetTimeout = setTimeout);
     window.setTimeout = (run, delay, ...rest) => (delay === 1000 ? 0 : real(run, delay, ...rest));
@@ -42,9 +42,9 @@ export const stops: Stops = {
     },
     shows: { visitor: 'You might not be registered' },
   },
-  terms: { at: 'login', act: (app) => prove(app, idris), shows: 'House rules of the Fernlight Forum' },
+  terms: { at: 'login', act: (app) => submitCode(app, idris), shows: 'House rules of the Fernlight Forum' },
   consent: { at: 'login', act: reachConsent, shows: 'Stay in touch with exhibitors' },
-  success: { at: 'me/me', act: holdSuccess, shows: { attendee: 'Success!' } },
+  success: { at: 'me/me', act: freezeSuccessScreen, shows: { attendee: 'Success!' } },
   locked: { at: 'login/locked', shows: 'Too many failed login attempts' },
   'link without an event': { at: '/auth/link', shows: { visitor: 'Event couldn’t be opened' } },
   'expired link': { at: '/auth/expired', shows: { visitor: 'Email link expired' } },
