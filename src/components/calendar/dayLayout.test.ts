@@ -21,15 +21,15 @@ const layOut = (items: string[], free = ['09:00', '17:00']) =>
 
 // biome-ignore format: a table
 test.each([
-  ['back to back', ['A 10:00 10:30', 'B 10:30 11:00'], ['A 10:00-10:29 in 0', 'B 10:30-10:59 in 0']],
-  ['the longer first', ['A 10:00 10:30', 'B 10:00 11:00'], ['B 10:00-10:59 in 0 beside A', 'A 10:00-10:29 in 1 beside B']],
-  ['the appointment first', ['A 10:00 10:30', 'b 10:00 10:30'], ['b 10:00-10:29 in 0 beside A', 'A 10:00-10:29 in 1 beside b']],
-  ['short ones are stretched', ['A 10:00 10:01', 'B 23:57 2030-05-15T00:02'], ['A 10:00-10:09 in 0', 'B 23:57-23:59 in 0']],
-  ['from the day before', ['A 2030-05-13T23:00 01:00', 'B 2030-05-13T20:00 2030-05-13T23:59'], ['A 0:00-0:59 in 0']],
-  ['ended at midnight', ['A 2030-05-13T23:00 00:00'], ['A 0:00-0:09 in 0']],
-  ['in the last half minute', ['A 23:59:45 2030-05-15T01:00'], ['A 23:59-23:59 in 0']],
+  ['two items back to back', ['A 10:00 10:30', 'B 10:30 11:00'], ['A 10:00-10:29 in 0', 'B 10:30-10:59 in 0']],
+  ['the longer item first', ['A 10:00 10:30', 'B 10:00 11:00'], ['B 10:00-10:59 in 0 beside A', 'A 10:00-10:29 in 1 beside B']],
+  ['an appointment before a session', ['A 10:00 10:30', 'b 10:00 10:30'], ['b 10:00-10:29 in 0 beside A', 'A 10:00-10:29 in 1 beside b']],
+  ['short items at their minimum height', ['A 10:00 10:01', 'B 23:57 2030-05-15T00:02'], ['A 10:00-10:09 in 0', 'B 23:57-23:59 in 0']],
+  ['an item that began the day before', ['A 2030-05-13T23:00 01:00', 'B 2030-05-13T20:00 2030-05-13T23:59'], ['A 0:00-0:59 in 0']],
+  ['an item that ended at midnight', ['A 2030-05-13T23:00 00:00'], ['A 0:00-0:09 in 0']],
+  ['an item in the last half minute', ['A 23:59:45 2030-05-15T01:00'], ['A 23:59-23:59 in 0']],
   [
-    'a chain of overlaps narrows',
+    'a chain of overlaps beside a hidden item',
     ['A 09:00 10:00', 'B 09:30 12:00', 'C 10:30 11:30', 'D 11:00 11:30', 'E 13:00 14:00'],
     ['A 9:00-9:59 in 0 beside B narrowed', 'B 9:30-11:59 in 1 beside A,C,D narrowed', 'C 10:30-11:29 in 0 beside B,D narrowed', 'E 13:00-13:59 in 0'],
   ],

@@ -3,7 +3,7 @@ import { renderWithTheme } from '@/testing/renderWithTheme';
 import { Chip } from './Chip';
 
 test.each([
-  ['belongs to the chip', false, 1],
+  ['is part of the chip', false, 1],
   ['is a button of its own on a selected chip', true, 2],
 ])('the icon behind the text %s', (_, selected, buttons) => {
   const onPress = jest.fn();

@@ -9,8 +9,8 @@ const afterAWhile = (error?: Error) => () =>
   new Promise<void>((resolve, reject) => setTimeout(() => (error ? reject(error) : resolve()), 100));
 
 test.each([
-  ['succeeds soon keeps the spinner long enough to be seen', afterAWhile(), 700, false],
-  ['fails says so at once', afterAWhile(new Error('Offline')), 100, true],
+  ['succeeds quickly shows its spinner for 700 milliseconds', afterAWhile(), 700, false],
+  ['fails shows an error at once', afterAWhile(new Error('Offline')), 100, true],
 ])('a refresh that %s', async (_, onRefresh, duration, hasNotice) => {
   const { result } = renderHook(() => usePullToRefresh(onRefresh));
   const spinner = () => result.current.refreshControl?.props;

@@ -46,9 +46,15 @@ test('each letter stands beside the first row of its section', () => {
 
 test.each([
   ['titled sections', [{ title: 'Gold', data: [contact('Abara')] }], {}, ['Gold'], [' (1)']],
-  ['a search', [{ title: 'Gold', data: [contact('Abara')] }], { isExhibitorSearch: true }, ['Gold'], []],
+  [
+    'an exhibitor search',
+    [{ title: 'Gold', data: [contact('Abara')] }],
+    { isExhibitorSearch: true },
+    ['Gold'],
+    [],
+  ],
   ['one section without a title', [{ data: [contact('Abara')] }], {}, [], []],
-  ['nothing', [], {}, [], []],
+  ['an empty list', [], {}, [], []],
 ])('%s: titles and counts', (_, data, settings, titles, counts) => {
   showList(<MultiLevelContactList headerHeight={0} data={data} {...settings} />);
   expect([...new Set(textsOf('section-header'))]).toEqual(titles);

@@ -7,11 +7,11 @@ import { EventLaunchErrorScreen } from './EventLaunchErrorScreen';
 
 test.each([
   [
-    'the access code',
+    'the event code',
     <EventCodeScreen key="code" isOffline={false} onSubmitForm={jest.fn()} onBackPress={jest.fn()} />,
   ],
   [
-    'a failed launch',
+    'a launch error',
     <EventLaunchErrorScreen key="error" header="Over" subheader="Gone" onClosePress={jest.fn()} />,
   ],
 ])('the clock of the phone is light on the dark screen of %s', async (_name, content) => {

@@ -47,7 +47,7 @@ test('waits for a range that is months away with a timer that phones can keep', 
 
 test.each([
   ['without ranges', {}, false],
-  ['when told to', { alwaysDisplay: true }, true],
+  ['with `alwaysDisplay`', { alwaysDisplay: true }, true],
   [
     'at a given time',
     { range: [{ start: at('10:00'), end: at('11:00') }], curTime: new Date(at('10:30')) },

@@ -26,8 +26,8 @@ const navigation = createNavigationContainerRef<{ Menu: undefined; Group: undefi
 const Stack = createNativeStackNavigator<{ Menu: undefined; Group: undefined }>();
 
 test.each([
-  ['its button', () => fireEvent.press(screen.getByText('All filters'))],
-  ["the phone's own way back", () => act(() => navigation.goBack())],
+  ['its back button', () => fireEvent.press(screen.getByText('All filters'))],
+  ["the phone's back gesture", () => act(() => navigation.goBack())],
 ])('a group hands over what was ticked: %s', (_, goBack) => {
   const backToAllFilters = jest.fn();
   renderWithTheme(

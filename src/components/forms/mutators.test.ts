@@ -5,10 +5,22 @@ const ofField = { code: 'Wrong' };
 const ofForm = { [FORM_ERROR]: 'Refused' };
 
 test.each([
-  ['the last error of a field', removeSubmitFieldErrorMutator, ofField, undefined, false],
-  ['one of two fields', removeSubmitFieldErrorMutator, { ...ofField, name: 'Odd' }, { name: 'Odd' }, true],
-  ['the error of the form', removeSubmitFormErrorMutator, ofForm, undefined, true],
-  ["the form's beside a field's", removeSubmitFormErrorMutator, { ...ofForm, ...ofField }, ofField, true],
+  ["a field's error, the last one", removeSubmitFieldErrorMutator, ofField, undefined, false],
+  [
+    "one of two fields' errors",
+    removeSubmitFieldErrorMutator,
+    { ...ofField, name: 'Odd' },
+    { name: 'Odd' },
+    true,
+  ],
+  ["the form's error", removeSubmitFormErrorMutator, ofForm, undefined, true],
+  [
+    "the form's error, but not a field's",
+    removeSubmitFormErrorMutator,
+    { ...ofForm, ...ofField },
+    ofField,
+    true,
+  ],
 ])('taking back %s', async (_, removeSubmitError, refusal, left, submitFailed) => {
   const form = createForm({ onSubmit: () => refusal, mutators: { removeSubmitError } });
   await form.submit();
