@@ -18,13 +18,13 @@ import { tryFetch } from './refetch/tryFetch';
 
 const logger = new Logger('FetchDataHandler');
 
-interface Look {
+interface StateViewProps {
   testID?: string;
   /** Of the waiting and the failed state. */
   style?: StyleProp<ViewStyle>;
 }
 
-interface Props<Data, Variables, Shown> extends Look {
+interface Props<Data, Variables, Shown> extends StateViewProps {
   query: TypedDocumentNode<Data, Variables>;
   queryOptions?: {
     variables?: NoInfer<Variables>;
@@ -64,7 +64,7 @@ export function FetchDataHandler<Data, Variables extends OperationVariables, Sho
   dataFormatter,
   shouldRefetch = false,
   children,
-  ...look
+  ...stateViewProps
 }: Props<Data, Variables, Shown>) {
   const { isActive } = useAppState();
   const { client, loading, error, refetch, ...result } = useQuery(query as TypedDocumentNode<Data>, {
@@ -86,16 +86,20 @@ export function FetchDataHandler<Data, Variables extends OperationVariables, Sho
 
   const data =
     (result.data as Data | undefined) ?? (skip ? getCacheData?.(client, { query, variables }) : undefined);
-  if (!data && loading) return <FetchDataLoading style={look.style}>{loadingPlaceHolder}</FetchDataLoading>;
+  if (!data && loading)
+    return <FetchDataLoading style={stateViewProps.style}>{loadingPlaceHolder}</FetchDataLoading>;
   if (!data || !dataValidation(data)) {
-    return <FetchDataError {...look} onRetry={skip ? undefined : () => tryFetch(refetch)} />;
+    return <FetchDataError {...stateViewProps} onRetry={skip ? undefined : () => tryFetch(refetch)} />;
   }
   return children(dataFormatter ? dataFormatter(data) : (data as Shown));
 }
 
 const loadingText = ({ colors, text }: AppTheme) => ({ ...text.body2, color: colors.fontBase });
 
-export function FetchDataLoading({ style, children }: Pick<Look, 'style'> & { children?: ReactNode }) {
+export function FetchDataLoading({
+  style,
+  children,
+}: Pick<StateViewProps, 'style'> & { children?: ReactNode }) {
   const { translate } = useLocale();
   const textStyle = useThemedStyles(loadingText);
   return (
@@ -105,7 +109,11 @@ export function FetchDataLoading({ style, children }: Pick<Look, 'style'> & { ch
   );
 }
 
-export function FetchDataError({ style, testID = 'fetch-data', onRetry }: Look & { onRetry?: () => void }) {
+export function FetchDataError({
+  style,
+  testID = 'fetch-data',
+  onRetry,
+}: StateViewProps & { onRetry?: () => void }) {
   return (
     <View style={[layout.container, style]}>
       <ErrorState illustrationKey="message_placeholder" onRetry={onRetry} testID={`${testID}-empty-state`} />

@@ -23,7 +23,7 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
   const isInFront = useFocusCheck();
   const leave = useGoBack();
   const [state, setState] = useState<'editing' | 'saving' | 'failed'>('editing');
-  const isUnderWay = useRef(false);
+  const isSaving = useRef(false);
   const isSaved = useRef(false);
 
   // A notice may have lain over the form when the answer came.
@@ -32,21 +32,21 @@ export function useSaveAndLeave<Written>({ draft, failure, onFailure }: Options<
   });
 
   /** Resolves to the answer, if this call has brought one. */
-  async function save<Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> {
-    if (isUnderWay.current) return undefined;
-    isUnderWay.current = true;
+  async function save<Result>(send: () => Promise<Result>): Promise<Result | undefined> {
+    if (isSaving.current) return undefined;
+    isSaving.current = true;
     const written = draft?.read();
     // Whoever opens the form again meanwhile would send it twice.
     draft?.delete();
     setState('saving');
     try {
-      const answer = await send();
+      const result = await send();
       isSaved.current = true;
       setState('editing');
       leave();
-      return answer;
+      return result;
     } catch (error) {
-      isUnderWay.current = false;
+      isSaving.current = false;
       if (written !== undefined && draft?.read() === undefined) draft?.save(written);
       onFailure?.(error);
       if (isInFront()) {

@@ -18,8 +18,8 @@ export const EventOpenContext = createContext<() => boolean>(() => true);
 /** In milliseconds: until a dialog, or a page that covers the tabs, has come or gone. */
 const MAX_TRANSITION_MS = 700;
 
-const waiting: Alert[] = [];
-let settling: ReturnType<typeof setTimeout> | undefined;
+const pendingAlerts: Alert[] = [];
+let transitionTimer: ReturnType<typeof setTimeout> | undefined;
 
 function isDialogInFront(): boolean {
   const { params } = navigationRef.current?.getCurrentRoute() ?? {};
@@ -36,42 +36,43 @@ function isOpening(): boolean {
 }
 
 function openNext(): void {
-  if (settling || isDialogInFront() || isOpening()) return;
-  const next = waiting.shift();
+  if (transitionTimer || isDialogInFront() || isOpening()) return;
+  const next = pendingAlerts.shift();
   if (next?.isEventOpen() === false) openNext();
   else if (next) dispatch(StackActions.push(next.route, { modalContent: next.modalContent }));
 }
 
-function settle(): void {
-  clearTimeout(settling);
-  settling = setTimeout(() => {
-    settling = undefined;
+function openNextAfterTransition(): void {
+  clearTimeout(transitionTimer);
+  transitionTimer = setTimeout(() => {
+    transitionTimer = undefined;
     openNext();
   }, MAX_TRANSITION_MS);
 }
 
 /** What lies over an event's tabs, or the tabs themselves. */
-const findCover = () => navigationRef.current?.getRootState()?.routes.at(-1)?.state?.routes.at(-1)?.key;
+const getTopEventRouteKey = () =>
+  navigationRef.current?.getRootState()?.routes.at(-1)?.state?.routes.at(-1)?.key;
 
-let cover: string | undefined;
+let topEventRouteKey: string | undefined;
 
 /**
  * The next dialog leaves people the time to see that the last one has gone. And on iOS, a stack that is to open one
  * while a cover comes or goes doesn't, and opens none ever after.
  */
-function followScreens(): void {
-  const before = cover;
-  cover = findCover();
-  if (cover !== before || waiting.length > 0) settle();
+function trackTransitions(): void {
+  const before = topEventRouteKey;
+  topEventRouteKey = getTopEventRouteKey();
+  if (topEventRouteKey !== before || pendingAlerts.length > 0) openNextAfterTransition();
 }
 
-navigationRef.addListener('state', followScreens);
+navigationRef.addListener('state', trackTransitions);
 
 /** The dialog in front, or one that waits, may say the same. */
 function isAlreadyQueued({ modalContent: { key } }: Alert): boolean {
   if (key === null) return false;
   const inFront = navigationRef.current?.getCurrentRoute()?.params as Partial<Alert> | undefined;
-  const next = waiting.filter(({ isEventOpen }) => isEventOpen());
+  const next = pendingAlerts.filter(({ isEventOpen }) => isEventOpen());
   return [inFront, ...next].some((alert) => alert?.modalContent?.key === key);
 }
 
@@ -81,9 +82,9 @@ function isAlreadyQueued({ modalContent: { key } }: Alert): boolean {
  */
 export function queueAlert(alert: Alert): void {
   // It may come before word of the change that it follows.
-  followScreens();
+  trackTransitions();
   if (isAlreadyQueued(alert)) return;
-  waiting.push(alert);
+  pendingAlerts.push(alert);
   openNext();
 }
 
@@ -91,7 +92,7 @@ export function queueAlert(alert: Alert): void {
 export function closeDialog(): void {
   if (!isDialogInFront()) return;
   navigateBack();
-  settle();
+  openNextAfterTransition();
 }
 
 export function EventAlerts({ children }: { children: ReactNode }) {

@@ -46,7 +46,7 @@ const PubNubContext = createContext(createOperations(null));
 export const usePubNub = () => useContext(PubNubContext);
 
 /** Goes on until the services have heard of every logout and deletion, however long the phone was offline. */
-function keepReleasing(manager: PubNubManager): () => void {
+function startConfigTeardown(manager: PubNubManager): () => void {
   let isStopped = false;
   const retry = new RetryTimer(() => {
     enqueueRetiredConfigTeardown()
@@ -80,7 +80,7 @@ export function PubNubProvider({ children }: { children: ReactNode }) {
     [client],
   );
   useEffect(
-    () => (operations.pubNubManager ? keepReleasing(operations.pubNubManager) : undefined),
+    () => (operations.pubNubManager ? startConfigTeardown(operations.pubNubManager) : undefined),
     [operations],
   );
   return <PubNubContext value={operations}>{children}</PubNubContext>;

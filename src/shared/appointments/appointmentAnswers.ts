@@ -35,7 +35,7 @@ const logger = new Logger('useAppointmentAction');
 const READING_FAILURE = 'The invitation was not marked read';
 
 /** In milliseconds: time to see the outcome before the invitation goes among the read ones. */
-const MARK_READ_DELAY = 4000;
+const MARK_READ_DELAY_MS = 4000;
 
 const source = APPOINTMENT.ACTION_SOURCE.PLEXA_MOBILE_NOTIFICATION;
 
@@ -97,7 +97,7 @@ interface Steps<Result> {
   mirrorFailure: string;
 }
 
-function createAnswer<Result>(
+function createResponder<Result>(
   markRead: MarkRead,
   showRefusal: ShowRefusal,
   steps: Steps<Result>,
@@ -112,7 +112,7 @@ function createAnswer<Result>(
       return undefined;
     }
     // Also when the screen has closed by then.
-    markRead(id, MARK_READ_DELAY).catch((error) => logger.error(READING_FAILURE, error));
+    markRead(id, MARK_READ_DELAY_MS).catch((error) => logger.error(READING_FAILURE, error));
     await steps.mirror(id, result).catch((error) => logger.error(steps.mirrorFailure, error));
     return true;
   };
@@ -129,7 +129,7 @@ export function useAcceptAppointment(
   const showRefusal = useShowRefusal(client, markRead, eventId, attendeeId);
   return useMemo(
     () =>
-      createAnswer(markRead, showRefusal, {
+      createResponder(markRead, showRefusal, {
         async send(id) {
           const { data } = await client.mutate({ mutation: ACCEPT_APPOINTMENT, variables: { id, source } });
           if (!data?.acceptAppointment) throw new Error('The answer names no appointment.');
@@ -167,7 +167,7 @@ export function useDeclineAppointment(
   const showRefusal = useShowRefusal(client, markRead, eventId, attendeeId);
   return useMemo(
     () =>
-      createAnswer(markRead, showRefusal, {
+      createResponder(markRead, showRefusal, {
         send: (id) =>
           client.mutate({
             mutation: DECLINE_APPOINTMENT,

@@ -16,7 +16,7 @@ const textBanner = (bannerId: string, fields: Partial<Banner> = {}): Banner => (
   ...fields,
 });
 
-const answer = (
+const createResponse = (
   banners: Banner[],
   placement: Omit<BannerPlacement, 'banner'> = { visibility: 'ALWAYS_VISIBLE' },
   locationId: string | null = null,
@@ -72,11 +72,11 @@ test('banners follow the order of their placements, at the place that was asked 
     imageAsset: { assetUriOptimized: 'b.png' },
   };
   const banners = [inset, textBanner('a')];
-  expect(findBannersToShow(answer(banners), LIST, null)).toEqual([
+  expect(findBannersToShow(createResponse(banners), LIST, null)).toEqual([
     { ...inset, template: 'FULL_IMAGE' },
     textBanner('a'),
   ]);
-  expect(findBannersToShow(answer(banners, undefined, 'hall 1'), LIST, null)).toEqual([]);
+  expect(findBannersToShow(createResponse(banners, undefined, 'hall 1'), LIST, null)).toEqual([]);
 });
 
 const button = { buttonText: 'Go', buttonDestinationType: 'PLEXA_PAGE' };
@@ -93,7 +93,9 @@ test.each<[string, Partial<Banner>, boolean]>([
     true,
   ],
 ])('a banner with %s', (_name, fields, isShown) => {
-  expect(findBannersToShow(answer([textBanner('a', fields)]), LIST, null)).toHaveLength(isShown ? 1 : 0);
+  expect(findBannersToShow(createResponse([textBanner('a', fields)]), LIST, null)).toHaveLength(
+    isShown ? 1 : 0,
+  );
 });
 
 test.each([
@@ -106,6 +108,10 @@ test.each([
 ])('%s at %s', (visibility, now, isShown) => {
   jest.useFakeTimers({ now: new Date(now) });
   const activeTimes = [{ startTime: '2030-04-01T00:00:00.000Z', endTime: '2030-04-02T00:00:00.000Z' }];
-  const banners = findBannersToShow(answer([textBanner('a')], { visibility, activeTimes }), LIST, null);
+  const banners = findBannersToShow(
+    createResponse([textBanner('a')], { visibility, activeTimes }),
+    LIST,
+    null,
+  );
   expect(banners).toHaveLength(isShown ? 1 : 0);
 });

@@ -30,7 +30,7 @@ export function useAttendeeConnections({
 }: Options) {
   const { translate } = useLocale();
   const requests = useConnectionRequests(factOrigin);
-  const isStillThere = useIsMounted();
+  const isMounted = useIsMounted();
   const { showErrorAlert } = useShowAlert();
   const { data, error, networkStatus, refetch, fetchMore } = useQuery(SEARCH_ATTENDEE_CONNECTIONS, {
     variables: { criteria },
@@ -51,14 +51,14 @@ export function useAttendeeConnections({
   );
 
   const token = data?.searchAttendeeConnections?.paging?.nextToken;
-  const askedToken = useRef<string>(undefined);
+  const requestedToken = useRef<string>(undefined);
   const [failedToken, setFailedToken] = useState<string>();
   // A reload, also by another screen, brings back a token that was asked for before.
-  if (askedToken.current !== token) askedToken.current = undefined;
+  if (requestedToken.current !== token) requestedToken.current = undefined;
 
   async function onLoadMore(): Promise<void> {
-    if (!token || token === askedToken.current) return;
-    askedToken.current = token;
+    if (!token || token === requestedToken.current) return;
+    requestedToken.current = token;
     setFailedToken(undefined);
     try {
       await fetchMore({
@@ -66,7 +66,7 @@ export function useAttendeeConnections({
         updateQuery: (list, { fetchMoreResult }) => appendPage(list, fetchMoreResult, token),
       });
     } catch (failure) {
-      askedToken.current = undefined;
+      requestedToken.current = undefined;
       setFailedToken(token);
       logger.error('Could not fetch more connections', failure);
     }
@@ -74,7 +74,7 @@ export function useAttendeeConnections({
 
   async function refetchConnectionsData(): Promise<void> {
     await refetch();
-    askedToken.current = undefined;
+    requestedToken.current = undefined;
   }
 
   const answer =
@@ -83,7 +83,7 @@ export function useAttendeeConnections({
       try {
         if (!(await requests[kind](item))) return undefined;
       } catch (failure) {
-        if (isStillThere()) onError(true);
+        if (isMounted()) onError(true);
         else
           showErrorAlert({ headerText: item.fullName, bodyText: translate('Connect-Error-Toast-Message') });
         logger.error(`Error ${kind} attendee connection`, failure);

@@ -19,8 +19,8 @@ interface Options {
 }
 
 /** What the user can do about a connection with an attendee on the screen. Failures end in the place's toast. */
-export function useConnectionActions(place: Options) {
-  const { factOrigin, logger, setConnectionToast, didUpdateConnectionCallback } = place;
+export function useConnectionActions(options: Options) {
+  const { factOrigin, logger, setConnectionToast, didUpdateConnectionCallback } = options;
   const { cache } = useApolloClient();
   const { eventId } = useEventContext();
   const { profile } = useUserInfo();

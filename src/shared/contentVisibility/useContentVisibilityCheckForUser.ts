@@ -7,7 +7,7 @@ import { useUserWithAppConfig } from '../people/useUserWithAppConfig';
 import { isCommunityTabDisplayable, isContentVisibleForUser } from './visibilityRules';
 
 /** Each event has its own client. When the question fails, what was known last goes on holding. */
-const lastAnswers = new WeakMap<ApolloClient, ResultOf<typeof GET_USER_WITH_APP_CONFIG>>();
+const lastResults = new WeakMap<ApolloClient, ResultOf<typeof GET_USER_WITH_APP_CONFIG>>();
 
 /**
  * Whether the user may see the content: "community", one of `DEFAULT_CONTENT_TYPES` or a custom page. True
@@ -16,13 +16,13 @@ const lastAnswers = new WeakMap<ApolloClient, ResultOf<typeof GET_USER_WITH_APP_
 export function useContentVisibilityCheckForUser(contentId: string): boolean {
   const { eventId } = useEventContext();
   const { client, data, loading } = useUserWithAppConfig(eventId, 'no-cache');
-  const whole = data?.event?.user.attendeeId && !data.event.user.profile ? undefined : data;
+  const completeData = data?.event?.user.attendeeId && !data.event.user.profile ? undefined : data;
   useEffect(() => {
-    if (whole) lastAnswers.set(client, whole);
-  }, [client, whole]);
+    if (completeData) lastResults.set(client, completeData);
+  }, [client, completeData]);
 
   if (loading) return true;
-  const { appConfig, user } = (whole ?? lastAnswers.get(client) ?? data)?.event ?? {};
+  const { appConfig, user } = (completeData ?? lastResults.get(client) ?? data)?.event ?? {};
   const { features, contentVisibility } = appConfig ?? {};
   return contentId === 'community'
     ? isCommunityTabDisplayable(features, contentVisibility, user)

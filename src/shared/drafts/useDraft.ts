@@ -8,10 +8,11 @@ import { broadcastEvents, broadcaster } from '@/services/broadcaster';
 /** By who writes them, then by what they belong to. They stay in memory. */
 const drafts = new Map<string, Map<string, unknown>>();
 
-const writerOf = (eventId: string, attendeeId?: string | null) => `${eventId}/${attendeeId ?? ''}`;
+const getAuthorKey = (eventId: string, attendeeId?: string | null) => `${eventId}/${attendeeId ?? ''}`;
 
 /** They may be anybody's. An attendee finds theirs again after a login that has ended meanwhile. */
-export const deleteAnonymousDrafts = ({ eventId }: { eventId: string }) => drafts.delete(writerOf(eventId));
+export const deleteAnonymousDrafts = ({ eventId }: { eventId: string }) =>
+  drafts.delete(getAuthorKey(eventId));
 
 broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, deleteAnonymousDrafts);
 
@@ -22,20 +23,20 @@ broadcaster.subscribe(broadcastEvents.LOGIN_CHANGED, deleteAnonymousDrafts);
 export function useDraft<Value>(subject: string) {
   const { eventId } = useEventContext();
   const { data } = useQuery(GET_USER, { variables: { eventId } });
-  const writer = writerOf(eventId, data?.event?.user.attendeeId);
+  const authorKey = getAuthorKey(eventId, data?.event?.user.attendeeId);
   const navigation = useNavigation();
 
   const draft = useMemo(
     () => ({
-      read: () => drafts.get(writer)?.get(subject) as Value | undefined,
+      read: () => drafts.get(authorKey)?.get(subject) as Value | undefined,
       save(value: Value) {
-        drafts.set(writer, (drafts.get(writer) ?? new Map()).set(subject, value));
+        drafts.set(authorKey, (drafts.get(authorKey) ?? new Map()).set(subject, value));
       },
       delete() {
-        drafts.get(writer)?.delete(subject);
+        drafts.get(authorKey)?.delete(subject);
       },
     }),
-    [writer, subject],
+    [authorKey, subject],
   );
 
   useEffect(

@@ -40,10 +40,11 @@ export interface EnrollmentContext extends EnrollmentOptions {
 const logger = new Logger('sessionEnrollment');
 
 /** By session id, for all screens together. */
-const underWay = new Map<string, Promise<void>>();
+const pendingChanges = new Map<string, Promise<void>>();
 
 /** A second press, here or on another screen, waits for the first instead of acting. */
-const onceAtATime = ({ id }: SessionSummary, work: () => Promise<void>) => shareInFlight(underWay, id, work);
+const runOncePerSession = ({ id }: SessionSummary, work: () => Promise<void>) =>
+  shareInFlight(pendingChanges, id, work);
 
 /**
  * Adds the session or removes it, after a login and a warning where those are due. Whatever goes wrong is shown;
@@ -56,7 +57,7 @@ export async function changeEnrollment(
 ): Promise<void> {
   if (!context.isLoggedIn) return changeAfterLogin(context, session, idsToCancel);
 
-  await onceAtATime(session, async () => {
+  await runOncePerSession(session, async () => {
     const profile = await readProfile(context);
     const isRemoval = session.isIncluded || session.isInSchedule;
     const others = idsToCancel.filter((id) => id !== session.id);
@@ -71,7 +72,9 @@ export async function changeEnrollment(
 
     const warning = isRemoval && getRemovalWarning(session, profile.registrationTypeId, context.translate);
     if (!warning) return send();
-    context.show(removeSessionAlertHandler(context.translate, warning, () => onceAtATime(session, send)));
+    context.show(
+      removeSessionAlertHandler(context.translate, warning, () => runOncePerSession(session, send)),
+    );
   });
 }
 
@@ -106,7 +109,8 @@ async function request(context: EnrollmentContext, payload: EnrollmentPayload, s
 
   confirmScheduleChange(undefined);
   if (outcome.is === 'unauthorized') return changeAfterLogin(context, session, payload.sessionCancellations);
-  const alert = outcome.is === 'refused' ? await explain(context, payload, outcome.details) : undefined;
+  const alert =
+    outcome.is === 'refused' ? await getRefusalAlert(context, payload, outcome.details) : undefined;
   context.show(alert ?? getGenericError(context.translate));
 }
 
@@ -136,7 +140,7 @@ async function recordChange(
   if (refetch) tryFetch(refetch);
 }
 
-function explain(context: EnrollmentContext, payload: EnrollmentPayload, details: RefusalDetail[]) {
+function getRefusalAlert(context: EnrollmentContext, payload: EnrollmentPayload, details: RefusalDetail[]) {
   const { client, eventId, locale, translate } = context;
   // The service names one hurdle at a time. What was given up for those before stays given up.
   const withGivenUp = (ids: string[]) => [...ids, ...payload.sessionCancellations];

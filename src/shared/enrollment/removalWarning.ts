@@ -4,7 +4,7 @@ import type { Translate } from '@/localization/translate';
 import type { AlertTexts } from './enrollmentAlerts';
 
 /** From this share of free seats down, in per cent, a seat that was given up may be gone. */
-const LIMITED_CAPACITY = 50;
+const LIMITED_CAPACITY_PERCENTAGE = 50;
 
 /** Whether the session is open to people of this registration type. */
 function filterSessionbyUserRegTypeId(
@@ -41,7 +41,7 @@ export function getRemovalWarning(
     };
   }
   const percentage = Number(session.remainingCapacityInPercentage);
-  if (!(percentage > 0 && percentage <= LIMITED_CAPACITY)) return undefined;
+  if (!(percentage > 0 && percentage <= LIMITED_CAPACITY_PERCENTAGE)) return undefined;
   return {
     headerText: translate('SessionEnrollment-LimitedCapacity-Session-Removal-Alert-Header'),
     bodyText: translate('SessionEnrollment-LimitedCapacity-Session-Removal-Alert', { percentage }),

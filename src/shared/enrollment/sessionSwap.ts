@@ -33,7 +33,7 @@ export async function swapSessions(
   if (outcome.is === 'unauthorized' && (await refreshBearerToken(environment, payload.eventId))) {
     outcome = await send(client, payload);
   }
-  return outcome.is === 'unexplained' && (await wasMadeAnyway(client, payload)) ? { is: 'done' } : outcome;
+  return outcome.is === 'unexplained' && (await wasApplied(client, payload)) ? { is: 'done' } : outcome;
 }
 
 async function send(client: ApolloClient, payload: EnrollmentPayload): Promise<Outcome> {
@@ -51,7 +51,7 @@ async function send(client: ApolloClient, payload: EnrollmentPayload): Promise<O
 }
 
 /** On bad Wi-Fi it may be only the answer that is lost. A swap is made whole or not at all, so one session tells. */
-async function wasMadeAnyway(client: ApolloClient, payload: EnrollmentPayload): Promise<boolean> {
+async function wasApplied(client: ApolloClient, payload: EnrollmentPayload): Promise<boolean> {
   const [addedId] = payload.sessionRegistrations;
   const id = addedId ?? payload.sessionCancellations[0] ?? '';
   try {

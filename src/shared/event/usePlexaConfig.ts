@@ -9,14 +9,14 @@ import { useRetryAfterFailure } from '../refetch/useRetryAfterFailure';
 type PlexaConfig = ResultOf<typeof GET_PLEXA_CONFIG>['getPlexaConfig'];
 
 /** The last answer stands in until a new one comes: without it, a start offline would hide all appointments. */
-function useLastAnswer(eventId: string, answer: PlexaConfig | undefined): PlexaConfig {
+function usePersistedConfig(eventId: string, fetchedConfig: PlexaConfig | undefined): PlexaConfig {
   const storage = useAsyncStorage<PlexaConfig>(`PlexaConfig-${eventId}`, null);
   const [stored, setStored] = useState<PlexaConfig>(null);
   useEffect(() => {
-    if (answer === undefined) storage.getDataFromStorage(setStored);
-    else storage.saveDataToStorage(answer);
-  }, [storage, answer]);
-  return answer === undefined ? stored : answer;
+    if (fetchedConfig === undefined) storage.getDataFromStorage(setStored);
+    else storage.saveDataToStorage(fetchedConfig);
+  }, [storage, fetchedConfig]);
+  return fetchedConfig === undefined ? stored : fetchedConfig;
 }
 
 /** Whether the event has its attendee web product, and what that allows. Only attendees can know. */
@@ -27,7 +27,7 @@ export function usePlexaConfig(eventId: string) {
     skip: !isAttendee,
   });
   useRetryAfterFailure(error, refetch);
-  const config = useLastAnswer(eventId, data?.getPlexaConfig);
+  const config = usePersistedConfig(eventId, data?.getPlexaConfig);
   const { webPublishDetails, securitySettings } = (isAttendee ? config : null) ?? {};
   const isPlexaWebEnabled = Boolean(webPublishDetails?.publishedDate);
   const documentSharingEnabled = securitySettings?.documentSharingEnabled;

@@ -26,7 +26,7 @@ test.each(['', '..', 'a/b'])('stores nothing for the event id "%s"', async (even
 });
 
 test('a slow picture never takes the place of the next one', async () => {
-  let finishSlow = (_address: string) => {};
+  let finishSlow = (_url: string) => {};
   const slow = new Promise<string>((resolve) => {
     finishSlow = resolve;
   });

@@ -10,7 +10,7 @@ import { shareInFlight } from '@/services/shareInFlight';
 const logger = new Logger('floorPlanImages');
 
 /** The guide and the map may ask for a picture at the same time. */
-const underWay = new Map<string, Promise<string>>();
+const pendingDownloads = new Map<string, Promise<string>>();
 
 async function findOrDownload(eventId: string, url: string): Promise<string> {
   const path = [getEventFolder(eventId), 'floorplans', await sha256(url)];
@@ -19,7 +19,7 @@ async function findOrDownload(eventId: string, url: string): Promise<string> {
 
 /** The address of the picture's copy on the phone. Where there can be none, the picture's own. */
 export function downloadFloorPlanImage(eventId: string, url: string): Promise<string> {
-  return shareInFlight(underWay, `${eventId} ${url}`, () =>
+  return shareInFlight(pendingDownloads, `${eventId} ${url}`, () =>
     findOrDownload(eventId, url).catch((error) => {
       logger.warn('Could not keep a floor plan on the phone', error);
       return url;
@@ -30,14 +30,14 @@ export function downloadFloorPlanImage(eventId: string, url: string): Promise<st
 /** Where to load a plan's picture from. Nothing until that is known, and never the address of another picture. */
 export function useFloorPlanImage(url: string | null | undefined): string | undefined {
   const { eventId } = useEventContext();
-  const [copy, setCopy] = useState<{ url: string; address: string }>();
+  const [copy, setCopy] = useState<{ url: string; imageUrl: string }>();
   useEffect(() => {
     if (!url) return;
     let isAwaited = true;
-    downloadFloorPlanImage(eventId, url).then((address) => isAwaited && setCopy({ url, address }));
+    downloadFloorPlanImage(eventId, url).then((imageUrl) => isAwaited && setCopy({ url, imageUrl }));
     return () => {
       isAwaited = false;
     };
   }, [eventId, url]);
-  return copy?.url === url ? copy?.address : undefined;
+  return copy?.url === url ? copy?.imageUrl : undefined;
 }

@@ -14,11 +14,11 @@ export function withJoinGameCheck<Props extends object>(
     const user = useUserInfo();
     const { hasJoinedGame, loading, error } = useHasJoinedGame(useEventId(), user.attendeeId);
     const hasFailed = Boolean(error ?? user.error);
-    const isAnswered = user.attendeeId !== undefined && !loading && !error;
-    const [lastAnswer, setLastAnswer] = useState<boolean>();
-    if (isAnswered && lastAnswer !== hasJoinedGame) setLastAnswer(hasJoinedGame);
+    const isLoaded = user.attendeeId !== undefined && !loading && !error;
+    const [lastResult, setLastResult] = useState<boolean>();
+    if (isLoaded && lastResult !== hasJoinedGame) setLastResult(hasJoinedGame);
 
-    if (lastAnswer === undefined && !hasFailed) return <ApolloLoadingScreen />;
-    return lastAnswer ? <Screen {...props} /> : <Fallback />;
+    if (lastResult === undefined && !hasFailed) return <ApolloLoadingScreen />;
+    return lastResult ? <Screen {...props} /> : <Fallback />;
   });
 }

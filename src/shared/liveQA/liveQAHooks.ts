@@ -81,11 +81,11 @@ export function useLiveQAOperations(
   useRefetchWhenMoved(sessionId, refetch, skip);
   // While it is read in another language the session stays, and with it its settings.
   const isRereading = loading && previousData?.event?.session?.id === sessionId;
-  const answer = isRereading ? previousData : data;
-  const event = answer?.event?.user ? answer.event : undefined;
+  const result = isRereading ? previousData : data;
+  const event = result?.event?.user ? result.event : undefined;
   const hasFeature = Boolean(event?.eventFeatures?.mobileApp?.sessionQa);
   const settings = useSessionSettings(sessionId, clearSettingsOnClose, skip || !hasFeature);
-  const known = settings.settingsQueryData;
+  const settingsData = settings.settingsQueryData;
 
   async function submit(input: VariablesOf<typeof CREATE_QUESTION>['input']): Promise<Question> {
     const created = await client.mutate({
@@ -115,7 +115,7 @@ export function useLiveQAOperations(
       event: { data: event, error, loading: loading && !isRereading, refetch },
       settings: {
         // What was read before organisers switched the event's Q&A off stays.
-        data: known && { ...known, qaEnabled: hasFeature && known.qaEnabled },
+        data: settingsData && { ...settingsData, qaEnabled: hasFeature && settingsData.qaEnabled },
         error: settings.settingsQueryError,
         loading: settings.settingsQueryLoading,
         refetch: settings.settingsQueryRefetch,

@@ -16,7 +16,7 @@ import { yieldToEventLoop } from '@/services/wait';
 import { QUESTION_LIMIT } from './constants';
 
 /** For each list that is being read, the questions that have changed since it was asked for. */
-const readsUnderWay = new Set<Set<string>>();
+const pendingReads = new Set<Set<string>>();
 
 /** Votes leave the ids as they are, so the cache answers this from memory however many of them come. */
 const LISTED_IDS = remoteGql(`
@@ -81,7 +81,7 @@ export function writeAllQuestions(store: CacheStore, request: ListRequest, answe
 /** Asks the service for a session's questions. What has changed meanwhile counts for more than its answer. */
 export async function readAllQuestions(client: ApolloClient, request: ListRequest): Promise<void> {
   const changed = new Set<string>();
-  readsUnderWay.add(changed);
+  pendingReads.add(changed);
   try {
     // The client would read back what it has stored, which in a full hall takes longer than storing it.
     const { data } = await client.query({ ...request, fetchPolicy: 'no-cache' });
@@ -91,12 +91,12 @@ export async function readAllQuestions(client: ApolloClient, request: ListReques
     writeAllQuestions(client, request, data);
     for (const question of newer) receiveOwnQuestion(client, question);
   } finally {
-    readsUnderWay.delete(changed);
+    pendingReads.delete(changed);
   }
 }
 
 /** A pushed record tells neither the user's vote nor that an anonymous question is theirs. */
-const keepingOwnMarks = (question: Question, cached: Question | null): Question => ({
+const keepUserFields = (question: Question, cached: Question | null): Question => ({
   ...question,
   attendeeId: cached?.attendeeId || question.attendeeId,
   isVoted: cached?.isVoted || question.isVoted,
@@ -109,10 +109,10 @@ export function upsert(store: CacheStore, eventId: string, sessionId: string, qu
   const cached = getQuestion(cache, id);
   const request = { query: LISTED_IDS, variables: { eventId, sessionId, limit: QUESTION_LIMIT } };
   const list = cache.readQuery(request)?.getQuestions;
-  if (!cached && !list && readsUnderWay.size === 0) return;
-  for (const changed of readsUnderWay) changed.add(id);
+  if (!cached && !list && pendingReads.size === 0) return;
+  for (const changed of pendingReads) changed.add(id);
 
-  cache.writeFragment({ ...entryOf(id), data: keepingOwnMarks(question, cached) });
+  cache.writeFragment({ ...entryOf(id), data: keepUserFields(question, cached) });
   if (list && !list.items.some((listed) => listed.id === id)) {
     cache.writeQuery({
       ...request,
@@ -152,7 +152,7 @@ export function receiveQuestion(store: CacheStore, question: Question): boolean 
 export function receiveOwnQuestion(store: CacheStore, question: Question): void {
   if (receiveQuestion(store, question)) return;
   const cached = getQuestion(store, question.id);
-  if (cached) upsert(store, cached.eventId, cached.sessionId, keepingOwnMarks(cached, question));
+  if (cached) upsert(store, cached.eventId, cached.sessionId, keepUserFields(cached, question));
 }
 
 export function writeCurrentQuestion(
@@ -162,7 +162,7 @@ export function writeCurrentQuestion(
   liveDisplay: LiveDisplay,
 ): void {
   const question = liveDisplay.sessionQaQuestion;
-  const sessionQaQuestion = question && keepingOwnMarks(question, getQuestion(store, question.id));
+  const sessionQaQuestion = question && keepUserFields(question, getQuestion(store, question.id));
   getCache(store).writeQuery({
     query: GET_CURRENT_QUESTION,
     variables: { eventId, sessionId },

@@ -10,8 +10,8 @@ const phone = setUpPhone(event, ada);
 
 test('has the questions read again once a dropped socket is back', async () => {
   const catchUp = jest.fn();
-  const hall = { eventId: event.id, sessionId: 'opening', isOnline: true };
-  await phone.renderHook(() => useLiveQASubscriptions(hall, undefined, undefined, catchUp));
+  const connection = { eventId: event.id, sessionId: 'opening', isOnline: true };
+  await phone.renderHook(() => useLiveQASubscriptions(connection, undefined, undefined, catchUp));
   act(() => broadcaster.send(broadcastEvents.SUBSCRIPTIONS_RECONNECTED));
   expect(catchUp).toHaveBeenCalledTimes(1);
 });

@@ -14,7 +14,7 @@ import type { SessionIds } from './liveQAHooks';
 import { writeCurrentQuestion, writeSessionSettings } from './questionCache';
 
 type Operation = (typeof LIVEQA_OPERATIONS.Subscription)[number];
-type Hall = SessionIds & { isOnline: boolean | null };
+type SessionConnection = SessionIds & { isOnline: boolean | null };
 type OnQuestion = (client: ApolloClient, message: QuestionMessage) => void;
 
 function useReopening(error: string | undefined, onReopened?: () => void): void {
@@ -51,7 +51,7 @@ export function useCurrentQuestionSubscription(
 /** Answers why the subscription is interrupted. */
 function useQuestions(
   key: Exclude<Operation, 'settings'>,
-  { isOnline, ...ids }: Hall,
+  { isOnline, ...ids }: SessionConnection,
   operations: readonly Operation[],
   onQuestion?: OnQuestion,
 ) {
@@ -73,7 +73,7 @@ function useQuestions(
 
 /** Settings go into the cache, questions to the caller. After an interruption the caller has to catch up. */
 export function useLiveQASubscriptions(
-  { eventId, sessionId, isOnline }: Hall,
+  { eventId, sessionId, isOnline }: SessionConnection,
   operations: readonly Operation[] = LIVEQA_OPERATIONS.Subscription,
   onQuestion?: OnQuestion,
   onReopened?: () => void,
@@ -88,10 +88,10 @@ export function useLiveQASubscriptions(
     (client, { onUpdateSessionSettings: settings }) => settings && writeSessionSettings(client, settings),
   );
 
-  const hall = { ...ids, isOnline };
-  const declinedError = useQuestions(OPERATIONS.questions.declined, hall, operations, onQuestion);
-  const allError = useQuestions(OPERATIONS.questions.all, hall, operations, onQuestion);
-  const pendingError = useQuestions(OPERATIONS.questions.pending, hall, operations, onQuestion);
+  const connection = { ...ids, isOnline };
+  const declinedError = useQuestions(OPERATIONS.questions.declined, connection, operations, onQuestion);
+  const allError = useQuestions(OPERATIONS.questions.all, connection, operations, onQuestion);
+  const pendingError = useQuestions(OPERATIONS.questions.pending, connection, operations, onQuestion);
 
   const error = settingError ?? declinedError ?? allError ?? pendingError;
   useReopening(error, operations.length > 0 ? onReopened : undefined);

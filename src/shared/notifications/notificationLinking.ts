@@ -13,7 +13,7 @@ import { askForLogin } from '../login/askForLogin';
 import { leadsToSurvey } from './tappedNotification';
 
 /** In seconds: a login that ends sooner would end on the way to the page. */
-const LOGIN_MARGIN = 10;
+const MIN_REMAINING_LOGIN_S = 10;
 
 const openHandler = (tapped: TappedNotification) =>
   NavigationActions.openNotificationClickHandlerScreen(tapped.environment, tapped.eventId, tapped);
@@ -25,7 +25,7 @@ export function openAfterLogin(tapped: TappedNotification): void {
 async function hasValidLogin(client: ApolloClient, { environment, eventId }: TappedNotification) {
   if (!(await getAttendee(client, environment, eventId, 'onPressNotification'))) return false;
   const token = await AuthManager.getInstance().getAccessToken(eventId, environment);
-  return !!token && token.loginExpires > Date.now() / 1000 + LOGIN_MARGIN;
+  return !!token && token.loginExpires > Date.now() / 1000 + MIN_REMAINING_LOGIN_S;
 }
 
 /** Leads into the notification's event, through its login if need be. Another event closes by that. */

@@ -33,7 +33,7 @@ async function choose(position: number): Promise<jest.Mock> {
   const picker = createRef<ActionSheetHandle>();
   jest
     .spyOn(native.ActionSheetIOS, 'showActionSheetWithOptions')
-    .mockImplementation((_, answer) => answer(position));
+    .mockImplementation((_, onPress) => onPress(position));
   await phone.renderScreen(() => (
     <ImagePicker
       ref={picker}

@@ -6,7 +6,7 @@ import { GET_EVENT_CONFIG } from '@/graphql/operations/events';
 import { Logger } from '@/services/logging/logger';
 import { tryFetch } from '../refetch/tryFetch';
 
-const CONFIG_POLL_INTERVAL = 12 * 60 * 60 * 1000;
+const CONFIG_POLL_INTERVAL_MS = 12 * 60 * 60 * 1000;
 
 const logger = new Logger('useAttendeeRecommendations');
 
@@ -20,7 +20,7 @@ export function useAttendeeRecommendations(
 ) {
   const config = useQuery(GET_EVENT_CONFIG, {
     variables: { eventId },
-    pollInterval: poll ? CONFIG_POLL_INTERVAL : 0,
+    pollInterval: poll ? CONFIG_POLL_INTERVAL_MS : 0,
   });
   const features = config.data?.event?.appConfig?.features;
   const skip = !isLoggedIn || !features?.MATCHMAKING?.isEnabled || !features.ATTENDEE_LIST?.isEnabled;

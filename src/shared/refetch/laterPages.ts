@@ -31,15 +31,15 @@ export function createLaterPages<Data>(
   const loads = new Map<string, Promise<unknown>>();
   const subscriptions = new Map<string, Subscription>();
   const listeners = new Set<() => void>();
-  let isNewsDue = false;
+  let isNotificationScheduled = false;
 
   /** The client tells of each page on its own. The list is drawn once for all that change together. */
   function change(next: ReadonlyMap<string, Data>): void {
     pages = next;
-    if (isNewsDue) return;
-    isNewsDue = true;
+    if (isNotificationScheduled) return;
+    isNotificationScheduled = true;
     setTimeout(() => {
-      isNewsDue = false;
+      isNotificationScheduled = false;
       for (const listener of listeners) listener();
     });
   }
@@ -51,14 +51,14 @@ export function createLaterPages<Data>(
 
   async function fetchPage(cursor: string, extra?: OperationVariables): Promise<Data | undefined> {
     const page = requestFor(cursor, extra);
-    const answer = await client.query({ ...page, fetchPolicy: 'network-only' });
-    if (!listeners.size || subscriptions.has(cursor)) return answer.data;
+    const result = await client.query({ ...page, fetchPolicy: 'network-only' });
+    if (!listeners.size || subscriptions.has(cursor)) return result.data;
     const follow = client.watchQuery<Data>({ ...page, fetchPolicy: 'cache-first' });
     subscriptions.set(
       cursor,
       follow.subscribe(({ data }) => data && change(new Map(pages).set(cursor, data as Data))),
     );
-    return answer.data;
+    return result.data;
   }
 
   /** Most pages are as they were, and writing them to the cache again would cost more than reading them. */

@@ -8,7 +8,7 @@ import { usePaginatedData } from './usePaginatedData';
 
 jest.mock('./useRefetch', () => ({ useRefetch: () => undefined }));
 
-interface Answer {
+interface SpeakersResult {
   speakers: { names: string[]; pageInfo: { cursor: string; hasNextPage: boolean } };
 }
 
@@ -24,7 +24,7 @@ const requests: OperationVariables[] = [];
 let newcomers: string[] = [];
 
 /** The answers that wait, while any have to. */
-let held: (() => void)[] | undefined;
+let pendingResponses: (() => void)[] | undefined;
 
 /** Five speakers for each letter, in pages whose cursor is the last name. */
 const service = new ApolloLink(({ variables }) => {
@@ -35,12 +35,12 @@ const service = new ApolloLink(({ variables }) => {
   const names = all.slice(start, start + limit);
   const pageInfo = { cursor: names[names.length - 1], hasNextPage: start + limit < all.length };
   return new Observable((client) => {
-    const answer = () => {
+    const respond = () => {
       client.next({ data: { speakers: { names, pageInfo } } });
       client.complete();
     };
-    if (held) held.push(answer);
-    else answer();
+    if (pendingResponses) pendingResponses.push(respond);
+    else respond();
   });
 });
 
@@ -51,7 +51,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 const useSpeakers = ({ letter }: { letter: string }) =>
-  usePaginatedData<Answer, string>({
+  usePaginatedData<SpeakersResult, string>({
     query: SPEAKERS,
     variables: { letter, limit: 2 },
     getValueFromObject: (data) =>
@@ -62,7 +62,7 @@ const useSpeakers = ({ letter }: { letter: string }) =>
 const renameOnSecondPage = (letter: string, names: string[]) =>
   act(() => {
     const secondPage = { query: SPEAKERS, variables: { letter, limit: 2, cursor: `${letter}2` } };
-    client.cache.updateQuery<Answer>(secondPage, (page) => {
+    client.cache.updateQuery<SpeakersResult>(secondPage, (page) => {
       if (page) return { speakers: { ...page.speakers, names } };
     });
   });
@@ -102,13 +102,13 @@ test('a list that is read anew keeps its length, and what has changed meanwhile'
   await act(() => result.current.getNextPage());
 
   newcomers = ['c0'];
-  held = [];
-  const answerNext = () => act(async () => held?.shift()?.());
+  pendingResponses = [];
+  const respondNext = () => act(async () => pendingResponses?.shift()?.());
   act(() => void result.current.refetchAllPages());
   renameOnSecondPage('c', ['c3', 'Cleo']);
   await waitFor(() => expect(result.current.paginatedData).toContain('Cleo'));
-  await answerNext();
+  await respondNext();
   expect(result.current.paginatedData).toEqual(['c1', 'c2', 'c3', 'Cleo']);
-  await answerNext();
+  await respondNext();
   expect(result.current.paginatedData).toEqual(['c0', 'c1', 'c2', 'c3']);
 });

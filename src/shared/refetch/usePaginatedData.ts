@@ -41,7 +41,7 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
 }: PaginatedQuery<Data, Item, Variables>) {
   const client = useApolloClient();
   const {
-    data: answer,
+    data: firstPageData,
     networkStatus,
     error,
     loading,
@@ -56,7 +56,7 @@ export function usePaginatedData<Data, Item, Variables extends OperationVariable
 
   const accessors = useRef({ getValueFromObject, setValue });
   accessors.current = { getValueFromObject, setValue };
-  const firstPage = answer as Data | undefined;
+  const firstPage = firstPageData as Data | undefined;
   const joined = useMemo(
     () => firstPage && joinPages(firstPage, laterPages, accessors.current),
     [firstPage, laterPages],

@@ -8,10 +8,10 @@ import { useRegistrationChange } from './useRegistrationChange';
 import { useReplicationStop } from './useReplicationStop';
 
 /** A connection that comes and goes refetches no more often. */
-const RECONNECT_PAUSE = 15_000;
+const MIN_RECONNECT_REFETCH_INTERVAL_MS = 15_000;
 
 /** Documents come in parts, and a list is read only after the last one. */
-const SETTLING = 1000;
+const DOCUMENT_DEBOUNCE_MS = 1000;
 
 /**
  * Keeps a screen current: it refetches when replication has ended, or the next time that people look at it,
@@ -46,13 +46,13 @@ export function useRefetch(
   // A new registration changes which sessions are listed, but not their documents.
   useRegistrationChange(reportNews, documentType !== 'Session');
 
-  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const settle = () => {
-    clearTimeout(settling.current);
-    settling.current = setTimeout(reportNews, SETTLING);
+  const debounceTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const reportNewsDebounced = () => {
+    clearTimeout(debounceTimer.current);
+    debounceTimer.current = setTimeout(reportNews, DOCUMENT_DEBOUNCE_MS);
   };
-  useDocumentChanges(documentType, settle, isConcerned);
-  useEffect(() => () => clearTimeout(settling.current), []);
+  useDocumentChanges(documentType, reportNewsDebounced, isConcerned);
+  useEffect(() => () => clearTimeout(debounceTimer.current), []);
 
   useFocusEffect(
     useCallback(() => {
@@ -79,7 +79,7 @@ export function useRefetch(
     return onNetworkStateChange(({ isInternetReachable }) => {
       const isBack = isInternetReachable === true && (wasReachable === false || wasReachable === null);
       wasReachable = isInternetReachable;
-      const isDue = Date.now() - lastRefetch > RECONNECT_PAUSE;
+      const isDue = Date.now() - lastRefetch > MIN_RECONNECT_REFETCH_INTERVAL_MS;
       if (!isBack || !isDue || !isFocused.current || latest.current.skip) return;
       lastRefetch = Date.now();
       tryFetch(latest.current.refetch);

@@ -5,8 +5,8 @@ import { RetryTimer } from '@/platform/network/retryTimer';
 import { useIsOffline, useNetworkState } from '@/services/network';
 import { tryFetch } from './tryFetch';
 
-const FIRST_PAUSE = 40_000;
-const LONGEST_PAUSE = 2 * 60_000;
+const INITIAL_RETRY_DELAY_MS = 40_000;
+const MAX_RETRY_DELAY_MS = 2 * 60_000;
 
 /**
  * Asks again for what a service has failed to tell, while the caller's screen is in front: in growing pauses, and at
@@ -22,7 +22,9 @@ export function useRetryAfterFailure(error: unknown, refetch: () => unknown): vo
   };
   const latest = useRef(retry);
   latest.current = retry;
-  const [timer] = useState(() => new RetryTimer(() => latest.current(), FIRST_PAUSE, LONGEST_PAUSE));
+  const [timer] = useState(
+    () => new RetryTimer(() => latest.current(), INITIAL_RETRY_DELAY_MS, MAX_RETRY_DELAY_MS),
+  );
 
   const hasFailed = Boolean(error);
   const startOver = () => {

@@ -15,7 +15,7 @@ import { isRecord } from '@/theme/records';
  */
 export type ScheduleFilters = Readonly<Record<string, unknown>>;
 
-const HALF_A_DAY = 12 * 60 * 60_000;
+const HALF_DAY_MS = 12 * 60 * 60_000;
 
 const isOption = (value: unknown): value is FilterOption => isRecord(value) && typeof value.id === 'string';
 
@@ -33,7 +33,7 @@ export const countScheduleFilters = (filters: ScheduleFilters, ...except: string
 export const getChosenDays = ({ date }: ScheduleFilters, timezone: string): string[] =>
   filterStrings(date).flatMap((day) => {
     if (day === 'before' || day === 'after') return day;
-    return isValidDate(day) ? formatStartOfDay(Date.parse(day) + HALF_A_DAY, timezone) : [];
+    return isValidDate(day) ? formatStartOfDay(Date.parse(day) + HALF_DAY_MS, timezone) : [];
   });
 
 /** The stored filters as a query of sessions takes them. */

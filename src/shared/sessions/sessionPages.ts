@@ -1,16 +1,16 @@
-interface SessionsAnswer<Session> {
+interface SessionsResult<Session> {
   event: {
     sessionsPaginated: { sessions: Session[]; pageInfo: { cursor: string | null; hasNextPage: boolean } };
   } | null;
 }
 
 /** Finds the page in the answer to any query of `sessionsPaginated`. */
-export function getValueFromObject<Session>(data: SessionsAnswer<Session> | undefined) {
+export function getValueFromObject<Session>(data: SessionsResult<Session> | undefined) {
   const page = data?.event?.sessionsPaginated;
   return { paginatedData: page?.sessions ?? [], pageInfo: page?.pageInfo };
 }
 
-export const setSessionsPageValue = <Session, Data extends SessionsAnswer<Session>>(
+export const setSessionsPageValue = <Session, Data extends SessionsResult<Session>>(
   data: Data,
   sessions: Session[],
 ): Data => ({

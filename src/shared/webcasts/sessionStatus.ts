@@ -1,24 +1,25 @@
 import { SESSION_STATUS, type VideoSessionStatus, ViewType } from '@/components/video/videoConstants';
+import { type Instant, toTime } from '@/services/dates';
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
-/** A date, its ISO 8601 text, or its milliseconds. */
-export type Moment = Date | string | number | null | undefined;
+export type OptionalInstant = Instant | null | undefined;
 
-/** What can't be read is no number, and so neither earlier nor later than anything. */
-export const toMilliseconds = (moment: Moment): number => new Date(moment ?? Number.NaN).getTime();
-
-export function getSessionStatus(now: Moment, start: Moment, end: Moment): VideoSessionStatus {
-  const untilStart = toMilliseconds(start) - toMilliseconds(now);
-  if (untilStart > 60 * MINUTE) return SESSION_STATUS.MORE_THAN_ONE_HOUR_BEFORE;
-  if (untilStart > 5 * MINUTE) return SESSION_STATUS.MORE_THAN_FIVE_MIN_BEFORE;
+export function getSessionStatus(
+  now: OptionalInstant,
+  start: OptionalInstant,
+  end: OptionalInstant,
+): VideoSessionStatus {
+  const untilStart = toTime(start) - toTime(now);
+  if (untilStart > 60 * MINUTE_MS) return SESSION_STATUS.MORE_THAN_ONE_HOUR_BEFORE;
+  if (untilStart > 5 * MINUTE_MS) return SESSION_STATUS.MORE_THAN_FIVE_MIN_BEFORE;
   if (untilStart > 0) return SESSION_STATUS.LESS_THAN_FIVE_MIN_BEFORE;
-  return toMilliseconds(now) < toMilliseconds(end) ? SESSION_STATUS.DURING : SESSION_STATUS.AFTER;
+  return toTime(now) < toTime(end) ? SESSION_STATUS.DURING : SESSION_STATUS.AFTER;
 }
 
 /** A stream that stops within the last two minutes has ended with its session. */
-export const hasSessionEnded = (now: Moment, end: Moment): boolean =>
-  toMilliseconds(now) > toMilliseconds(end) - 2 * MINUTE;
+export const hasSessionEnded = (now: OptionalInstant, end: OptionalInstant): boolean =>
+  toTime(now) > toTime(end) - 2 * MINUTE_MS;
 
 export const getViewType = (status: VideoSessionStatus) =>
   status === SESSION_STATUS.LESS_THAN_FIVE_MIN_BEFORE || status === SESSION_STATUS.DURING

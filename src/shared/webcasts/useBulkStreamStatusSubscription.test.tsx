@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import * as pauses from '@/platform/network/withJitter';
-import * as serviceTime from '@/services/serverTime';
+import * as jitter from '@/platform/network/withJitter';
+import * as serverTime from '@/services/serverTime';
 import { setUpPhone } from '@/testing/setUpPhone';
 import { createStreamedEvent, setStreamStatus } from '@/testing/streamedEvent';
 import { ada } from '../../../sandbox/testEvent';
@@ -33,7 +33,7 @@ test('knows the streams around now, and follows those and others on and off the 
 
 test('catches up with what happened while the connection was down, however long, and though it fails at first', async () => {
   AppState.currentState = 'active';
-  jest.spyOn(pauses, 'withJitter').mockReturnValue(100);
+  jest.spyOn(jitter, 'withJitter').mockReturnValue(100);
   const faults = (method: string, path = '', body?: object) =>
     fetch(`${phone.sandbox.url}/control/faults${path}`, { method, body: JSON.stringify(body) });
   const { result } = await phone.renderHook(useStreaming);
@@ -43,7 +43,7 @@ test('catches up with what happened while the connection was down, however long,
   await setStreamStatus(phone.sandbox, 'keynote', 'Finished');
   await setStreamStatus(phone.sandbox, 'finale', 'Processing');
   const nextDay = Date.now() + 24 * 3_600_000;
-  jest.spyOn(serviceTime, 'getServerTime').mockReturnValue(nextDay);
+  jest.spyOn(serverTime, 'getServerTime').mockReturnValue(nextDay);
   const failure = new Error('The service is still starting');
   jest.spyOn(phone.client, 'query').mockRejectedValueOnce(failure).mockRejectedValueOnce(failure);
   await faults('DELETE');

@@ -16,7 +16,7 @@ import { type LiveStatus, useLiveStatusSubscription } from './useLiveStatusSubsc
 import { isStreaming } from './webcast';
 import { WebcastStreamStatusContext, type WebcastsBySession } from './webcastStreamStatusContext';
 
-const FOUR_HOURS = 4 * 3_600_000;
+const FOUR_HOURS_MS = 4 * 3_600_000;
 
 type Criteria = VariablesOf<typeof SEARCH_SESSIONS>['criteria'];
 type Session = NonNullable<NonNullable<ResultOf<typeof SEARCH_SESSIONS>['searchSessions']>['data']>[number];
@@ -32,7 +32,7 @@ function aroundNow(): Criteria {
   const fromNow = (time: number) => new Date(getServerTime() + time).toISOString();
   return {
     pageCriteria: { limit: 50 },
-    timeframes: [{ start: fromNow(-FOUR_HOURS), end: fromNow(FOUR_HOURS) }],
+    timeframes: [{ start: fromNow(-FOUR_HOURS_MS), end: fromNow(FOUR_HOURS_MS) }],
   };
 }
 

@@ -1,11 +1,11 @@
 import { useCallback, useReducer } from 'react';
 import { useInterval } from '@/components/useInterval';
 import { getServerTime } from '@/services/serverTime';
-import { getSessionStatus, hasSessionEnded, type Moment } from './sessionStatus';
+import { getSessionStatus, hasSessionEnded, type OptionalInstant } from './sessionStatus';
 
 interface Options {
-  start: Moment;
-  end: Moment;
+  start: OptionalInstant;
+  end: OptionalInstant;
   refreshRate?: number;
 }
 

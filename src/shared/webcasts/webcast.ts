@@ -7,8 +7,9 @@ import {
   type VideoSessionStatus,
   WEBCAST_FORMAT,
 } from '@/components/video/videoConstants';
+import { toTime } from '@/services/dates';
 import { getServerTime } from '@/services/serverTime';
-import { getSessionStatus, type Moment, toMilliseconds } from './sessionStatus';
+import { getSessionStatus, type OptionalInstant } from './sessionStatus';
 
 /** What the rules read of a webcast, whichever operation it came from. */
 export interface Webcast {
@@ -54,13 +55,13 @@ export function isStreaming(webcast?: WebcastStatus): boolean {
 }
 
 /** The status that a recording has now, when it is played as if it were live. */
-export function simulatedLiveSessionStreamStatus(webcast: Webcast, start: Moment): string {
+export function simulatedLiveSessionStreamStatus(webcast: Webcast, start: OptionalInstant): string {
   const vendor = determineVendor(webcast);
   const { duration, simuliveOffset } = webcast.player ?? {};
   const canSimulate = vendor === VENDOR.QVP || vendor === VENDOR.ZOZIRA_VOD;
   if (webcast.format !== WEBCAST_FORMAT.PRE_RECORDED || !canSimulate || !duration) return STREAM_STATUS.ERROR;
 
-  const begin = toMilliseconds(start) - (simuliveOffset ?? 0) * 1000;
+  const begin = toTime(start) - (simuliveOffset ?? 0) * 1000;
   switch (getSessionStatus(getServerTime(), new Date(begin), new Date(begin + duration))) {
     case SESSION_STATUS.DURING:
       return STREAM_STATUS.PROCESSING;

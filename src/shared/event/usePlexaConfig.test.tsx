@@ -3,9 +3,8 @@ import { useQuery } from '@/graphql/client';
 import { GET_PLEXA_CONFIG } from '@/graphql/operations/events';
 import { setNetworkState } from '@/platform/network/networkState.node';
 import { setUpPhone } from '@/testing/setUpPhone';
-import { ada, createTestEvent } from '../../sandbox/testEvent';
-import { usePlexaConfig } from './event/usePlexaConfig';
-import { useUserInfo } from './people/useUserInfo';
+import { ada, createTestEvent } from '../../../sandbox/testEvent';
+import { usePlexaConfig } from './usePlexaConfig';
 
 const event = createTestEvent();
 const phone = setUpPhone(event);
@@ -25,20 +24,12 @@ test('asks for the web product again after a lost request, or nobody would see a
   await waitFor(() => expect(result.current.web.isPlexaWebEnabled).toBe(true));
 });
 
-test('knows who uses the event, and what the web product allows to attendees', async () => {
-  const nobody = await phone.renderHook(() => ({ user: useUserInfo(), web: usePlexaConfig(event.id) }));
-  await waitFor(() => expect(nobody.result.current.user.attendeeId).toBeNull());
-  expect(nobody.result.current.user.profile).toEqual({});
-  expect(nobody.result.current.web).toEqual({ isPlexaWebEnabled: false });
+test('only attendees have the web product', async () => {
+  const anonymous = await phone.renderHook(() => usePlexaConfig(event.id));
+  await waitFor(() => expect(anonymous.result.current).toEqual({ isPlexaWebEnabled: false }));
   screen.unmount();
 
   await phone.logIn(ada);
-  await phone.client.clearStore();
-  const attendee = await phone.renderHook(() => ({ user: useUserInfo(), web: usePlexaConfig(event.id) }));
-  await waitFor(() => expect(attendee.result.current.web.isPlexaWebEnabled).toBe(true));
-  await waitFor(() => expect(attendee.result.current.user).toMatchObject({ attendeeId: ada.id }));
-  expect(attendee.result.current.user).toMatchObject({
-    attendeeIsGuest: false,
-    profile: { firstName: 'Ada' },
-  });
+  const attendee = await phone.renderHook(() => usePlexaConfig(event.id));
+  await waitFor(() => expect(attendee.result.current.isPlexaWebEnabled).toBe(true));
 });
