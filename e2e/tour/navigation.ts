@@ -20,7 +20,7 @@ export async function exposeNavigation(phone: BrowserContext): Promise<void> {
   await phone.addInitScript(`
     globalThis.REACT_NAVIGATION_DEVTOOLS = {
       set(container, { linking }) {
-        // The header demo has a container of its own, without addresses.
+        // The header demo has its own container, without a linking configuration.
         if (linking.config) globalThis.appNavigation = { container, linking };
       },
     };
