@@ -23,9 +23,9 @@ function withBranchLinks(config) {
 }
 
 /** App Store Connect asks at each upload of a build that doesn't say it. */
-function readEncryption() {
-  const answer = process.env.USES_NON_EXEMPT_ENCRYPTION;
-  return answer ? { usesNonExemptEncryption: answer === 'true' } : {};
+function getEncryptionConfig() {
+  const value = process.env.USES_NON_EXEMPT_ENCRYPTION;
+  return value ? { usesNonExemptEncryption: value === 'true' } : {};
 }
 
 // Phones read the build's settings from the native shell. The browser, which has none, reads the same
@@ -35,7 +35,7 @@ module.exports = ({ config }) =>
     ...config,
     // Names the Firebase project that sends this build's push messages.
     android: { ...config.android, googleServicesFile: process.env.GOOGLE_SERVICES_FILE },
-    ios: { ...config.ios, config: readEncryption() },
+    ios: { ...config.ios, config: getEncryptionConfig() },
     plugins: [
       ...(config.plugins ?? []),
       [

@@ -36,7 +36,7 @@ const kitFolder = dirname(
   require.resolve(`${KIT}/package.json`, { paths: [require.resolve('stream-chat-expo')] }),
 );
 const kitIndex = shim('chatKitIndex');
-const UNSEEN_KIT_PARTS = ['/AttachmentPicker/AttachmentPicker', '/MessageOverlayHostLayer'];
+const UNUSED_KIT_COMPONENTS = ['/AttachmentPicker/AttachmentPicker', '/MessageOverlayHostLayer'];
 
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   if (NEVER_BUNDLED.some((file) => moduleName.endsWith(file))) return { type: 'empty' };
@@ -46,7 +46,7 @@ config.resolver.resolveRequest = (context, moduleName, platform) => {
     if (KIT_NATIVE_MODULES.some((name) => moduleName.endsWith(name))) return { type: 'empty' };
   }
   if (moduleName === KIT) return kitIndex;
-  if (UNSEEN_KIT_PARTS.some((part) => moduleName.endsWith(part))) return shim('unusedChatComponents');
+  if (UNUSED_KIT_COMPONENTS.some((part) => moduleName.endsWith(part))) return shim('unusedChatComponents');
   if (context.originModulePath === kitIndex.filePath) {
     const originModulePath = join(kitFolder, 'src/index.ts');
     return context.resolveRequest({ ...context, originModulePath }, moduleName, platform);

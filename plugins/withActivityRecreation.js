@@ -5,7 +5,8 @@ const CLASS = 'class MainActivity : ReactActivity() {\n';
 const CREATION = '    super.onCreate(null)';
 
 // `readLaunchOptions` comes from ./withRootComponent.js.
-const PLAIN_INTENT = `    // What had opened the activity before, such as a link, has been followed. A tester's launch options still hold.
+const PLAIN_INTENT = `    // Android passes the intent again that had started the app, such as a link that was followed back then. Only its
+    // launch options still apply.
     val isFromRecentApps = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
     if (savedInstanceState != null || isFromRecentApps) {
       setIntent(android.content.Intent(android.content.Intent.ACTION_MAIN).putExtras(readLaunchOptions(intent)))
@@ -20,8 +21,8 @@ const KOTLIN = `  private var wasInFront = false
   }
 
   /**
-   * Before the activity's first \`onResume\`, the module of the link service would end the app. So a link or a push
-   * message that brings people back counts as what has started the activity.
+   * Handles a link or push message as the intent that has started the activity if it arrives before the first
+   * \`onResume\`: until then, react-native-branch 7 crashes on a new intent.
    */
   override fun onNewIntent(intent: android.content.Intent) {
     if (wasInFront) return super.onNewIntent(intent)
@@ -29,7 +30,7 @@ const KOTLIN = `  private var wasInFront = false
     expo.modules.notifications.service.delegates.ExpoNotificationLifecycleListener().onCreate(this, null)
   }
 
-  /** Expo ends the screens of an activity only after those of its successor have begun. */
+  /** Expo 57 destroys the React Native host of an activity too late: the next activity has already started. */
   override fun onDestroy() {
     if (isChangingConfigurations) reactDelegate?.onHostDestroy()
     super.onDestroy()

@@ -5,7 +5,7 @@ const replaceIn = require('./replaceIn');
 const IS_LIVE = 'itemProvider.canLoadObject(ofClass: PHLivePhoto.self)';
 const WANTS_LIVE = 'options.mediaTypes.contains(.livePhotos)';
 
-const MENDS = [
+const PATCHES = [
   // The picker asks each chosen photo whether it is a live one, which ends the app on iOS 27.1. The app never wants
   // those, so it is enough to look at that first.
   {
@@ -26,8 +26,8 @@ const MENDS = [
 ];
 
 /** Expo 58 has mends of its own: remove this plugin with it. */
-function mend() {
-  for (const { name, expected, replacement } of MENDS) {
+function patchImagePicker() {
+  for (const { name, expected, replacement } of PATCHES) {
     const path = require.resolve(`expo-image-picker/ios/${name}`);
     const contents = readFileSync(path, 'utf8');
     const file = { path, contents };
@@ -43,7 +43,7 @@ module.exports = (config) =>
   withDangerousMod(config, [
     'ios',
     (mod) => {
-      mend();
+      patchImagePicker();
       return mod;
     },
   ]);
@@ -52,7 +52,7 @@ module.exports = (config) =>
 // generate projects need them mended.
 if (require.main === module) {
   try {
-    mend();
+    patchImagePicker();
   } catch ({ message }) {
     console.warn(
       `No project can be generated for iOS, since plugins/withImagePickerPatch.js fails: ${message}`,

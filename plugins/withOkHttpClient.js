@@ -5,8 +5,8 @@ const CLASS = 'class MainApplication';
 const START = '    super.onCreate()\n';
 
 const KOTLIN = `/**
- * Pings tell within half a minute that a connection has died without a word. IPv6 comes last, since a network that
- * has it only by name would hold up each connection for minutes.
+ * Pings detect a silently lost connection within 30 seconds. IPv6 addresses come last: in a network that offers IPv6
+ * without routing it, each connection would first wait for minutes.
  */
 private fun createHttpClient(): okhttp3.OkHttpClient =
   com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()

@@ -8,8 +8,8 @@ const FLAGS = ['isAppium', 'isAppetize', 'enableDatadog'];
 const quoted = (names) => names.map((name) => `"${name}"`).join(', ');
 
 const KOTLIN = `/**
- * From the extras of the intent that started the app. A flag may come as a text.
- * The intent of a link has data, and any web page can make one: its extras don't count.
+ * Reads the launch options from the extras of the intent that started the app. Flags may be strings.
+ * Ignores the extras of an intent with data, since that is a link, and any web page can create one.
  */
 @Suppress("DEPRECATION")
 private fun readLaunchOptions(intent: android.content.Intent?): Bundle {

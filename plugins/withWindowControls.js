@@ -3,7 +3,7 @@ const { withAppDelegate } = require('expo/config-plugins');
 // By the names of Objective-C, which older compilers take as well.
 const SWIFT = `
 extension ExpoAppSceneDelegate {
-  /// The buttons that iPadOS 26 gives a window would lie on those of the screen's header.
+  /// Selects the minimal window controls. Those that iPadOS 26 shows by default cover the buttons in the app's header.
   @objc(preferredWindowingControlStyleForScene:)
   func preferredWindowingControlStyle(for scene: UIWindowScene) -> NSObject? {
     let styles = NSClassFromString("UISceneWindowingControlStyle") as AnyObject

@@ -3,8 +3,8 @@ import type { DemoAttendee, DemoEvent } from './events/types';
 import { HttpError, type ServiceRequest } from './service';
 
 /** In seconds, as the login service states them. */
-const TOKEN_LIFETIME = 60 * 60;
-const LOGIN_LIFETIME = 30 * 24 * 60 * 60;
+const TOKEN_LIFETIME_SECONDS = 60 * 60;
+const LOGIN_LIFETIME_SECONDS = 30 * 24 * 60 * 60;
 
 /** An attendee's login to one event. */
 export interface Login {
@@ -80,9 +80,9 @@ function readToken(authorization: unknown): string | undefined {
 export function describeTokens({ bearerToken, csrfToken, refreshToken }: Login) {
   return {
     bearerToken,
-    bearerTokenTTL: TOKEN_LIFETIME,
+    bearerTokenTTL: TOKEN_LIFETIME_SECONDS,
     refreshToken,
-    refreshTokenTTL: LOGIN_LIFETIME,
+    refreshTokenTTL: LOGIN_LIFETIME_SECONDS,
     csrfToken,
   };
 }
@@ -92,7 +92,7 @@ function newTokens() {
     bearerToken: randomBytes(24).toString('base64url'),
     csrfToken: randomBytes(12).toString('base64url'),
     refreshToken: randomBytes(24).toString('base64url'),
-    tokenEnds: Date.now() + TOKEN_LIFETIME * 1000,
-    loginEnds: Date.now() + LOGIN_LIFETIME * 1000,
+    tokenEnds: Date.now() + TOKEN_LIFETIME_SECONDS * 1000,
+    loginEnds: Date.now() + LOGIN_LIFETIME_SECONDS * 1000,
   };
 }

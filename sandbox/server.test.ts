@@ -26,25 +26,33 @@ describe('faults', () => {
     ask(`/pr53/tarnel/v1/events/search/${eventId}?environment=production`);
   afterEach(() => control('DELETE', 'faults'));
 
-  test('a service fails, fails twice, is slow, talks nonsense or is cut, and the others go on', async () => {
+  test('only the given service fails', async () => {
     await control('PUT', 'faults/event-search', { status: 503 });
     expect((await search()).status).toBe(503);
     expect((await ask('/tarnel/v1/apps/some.app/versions/verify')).status).toBe(200);
+  });
 
+  test('a fault ends after the given number of requests', async () => {
     await control('PUT', 'faults/event-search', { status: 429, times: 2 });
     expect([(await search()).status, (await search()).status, (await search()).status]).toEqual([
       429, 429, 200,
     ]);
+  });
 
+  test('a delayed service responds late', async () => {
     await control('PUT', 'faults/event-search', { delay: 60 });
     const start = Date.now();
     await search();
     expect(Date.now() - start).toBeGreaterThanOrEqual(59);
+  });
 
+  test('a service responds with the given text', async () => {
     await control('PUT', 'faults/event-search', { body: '{"half' });
     const nonsense = await search();
     expect([nonsense.status, await nonsense.text()]).toEqual([200, '{"half']);
+  });
 
+  test('a cut service closes the connection without a response', async () => {
     await control('PUT', 'faults/event-search', { cut: true });
     await expect(search()).rejects.toThrow('fetch failed');
   });
@@ -104,8 +112,8 @@ test.each([
   ['a website whose name points here', { Host: 'localhost.example.com:4100' }, false],
 ])('who is served: %s', async (_case, headers, isServed) => {
   // Unlike `fetch`, this sends the `Host` that it is given.
-  const [answer] = await once(get(`${sandbox.url}/control`, { headers }), 'response');
-  expect(answer.resume().statusCode).toBe(isServed ? 200 : 403);
+  const [response] = await once(get(`${sandbox.url}/control`, { headers }), 'response');
+  expect(response.resume().statusCode).toBe(isServed ? 200 : 403);
 
   const socket = new WebSocket(`${sandbox.url}/api/graphql`, 'graphql-transport-ws', { headers });
   const outcome = await once(socket, 'open').then(() => 'open', String);
@@ -144,8 +152,8 @@ test('checking in needs the code that the room shows, and counts once', async ()
   const { bearerToken } = sandbox.world.logins.start(event, ada);
   const checkIn = async (accessCode: string) => {
     const path = `/pr50/tarnel/v1/events/${event.id}/session/opening/checkin?environment=production`;
-    const answer = await ask(path, { accessCode }, { Authorization: `BEARER ${bearerToken}` });
-    return (await answer.json()).errors?.[0].code ?? answer.status;
+    const response = await ask(path, { accessCode }, { Authorization: `BEARER ${bearerToken}` });
+    return (await response.json()).errors?.[0].code ?? response.status;
   };
   const [{ sessions }] = await (await control('GET', 'check-in/codes')).json();
   const { code } = sessions.find(({ id }: { id: string }) => id === 'opening');
@@ -175,8 +183,8 @@ test('an uploaded photo is served again, whatever the form calls its boundary', 
 });
 
 test('pictures come in the wanted width', async () => {
-  const answer = await ask('/pictures/people/ada-moreno.png?d=256');
-  const picture = Buffer.from(await answer.arrayBuffer());
-  expect(answer.headers.get('Content-Type')).toBe('image/png');
+  const response = await ask('/pictures/people/ada-moreno.png?d=256');
+  const picture = Buffer.from(await response.arrayBuffer());
+  expect(response.headers.get('Content-Type')).toBe('image/png');
   expect(picture.readUInt32BE(16)).toBe(256);
 });

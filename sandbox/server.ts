@@ -52,7 +52,7 @@ export async function startSandbox({
   const running = services.map((createService) => createService(world));
   const control = createControl(world, running, faults);
 
-  server.on('request', answerRequests([...running, control], faults));
+  server.on('request', createRequestListener([...running, control], faults));
   server.on('upgrade', routeUpgrades(running, faults));
   return { url, world, faults, stop: () => stop(server, running) };
 }
@@ -77,17 +77,17 @@ function stop(server: Server, running: Service[]): Promise<void> {
   });
 }
 
-function answerRequests(running: Service[], faults: Faults) {
+function createRequestListener(running: Service[], faults: Faults) {
   const findRoute = createRouter(running);
 
   /** Undefined when the service hangs up. */
-  async function answer(
+  async function callService(
     message: IncomingMessage,
     response: ServerResponse,
   ): Promise<ServiceResponse | undefined> {
     const { method = 'GET', headers } = message;
     if (method === 'OPTIONS') return { status: 204 };
-    const { pathname, searchParams: query } = readAddress(message);
+    const { pathname, searchParams: query } = readUrl(message);
     const { service, handler, params } = findRoute(method, pathname);
     if (service !== CONTROL) response.on('close', faults.watch(service, message.socket));
     const fault = service === CONTROL ? {} : faults.take(service);
@@ -99,8 +99,8 @@ function answerRequests(running: Service[], faults: Faults) {
     const hangUp = new AbortController();
     response.on('close', () => hangUp.abort());
     const body = await buffer(message);
-    const reply = await handler({ fault, params, query, headers, body, signal: hangUp.signal });
-    return fault.dropsResponses ? undefined : reply;
+    const result = await handler({ fault, params, query, headers, body, signal: hangUp.signal });
+    return fault.dropsResponses ? undefined : result;
   }
 
   return async (message: IncomingMessage, response: ServerResponse): Promise<void> => {
@@ -110,8 +110,8 @@ function answerRequests(running: Service[], faults: Faults) {
     }
     for (const [name, value] of Object.entries(headersForPages(message))) response.setHeader(name, value);
     try {
-      const reply = await answer(message, response);
-      if (reply) send(response, reply);
+      const result = await callService(message, response);
+      if (result) send(response, result);
       else message.socket.destroy();
     } catch (error) {
       // The caller has hung up.
@@ -127,7 +127,7 @@ function answerRequests(running: Service[], faults: Faults) {
 
 function routeUpgrades(running: Service[], faults: Faults) {
   return async (message: IncomingMessage, connection: Duplex, head: Buffer): Promise<void> => {
-    const { pathname } = readAddress(message);
+    const { pathname } = readUrl(message);
     const service = running.find(({ sockets = {} }) => pathname in sockets);
     const socketServer = service?.sockets?.[pathname];
     connection.on('error', () => connection.destroy());
@@ -154,7 +154,7 @@ function routeUpgrades(running: Service[], faults: Faults) {
 }
 
 /** The address without the deployment's name: both deployments are served alike. */
-function readAddress({ url = '/' }: IncomingMessage): URL {
+function readUrl({ url = '/' }: IncomingMessage): URL {
   return new URL(`http://localhost${url.replace(/^\/pr5[03](?=\/)/, '')}`);
 }
 

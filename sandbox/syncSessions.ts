@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { DemoEvent } from './events/types';
 
 const COOKIE = 'SyncGatewaySession';
-const LIFETIME = 24 * 60 * 60 * 1000;
+const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
 /** What somebody may read at the sync gateway, and for how long. */
 export interface SyncSession {
@@ -22,7 +22,7 @@ export class SyncSessions {
   open(event: DemoEvent, channels: string[], attendeeId?: string): SyncSession {
     const id = randomBytes(20).toString('hex');
     const controller = new AbortController();
-    const expires = new Date(Date.now() + LIFETIME);
+    const expires = new Date(Date.now() + LIFETIME_MS);
     const session = { id, event, attendeeId, channels, expires, ended: controller.signal };
     this.sessions.set(id, { session, end: () => controller.abort() });
     return session;

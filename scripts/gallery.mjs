@@ -39,7 +39,7 @@ function bundle() {
   writeFileSync(join(folder, 'index.html'), page);
 }
 
-async function takePictures(address, target, queries) {
+async function takeScreenshots(url, target, queries) {
   mkdirSync(target, { recursive: true });
   const browser = await chromium.launch({ executablePath: findChromium() });
   for (const width of WIDTHS) {
@@ -55,7 +55,7 @@ async function takePictures(address, target, queries) {
       tab.on('console', (message) => {
         if (message.type() === 'error') console.error(query, message.text());
       });
-      await tab.goto(`${address}?${query}`);
+      await tab.goto(`${url}?${query}`);
       const content = tab.getByTestId('gallery-page');
       // The page scrolls inside; a window of its whole height shows everything at once.
       const height = await content.evaluate((element) => element.scrollHeight);
@@ -74,8 +74,8 @@ const [target, ...queries] = process.argv.slice(2);
 bundle();
 const server = createServer(sirv(folder, { single: true, dev: true }));
 server.listen(target ? 0 : 4180, 'localhost', async () => {
-  const address = `http://localhost:${server.address().port}/`;
-  if (!target) return console.log(`The components: ${address}`);
-  await takePictures(address, target, queries);
+  const url = `http://localhost:${server.address().port}/`;
+  if (!target) return console.log(`The components: ${url}`);
+  await takeScreenshots(url, target, queries);
   server.close();
 });

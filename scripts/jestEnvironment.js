@@ -4,7 +4,7 @@ const { TestEnvironment } = require('jest-environment-node');
 
 // Jest warns of workers that take longer than half a second to end, and the system takes that to free a gigabyte.
 // So a worker stays small, and ends without tidying up. Jest's own limit would start a new one at the very end.
-const MUCH_MEMORY = 400e6;
+const MAX_HEAP_BYTES = 400e6;
 
 setFlagsFromString('--expose-gc');
 const collectGarbage = runInNewContext('gc');
@@ -14,7 +14,7 @@ process.once('beforeExit', () => process.send && process.kill(process.pid, 'SIGK
 module.exports = class extends TestEnvironment {
   async setup() {
     // By itself Node.js keeps what earlier test files left behind for as long as the machine has memory.
-    if (process.memoryUsage().heapUsed > MUCH_MEMORY) collectGarbage();
+    if (process.memoryUsage().heapUsed > MAX_HEAP_BYTES) collectGarbage();
     await super.setup();
   }
 };

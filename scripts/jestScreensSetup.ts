@@ -11,10 +11,11 @@ jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
 // Libraries warn of what the app does on purpose: dialogs travel in the parameters of their routes, tabs bear the
 // names of their first screens, and the cache replaces lists and records without an id (Apollo's message 127).
-const ON_PURPOSE = /^(Non-serializable values|Found screens with the same name|.*%22message%22%3A127%2C)/;
+const EXPECTED_WARNINGS =
+  /^(Non-serializable values|Found screens with the same name|.*%22message%22%3A127%2C)/;
 const { warn } = console;
 console.warn = (...message) => {
-  if (!ON_PURPOSE.test(String(message[0]))) warn(...message);
+  if (!EXPECTED_WARNINGS.test(String(message[0]))) warn(...message);
 };
 
 // On a busy machine anything may take long.

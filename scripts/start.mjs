@@ -13,9 +13,9 @@ const app = `http://localhost:${APP_PORT}`;
 /** Also by what speaks no HTTP. */
 async function isTaken(port) {
   const connection = connect(port, 'localhost');
-  const answers = await once(connection, 'connect').catch(() => undefined);
+  const connected = await once(connection, 'connect').catch(() => undefined);
   connection.destroy();
-  return Boolean(answers);
+  return Boolean(connected);
 }
 
 let isBlocked = false;
@@ -60,7 +60,7 @@ for (const child of children) {
 process.on('SIGINT', stopAll);
 process.on('SIGTERM', stopAll);
 
-const reach = (address) => fetch(address).catch(() => undefined);
+const request = (url) => fetch(url).catch(() => undefined);
 
 /** Otherwise the browser would show an empty page for that long. */
 async function bundleApp() {
@@ -69,7 +69,7 @@ async function bundleApp() {
   if (script) await (await fetch(new URL(script, app))).arrayBuffer();
 }
 
-while (isRunning && !((await reach(sandbox))?.ok && (await reach(app))?.ok)) await wait(250);
+while (isRunning && !((await request(sandbox))?.ok && (await request(app))?.ok)) await wait(250);
 if (isRunning) {
   console.log('Bundling the app, which takes a minute the first time ...');
   await bundleApp().catch((error) => isRunning && console.error(`The app was not bundled: ${error.message}`));

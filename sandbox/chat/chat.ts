@@ -111,14 +111,14 @@ export class Chat {
     }
     // Its count of replies has changed, which is nobody's doing.
     const parent = room.messages.find((candidate) => candidate.id === parent_id);
-    if (parent) this.tell(room, { type: 'message.updated' }, parent);
+    if (parent) this.broadcast(room, { type: 'message.updated' }, parent);
     return message;
   }
 
   edit(room: Room, user: ChatUser, message: Message, { text, attachments = [] }: Draft): void {
     if (message.user.id !== user.id) throw createChatError(403, 17, 'Only its sender may change a message.');
     Object.assign(message, { text, attachments, updated_at: now() });
-    this.tell(room, { type: 'message.updated', user }, message);
+    this.broadcast(room, { type: 'message.updated', user }, message);
   }
 
   delete(room: Room, user: ChatUser, message: Message): void {
@@ -126,7 +126,7 @@ export class Chat {
       throw createChatError(403, 17, 'Only its sender or a moderator may delete a message.');
     }
     Object.assign(message, { text: '', attachments: [], deleted_at: now() });
-    this.tell(room, { type: 'message.deleted', user }, message);
+    this.broadcast(room, { type: 'message.deleted', user }, message);
   }
 
   react(room: Room, user: ChatUser, message: Message, type: string, isGiven = true) {
@@ -134,7 +134,7 @@ export class Chat {
     const others = message.reactions.filter((other) => other.type !== type || other.user.id !== user.id);
     message.reactions = isGiven ? [...others, given] : others;
     const reaction = { ...given, message_id: message.id, user_id: user.id };
-    this.tell(room, { type: isGiven ? 'reaction.new' : 'reaction.deleted', user, reaction }, message);
+    this.broadcast(room, { type: isGiven ? 'reaction.new' : 'reaction.deleted', user, reaction }, message);
     return reaction;
   }
 
@@ -142,13 +142,13 @@ export class Chat {
     const member = room.members.get(user.id);
     if (member) member.lastRead = now();
     const event = { type: 'message.read', user, last_read_message_id: room.messages.at(-1)?.id };
-    this.tell(room, event);
+    this.broadcast(room, event);
     this.notify(room, user, { type: 'notification.mark_read', user });
     return { ...describeEvent(room), ...event };
   }
 
   /** To everybody who watches the channel. */
-  tell(room: Room, event: object, message?: Message): void {
+  broadcast(room: Room, event: object, message?: Message): void {
     for (const { user, watched, send } of this.connections.values()) {
       if (!watched.has(room)) continue;
       send({ ...describeEvent(room), ...event, message: message && room.describeMessage(message, user.id) });

@@ -49,7 +49,7 @@ export async function drawHandout(title: string, website: string): Promise<Buffe
 
   const back = addPage('Where to go from here');
   const links = Object.entries({ 'All handouts': website, 'Write to us': 'mailto:hello@fernlight.example' });
-  for (const [index, [label, address]] of links.entries()) {
+  for (const [index, [label, url]] of links.entries()) {
     const line = lineAt(index);
     back.drawText(label, line);
     const link = pdf.context.obj({
@@ -57,7 +57,7 @@ export async function drawHandout(title: string, website: string): Promise<Buffe
       Subtype: 'Link',
       Rect: [line.x, line.y - 4, line.x + font.widthOfTextAtSize(label, line.size), line.y + line.size],
       BS: { S: 'U', W: 1 },
-      A: { S: 'URI', URI: PDFString.of(address) },
+      A: { S: 'URI', URI: PDFString.of(url) },
     });
     back.node.addAnnot(pdf.context.register(link));
   }

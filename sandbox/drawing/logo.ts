@@ -12,9 +12,9 @@ const marks = [
 
 /** A mark above the company's name. */
 export function drawLogo(name: string): string {
-  const seed = createSeededRandom(name);
-  const { main, warm, deep } = pickPalette(seed);
-  const mark = seed.pick(marks).replaceAll('"A"', `"${main}"`).replaceAll('"B"', `"${warm}"`);
+  const random = createSeededRandom(name);
+  const { main, warm, deep } = pickPalette(random);
+  const mark = random.pick(marks).replaceAll('"A"', `"${main}"`).replaceAll('"B"', `"${warm}"`);
   const fontSize = Math.min(64, 680 / Math.max(name.length, 1));
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400">
     <rect width="400" height="400" fill="#fff"/>

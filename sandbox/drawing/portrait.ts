@@ -40,26 +40,26 @@ const collars = [
 ] as const;
 
 export function drawPortrait(name: string): string {
-  const seed = createSeededRandom(name);
-  const { light, warm, main, deep } = pickPalette(seed);
-  const [backdrop, clothes, collar] = seed.pick([
+  const random = createSeededRandom(name);
+  const { light, warm, main, deep } = pickPalette(random);
+  const [backdrop, clothes, collar] = random.pick([
     [light, main, deep],
     [warm, deep, light],
     [main, light, warm],
     [light, warm, main],
   ]);
-  const skin = seed.pick(skins);
-  const hair = seed.pick(hairs);
-  const haircut = seed.pick(haircuts);
-  const glasses = seed.pick([false, false, false, true])
+  const skin = random.pick(skins);
+  const hair = random.pick(hairs);
+  const haircut = random.pick(haircuts);
+  const glasses = random.pick([false, false, false, true])
     ? `<g fill="none" stroke="${deep}" stroke-width="6"><circle cx="224" cy="238" r="25"/><circle cx="292" cy="238" r="25"/><path d="M249 236q9-7 18 0"/></g>`
     : '';
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512">
     <rect width="512" height="512" fill="${backdrop}"/>
-    <circle cx="${seed.between(120, 400)}" cy="${seed.between(110, 220)}" r="${seed.between(150, 210)}" fill="#fff" opacity=".28"/>
+    <circle cx="${random.between(120, 400)}" cy="${random.between(110, 220)}" r="${random.between(150, 210)}" fill="#fff" opacity=".28"/>
     <path d="${haircut.back}" fill="${hair}"/>
     <path d="M62 512c4-86 62-120 142-134h108c80 14 138 48 142 134z" fill="${clothes}"/>
-    <path d="${seed.pick(collars)}" fill="${collar}"/>
+    <path d="${random.pick(collars)}" fill="${collar}"/>
     <path d="M220 310h76v76c-12 34-64 34-76 0z" fill="${skin}"/>
     <path d="M220 330c20 26 56 26 76 0v24c-20 18-56 18-76 0z" fill="#000" opacity=".12"/>
     <ellipse cx="258" cy="240" rx="82" ry="100" fill="${skin}"/>
@@ -67,7 +67,7 @@ export function drawPortrait(name: string): string {
     <path d="${haircut.front}" fill="${hair}"/>
     <circle cx="225" cy="240" r="7" fill="#2B2024"/><circle cx="291" cy="240" r="7" fill="#2B2024"/>
     <path d="M256 250q-10 24 4 26" fill="none" stroke="#000" stroke-opacity=".2" stroke-width="5" stroke-linecap="round"/>
-    <path d="M230 296q28 ${seed.between(18, 30)} 56 0" fill="none" stroke="#7A2E2E" stroke-opacity=".75" stroke-width="7" stroke-linecap="round"/>
+    <path d="M230 296q28 ${random.between(18, 30)} 56 0" fill="none" stroke="#7A2E2E" stroke-opacity=".75" stroke-width="7" stroke-linecap="round"/>
     ${glasses}
   </svg>`;
 }

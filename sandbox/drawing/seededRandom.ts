@@ -34,6 +34,6 @@ const palettes: [DrawingPalette, ...DrawingPalette[]] = [
   { light: '#E6F4F8', warm: '#FFD07A', main: '#2C8FB0', deep: '#0F3C57' },
 ];
 
-export function pickPalette(seed: SeededRandom): DrawingPalette {
-  return seed.pick(palettes);
+export function pickPalette(random: SeededRandom): DrawingPalette {
+  return random.pick(palettes);
 }

@@ -4,12 +4,12 @@ const BLOCK = 56;
 
 /** Made-up streets, always the same around the same point, with a pin in the middle. */
 export function drawStreetMap(point: string, width: number, height: number, pinColor: string): string {
-  const seed = createSeededRandom(point);
+  const random = createSeededRandom(point);
   const reach = Math.max(width, height);
   const blocks: string[] = [];
   for (let x = -reach; x < reach; x += BLOCK) {
     for (let y = -reach; y < reach; y += BLOCK) {
-      const fill = seed.pick(['#E8E6E1', '#E8E6E1', '#E2DFD8', '#ECEAE5', '#F3E9D6', '#CDE6C7']);
+      const fill = random.pick(['#E8E6E1', '#E8E6E1', '#E2DFD8', '#ECEAE5', '#F3E9D6', '#CDE6C7']);
       blocks.push(
         `<rect x="${x + 3}" y="${y + 3}" width="${BLOCK - 6}" height="${BLOCK - 6}" rx="3" fill="${fill}"/>`,
       );
@@ -18,7 +18,7 @@ export function drawStreetMap(point: string, width: number, height: number, pinC
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
     <rect width="${width}" height="${height}" fill="#FFFFFF"/>
     <g transform="translate(${width / 2} ${height / 2})">
-      <g transform="rotate(${seed.between(-35, 35)})" fill="none">
+      <g transform="rotate(${random.between(-35, 35)})" fill="none">
         ${blocks.join('')}
         <path d="M${-reach} 130Q-120 40 0 84T${reach} 50" stroke="#A9D3EE" stroke-width="30"/>
         <path d="M${-BLOCK} ${-reach}V${reach}M${-reach} ${-BLOCK}H${reach}" stroke="#FBDD8C" stroke-width="8"/>

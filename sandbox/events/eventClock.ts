@@ -41,7 +41,7 @@ export function readZone(zoneId: string): Zone {
 }
 
 /** No zone changes its clocks within a quarter of an hour, so thousands of documents ask for few instants. */
-const QUARTER = 15 * 60 * 1000;
+const QUARTER_HOUR_MS = 15 * 60 * 1000;
 
 function createZone(zoneId: string): Zone {
   const offsets = new Map<number, number>();
@@ -61,7 +61,7 @@ function createZone(zoneId: string): Zone {
     return Date.UTC(part('year'), part('month') - 1, part('day'), part('hour'), part('minute')) - instant;
   };
   return (instant) => {
-    const quarter = Math.floor(instant.getTime() / QUARTER) * QUARTER;
+    const quarter = Math.floor(instant.getTime() / QUARTER_HOUR_MS) * QUARTER_HOUR_MS;
     const offset = offsets.get(quarter) ?? readOffset(quarter);
     offsets.set(quarter, offset);
     return offset;

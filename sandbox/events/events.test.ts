@@ -31,36 +31,47 @@ const events = [...createDemoEvents(context), generateEvent(context, { sessions:
 describe.each(events.map((event) => [event.summary.title, event] as const))('%s', (_title, event) => {
   const documents = everyDocument(event);
 
-  test('has each document once, and every one that another names', () => {
-    const keys = documents.map(({ type, id }) => `${type} ${id}`);
-    const known = new Set([...keys, ...event.attendees.map(({ id }) => `attendee ${id}`)]);
-    expect(known.size).toBe(keys.length + event.attendees.length);
+  const keys = [
+    ...documents.map(({ type, id }) => `${type} ${id}`),
+    ...event.attendees.map(({ id }) => `attendee ${id}`),
+  ];
 
+  test('has each document once', () => {
+    expect(new Set(keys).size).toBe(keys.length);
+  });
+
+  test('has every document that another names', () => {
     const missing = documents.flatMap((document) =>
       Object.entries(references).flatMap(([field, type]) =>
         [document[field] ?? []]
           .flat()
-          .filter((id) => !known.has(`${type} ${id}`))
+          .filter((id) => !keys.includes(`${type} ${id}`))
           .map((id) => `${document.type} ${document.id}: ${field} ${id}`),
       ),
     );
     expect(missing).toEqual([]);
   });
 
-  test('names the account that activities are reported for, and a zone that the app has labels for', () => {
-    const find = (type: string) => documents.find((document) => document.type === type);
+  const find = (type: string) => documents.find((document) => document.type === type);
+
+  test('names the account that activities are reported for', () => {
     expect(find('Account')?.mappingId).toEqual(expect.any(String));
+  });
+
+  test('has a time zone that the app has labels for', () => {
     expect(texts).toHaveProperty(`Event_Timezone_Abbr_${find('Event')?.timezone}__resx`);
   });
 
-  test('states times in UTC with milliseconds, and ends after it starts', () => {
+  test('states times in UTC with milliseconds', () => {
     // Travel agencies write the time at the airport and no zone.
     const timed = documents.filter(
       ({ type }) => type !== 'HotelRequestDetails' && type !== 'AirActualDetails',
     );
     const times = JSON.stringify(timed).match(/"\d{4}-\d\d-\d\dT[^"]*"/g) ?? [];
     expect(times.filter((time) => !/T\d\d:\d\d:\d\d\.\d{3}Z"$/.test(time))).toEqual([]);
+  });
 
+  test('starts its sessions during the event, and ends them after they start', () => {
     const { startDate, endDate } = event.summary;
     const sessions = documents.filter(({ type }) => type === 'Session') as unknown as Session[];
     const misplaced = sessions.filter(

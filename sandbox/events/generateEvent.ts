@@ -71,14 +71,14 @@ export function generateEvent(context: SeedContext, size: EventSize): DemoEvent 
     attendees: [SAMPLE_ATTENDEE, ...count(size.attendees ?? 0, createAttendee)],
     sessions: count(sessions, (index) => createSession(index, speakerKeys)),
   });
-  const open = documents - event.documents.length;
+  const remaining = documents - event.documents.length;
   const withExhibitors = (document: SeedDocument) =>
     document.type === 'EventFeatures' ? { ...document, onsite: { leadRetrieval: true } } : document;
   return {
     ...event,
     documents: [
       ...event.documents.map(withExhibitors),
-      ...count(open, (index) => createExhibitor(event.id, index)),
+      ...count(remaining, (index) => createExhibitor(event.id, index)),
     ],
   };
 }

@@ -1,7 +1,7 @@
 const call = async (method, path, body) => {
-  const answer = await fetch(path, { method, body: body && JSON.stringify(body) });
-  const text = await answer.text();
-  if (!answer.ok) throw new Error(`${answer.status} ${text}`);
+  const response = await fetch(path, { method, body: body && JSON.stringify(body) });
+  const text = await response.text();
+  if (!response.ok) throw new Error(`${response.status} ${text}`);
   return JSON.parse(text);
 };
 
@@ -125,7 +125,7 @@ const actionCard = (service, name, { label, fields }, events) => {
     const filled = [...new FormData(form)].filter(([, value]) => value);
     const input = Object.fromEntries(filled.map(([key, value]) => [key, readField(value)]));
     result.value = await call('POST', `/control/${service}/${name}`, input).then(
-      (answer) => `Done. ${JSON.stringify(answer)}`,
+      (response) => `Done. ${JSON.stringify(response)}`,
       (error) => error.message,
     );
   };

@@ -6,7 +6,7 @@ import { getEvent, type World } from '../world';
 /** What the app of no single organiser sends in place of an app id. */
 const NO_APP = '00000000-0000-0000-0000-000000000000';
 /** In bytes; the search states the download in megabytes. */
-const TYPICAL_DOCUMENT = 1000;
+const AVERAGE_DOCUMENT_BYTES = 1000;
 
 /** Finds events by text, by access code and by id, and lists those of one organiser's app. */
 export function createEventSearchService(world: World): Service {
@@ -95,7 +95,7 @@ function describe({ id, summary, access, documents }: DemoEvent) {
   return {
     id,
     ...summary,
-    downloadSize: Math.ceil((documents.length * TYPICAL_DOCUMENT) / 1_000_000),
+    downloadSize: Math.ceil((documents.length * AVERAGE_DOCUMENT_BYTES) / 1_000_000),
     isLoginRequired: access.isLoginRequired,
     isAccessCodeRequired: access.accessCode !== undefined,
   };

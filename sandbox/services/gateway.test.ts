@@ -15,13 +15,13 @@ beforeEach(async () => {
 afterEach(() => sandbox.stop());
 
 async function openSession(kind: 'anonymous' | 'user', { preview = false, headers = {} } = {}) {
-  const address = `${sandbox.url}/pr50/tarnel/v1/events/${event.id}/sync/${kind}`;
-  const answer = await fetch(`${address}?environment=production&preview=${preview}`, {
+  const url = `${sandbox.url}/pr50/tarnel/v1/events/${event.id}/sync/${kind}`;
+  const response = await fetch(`${url}?environment=production&preview=${preview}`, {
     method: 'POST',
     headers,
     body: '{"deviceId":"phone"}',
   });
-  const { cookie_name, session_id } = await answer.json();
+  const { cookie_name, session_id } = await response.json();
   return { Cookie: `${cookie_name}=${session_id}` };
 }
 
@@ -32,9 +32,9 @@ function openAdasSession() {
 
 async function readFeed(headers: Record<string, string>, query: Record<string, string> = {}) {
   const parameters = new URLSearchParams({ include_docs: 'true', ...query });
-  const answer = await fetch(`${sandbox.url}/tarnel/_changes?${parameters}`, { headers });
-  const feed: { results: FeedEntry[]; last_seq: string } = await answer.json();
-  return { ...feed, status: answer.status, names: feed.results?.map(shortName) };
+  const response = await fetch(`${sandbox.url}/tarnel/_changes?${parameters}`, { headers });
+  const feed: { results: FeedEntry[]; last_seq: string } = await response.json();
+  return { ...feed, status: response.status, names: feed.results?.map(shortName) };
 }
 
 const shortName = ({ id }: FeedEntry) => id.split('::').slice(2).join(' ');
@@ -86,13 +86,13 @@ test('a bulk read answers the wanted revisions and nothing from foreign channels
   const { results } = await readFeed(headers, { include_docs: 'false' });
   const wanted = results.map(({ id, changes }) => ({ id, rev: changes[0]?.rev }));
   const foreign = { id: 'production::tarnel-data-service::AttendeeSchedule::opening/ada' };
-  const answer = await fetch(`${sandbox.url}/tarnel/_bulk_get`, {
+  const response = await fetch(`${sandbox.url}/tarnel/_bulk_get`, {
     method: 'POST',
     headers,
     body: JSON.stringify({ docs: [...wanted, foreign] }),
   });
 
-  const parts = (await answer.text()).match(/^\{.*\}/gm)?.map((part) => JSON.parse(part));
+  const parts = (await response.text()).match(/^\{.*\}/gm)?.map((part) => JSON.parse(part));
   expect(parts?.slice(0, -1).map(({ _id, _rev }) => ({ id: _id, rev: _rev }))).toEqual(wanted);
   expect(parts?.at(-1)).toEqual({ ...foreign, error: 'not_found', reason: 'missing', status: 404 });
 });

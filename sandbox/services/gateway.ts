@@ -205,10 +205,10 @@ export function createSyncGateway(world: World): Service {
 }
 
 function compressed({ headers }: ServiceRequest, page: object): ServiceResponse {
-  const answer = json(page);
-  if (!headers['accept-encoding']?.includes('gzip')) return answer;
+  const response = json(page);
+  if (!headers['accept-encoding']?.includes('gzip')) return response;
   const body = gzipSync(JSON.stringify(page));
-  return { ...answer, headers: { ...answer.headers, 'Content-Encoding': 'gzip' }, body };
+  return { ...response, headers: { ...response.headers, 'Content-Encoding': 'gzip' }, body };
 }
 
 function parseOptions(message: string, session: SyncSession): FeedOptions | undefined {

@@ -15,12 +15,12 @@ beforeEach(async () => {
 afterEach(() => sandbox.stop());
 
 async function call(method: string, path: string, body?: object, token = '') {
-  const answer = await fetch(`${sandbox.url}/pr50/attendee-login/v1/${path}`, {
+  const response = await fetch(`${sandbox.url}/pr50/attendee-login/v1/${path}`, {
     method,
     headers: { Authorization: `bearer ${token}` },
     body: body && JSON.stringify(body),
   });
-  return { status: answer.status, ...(await answer.json()) };
+  return { status: response.status, ...(await response.json()) };
 }
 
 async function authorize(magicLink: Record<string, string> = {}) {
@@ -35,8 +35,8 @@ async function authorize(magicLink: Record<string, string> = {}) {
     clientId: '3413',
     ...magicLink,
   });
-  const answer = await call('GET', `oauth2/authorize-no-redirect?${query}`);
-  return { ...answer, authorizationId: new URL(answer.redirectUrl).searchParams.get('authorizationId') };
+  const response = await call('GET', `oauth2/authorize-no-redirect?${query}`);
+  return { ...response, authorizationId: new URL(response.redirectUrl).searchParams.get('authorizationId') };
 }
 
 async function askForCode(person = ada) {
@@ -76,7 +76,7 @@ test('a mailed code becomes a login that is extended and ended', async () => {
   expect(await extend(extended.refreshToken)).toMatchObject({ status: 401 });
 });
 
-test('wrong codes lock the account, and strangers get no code', async () => {
+test('wrong codes lock the account', async () => {
   const { authorizationId, code } = await askForCode();
   const statuses: number[] = [];
   for (let attempt = 0; attempt < 6; attempt++) {
@@ -85,7 +85,9 @@ test('wrong codes lock the account, and strangers get no code', async () => {
   expect(statuses).toEqual([401, 401, 401, 401, 401, 423]);
   expect(await call('POST', 'oauth2/verify', { authorizationId, code })).toMatchObject({ status: 423 });
   expect(await askForCode()).toMatchObject({ status: 423 });
+});
 
+test('strangers get no code', async () => {
   const stranger = await askForCode({ ...ada, email: 'stranger@example.com' });
   expect(stranger).toMatchObject({ status: 200, code: undefined });
   expect(
@@ -94,11 +96,11 @@ test('wrong codes lock the account, and strangers get no code', async () => {
 });
 
 test('a magic link logs in once', async () => {
-  const answer = await fetch(`${sandbox.url}/control/login/magic-link`, {
+  const response = await fetch(`${sandbox.url}/control/login/magic-link`, {
     method: 'POST',
     body: JSON.stringify({ eventId: event.id, attendeeId: 'ada' }),
   });
-  const link = await answer.json();
+  const link = await response.json();
   const { authCode } = await authorize(link);
   expect(await exchange(authCode)).toMatchObject({ id: 'ada' });
   expect((await authorize(link)).authCode).toBeUndefined();

@@ -6,7 +6,7 @@ import { HttpError, html, json, readJson, type Service, type ServiceRequest } fr
 import { getAttendee, getEvent, type World } from '../world';
 
 const APP_CLIENT_ID = 3413;
-const WRONG_CODES_ALLOWED = 5;
+const MAX_WRONG_CODES = 5;
 /** Where `npm start` serves the app, which takes this path for a link of the link service. */
 const APP_LINK = `http://localhost:${process.env.APP_PORT ?? 8081}/link`;
 
@@ -61,7 +61,7 @@ export function createLoginService(world: World): Service {
   }
 
   function refuseLocked(attendee: DemoAttendee | undefined): void {
-    if (attendee && (wrongCodes.get(attendee.id) ?? 0) >= WRONG_CODES_ALLOWED) {
+    if (attendee && (wrongCodes.get(attendee.id) ?? 0) >= MAX_WRONG_CODES) {
       throw new HttpError(423, { message: 'The account is locked.' });
     }
   }
@@ -262,12 +262,12 @@ function isSame(one: string, other = ''): boolean {
   return one.trim().toLowerCase() === other.trim().toLowerCase();
 }
 
-function withQuery(address: string, query: Record<string, string>): string {
-  return `${address}?${new URLSearchParams(query)}`;
+function withQuery(url: string, query: Record<string, string>): string {
+  return `${url}?${new URLSearchParams(query)}`;
 }
 
-function choice(label: string, address: string): string {
-  return `<li><a href="${escapeHtml(address)}">${escapeHtml(label)}</a></li>`;
+function choice(label: string, url: string): string {
+  return `<li><a href="${escapeHtml(url)}">${escapeHtml(label)}</a></li>`;
 }
 
 function signOnPage(title: string, choices: string[] = []): string {

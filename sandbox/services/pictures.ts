@@ -24,15 +24,15 @@ const FONT = require.resolve('@expo-google-fonts/outfit/700Bold/Outfit_700Bold.t
 export function createPictureService(world: World): Service {
   const drawn = new Map<string, Buffer>();
 
-  function answerWith(draw: () => string, { params, query }: ServiceRequest): ServiceResponse {
+  function respondWithPicture(draw: () => string, { params, query }: ServiceRequest): ServiceResponse {
     const width = Math.min(Number(query.get('d')) || 0, 2000);
-    const address = [...Object.values(params), width].join('/');
-    const picture = drawn.get(address) ?? render(draw(), width);
-    drawn.set(address, picture);
+    const cacheKey = [...Object.values(params), width].join('/');
+    const picture = drawn.get(cacheKey) ?? render(draw(), width);
+    drawn.set(cacheKey, picture);
     return png(picture);
   }
 
-  function drawByAddress(kind = '', file = ''): string {
+  function drawPicture(kind = '', file = ''): string {
     const name = file.replace(/\.\w+$/, '');
     if (kind === 'people') return drawPortrait(name);
     if (kind === 'logos') return drawLogo(toWords(name));
@@ -71,13 +71,13 @@ export function createPictureService(world: World): Service {
       'GET /maps/api/staticmap': renderStreetMap,
       'GET /maps/api/geocode/json': geocodeAddress,
       'GET /pictures/:kind/:file': (request) =>
-        answerWith(() => drawByAddress(request.params.kind, request.params.file), request),
+        respondWithPicture(() => drawPicture(request.params.kind, request.params.file), request),
       'GET /tarnel/v1/assets/exhibitorprofile/:pictureId': (request) =>
-        answerWith(() => drawExhibitor(request.params.pictureId), request),
+        respondWithPicture(() => drawExhibitor(request.params.pictureId), request),
       'GET /tarnel/v1/assets/:eventId/exhibitorprofile/:pictureId': (request) =>
-        answerWith(() => drawExhibitor(request.params.pictureId), request),
+        respondWithPicture(() => drawExhibitor(request.params.pictureId), request),
       'GET /tarnel/v1/assets/:eventId/exhibitorcategory/:pictureId': (request) =>
-        answerWith(() => drawScenery(request.params.pictureId ?? '', 1600, 500), request),
+        respondWithPicture(() => drawScenery(request.params.pictureId ?? '', 1600, 500), request),
     },
   };
 }

@@ -1,6 +1,6 @@
 import { json, type Service } from '../service';
 
-const ENTRIES_KEPT = 200;
+const MAX_ENTRIES = 200;
 
 /** Keeps what the app logs remotely. */
 export function createLogService(): Service {
@@ -10,7 +10,7 @@ export function createLogService(): Service {
     routes: {
       'POST /tarnel/v1/log': ({ body }) => {
         entries.unshift(body.toString('utf8'));
-        entries.length = Math.min(entries.length, ENTRIES_KEPT);
+        entries.length = Math.min(entries.length, MAX_ENTRIES);
         return json({});
       },
     },

@@ -8,7 +8,7 @@ import type { World } from '../world';
  * page "Offers" of "Spoke and sons".
  */
 export function createWebsiteService({ origin }: World): Service {
-  const answer = (site = '', page = 'welcome') => {
+  const renderPage = (site = '', page = 'welcome') => {
     const subject = `${site}-${page}`;
     const picture = `${origin}/pictures/websites/${encodeURIComponent(subject)}.png`;
     // In a browser the app shows pages in a frame without an origin, in which pictures from this machine don't load.
@@ -40,8 +40,8 @@ export function createWebsiteService({ origin }: World): Service {
   return {
     name: 'websites',
     routes: {
-      'GET /websites/:site': ({ params }) => answer(params.site),
-      'GET /websites/:site/:page': ({ params }) => answer(params.site, params.page),
+      'GET /websites/:site': ({ params }) => renderPage(params.site),
+      'GET /websites/:site/:page': ({ params }) => renderPage(params.site, params.page),
     },
   };
 }

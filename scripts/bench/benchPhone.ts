@@ -38,10 +38,10 @@ function isExportedForSandbox(): boolean {
 /** Measures, or says how to get the export that it takes. */
 export const requireExport =
   (what: string, measure: () => Promise<Measurement[]>) => async (): Promise<Measurement[]> => {
-    const way = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX_HOST} npm run export`;
+    const command = `EXPO_PUBLIC_SANDBOX_URL=http://${EXPORTED_SANDBOX_HOST} npm run export`;
     return isExportedForSandbox()
       ? measure()
-      : [{ what, measured: `not without an export for tests: ${way}` }];
+      : [{ what, measured: `not without an export for tests: ${command}` }];
   };
 
 export async function withBenchPhone<Result>(

@@ -153,18 +153,18 @@ export async function measureLastStep(
   steps: Step[],
   rounds: number,
 ): Promise<MainThreadTime> {
-  const works: MainThreadTime[] = [];
+  const times: MainThreadTime[] = [];
   for (let round = 0; round < rounds; round += 1) {
     await phone.app.restart('about:blank');
     for (const step of steps.slice(0, -1)) {
       await step(phone);
       await waitUntilIdle(phone.app.page);
     }
-    works.push(await measureMainThread(phone.app.page, async () => steps.at(-1)?.(phone)));
+    times.push(await measureMainThread(phone.app.page, async () => steps.at(-1)?.(phone)));
   }
   return {
-    total: median(works.map(({ total }) => total)),
-    longestTask: median(works.map(({ longestTask }) => longestTask)),
+    total: median(times.map(({ total }) => total)),
+    longestTask: median(times.map(({ longestTask }) => longestTask)),
   };
 }
 

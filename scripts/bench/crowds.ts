@@ -26,16 +26,16 @@ import type { Measurement } from './measurement';
 const QUESTION = 'Who pays for the planters, and who waters them in August?';
 
 /** Longer than the list's tick, which draws the votes. */
-const TYPING_TIME = 8000;
+const TYPING_TIME_MS = 8000;
 
 export const crowdMeasurements = [
-  requireExport('a full hall', () =>
+  requireExport('the live Q&A with 500 questions', () =>
     withBenchPhone({ sessions: 50, documents: 200 }, PHONE_SPEED_SWITCHES, measureLiveQA),
   ),
-  requireExport('a full directory', () =>
+  requireExport('a directory of 5,000 attendees', () =>
     withBenchPhone({ sessions: 50, documents: 200, attendees: 5000 }, PHONE_SPEED_SWITCHES, measureDirectory),
   ),
-  requireExport('moderating a full hall', () =>
+  requireExport('moderating 500 questions', () =>
     withBenchPhone({ sessions: 50, documents: 200 }, PHONE_SPEED_SWITCHES, measureModeration),
   ),
 ];
@@ -62,7 +62,7 @@ async function openCrowdedQA(phone: BenchPhone, { moderates = false } = {}) {
   const sandbox = createSandboxClient(() => world.origin);
   const find = (type: string) => event.documents.find((document) => document.type === type);
   const [session, features] = [find('Session'), find('EventFeatures')];
-  if (!session || !features) throw new Error('The generated event has no hall.');
+  if (!session || !features) throw new Error('The generated event has no session or no features.');
   world.documents.save(event, { ...features, mobileApp: { sessionQa: true } });
   world.documents.save(event, { ...session, isIncluded: true });
   await sandbox.switchQA(session.id, 'open');
@@ -90,7 +90,7 @@ async function measureLiveQA(phone: BenchPhone): Promise<Measurement[]> {
   await page.getByTestId(attendeeTestIds.ASK_BUTTON).click();
   await wait(500);
   const typing = await measureMainThread(page, () =>
-    page.keyboard.type(QUESTION, { delay: TYPING_TIME / QUESTION.length }),
+    page.keyboard.type(QUESTION, { delay: TYPING_TIME_MS / QUESTION.length }),
   );
   await page.getByTestId('NewQuestion-Option-Cancel').click();
 

@@ -19,7 +19,7 @@ interface TraceEvent {
 const POLL_INTERVAL_MS = 400;
 
 /** Seconds of CPU time in a glance, below which the page does nothing to speak of. */
-const IDLE = 0.01;
+const MAX_IDLE_SECONDS = 0.01;
 
 export async function waitUntilIdle(page: Page): Promise<void> {
   const session = await page.context().newCDPSession(page);
@@ -29,10 +29,10 @@ export async function waitUntilIdle(page: Page): Promise<void> {
     return metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0;
   };
   // A page that waits for the database looks idle for a moment; one with an animation never does.
-  for (let glances = 0, calm = 0; calm < 2 && glances < 50; glances += 1) {
+  for (let polls = 0, idlePolls = 0; idlePolls < 2 && polls < 50; polls += 1) {
     const before = await readTime();
     await wait(POLL_INTERVAL_MS);
-    calm = (await readTime()) - before < IDLE ? calm + 1 : 0;
+    idlePolls = (await readTime()) - before < MAX_IDLE_SECONDS ? idlePolls + 1 : 0;
   }
   await session.detach();
 }

@@ -48,14 +48,14 @@ export function compareDurations(
   time: number,
   other: string,
   otherTime: number,
-  most?: number,
+  maxRatio?: number,
 ): Measurement {
-  const share = time / otherTime;
+  const ratio = time / otherTime;
   const times = (factor: number) =>
     factor < 0.5 ? `1/${(1 / factor).toFixed(0)}` : `${factor.toFixed(1)} times`;
   return {
     what: `${what}, against ${other}`,
-    measured: `${formatMilliseconds(time)}, ${times(share)} the other's ${formatMilliseconds(otherTime)}`,
-    ...(most !== undefined && { target: `at most ${times(most)}`, isMet: share <= most }),
+    measured: `${formatMilliseconds(time)}, ${times(ratio)} the other's ${formatMilliseconds(otherTime)}`,
+    ...(maxRatio !== undefined && { target: `at most ${times(maxRatio)}`, isMet: ratio <= maxRatio }),
   };
 }

@@ -1,7 +1,7 @@
 Pod::Spec.new do |s|
   s.name           = 'DeviceMemory'
   s.version        = '1.0.0'
-  s.summary        = 'How the memory of the phone stands'
+  s.summary        = 'Memory use of the app and the phone'
   s.license        = 'UNLICENSED'
   s.author         = 'Zizazi Vizeri'
   s.homepage       = 'https://localhost'

@@ -1,7 +1,7 @@
 import ExpoModulesCore
 import Foundation
 
-/** Tells in bytes how the memory of the phone stands. */
+/** Reads how much memory the app and the phone use, in bytes. */
 public class DeviceMemoryModule: Module {
   public func definition() -> ModuleDefinition {
     Name("DeviceMemory")

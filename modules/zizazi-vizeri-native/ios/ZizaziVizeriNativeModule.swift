@@ -2,7 +2,7 @@ import ExpoModulesCore
 import Foundation
 import React
 
-/** Tells what this start of the app was asked for, and sets below which level the native side keeps silent. */
+/** Provides the app's launch options, and sets the minimum level of React Native's native log. */
 public class ZizaziVizeriNativeModule: Module {
   public func definition() -> ModuleDefinition {
     Name("ZizaziVizeriNative")
@@ -19,7 +19,7 @@ public class ZizaziVizeriNativeModule: Module {
   }
 }
 
-/** As `LaunchOptions` in src/platform/shell/launchOptions.ts names them. */
+/** Returns the launch options under the names of `LaunchOptions` in src/platform/shell/launchOptions.ts. */
 private func readLaunchOptions() -> [String: Any] {
   var options: [String: Any] = [:]
   for name in ["configEnvironment", "eventPreviewParamsStr"] {
@@ -31,10 +31,10 @@ private func readLaunchOptions() -> [String: Any] {
   return options
 }
 
-/** From the launch arguments ("-isAppium true"), else from the user defaults, where hosted emulators put them. */
+/** Reads from the launch arguments ("-isAppium true") or else from the user defaults, which hosted emulators set. */
 private func readLaunchOption(_ name: String) -> String? {
   let arguments = ProcessInfo.processInfo.arguments
-  // The user defaults have the arguments too, but take JSON for a broken property list.
+  // The user defaults contain the arguments, too, but parse them as property lists, which breaks JSON.
   if let index = arguments.firstIndex(of: "-" + name), index + 1 < arguments.count {
     return arguments[index + 1]
   }

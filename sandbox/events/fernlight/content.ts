@@ -71,7 +71,7 @@ function customFieldName({ id }: Forum, field: keyof typeof customFields): strin
   return `sessionCustomField_${id('session field', field).replaceAll('-', '')}`;
 }
 
-export function speakerDocuments({ eventId, id, picture, website: toAddress }: Forum): SeedDocument[] {
+export function speakerDocuments({ eventId, id, picture, website: toUrl }: Forum): SeedDocument[] {
   return Object.entries<Speaker>(speakers).map(([key, { featured, website, ...speaker }], index) => ({
     type: 'Speaker',
     id: id('speaker', key),
@@ -81,7 +81,7 @@ export function speakerDocuments({ eventId, id, picture, website: toAddress }: F
     order: featured ?? index + 1,
     profileImage: picture(`people/${key}.png`),
     attachmentCount: countSpeakerFiles(key),
-    relatedWebsites: website ? [{ name: 'Read more', url: toAddress(website) }] : [],
+    relatedWebsites: website ? [{ name: 'Read more', url: toUrl(website) }] : [],
   }));
 }
 

@@ -16,7 +16,7 @@ const KEYSET = { publishKey: 'pub-sandbox', subscribeKey: 'sub-sandbox' };
 const PUSH_KEYSET = { publishKey: 'pub-sandbox-push', subscribeKey: 'sub-sandbox-push' };
 
 /** For phones that were away. The time is in milliseconds. */
-const LIVE_QUEUE = { messages: 100, time: 20 * 60_000 };
+const LIVE_QUEUE = { maxMessages: 100, maxAgeMs: 20 * 60_000 };
 
 const pushKeysetOf = (event: DemoEvent) => (event.hasPushKeyset ? PUSH_KEYSET : KEYSET);
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
@@ -78,11 +78,11 @@ export function createAnnouncementService(world: World): Service {
   async function subscribe(request: ServiceRequest): Promise<ServiceResponse> {
     const since = BigInt(request.query.get('tt') ?? 0);
     for (;;) {
-      const oldest = BigInt(Date.now() - LIVE_QUEUE.time) * 10_000n;
+      const oldest = BigInt(Date.now() - LIVE_QUEUE.maxAgeMs) * 10_000n;
       const entries = channels
         .read(requireGrant(request))
         .filter(({ timetoken }) => since && timetoken > since && timetoken > oldest)
-        .slice(-LIVE_QUEUE.messages);
+        .slice(-LIVE_QUEUE.maxMessages);
       if (!since || entries.length > 0) {
         const m = entries.map(({ channel, timetoken, message, action }) => ({
           c: channel,

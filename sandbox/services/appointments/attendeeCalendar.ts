@@ -92,13 +92,13 @@ export function createAttendeeCalendar(documents: DocumentFeed, event: DemoEvent
     partiesOf,
 
     /** Without anybody to meet it is a time block. */
-    create(plan: AppointmentDetails, guest?: { attendeeId: string } | 'exhibitor'): AppointmentDocument {
-      check(plan);
+    create(details: AppointmentDetails, guest?: { attendeeId: string } | 'exhibitor'): AppointmentDocument {
+      check(details);
       const id = randomUUID();
       const invitees = typeof guest === 'object' ? [guest.attendeeId] : [];
       for (const inviteeStub of [attendeeId, ...invitees]) {
         documents.save(event, {
-          ...plan,
+          ...details,
           type: TYPE,
           id: `${id}/${inviteeStub}`,
           channels: [attendeeChannel(event, inviteeStub)],
@@ -114,10 +114,10 @@ export function createAttendeeCalendar(documents: DocumentFeed, event: DemoEvent
       return find(id);
     },
 
-    update(id: string, plan: AppointmentDetails): AppointmentDocument {
+    update(id: string, details: AppointmentDetails): AppointmentDocument {
       find(id);
-      check(plan, id);
-      return change(id, () => plan);
+      check(details, id);
+      return change(id, () => details);
     },
 
     /** The turn to answer goes to the others. */

@@ -32,7 +32,7 @@ import {
 /** A page that was opened with a login. Its address stands in for the cookie of the platform's own pages. */
 interface Visit {
   login: Login;
-  diary: AttendeeCalendar;
+  calendar: AttendeeCalendar;
   query: URLSearchParams;
   zoneId: string;
   /** Empty on the page that creates one. */
@@ -67,10 +67,10 @@ export function createAppointmentService(world: World): Service {
     const login = logins.require(request);
     const { query, params } = request;
     const key = randomUUID();
-    const diary = createAttendeeCalendar(documents, login.event, login.attendee.id);
+    const calendar = createAttendeeCalendar(documents, login.event, login.attendee.id);
     visits.set(key, {
       login,
-      diary,
+      calendar,
       query,
       zoneId: query.get('tz') ?? 'UTC',
       appointmentId: params.id ?? '',
@@ -97,9 +97,9 @@ export function createAppointmentService(world: World): Service {
   }
 
   function showPage(visit: Visit): string {
-    const { login, diary, query, zoneId, appointmentId } = visit;
+    const { login, calendar, query, zoneId, appointmentId } = visit;
     if (!appointmentId) return renderNewAppointmentPage(listGuests(visit), zoneId);
-    const parties = diary.partiesOf(appointmentId);
+    const parties = calendar.partiesOf(appointmentId);
     const own = parties.find(({ inviteeStub }) => inviteeStub === login.attendee.id);
     if (!own) return renderHtmlPage(ERROR_MESSAGES.appointments_error_appointment_not_found__resx, '');
     const others = parties
@@ -109,36 +109,36 @@ export function createAppointmentService(world: World): Service {
     return renderAppointmentPage(own, others, zoneId, problem ?? '');
   }
 
-  function perform({ login, diary, query, zoneId, appointmentId: id }: Visit, form: Form): object {
+  function perform({ login, calendar, query, zoneId, appointmentId: id }: Visit, form: Form): object {
     const ownTime = {
       name: form.name ?? '',
       startTime: parseLocalTime(form.start ?? '', zoneId),
       endTime: parseLocalTime(form.end ?? '', zoneId),
     };
-    const plan: AppointmentDetails = { ...ownTime, locationName: form.locationName };
+    const details: AppointmentDetails = { ...ownTime, locationName: form.locationName };
     switch (form.operation) {
       case 'CREATE_APPT': {
         const guest = query.has('exhibitorId')
           ? 'exhibitor'
           : { attendeeId: getAttendee(login.event, form.guest).id };
-        return describe(diary.create(plan, guest));
+        return describe(calendar.create(details, guest));
       }
       case 'CREATE_TIME_BLOCK':
-        return describe(diary.create(ownTime));
+        return describe(calendar.create(ownTime));
       case 'UPDATE_APPT':
       case 'EDIT_TIME_BLOCK':
-        return describe(diary.update(id, plan));
+        return describe(calendar.update(id, details));
       case 'PROPOSE_NEW_TIME':
-        return describe(diary.propose(id, plan));
+        return describe(calendar.propose(id, details));
       case 'ACCEPT_APPT':
-        return describe(diary.accept(id));
+        return describe(calendar.accept(id));
       case 'DECLINE_APPT':
       case 'CANCEL_APPT':
       case 'CANCEL_TIME_BLOCK':
-        return { id: getAppointmentId(diary.remove(id)) };
+        return { id: getAppointmentId(calendar.remove(id)) };
       case 'JOIN_MEETING':
         return {
-          detailsLink: `${origin}/appointment-meetings/${MEETING_SOLUTIONS[diary.find(id).locationName ?? '']}`,
+          detailsLink: `${origin}/appointment-meetings/${MEETING_SOLUTIONS[calendar.find(id).locationName ?? '']}`,
         };
       case 'ADD_TO_CALENDAR':
         return { url: `${origin}/websites/your-calendar/add-an-appointment` };
@@ -157,7 +157,7 @@ export function createAppointmentService(world: World): Service {
     }
   }
 
-  function diaryOf({ eventId, attendeeId }: Record<string, unknown>) {
+  function calendarOf({ eventId, attendeeId }: Record<string, unknown>) {
     const event = getEvent(world, eventId);
     return createAttendeeCalendar(documents, event, getAttendee(event, attendeeId).id);
   }
@@ -199,25 +199,25 @@ export function createAppointmentService(world: World): Service {
         },
         run(input) {
           const start = Date.now() + Number(input.inMinutes || 60) * MINUTE;
-          const plan = {
+          const details = {
             name: String(input.name ?? ''),
             startTime: new Date(start).toISOString(),
             endTime: new Date(start + 30 * MINUTE).toISOString(),
             locationName: 'Video call',
           };
           const invitee = getAttendee(getEvent(world, input.eventId), input.inviteeId);
-          return describe(diaryOf(input).create(plan, { attendeeId: invitee.id }));
+          return describe(calendarOf(input).create(details, { attendeeId: invitee.id }));
         },
       },
       accept: {
         label: 'Accept an appointment',
         fields: answerFields,
-        run: (input) => describe(diaryOf(input).accept(String(input.appointmentId))),
+        run: (input) => describe(calendarOf(input).accept(String(input.appointmentId))),
       },
       decline: {
         label: 'Decline or cancel an appointment',
         fields: answerFields,
-        run: (input) => describe(diaryOf(input).remove(String(input.appointmentId))),
+        run: (input) => describe(calendarOf(input).remove(String(input.appointmentId))),
       },
     },
 

@@ -22,7 +22,7 @@ interface Call {
 }
 
 /** Of one channel, if the client names no number. From a shorter page it takes that there is nothing older. */
-const WHOLE_PAGE = 100;
+const DEFAULT_PAGE_SIZE = 100;
 const MAX_PAGE_SIZE = 300;
 
 const CHANNEL = '/stream-chat/channels/:type/:id';
@@ -31,21 +31,21 @@ const MESSAGE = '/stream-chat/messages/:id';
 /** The calls that the app makes of the chat service. */
 export function createChatCalls(chat: Chat): Record<string, Handler> {
   const asUser =
-    (answer: (call: Call) => object): Handler =>
+    (handle: (call: Call) => object): Handler =>
     (request) => {
       const user = chat.tokens.find(request.headers.authorization);
       if (!user) throw createChatError(401, TOKEN_EXPIRED, 'The token has expired.');
       const rooms = chat.rooms.filter(({ members }) => members.has(user.id));
       const watched = chat.connections.get(request.query.get('connection_id') ?? '')?.watched;
-      return json(answer({ request, user, rooms, watched }));
+      return json(handle({ request, user, rooms, watched }));
     };
 
-  const inRoom = (answer: (room: Room, call: Call) => object) =>
+  const inRoom = (handle: (room: Room, call: Call) => object) =>
     asUser((call) => {
       const { type, id } = call.request.params;
       const room = call.rooms.find(({ cid }) => cid === `${type}:${id}`);
       if (!room) throw createChatError(403, 17, 'Only members may use a channel.');
-      return answer(room, call);
+      return handle(room, call);
     });
 
   /** The answer holds the message as it is afterwards. */
@@ -90,7 +90,7 @@ export function createChatCalls(chat: Chat): Record<string, Handler> {
       const { watch, messages = {} } = readJson<{ watch: boolean; messages: MessagePageRequest }>(request);
       checkPage(room, messages);
       if (watch) watched?.add(room);
-      return room.describeState(user.id, { limit: WHOLE_PAGE, ...messages });
+      return room.describeState(user.id, { limit: DEFAULT_PAGE_SIZE, ...messages });
     }),
     [`POST ${CHANNEL}/stop-watching`]: inRoom((room, { watched }) => {
       watched?.delete(room);
@@ -112,7 +112,7 @@ export function createChatCalls(chat: Chat): Record<string, Handler> {
     }),
     [`POST ${CHANNEL}/event`]: inRoom((room, { request, user }) => {
       const event = { ...readJson<{ event: object }>(request).event, user };
-      chat.tell(room, event);
+      chat.broadcast(room, event);
       return { event };
     }),
     [`POST ${CHANNEL}/read`]: inRoom((room, { user }) => ({ event: chat.markRead(room, user) })),

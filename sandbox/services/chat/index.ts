@@ -55,7 +55,7 @@ export function createChatService(world: World): Service {
         chat.post(room, user, { text: String(text) });
       }),
       type: inConversation('Start typing', {}, ({ room, user }) => {
-        chat.tell(room, { type: 'typing.start', user });
+        chat.broadcast(room, { type: 'typing.start', user });
       }),
       read: inConversation('Read the conversation', {}, ({ room, user }) => {
         chat.markRead(room, user);

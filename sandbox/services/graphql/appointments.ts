@@ -9,7 +9,11 @@ import { type Caller, type CreateResolvers, createServiceError, requireLogin } f
 
 /** Answers to requests for an appointment. */
 export const createAppointmentResolvers: CreateResolvers = ({ documents }) => {
-  function answer(caller: Caller, action: keyof Pick<AttendeeCalendar, 'accept' | 'remove'>, id: string) {
+  function answerInvitation(
+    caller: Caller,
+    action: keyof Pick<AttendeeCalendar, 'accept' | 'remove'>,
+    id: string,
+  ) {
     const { event, attendee } = requireLogin(caller);
     try {
       return createAttendeeCalendar(documents, event, attendee.id)[action](id);
@@ -24,7 +28,7 @@ export const createAppointmentResolvers: CreateResolvers = ({ documents }) => {
   return {
     fields: {
       acceptAppointment({ id }: { id: string }, caller) {
-        const accepted = answer(caller, 'accept', id);
+        const accepted = answerInvitation(caller, 'accept', id);
         return {
           id,
           start: accepted.startTime,
@@ -38,7 +42,7 @@ export const createAppointmentResolvers: CreateResolvers = ({ documents }) => {
       },
 
       declineAppointment: ({ params }: { params: { id: string } }, caller) =>
-        Boolean(answer(caller, 'remove', params.id)),
+        Boolean(answerInvitation(caller, 'remove', params.id)),
     },
   };
 };

@@ -26,7 +26,7 @@ export const createAttendeeResolvers: CreateResolvers = (world) => {
         other !== attendee &&
         !dismissed.has(`${attendee.id}/${other.id}`) &&
         findConnection(event, attendee, other)?.state !== 'connected' &&
-        haveMuchInCommon(attendee, other),
+        haveCommonAnswer(attendee, other),
     );
 
   function search(login: Login, { term, filter, recommendations, attendeeIds }: SearchCriteria) {
@@ -109,7 +109,7 @@ function peopleWithPicture({ attendees }: DemoEvent): DemoAttendee[] {
 }
 
 /** At least one answer of the registration form is the same. */
-function haveMuchInCommon({ answers = {} }: DemoAttendee, other: DemoAttendee): boolean {
+function haveCommonAnswer({ answers = {} }: DemoAttendee, other: DemoAttendee): boolean {
   return Object.entries(answers).some(([question, values]) =>
     other.answers?.[question]?.some((value) => values.includes(value)),
   );

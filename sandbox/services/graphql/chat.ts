@@ -17,7 +17,7 @@ export const createChatResolvers: CreateResolvers = ({ chat, origin }, topics) =
   chat.onJoin = ({ eventId, attendeeId }) =>
     topics.publish('onAttendeeHasChannels', { status: 'done', eventId, attendeeId });
   // Without a secure connection the app shows only pictures from the address that it knows the sandbox by.
-  const addressOf = (name: string, { host }: Caller) =>
+  const urlOf = (name: string, { host }: Caller) =>
     `${host ? `http://${host}` : origin}/chat-pictures/${name}`;
 
   return {
@@ -63,7 +63,7 @@ export const createChatResolvers: CreateResolvers = ({ chat, origin }, topics) =
         const room = chat.rooms.find(({ type, id }) => type === GROUP && id === groupId);
         if (!room?.members.has(user.id)) throw createServiceError('There is no such group.', '404');
         room.name = data;
-        chat.tell(room, { type: 'channel.updated', channel: room.describeChannel(), user });
+        chat.broadcast(room, { type: 'channel.updated', channel: room.describeChannel(), user });
         return { ...DONE, channelId: room.id };
       },
 
@@ -71,13 +71,13 @@ export const createChatResolvers: CreateResolvers = ({ chat, origin }, topics) =
         requireLogin(caller);
         const uniqueFilename = randomUUID() + (extname(filename) || '.jpg');
         chat.uploads.set(uniqueFilename, null);
-        return { location: addressOf(uniqueFilename, caller), relativePath: uniqueFilename, uniqueFilename };
+        return { location: urlOf(uniqueFilename, caller), relativePath: uniqueFilename, uniqueFilename };
       },
 
       getCdnImageUrl({ input: { filePath } }: { input: { filePath: string } }, caller) {
         requireLogin(caller);
         if (!chat.uploads.get(filePath)) throw createServiceError('The picture has not arrived.', '404');
-        return { url: addressOf(filePath, caller) };
+        return { url: urlOf(filePath, caller) };
       },
     },
   };

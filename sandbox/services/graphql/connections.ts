@@ -10,7 +10,7 @@ interface Contact {
 
 /** Attendees who know each other, or would like to. */
 export const createConnectionResolvers: CreateResolvers = ({ events }, topics) => {
-  function tellCount(event: DemoEvent, attendeeId: string): void {
+  function publishInvitationCount(event: DemoEvent, attendeeId: string): void {
     topics.publish('attendeeConnectionsStatusChanged', {
       eventId: event.id,
       attendeeId,
@@ -21,7 +21,7 @@ export const createConnectionResolvers: CreateResolvers = ({ events }, topics) =
   function save(event: DemoEvent, connection: DemoConnection, change: Partial<DemoConnection> | 'remove') {
     const others = (event.connections ?? []).filter((other) => other !== connection);
     event.connections = change === 'remove' ? others : [...others, { ...connection, ...change }];
-    tellCount(event, connection.to);
+    publishInvitationCount(event, connection.to);
     return { success: true };
   }
 
@@ -107,7 +107,7 @@ export const createConnectionResolvers: CreateResolvers = ({ events }, topics) =
         const { event, attendee } = requireLogin(caller);
         const counts = topics.subscribe('attendeeConnectionsStatusChanged', wanted);
         // Invitations may have come while the phone wasn't listening.
-        tellCount(event, attendee.id);
+        publishInvitationCount(event, attendee.id);
         return counts;
       },
     },

@@ -60,7 +60,7 @@ export function createEndpoint(
   const schema = buildSchema(readSchema(schemaName));
   const fields = Object.assign({}, ...resolverGroups.map((group) => group.fields));
 
-  async function answer(request: ServiceRequest): Promise<ServiceResponse> {
+  async function handleRequest(request: ServiceRequest): Promise<ServiceResponse> {
     const { query = '', variables } = readJson<{ query: string; variables: Record<string, unknown> }>(
       request,
     );
@@ -78,7 +78,7 @@ export function createEndpoint(
     return json({ data, ...(errors && { errors: errors.map(formatError) }) });
   }
 
-  return { schema, fields, handleRequest: answer };
+  return { schema, fields, handleRequest };
 }
 
 /** Refused with 400 when the schema doesn't know what it asks for. */

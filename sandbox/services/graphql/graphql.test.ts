@@ -21,8 +21,8 @@ function logIn(name: string) {
 function createAsk(headers: Record<string, string> = {}) {
   return async (query: string, variables: object = {}) => {
     const body = JSON.stringify({ query, variables });
-    const answer = await fetch(`${sandbox.url}/api/graphql`, { method: 'POST', headers, body });
-    return answer.json();
+    const response = await fetch(`${sandbox.url}/api/graphql`, { method: 'POST', headers, body });
+    return response.json();
   };
 }
 
@@ -144,15 +144,18 @@ test('later pages of a filtered search keep to the filter', async () => {
   expect(second.pagination).toEqual({ totalCount: everybody.data.length, nextToken: null });
 });
 
-test('only those who are enrolled may watch a session, and its stream reports its state', async () => {
-  const { ask, headers } = logIn('nora');
+test('only those who are enrolled may watch a session', async () => {
+  const { ask } = logIn('nora');
   const sign = (key: string) =>
     ask('mutation ($id: ID!) { generateWebcastSignatureV2(sessionId: $id) { signature } }', {
       id: fernlightId('session', key),
     });
   expect((await sign('busNetwork')).data.generateWebcastSignatureV2.signature).toEqual(expect.any(String));
   expect(await sign('honestDashboard')).toMatchObject({ errors: [{ errorInfo: { code: '403' } }] });
+});
 
+test('a stream reports its state', async () => {
+  const { headers } = logIn('nora');
   const sessionId = fernlightId('session', 'townHallLive');
   const readStatus = await watch(
     headers,

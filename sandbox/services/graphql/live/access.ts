@@ -29,8 +29,8 @@ export function requireSessionAccess(
 }
 
 export function requireModeratorAccess(world: World, ids: SessionIds, caller: Caller): SessionAccess {
-  const visit = requireSessionAccess(world, ids, caller);
-  if (!moderates(visit.attendee, ids.sessionId))
+  const access = requireSessionAccess(world, ids, caller);
+  if (!moderates(access.attendee, ids.sessionId))
     throw createServiceError('Only moderators may do that.', '403');
-  return visit;
+  return access;
 }

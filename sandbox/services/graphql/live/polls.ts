@@ -71,8 +71,8 @@ export const createPollResolvers: CreateResolvers = (world, topics) => {
         if (choiceIdsOf(question).some(hasChosen(interactions, attendee.id)))
           throw createServiceError('You have answered already.', '409');
         const chosen = question.choices.filter(({ choiceId }) => choices.includes(choiceId));
-        const most = question.type === 'singleChoice' ? 1 : question.choices.length;
-        if (!chosen.length || chosen.length !== choices.length || chosen.length > most) {
+        const maxChoices = question.type === 'singleChoice' ? 1 : question.choices.length;
+        if (!chosen.length || chosen.length !== choices.length || chosen.length > maxChoices) {
           throw createServiceError('The choices are not valid.', '400');
         }
         for (const choice of chosen) {

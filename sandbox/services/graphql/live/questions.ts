@@ -13,7 +13,7 @@ import {
   saveQuestion,
 } from './questionRecords';
 
-const TEXT_LIMIT = 250;
+const MAX_QUESTION_LENGTH = 250;
 const STATUSES: QuestionStatus[] = ['pending', 'approved', 'declined', 'answered'];
 
 type NewQuestion = Pick<AskedQuestion, 'text' | 'isAnonymous'>;
@@ -88,7 +88,7 @@ export const createQuestionResolvers: CreateResolvers = (world, topics) => {
         ) {
           throw createServiceError('The session takes no questions now.', '403');
         }
-        if (!input.text.trim() || input.text.length > TEXT_LIMIT)
+        if (!input.text.trim() || input.text.length > MAX_QUESTION_LENGTH)
           throw createServiceError('The text is not valid.', '400');
         return describeQuestion(interactions, ask(interactions, attendee.id, input), attendee);
       },

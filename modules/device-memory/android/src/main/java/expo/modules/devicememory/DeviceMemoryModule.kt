@@ -7,7 +7,7 @@ import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Tells in bytes how the memory of the phone stands. */
+/** Reads how much memory the app and the phone use, in bytes. */
 class DeviceMemoryModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
