@@ -40,28 +40,28 @@ const busy = (times: number) => Array<number>(times).fill(429);
 
 test.each([
   {
-    name: 'waits ever longer',
+    name: 'waits longer before each retry',
     maxDelay: undefined,
     responses: busy(3),
     status: 200,
     expected: [1000, 2000, 4000],
   },
   {
-    name: 'gives up when the next wait would be too long',
+    name: 'gives up when the next delay would be too long',
     maxDelay: undefined,
     responses: busy(9),
     status: 429,
     expected: [1000, 2000, 4000, 8000, 16_000, 32_000, 64_000],
   },
   {
-    name: 'never waits when the first wait is too long',
+    name: 'does not retry when the first delay is too long',
     maxDelay: 400,
     responses: busy(2),
     status: 429,
     expected: [],
   },
   {
-    name: 'leaves other failures to the caller',
+    name: 'does not retry after other error statuses',
     maxDelay: 4000,
     responses: [503],
     status: 503,

@@ -4,7 +4,7 @@ const NOON = Date.parse('2030-05-01T12:00:00.000Z');
 
 test.each([
   ['is right', 0, 0],
-  ['is right, and the answer slow', 0, 15_000],
+  ['is right, and the response slow', 0, 15_000],
   ['is ten minutes fast', 600_000, 0],
   ['is ten minutes slow', -600_000, 0],
 ])('by a clock that %s, the time of the services is known to a second', (_, error, duration) => {

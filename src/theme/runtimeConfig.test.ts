@@ -104,7 +104,7 @@ test.each<[string, AppConfig]>([
   ['entries of the wrong kind', { styles: { A: null, B: 3, C: { badges: 4 } } }],
   ['an unknown bottom bar', { settings: { bottomNavMode: 'constructor' } }],
   [
-    'a prototype in disguise',
+    'a prototype among the keys',
     JSON.parse('{"styles":{"__proto__":{"badges":{}}},"theme":{"__proto__":{"text":1}}}'),
   ],
 ])('stays whole with %s', (_, config) => {

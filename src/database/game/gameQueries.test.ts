@@ -37,9 +37,13 @@ test('the latest game comes first, and so does the latest record of a player', a
 
 test.each([
   ['all players', () => GameQueries.getPlayers(database), 10],
-  ['those in the game', () => GameQueries.getPlayers(database, { leaderboardOptOut: false }), 8],
-  ['two attendees', () => GameQueries.getPlayers(database, { attendeeIds: { data: [nora, finn] } }), 3],
-  ['no attendees', () => GameQueries.getPlayers(database, { attendeeIds: { data: [] } }), 0],
+  ['players on the leaderboard', () => GameQueries.getPlayers(database, { leaderboardOptOut: false }), 8],
+  [
+    'players of two attendees',
+    () => GameQueries.getPlayers(database, { attendeeIds: { data: [nora, finn] } }),
+    3,
+  ],
+  ['players of no attendees', () => GameQueries.getPlayers(database, { attendeeIds: { data: [] } }), 0],
   ['challenges', () => GameQueries.getAchievements(database, game), 4],
   ['one challenge', () => GameQueries.getAchievements(database, game, { achievementIds: [curious] }), 1],
   ['no challenges', () => GameQueries.getAchievements(database, game, { achievementIds: [] }), 0],
@@ -52,7 +56,7 @@ test.each([
     () => GameQueries.getPointsAwarded(database, game, nora, { achievementIds: [curious] }),
     1,
   ],
-  ['begun challenges', () => GameQueries.getPlayerAchievements(database, { playerId: noraPlays }), 2],
+  ['started challenges', () => GameQueries.getPlayerAchievements(database, { playerId: noraPlays }), 2],
   [
     'completed challenges',
     () => GameQueries.getPlayerAchievements(database, { playerId: noraPlays, completed: true }),

@@ -70,9 +70,9 @@ test.each([
     attendee({ registrationTypeId: student.toUpperCase() }),
     ['opening', 'schoolStreets', 'forumDinner', 'kerbAudit', 'forStudents'],
   ],
-  ['a limited admission', limited, ['opening', 'schoolStreets', 'forumDinner']],
+  ['an attendee with limited optional sessions', limited, ['opening', 'schoolStreets', 'forumDinner']],
   [
-    'a limited admission without a choice',
+    'an attendee without optional sessions',
     { ...limited, availableOptionalSessions: [] },
     ['opening', 'schoolStreets'],
   ],
