@@ -22,7 +22,7 @@ async function waitForPushChannels(count: number) {
   while ((await sandbox.readPushChannels()).length !== count) await app.page.waitForTimeout(100);
 }
 
-test('asks for notifications on the guide, and after a dismissal there in the list', async () => {
+test('the list of announcements offers notifications after a dismissal on the guide', async () => {
   await installNotifications(app);
   await app.restart();
   await app.openEvent(FERNLIGHT_TITLE);
@@ -33,12 +33,12 @@ test('asks for notifications on the guide, and after a dismissal there in the li
   await waitForPushChannels(1);
 });
 
-test('shows an announcement live', async () => {
+test('a new announcement appears at once', async () => {
   await announce('Lunch is served');
   await dot('Lunch is served').waitFor();
 });
 
-test('shows an announcement that was made while the phone was offline', async () => {
+test('an announcement made while the phone is offline appears once it is back online', async () => {
   await setOffline(app.phone, true);
   await announce('Soup is gone');
   await setOffline(app.phone, false);
@@ -47,7 +47,7 @@ test('shows an announcement that was made while the phone was offline', async ()
   await app.goBack();
 });
 
-test('reads on a second phone what was read on the first', async () => {
+test('an announcement that is read on one phone is marked as read on the other', async () => {
   await logInAs(app, nora);
   await waitForPushChannels(4);
   const browser = app.phone.browser();
@@ -66,7 +66,7 @@ test('reads on a second phone what was read on the first', async () => {
   await text('Featured Sessions').waitFor();
 });
 
-test('leaves no spinner behind when a push message leads to another tab, but the page that people were on', async () => {
+test('a tab keeps its screen when a push message opens another tab', async () => {
   await text('Speakers').click();
   await announce('See the plan', { link: 'Schedule' });
   await pressNotification(app, 'See the plan');
@@ -76,15 +76,15 @@ test('leaves no spinner behind when a push message leads to another tab, but the
   await app.heading('Speakers').waitFor();
 });
 
-test('brings what was announced while the app was closed, and marks it read once seen', async () => {
+test('an announcement made while the app is closed arrives, and is marked as read once seen', async () => {
   await app.page.close();
   await announce('Doors close at ten');
   await app.restart();
   await pressNotification(app, 'Doors close at ten');
   await dot('Doors close at ten').waitFor();
   await dot('Doors close at ten', second).waitFor();
-  // A row counts as seen only after a moment, and is marked as the app leaves the front. Each return
-  // starts a replication, so the next try leaves the phone time to finish.
+  // A row counts as seen only after a moment, and is marked as read when the app goes to the background. Each return
+  // to the foreground starts a replication, so each attempt leaves the phone enough time to finish it.
   for (let isRead = false; !isRead; ) {
     await app.setForeground(false);
     isRead = await dot('Doors close at ten')
@@ -98,12 +98,12 @@ test('brings what was announced while the app was closed, and marks it read once
   await dot('Doors close at ten', second).waitFor({ state: 'detached' });
 });
 
-test('accepts an invitation in the list', async () => {
+test('an attendee accepts an invitation in the list of announcements', async () => {
   await second.waitForBriefText('You have accepted', () => second.press('Accept'));
   await text('Yara Mansouri has invited you').waitFor({ state: 'detached' });
 });
 
-test('takes what the planner deletes off both phones and out of the notifications', async () => {
+test('an announcement that the planner deletes disappears from both phones and the notifications', async () => {
   await announce('Wrong room');
   await waitForNotification(app, 'Wrong room');
   await sandbox.withdrawAllAnnouncements();
@@ -111,7 +111,7 @@ test('takes what the planner deletes off both phones and out of the notification
   for (const phone of [app, second]) await text('No announcements yet', phone).waitFor();
 });
 
-test('stops push messages when the attendee switches them off', async () => {
+test('push messages stop when the attendee switches them off', async () => {
   await app.openTab('profile');
   await app.press('Settings');
   await app.press('Notifications');

@@ -11,7 +11,7 @@ const pressOnPage = (name: string) => app.pressOnWebPage('button', name);
 const card = (name: string) =>
   app.page.getByTestId(calendarTestIds.APPOINTMENT_CARD).filter({ hasText: name });
 
-/** On the day that the page offers. */
+/** Enters the times of an appointment, on the day that the page suggests. */
 async function enterTimes(start: string, end: string): Promise<void> {
   const day = (await app.webPage().getByLabel('Start').inputValue()).slice(0, 10);
   await app.webPage().getByLabel('Start').fill(`${day}T${start}`);
@@ -23,7 +23,7 @@ async function leaveSuccess(text: string): Promise<void> {
   await app.page.getByTestId(appointmentTestIds.CONTINUE).click();
 }
 
-test('keeps time for oneself, after a refusal, and frees it again', async () => {
+test('an attendee reserves time under a name, and frees it again', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.openTab('schedule');
@@ -46,7 +46,7 @@ test('keeps time for oneself, after a refusal, and frees it again', async () => 
   await card('A <run> by the river').waitFor({ state: 'detached' });
 });
 
-test('changes the name, the place and the time of an own appointment', async () => {
+test('an attendee changes the name, the place and the time of an appointment', async () => {
   await card('Night buses meet night ferries').click();
   await app.webPage().getByLabel('Name').fill('Ferries at dawn');
   await app.webPage().getByLabel('Place').selectOption('Courtyard');
@@ -59,7 +59,7 @@ test('changes the name, the place and the time of an own appointment', async () 
     .waitFor();
 });
 
-test('accepts a request that arrives, which its sender then has confirmed too', async () => {
+test('an accepted request is confirmed for both attendees', async () => {
   await app.press('View requests');
   await sandbox.requestAppointment(FERNLIGHT_ID, idris.id, nora.id, 'Dashboards over coffee');
   await app.press('Dashboards over coffee');
@@ -71,7 +71,7 @@ test('accepts a request that arrives, which its sender then has confirmed too', 
   expect(await sandbox.readAppointments('Dashboards over coffee')).toMatchObject([confirmed, confirmed]);
 });
 
-test('proposes another time for a request, which then leaves the list', async () => {
+test('a request leaves the list once the attendee proposes another time', async () => {
   await app.press('Kerbstones by post?');
   await enterTimes('06:00', '07:00');
   await pressOnPage('Propose this time instead');
@@ -82,7 +82,7 @@ test('proposes another time for a request, which then leaves the list', async ()
   ]);
 });
 
-test('shows the own schedule after a start without the platform', async () => {
+test('My Schedule shows its appointments after a start without any service', async () => {
   await sandbox.cut('all');
   await app.restart(`/production/events/${FERNLIGHT_ID}/schedule/schedule`);
   await app.page.getByTestId('my-schedule-tab').click();

@@ -10,7 +10,7 @@ const app = setUpApp();
 const HANDOUT = 'The network on one sheet';
 const SESSION = `${FORUM_PATH}/schedule/sessions/${fernlightId('session', 'busNetwork')}`;
 
-test('opens the handout of a session, and shares it', async () => {
+test('an attendee opens and shares the handout of a session', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.restart(`${SESSION}/attachments`);
@@ -23,7 +23,7 @@ test('opens the handout of a session, and shares it', async () => {
   expect(readFileSync(await download.path(), 'latin1')).toMatch(/^%PDF-/);
 });
 
-test('leads to the handouts from the end of the session’s page, also without a network', async () => {
+test('a session’s page leads to its handouts, also offline', async () => {
   await app.restart(SESSION);
   await setOffline(app.phone, true);
   await app.waitForText("Looks like you're offline");

@@ -7,7 +7,7 @@ const app = setUpApp();
 const visibleText = (text: string) =>
   app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
 
-test('filters the directory, keeps the filter through a restart, and opens a profile', async () => {
+test('the list of attendees can be filtered, and keeps its filter after a restart', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.restart(`${FORUM_PATH}/guide/attendees`);

@@ -8,7 +8,7 @@ const QUILT_PARLIAMENT = '/production/events/4e8b1f63-a90c-4d75-92fe-67b3c5d0a18
 
 const delia = { firstName: 'Delia', lastName: 'Hawksworth', email: 'delia@hearthandhull.example' };
 
-test('asks for the code of an event that needs one', async () => {
+test('an event with an access code opens only with the right one', async () => {
   await app.askForEvent('Nightjar Reading Weekend');
   await app.heading('Enter event ID').waitFor();
   await app.press('Back button');
@@ -25,11 +25,11 @@ test('asks for the code of an event that needs one', async () => {
   await app.sessionRow('Porridge and silence').waitFor();
 });
 
-test('says so when the network goes right after the login', async () => {
+test('the app shows an error if the network fails right after the login', async () => {
   await app.restart();
   await app.askForEvent('Hearth & Hull');
   await app.askForCode(delia);
-  // The event's first request.
+  // Cuts off all services at the event's first request.
   await app.page.route(/\/sync\/user/, async (route) => {
     await sandbox.cut('all');
     await route.continue();
@@ -39,7 +39,7 @@ test('says so when the network goes right after the login', async () => {
   await app.press('Go to directory');
 });
 
-test('asks for a login where nobody gets in without one', async () => {
+test('an event for members opens only after a login', async () => {
   await app.restart();
   await app.askForEvent('Hearth & Hull');
   await app.heading('Log in').waitFor();
@@ -57,7 +57,7 @@ test('asks for a login where nobody gets in without one', async () => {
   await app.sessionRow('The accounts, with coffee').waitFor();
 });
 
-test('tells of an event that is over', async () => {
+test('the app says that an event is over', async () => {
   await app.restart();
   await app.askForEvent('The Quilt Parliament');
   await app.page.getByText("Event The Quilt Parliament couldn't be downloaded").waitFor();
@@ -66,7 +66,7 @@ test('tells of an event that is over', async () => {
   await app.press('Go to directory');
 });
 
-test('tells of an event that moved to another app', async () => {
+test('the app says that an event has moved to another app', async () => {
   await app.askForEvent('Tessel Tile Fair');
   await app.press('Open event');
   await app.heading('This event moved').waitFor();
@@ -74,7 +74,7 @@ test('tells of an event that moved to another app', async () => {
   await app.downloadedEventCard('Tessel Tile Fair').waitFor();
 });
 
-test('tells of an event that there isn’t', async () => {
+test('a link to an unknown event shows an error', async () => {
   await app.restart('/production/events/4e8b1f63-0000-4d75-92fe-67b3c5d0a18f');
   await app.heading('Event couldn’t be opened').waitFor();
   await app.press('Go to directory');

@@ -5,7 +5,7 @@ const app = setUpApp();
 
 const cards = (kind: string) => app.page.getByTestId(new RegExp(`^${kind}-`));
 
-/** The blocks further down are drawn as they come near. */
+/** Scrolls to a block step by step, since a block is rendered only when it is close to the screen. */
 async function scrollTo(testId: string): Promise<void> {
   const block = app.page.getByTestId(testId);
   await app.page.mouse.move(200, 400);
@@ -13,7 +13,7 @@ async function scrollTo(testId: string): Promise<void> {
   await block.scrollIntoViewIfNeeded();
 }
 
-test('accepts an invitation on the community page', async () => {
+test('an attendee accepts an invitation on the community page', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.openTab('community');
@@ -25,7 +25,7 @@ test('accepts an invitation on the community page', async () => {
   await accept.nth(1).waitFor({ state: 'detached' });
 });
 
-test('shows the discussions, and dismisses a recommendation', async () => {
+test('the community page shows discussions, and recommendations that can be dismissed', async () => {
   await scrollTo('Discussions-Block-discussions-list-section-featured-item');
   await scrollTo('recommendations-block');
   const dismiss = cards('recommendation-card-dismiss').first();

@@ -14,11 +14,11 @@ const badge = () =>
     .getByTestId(/-notification-badge$/)
     .first();
 
-test('brings two attendees to the forum', async () => {
+test('two attendees open the forum and log in', async () => {
   const browser = inviter.phone.browser();
   if (!browser) throw new Error('The first phone has no browser');
   await invited.install(browser);
-  // Unread ones would light the dot that is to tell of the invitation.
+  // Unread announcements would show the badge that the next test expects for the invitation.
   await sandbox.withdrawAllAnnouncements();
   for (const [app, person] of [
     [inviter, nora],
@@ -29,15 +29,15 @@ test('brings two attendees to the forum', async () => {
   }
 });
 
-test('tells an attendee of an invitation as it is sent', async () => {
+test('an invitation to connect shows a badge as soon as it is sent', async () => {
   await openProfileOfAiko();
-  // The catch-up takes in the announcements before it learns that they are withdrawn.
+  // The app first loads the announcements, and only then learns that they have been withdrawn.
   await badge().waitFor({ state: 'detached' });
   await inviteToConnect(inviter);
   await badge().waitFor();
 });
 
-test('connects the two once it is accepted', async () => {
+test('an accepted invitation connects both attendees', async () => {
   await invited.restart(`${FORUM_PATH}/me/me/connections`);
   await invited.waitForText('Add some connections');
   await invited.press('Accept');

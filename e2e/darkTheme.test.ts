@@ -10,7 +10,7 @@ extend([contrast]);
 
 const app = setUpApp();
 
-/** The color behind it. */
+/** Returns the color behind an element: the first background, from the inside out, that is not transparent. */
 const readBackgroundColor = (locator: Locator): Promise<string> =>
   locator.evaluate((element) => {
     let background: Element = element;
@@ -20,14 +20,14 @@ const readBackgroundColor = (locator: Locator): Promise<string> =>
     return getComputedStyle(background).backgroundColor;
   });
 
-/** The tour measures texts only. */
+/** Returns an icon's contrast with its background. The tour measures only texts. */
 async function measureIcon(locator: Locator): Promise<number> {
   const icon = locator.locator('path').first();
   const fill = await icon.evaluate((path) => getComputedStyle(path).fill);
   return colord(fill).contrast(await readBackgroundColor(icon));
 }
 
-test('shows the icons of the active tab and of the time zone', async () => {
+test('the icons of the active tab and the time zone are visible in a dark theme', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await changeTheme(app.page, 'dark');
   await app.openTab('schedule');
@@ -35,7 +35,7 @@ test('shows the icons of the active tab and of the time zone', async () => {
   expect(await measureIcon(app.page.getByTestId('TimezoneHeader'))).toBeGreaterThan(3);
 });
 
-test('keeps the chat light on a phone in dark mode', async () => {
+test('the chat stays light on a phone in dark mode', async () => {
   await logInAs(app, nora);
   await app.page.emulateMedia({ colorScheme: 'dark' });
   await app.press('Messages');

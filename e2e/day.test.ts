@@ -1,4 +1,5 @@
-// One attendee's day, from the empty app to the logout. Every screen is reached by touch, none by its address.
+// One attendee's day, from the first start of the app to the logout. Every screen is opened by touch, none by its
+// path.
 import { FERNLIGHT_ID, fernlightId } from '../sandbox/events/fernlight/forum';
 import { programme } from '../sandbox/events/fernlight/programme';
 import { checkInCode } from '../sandbox/services/checkIn';
@@ -41,13 +42,13 @@ async function findOnFloorPlan(place: string): Promise<void> {
   await app.goBack();
 }
 
-test('finds the event, and logs in', async () => {
+test('the attendee finds the event and logs in', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await app.heading('Featured Sessions').waitFor();
   await logInAs(app, nora);
 });
 
-test('adds a session to the schedule, and finds its room', async () => {
+test('the attendee adds a session to the schedule and finds its room', async () => {
   await app.openAllSessions();
   await app.press('Search');
   await findSession(buyingWell);
@@ -57,9 +58,9 @@ test('adds a session to the schedule, and finds its room', async () => {
   await app.goBack();
 });
 
-test('checks in to a workshop', async () => {
+test('the attendee checks in to a workshop', async () => {
   const workshopId = fernlightId('session', 'mondayPlan');
-  // It is tomorrow's: so its doors are open at whatever hour this runs.
+  // The workshop is tomorrow. With a check-in that opens three days before, the test passes at any time of day.
   await sandbox.changeCheckIn(FERNLIGHT_ID, workshopId, { minutesBeforeStart: 3 * 24 * 60 });
   await findSession(mondayPlan);
   await checkInWithCode(app, checkInCode(workshopId));
@@ -67,7 +68,7 @@ test('checks in to a workshop', async () => {
   await app.goBack();
 });
 
-test('asks a question, which the moderator approves', async () => {
+test('the attendee asks a question, which the moderator approves', async () => {
   await findSession(schoolStreets);
   await touch(sessionTestIds.LIVE_QA_CARD);
   await askQuestion(app, QUESTION);
@@ -77,21 +78,21 @@ test('asks a question, which the moderator approves', async () => {
   await app.goBack();
 });
 
-test('votes in a poll', async () => {
+test('the attendee votes in a poll', async () => {
   await touch(sessionTestIds.LIVE_POLLING_CARD);
   await app.press('Your school run');
   await answerPoll(pollCard(app, 'How did you get to school'), 'By bike');
   await app.waitForText('23.8%');
 });
 
-test('invites a stranger to connect', async () => {
+test('the attendee invites another one to connect', async () => {
   await app.openTab('community');
   await app.press('View attendees');
   await app.page.getByRole('button', { name: /^Aiko Brandsma/ }).click();
   await inviteToConnect(app);
 });
 
-test('answers a message', async () => {
+test('the attendee replies to a message', async () => {
   await app.openTab('profile');
   await app.press('Messages');
   await app.press('Finn Rasmusen');
@@ -101,18 +102,18 @@ test('answers a message', async () => {
   await app.goBack();
 });
 
-test('gets an announcement', async () => {
+test('the attendee receives an announcement', async () => {
   await openAnnouncements(app);
   await sandbox.announce(FERNLIGHT_ID, { title: 'Lunch', body: 'Lunch is served at the long table.' });
   await app.waitForText('Lunch is served at the long table.');
   await app.goBack();
 });
 
-test('loses the network, and still has the plan and the way to a booth', async () => {
+test('the schedule and the exhibitors are available offline', async () => {
   await setOffline(app.phone, true);
   await app.waitForText("Looks like you're offline");
   await app.openTab('schedule');
-  // A second touch leads back to the tab's first screen.
+  // The second press returns to the tab's first screen.
   await app.openTab('schedule');
   await app.press('Search');
   await searchSchedule(app, buyingWell.name);
@@ -125,7 +126,7 @@ test('loses the network, and still has the plan and the way to a booth', async (
   await app.waitForText('Exhibitor, Stand 22');
 });
 
-test('catches up once the network is back, and visits the booth', async () => {
+test('an announcement made while the phone was offline appears once it is back online', async () => {
   await sandbox.announce(FERNLIGHT_ID, { title: 'Honey', body: 'There is honey to taste at stand 22.' });
   await setOffline(app.phone, false);
   await findOnFloorPlan(BOOTH);
@@ -135,16 +136,16 @@ test('catches up once the network is back, and visits the booth', async () => {
   await app.goBack();
 });
 
-test('has earned points with the question, the vote and the visit', async () => {
+test('the question, the vote and the visit to a booth have earned points', async () => {
   await app.openTab('more');
   await app.press('Game Center');
-  // 180 from before, 25 for the question, and 10 each for the vote and the booth.
+  // 180 points from before, 25 for the question, and 10 each for the vote and the booth.
   await app.waitForText('225 points earned');
   await touch('gamecenter-leaders-tab');
   await app.page.getByTestId('leaders-list-item').filter({ hasText: 'Nora Whitcombe225 points' }).waitFor();
 });
 
-test('changes to a language that the planner has added, and back', async () => {
+test('the attendee changes to a language that the planner has just added, and back', async () => {
   await sandbox.addLanguage(FERNLIGHT_ID, {
     localeId: 1031,
     cultureCode: 'de-DE',
@@ -160,7 +161,7 @@ test('changes to a language that the planner has added, and back', async () => {
   await app.heading('Language').waitFor();
 });
 
-test('logs out, and leaves nothing of the day to the next person', async () => {
+test('the next user doesn’t see the attendee’s schedule after the logout', async () => {
   await app.logOut();
   await app.openTab('schedule');
   await app.press('Search');

@@ -4,9 +4,9 @@ import { FORUM_PATH } from './tour/stop';
 
 const app = setUpApp();
 
-test('runs none of the tools until one is opened', async () => {
+test('the code of the developer tools runs only once they are opened', async () => {
   const { page } = app;
-  /** Whether the module that holds the text has been evaluated since the start. */
+  /** Starts the app at the path, and returns those of the texts whose modules have been evaluated. */
   async function evaluatedAt(path: string, shown: string, texts: string[]) {
     await page.coverage.startJSCoverage();
     await page.goto(path);
@@ -25,7 +25,7 @@ test('runs none of the tools until one is opened', async () => {
   expect(await evaluatedAt('/devtools/home', 'Device Id', texts)).toEqual(texts.slice(0, 2));
 }, 240_000);
 
-test('opens the checks of an event, which all pass for an attendee who plays', async () => {
+test('all local tests of an event pass for an attendee who plays the game', async () => {
   await app.restart(`${FORUM_PATH}/guide`);
   await logInAs(app, nora);
   await app.restart('/devtools/databases');
@@ -40,7 +40,7 @@ test('opens the checks of an event, which all pass for an attendee who plays', a
   }
 }, 240_000);
 
-test('keeps a set date over a restart', async () => {
+test('a date that is set by hand is kept after a restart', async () => {
   const automatic = (checked: boolean) =>
     app.page.getByRole('switch', { name: 'Set Automatically', checked });
   await app.restart('/devtools/configs');

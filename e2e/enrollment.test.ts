@@ -15,7 +15,7 @@ async function openSession(key: SessionKey): Promise<void> {
   await app.heading(programme[key].name).waitFor();
 }
 
-test('adds a session for a visitor, once they have logged in', async () => {
+test('a session that a visitor adds is in the schedule after the login', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await openSession('buyingWell');
   await app.press('Add session');
@@ -23,7 +23,7 @@ test('adds a session for a visitor, once they have logged in', async () => {
   await app.waitForText('Remove session');
 });
 
-test('switches to a session at the same hour, with a token that has expired', async () => {
+test('an attendee switches to an overlapping session, even with an expired token', async () => {
   await openSession('sensorConfessions');
   await sandbox.expireToken(nora.id);
   await app.press('Add session');
@@ -36,7 +36,7 @@ test('switches to a session at the same hour, with a token that has expired', as
   await app.waitForText('Add session');
 });
 
-test('lets go of a group’s session only for another of the group', async () => {
+test('a session of a group can only be replaced by another one of the group', async () => {
   await openSession('wellWalk');
   await app.press('Remove session');
   const dialog = app.page.getByRole('dialog');
@@ -52,7 +52,7 @@ test('lets go of a group’s session only for another of the group', async () =>
   await app.waitForText('Remove session');
 });
 
-test('checks in with the QR code of the room', async () => {
+test('an attendee checks in with the QR code of the room', async () => {
   const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
   await sandbox.changeSession(FERNLIGHT_ID, workshopId, { startTime: inMinutes(5), endTime: inMinutes(60) });
   await app.phone.grantPermissions(['camera', 'local-network-access']);

@@ -12,7 +12,7 @@ async function searchFully(term: string): Promise<void> {
   await app.page.keyboard.press('Enter');
 }
 
-test('tells a failed search from one without results, and searches again once it is back online', async () => {
+test('a failed search shows an error, and is repeated once the phone is back online', async () => {
   await searchFully('zeppelin');
   await app.heading('No events found').waitFor();
 
@@ -27,7 +27,7 @@ test('tells a failed search from one without results, and searches again once it
   await app.eventCard('Pippin Days').waitFor();
 });
 
-test('doesn’t ask for the code by which an event was found', async () => {
+test('an event that was found by its access code doesn’t ask for it again', async () => {
   await app.askForEvent('Nightjar Reading Weekend', 'NIGHTJAR');
   await button('Nightjar', eventsTestIds.OPEN_BUTTON).waitFor();
 });
@@ -38,7 +38,7 @@ describe('a branded app', () => {
     await app.restart();
   });
 
-  it('lists its events with those on the phone, and says that it has more', async () => {
+  it('lists its own and the downloaded events, and says that a search finds more', async () => {
     await button('Pippin Days', eventsTestIds.DOWNLOAD_BUTTON).waitFor();
     await button('Nightjar', eventsTestIds.OPEN_BUTTON).waitFor();
     await app.page.getByTestId(eventsTestIds.HIDDEN_EVENTS_ACTION).click();

@@ -8,7 +8,7 @@ const app = setUpApp();
 const visibleText = (text: string) =>
   app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
 
-test('filters the exhibitors, keeps the filter through a restart, and writes to one', async () => {
+test('the list of exhibitors keeps its filter after a restart, and leads to a contact form', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.restart(`${FORUM_PATH}/guide/exhibitors`);
@@ -37,7 +37,7 @@ test('filters the exhibitors, keeps the filter through a restart, and writes to 
   await visibleText('Message sent!').waitFor();
 });
 
-test('begins another order at its top', async () => {
+test('the list of exhibitors scrolls to its top when it is sorted', async () => {
   await app.restart(`${FORUM_PATH}/guide/exhibitors`);
   await openExhibitorList(app);
   await app.press('Clear filters');

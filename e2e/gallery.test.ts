@@ -4,7 +4,7 @@ import { ACTION_TIMEOUT_MS, launchBrowser, PHONE_VIEWPORT } from './support/brow
 import { retryUntilEmpty } from './support/retryUntilEmpty';
 import { APP_URL } from './support/testServers';
 
-/** High enough for all examples of a family: what is scrolled away isn't checked. */
+/** High enough for all examples of a component family, since elements outside of the screen aren't checked. */
 const VIEWPORT = { ...PHONE_VIEWPORT, height: 8000 };
 
 let browser: Browser;
@@ -25,7 +25,7 @@ async function openGallery(query: string): Promise<Page> {
 test.each([
   ['light', 'primary=%23ffe000'],
   ['dark', 'primary=%23101820'],
-])('every component can be read and operated in a %s brand', async (_, query) => {
+])('every component is accessible in a %s brand', async (_, query) => {
   const page = await openGallery(query);
   const families = await page.getByRole('button').allTextContents();
   const faults: Record<string, string[]> = {};
@@ -45,7 +45,7 @@ async function measureGap(upper: Locator, lower: Locator): Promise<number> {
   return (await lower.evaluate((element) => element.getBoundingClientRect().top)) - bottom;
 }
 
-test('long radio options stand apart', async () => {
+test('long radio options have a gap between them', async () => {
   const buttons = await openGallery('component=buttons&texts=long');
   await buttons.setViewportSize({ ...VIEWPORT, width: 320 });
   const options = buttons.getByRole('radio').getByText(/./);
@@ -60,12 +60,12 @@ test('"Show more" stands apart from its text', async () => {
   expect(await measureGap(text, toggle)).toBeGreaterThanOrEqual(8);
 });
 
-describe('with the keyboard alone', () => {
+describe('with only the keyboard', () => {
   const press = async (page: Page, ...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key);
   };
 
-  test('a menu opens, takes a choice and closes', async () => {
+  test('a menu can be opened, used and closed', async () => {
     const page = await openGallery('component=menus');
     const title = page.getByText('Sort by');
     await title.waitFor();
@@ -82,7 +82,7 @@ describe('with the keyboard alone', () => {
     await page.getByRole('button', { name: 'Connections', pressed: true }).waitFor();
   });
 
-  test('Escape closes one overlay after the other', async () => {
+  test('Escape closes the overlays one by one', async () => {
     const page = await openGallery('component=overlays');
     const dialog = page.getByRole('dialog');
     await dialog.waitFor();
@@ -92,7 +92,7 @@ describe('with the keyboard alone', () => {
     await dialog.waitFor({ state: 'detached' });
   });
 
-  test('Tab passes from button to button, and the space bar checks a box', async () => {
+  test('a checkbox can be reached with Tab and checked with the space bar', async () => {
     const page = await openGallery('component=buttons');
     const box = page.getByRole('checkbox').first();
     await box.waitFor();

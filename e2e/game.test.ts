@@ -15,7 +15,7 @@ async function optOut() {
   await click('gamecenter-optout-confirm-button');
 }
 
-test('an attendee joins with the points that they have earned already', async () => {
+test('an attendee joins the game with the points earned before', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, idris);
   await openGame();
@@ -24,7 +24,7 @@ test('an attendee joins with the points that they have earned already', async ()
   await app.waitForText('70 points earned');
 }, 240_000);
 
-test('an award moves the open challenge, the list and the leaderboard', async () => {
+test('awarded points appear in the open challenge, the list of challenges and the leaderboard', async () => {
   await app.page.getByText('Shake hands, not your head').click();
   await app.waitForText('0/5');
   await sandbox.awardPoints(idris.email, 'Fact-Type-Appointment-Created', 1);
@@ -41,7 +41,7 @@ test('an award moves the open challenge, the list and the leaderboard', async ()
     .waitFor();
 });
 
-test('an opt-out that fails is told, and one that works lasts', async () => {
+test('a failed opt-out shows an error, and a successful one is kept after a restart', async () => {
   await sandbox.fail('gamification', 500);
   await optOut();
   await app.waitForText('Something went wrong');

@@ -10,7 +10,7 @@ const app = setUpApp();
 
 const featured = () => app.page.getByTestId(guideTestIds.SESSIONS);
 
-test('leads a visitor to a featured session and back', async () => {
+test('a visitor opens a featured session and returns to the guide', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   const name = await featured().getByTestId(`${guideTestIds.FEATURED_SESSION}-title`).first().textContent();
   expect(Object.values(programme).find((session) => session.name === name)).toMatchObject({
@@ -25,7 +25,7 @@ test('leads a visitor to a featured session and back', async () => {
   await featured().waitFor();
 });
 
-test('adds what belongs to an attendee after the login', async () => {
+test('the guide shows the attendee’s appointments, game and surveys after the login', async () => {
   await logInAs(app, nora);
   await app.openTab('home');
   await app.heading('New appointments').waitFor();
@@ -34,9 +34,9 @@ test('adds what belongs to an attendee after the login', async () => {
   await app.heading('Surveys').waitFor();
 });
 
-test('adds a featured session to the schedule, and takes it out again', async () => {
+test('an attendee adds a featured session to the schedule and removes it again', async () => {
   await app.page.goBack();
-  // With one fewer before it, it is among the first three at any hour.
+  // With one featured session fewer before it, `playWithoutFence` is among the first three at any time of day.
   await sandbox.changeSession(FERNLIGHT_ID, fernlightId('session', 'schoolStreets'), {
     isFeaturedSession: false,
   });
@@ -55,7 +55,7 @@ test('adds a featured session to the schedule, and takes it out again', async ()
   await button('add').waitFor();
 });
 
-test('counts down to the start, and says when all is over', async () => {
+test('the guide counts down to the event, and says when it is over', async () => {
   await sandbox.changeEvent(FERNLIGHT_ID, {
     startDate: '2099-05-01T08:00:00Z',
     endDate: '2099-05-02T16:00:00Z',
@@ -68,7 +68,7 @@ test('counts down to the start, and says when all is over', async () => {
   await app.page.getByText('This is a past event').waitFor();
 });
 
-test('stands without a network after a restart', async () => {
+test('the guide is available offline after a restart', async () => {
   await setOffline(app.phone, true);
   await app.restart();
   await app.openEvent(FERNLIGHT_TITLE);

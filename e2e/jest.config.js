@@ -1,5 +1,5 @@
-// Whole-app tests: the exported app in Chromium, against the sandbox. Files run side by side, each with a
-// browser and a sandbox of its own.
+// Whole-app tests: the exported app in Chromium, with the sandbox as its services. Test files run in parallel, each
+// with its own browser and sandbox.
 module.exports = {
   rootDir: '..',
   testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
@@ -8,6 +8,6 @@ module.exports = {
   globalTeardown: '<rootDir>/e2e/support/globalTeardown.ts',
   // A browser keeps more than one core busy.
   maxWorkers: '50%',
-  // Each step has its own limit; this one only has to hold the longest road on a busy machine.
+  // Each step has its own timeout. This one only has to be long enough for the longest test on a busy machine.
   testTimeout: 300_000,
 };

@@ -2,7 +2,7 @@ import { setUpApp } from './support/app';
 
 const app = setUpApp();
 
-test("speaks the phone's language outside events, and inside one a language that the event offers", async () => {
+test("the app uses the phone's language outside of events, and one that the event offers inside", async () => {
   await app.setLanguage('it-CH');
   await app.restart();
   await app.page.getByText('Trova il tuo evento').waitFor();

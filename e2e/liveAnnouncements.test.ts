@@ -11,19 +11,19 @@ const dot = () =>
     .getByTestId(/-notification-badge$/)
     .first();
 
-test('lights the profile’s dot for what was announced before, until the planner deletes it', async () => {
+test('the profile tab has a badge until the planner deletes the unread announcements', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await dot().waitFor();
   await sandbox.withdrawAllAnnouncements();
   await dot().waitFor({ state: 'detached' });
 });
 
-test('lights it again as something is announced', async () => {
+test('a new announcement shows the badge again', async () => {
   await sandbox.announce(FERNLIGHT_ID, { title: 'Lunch is served' });
   await dot().waitFor();
 });
 
-test('counts what is for the attendee alone after the login', async () => {
+test('the attendee’s private announcements are counted after the login', async () => {
   await sandbox.announce(FERNLIGHT_ID, { title: 'Your notebook', attendeeId: nora.id });
   await logInAs(app, nora);
   await app.page.getByRole('button', { name: /Announcements.*2/ }).waitFor();

@@ -29,12 +29,11 @@ async function moderatorsCard(tab: 'PENDING' | 'APPROVED' | 'ANSWERED' | 'DECLIN
   return card;
 }
 
-test("the session's Q&A gives each what their role allows", async () => {
+test('only the moderator sees pending questions and the moderator tools', async () => {
   const browser = attendee.phone.browser();
   if (!browser) throw new Error('The phone has no browser');
   await moderator.install(browser);
   await Promise.all([attendee.openEvent(FERNLIGHT_TITLE), moderator.openEvent(FERNLIGHT_TITLE)]);
-  // One after the other: each reads the code that was mailed last.
   await logInAs(attendee, nora);
   await logInAs(moderator, idris);
   await Promise.all(
@@ -50,7 +49,7 @@ test("the session's Q&A gives each what their role allows", async () => {
   expect(await attendee.page.getByTestId('Header-More-Button').count()).toBe(0);
 }, 240_000);
 
-test('an anonymous question reaches the moderator without a name, and the room once it is approved', async () => {
+test('an anonymous question hides its author from the moderator, and appears once it is approved', async () => {
   await askQuestion(attendee, QUESTION, { isAnonymous: true });
 
   const card = await moderatorsCard('PENDING', QUESTION);
@@ -59,12 +58,12 @@ test('an anonymous question reaches the moderator without a name, and the room o
   await attendeesCard(QUESTION).getByText('You asked this question').waitFor();
 });
 
-test("the attendee's vote counts on the moderator's card", async () => {
+test("the moderator sees the attendee's vote", async () => {
   await press(attendeesCard(NEIGHBOURS_QUESTION), 'Upvote question');
   await (await moderatorsCard('APPROVED', NEIGHBOURS_QUESTION)).getByText('16 votes').waitFor();
 });
 
-test('the attendee follows what is answered, in writing and in the room', async () => {
+test('the attendee sees the written answer, the displayed question, and that a question is declined', async () => {
   await press(await moderatorsCard('APPROVED', QUESTION), 'Write response');
   await moderator.page.getByRole('textbox', { name: 'Write response' }).fill(ANSWER);
   await moderator.waitForBriefText('Your response has been posted.', () =>
@@ -82,7 +81,7 @@ test('the attendee follows what is answered, in writing and in the room', async 
   await attendeesCard(QUESTION).waitFor({ state: 'hidden' });
 });
 
-test('a time limit that has passed closes the asking', async () => {
+test('attendees can’t ask questions after the time limit', async () => {
   await moderator.press('Open moderator tools menu');
   await moderator.press('Time limit settings');
   for (const [field, time] of [

@@ -9,7 +9,7 @@ async function restart(): Promise<void> {
   await app.openEvent(FERNLIGHT_TITLE);
 }
 
-/** The ids of all documents on the phone that name the person. */
+/** Returns the ids of all stored documents that contain the attendee's id or email address. */
 async function findTraces({ id, email }: typeof nora): Promise<string[]> {
   const documents = [...(await readDatabases(app.page)).values()].flatMap((database) => [...database]);
   return documents
@@ -17,10 +17,10 @@ async function findTraces({ id, email }: typeof nora): Promise<string[]> {
     .map(([key]) => key);
 }
 
-test('brings a person’s own schedule, and takes it away with the logout', async () => {
+test('the attendee’s schedule is loaded by the login and deleted by the logout', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await expectScheduleMark(app, 'busNetwork', false);
-  // The game names its players to everybody.
+  // The documents of the game name its players to every user.
   const publicTraces = await findTraces(nora);
 
   await logInAs(app, nora);

@@ -27,7 +27,10 @@ async function expectUser(name: string): Promise<void> {
 
 const expectVisitor = () => expectUser("You're not logged in");
 
-/** It is deleted while the screen goes away, and nothing shows when that is done. */
+/**
+ * Waits until no magic link's token is stored. The app deletes it while the screen closes, and shows nothing when
+ * that is done.
+ */
 async function expectNoMagicLinkToken(): Promise<void> {
   const findTokens = async () => {
     const keys = [...(await readDatabases(app.page)).values()].flatMap((database) => [...database.keys()]);
@@ -36,7 +39,7 @@ async function expectNoMagicLinkToken(): Promise<void> {
   expect(await retryUntilEmpty(findTokens, 20_000)).toEqual([]);
 }
 
-test('ends the login of a magic link whose event is closed before it shows the terms', async () => {
+test('closing the event before the terms appear ends the login by magic link', async () => {
   await sandbox.cut('gateway');
   await app.restart(await sandbox.mailMagicLink(FERNLIGHT_ID, idris.id));
   await app.heading('Event couldn’t be opened').waitFor();
@@ -44,8 +47,8 @@ test('ends the login of a magic link whose event is closed before it shows the t
   await expectNoMagicLinkToken();
 });
 
-describe('by a mailed code', () => {
-  test('keeps what was typed when another language is chosen', async () => {
+describe('login by mailed code', () => {
+  test('the typed name is kept when another language is chosen', async () => {
     await app.restart(`/production-eu/events/${WATTENTAGE_ID}/login`);
     const firstName = app.page.getByTestId(loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX);
     const selector = app.page.getByTestId(loginTestIds.LANGUAGE_SELECTOR);
@@ -56,13 +59,13 @@ describe('by a mailed code', () => {
     expect(await firstName.inputValue()).toBe('Wiebke');
   });
 
-  test('takes a link to a later step for the beginning', async () => {
+  test('a link to a later step opens the first one', async () => {
     await app.restart(`${FORUM}/login/code?redirectUrl=https://elsewhere.example&codeVerifier=x`);
     await app.page.getByTestId(loginTestIds.NAME_CHALLENGE_TITLE).waitFor();
     await app.restart(FORUM);
   });
 
-  test('keeps what was typed when the service fails', async () => {
+  test('the typed name is kept when the login service fails', async () => {
     await openLogin();
     await sandbox.fail('login', 500);
     await app.submitName(lars);
@@ -73,7 +76,7 @@ describe('by a mailed code', () => {
     await app.heading('Enter verification code').waitFor();
   });
 
-  test('says that a code is wrong, and locks the account in the end', async () => {
+  test('wrong codes show an error, and lock the account in the end', async () => {
     for (const digit of '12345') {
       await app.enterCode(`wrong${digit}`);
       await app.waitForText('Incorrect Verification Code');
@@ -84,7 +87,7 @@ describe('by a mailed code', () => {
     await expectVisitor();
   });
 
-  test('starts over with the name as it was typed when the service fails after a right code', async () => {
+  test('the login starts again with the typed name when a service fails after the right code', async () => {
     await openLogin();
     await app.askForCode(idris);
     await sandbox.fail('graphql', 500);
@@ -108,7 +111,7 @@ describe('by a mailed code', () => {
     await expectVisitor();
   });
 
-  test('logs nobody in who declines the terms', async () => {
+  test('a user who declines the terms is not logged in', async () => {
     await openLogin();
     await app.askForCode(nora);
     await app.enterCode();
@@ -116,9 +119,9 @@ describe('by a mailed code', () => {
     await expectVisitor();
   });
 
-  test('logs nobody in whose acceptance fails', async () => {
+  test('a user is not logged in when accepting the terms fails', async () => {
     await openLogin();
-    // The phone may be somebody else's.
+    // The email address isn't kept, since the phone may belong to somebody else.
     const email = app.page.getByTestId(loginTestIds.NAME_CHALLENGE_EMAIL_TEXT_BOX);
     expect(await email.inputValue()).toBe('');
     await app.askForCode(nora);
@@ -131,12 +134,12 @@ describe('by a mailed code', () => {
   });
 });
 
-describe('by a magic link', () => {
+describe('login by magic link', () => {
   const follow = async (attendeeId: string, eventId = FERNLIGHT_ID) => {
     await app.restart(await sandbox.mailMagicLink(eventId, attendeeId));
   };
 
-  test('leaves the attendee alone when another does not get past the terms', async () => {
+  test('the attendee stays logged in when another one doesn’t accept the terms', async () => {
     await logInAs(app, nora);
     await expectScheduleMark(app, 'busNetwork', true);
 
@@ -156,7 +159,7 @@ describe('by a magic link', () => {
     await expectScheduleMark(app, 'honestDashboard', false);
   });
 
-  test('keeps no token when the app ends on the terms', async () => {
+  test('no token is kept when the app ends before the terms are accepted', async () => {
     await follow(idris.id);
     await app.heading(TERMS).waitFor();
     await app.restart(FORUM);
@@ -164,7 +167,7 @@ describe('by a magic link', () => {
     await expectNoMagicLinkToken();
   });
 
-  test('replaces the attendee, with all that was theirs', async () => {
+  test('the link of another attendee replaces the login and the schedule', async () => {
     await follow(idris.id);
     await app.heading(TERMS).waitFor();
     await app.acceptTerms();
@@ -180,16 +183,16 @@ describe('by a magic link', () => {
     await expectScheduleMark(app, 'honestDashboard', false);
   });
 
-  test('opens an event for members that the phone has never seen', async () => {
+  test('the link opens an event for members that was never downloaded', async () => {
     await follow(createStableGuid('hearth-and-hull', 'attendee', 'Delia'), HEARTH_AND_HULL_ID);
     await expectUser('Delia Hawksworth');
   });
 });
 
-describe('by single sign-on', () => {
+describe('login by single sign-on', () => {
   const choose = (name: string) => app.pressOnWebPage('link', name);
 
-  test('shows the service’s own page to somebody who is not registered', async () => {
+  test('a user who isn’t registered sees the error page of the service', async () => {
     await app.restart(`/production/events/${PIPPIN_DAYS_ID}`);
     await openLogin();
     await choose('Somebody else');
@@ -198,7 +201,7 @@ describe('by single sign-on', () => {
     await expectVisitor();
   });
 
-  test('logs in whom the page has recognised', async () => {
+  test('a user whom the service recognises is logged in', async () => {
     await openLogin();
     await choose('Hazel Brandvold');
     await choose('Continue to the app');

@@ -15,14 +15,14 @@ beforeAll(async () => {
 
 const isRenewal = (about: { url(): string }) => about.url().includes('/login/extend');
 
-/** Only a phone whose login goes on gets to know. */
+/** Renames a session, and waits for the new name, which arrives only while the login is valid. */
 async function expectUpdate(name: string): Promise<void> {
   await renameSession('marketBuilders', name);
   await app.sessionRow(name).waitFor();
   await expectScheduleMark(app, 'honestDashboard', true);
 }
 
-test('renews an expired token silently', async () => {
+test('an expired token is renewed silently', async () => {
   const renewal = app.page.waitForResponse((response) => isRenewal(response) && response.ok());
   await sandbox.expireToken(idris.id);
   await sandbox.endSyncSessions(FERNLIGHT_ID);
@@ -30,7 +30,7 @@ test('renews an expired token silently', async () => {
   await expectUpdate('Who designs a market?');
 });
 
-test('logs nobody out while the login service is in trouble', async () => {
+test('the attendee stays logged in while the login service fails', async () => {
   const refusedRenewal = app.page.waitForResponse(
     (response) => isRenewal(response) && response.status() === 500,
   );
@@ -54,12 +54,12 @@ async function endLogin(): Promise<void> {
   await app.press('Close');
 }
 
-test('says so when the login service has ended a login', async () => {
+test('the app says that the login service has ended the login', async () => {
   await endLogin();
   await expectScheduleMark(app, 'honestDashboard', false);
 });
 
-test('gives back what people were typing once they log in again', async () => {
+test('an unsent message is still there after the next login', async () => {
   await logInAs(app, idris);
   await app.press('Messages');
   await app.page.getByTestId(chatTestIds.CHANNEL_PREVIEW).first().click();

@@ -23,7 +23,7 @@ async function boxOf(element: Locator) {
   return box;
 }
 
-test('keeps no broken picture, and a whole one for when there is no network', async () => {
+test('a floor plan’s image is cached, unless it is invalid', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await app.phone.route(PICTURE, (route) =>
@@ -41,7 +41,7 @@ test('keeps no broken picture, and a whole one for when there is no network', as
   await pin('Roof Terrace').waitFor();
 });
 
-test('zooms with two fingers, while pins keep their places and their size', async () => {
+test('pins keep their places and their size while the floor plan is zoomed', async () => {
   const picture = app.page
     .getByTestId(`${mapTestIds.MAP}-image`)
     .or(app.page.getByAltText('Upper floor'))
@@ -54,7 +54,7 @@ test('zooms with two fingers, while pins keep their places and their size', asyn
   await pinchToZoomIn(app, { x: 195, y: whole.y + whole.height * 0.5 });
   await sheetName().waitFor({ state: 'detached' });
 
-  // Also a pin that a filter brings back.
+  // A pin that a filter has hidden must keep its place and size, too.
   await app.press('Open filters');
   await app.press('pins by OTHER');
   await pin('Roof Terrace').waitFor({ state: 'detached' });
@@ -69,7 +69,7 @@ test('zooms with two fingers, while pins keep their places and their size', asyn
   expect((terrace.y + 12 - plan.y) / plan.height).toBeCloseTo(0.64);
 });
 
-test('finds a place in the list, with a filter that outlasts a restart', async () => {
+test('the list of locations keeps its filter after a restart, and leads to a pin', async () => {
   await app.page.getByTestId(mapTestIds.SEARCH_BUTTON).click();
   await visibleText('Filter').click();
   await visibleText('Other type').click();
@@ -82,7 +82,7 @@ test('finds a place in the list, with a filter that outlasts a restart', async (
   await sheetName().getByText('Quiet Room').waitFor();
 });
 
-test("leads from a session to its room, and adds it from the room's list", async () => {
+test('a session leads to its room on the floor plan, where it can be added to the schedule', async () => {
   const { name } = programme.buyingWell;
   await app.restart(`${FORUM_PATH}/schedule/sessions/${fernlightId('session', 'buyingWell')}`);
   await visibleText('View on floor plan').click();
@@ -92,7 +92,7 @@ test("leads from a session to its room, and adds it from the room's list", async
   await app.page.getByRole('button', { name: `Remove ${name} from schedule` }).waitFor();
 });
 
-test('leads from the More tab to a booth, to its exhibitor, and back to that booth alone', async () => {
+test('a booth leads to its exhibitor, and the exhibitor to a floor plan with only this booth', async () => {
   await app.restart(`${FORUM_PATH}/more/more`);
   await app.page.getByText(/^Floor plans$/i).click();
   await visibleText('Market Hall: exhibitors').click();

@@ -23,7 +23,7 @@ async function waitUntilStored(text: RegExp): Promise<void> {
   while (!documents.some((document) => document.includes('AttendeeLocal') && text.test(document)));
 }
 
-/** What a scanner reads from the screen. */
+/** Returns the data that a scanner reads from the badge's QR code. */
 async function scanBadge(): Promise<unknown> {
   await app.page.getByTestId(badgeTestIds.QR_CODE).waitFor();
   const wasmBinary = new Uint8Array(readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm')))
@@ -33,7 +33,7 @@ async function scanBadge(): Promise<unknown> {
   return JSON.parse(Buffer.from(code?.text.replace(':mydigitalbadge:', '') ?? '', 'base64').toString());
 }
 
-test('shows a badge that a scanner reads, with what the attendee has changed', async () => {
+test('the badge’s QR code can be scanned, and contains the attendee’s changes', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);
   await open('QR Code');
@@ -49,7 +49,7 @@ test('shows a badge that a scanner reads, with what the attendee has changed', a
   await app.waitForText('Café Zoë');
 });
 
-test('keeps the code large enough for a scanner where the texts leave little room', async () => {
+test('the QR code stays large enough for scanners on a small screen', async () => {
   await app.goBack();
   await app.page.setViewportSize({ width: 360, height: 400 });
   await app.press('QR Code');
@@ -57,7 +57,7 @@ test('keeps the code large enough for a scanner where the texts leave little roo
   expect(code?.width).toBeGreaterThanOrEqual(200);
 });
 
-test('shows flights and hotel, and copies a number', async () => {
+test('the travel details show flights and hotels, and a long press copies a number', async () => {
   await open('Travel Details');
   await app.page.getByText('PT 318').hover();
   await app.waitForBriefText('Copied to clipboard', () => app.page.mouse.down());
@@ -66,7 +66,7 @@ test('shows flights and hotel, and copies a number', async () => {
   await app.waitForText('View map');
 });
 
-test('hides the attendee for good, and deletes the account', async () => {
+test('an attendee hides the profile permanently, and deletes the account', async () => {
   const visibility = (checked: boolean) => app.page.getByRole('switch', { checked });
   await open('Settings');
   await app.press('Privacy');

@@ -3,7 +3,7 @@ import { setUpApp } from './support/app';
 
 const app = setUpApp();
 
-test('keeps each page’s answer while people leaf back and forth, and closes at the end', async () => {
+test('each step of the onboarding keeps its input when the user goes back and forth', async () => {
   await app.restart(`/production/events/${FERNLIGHT_ID}/onboarding/step0`);
   const { page } = app;
   await app.press('Set up profile');

@@ -17,12 +17,11 @@ async function openPolls(app: App, session: string) {
   await app.page.getByTestId(sessionTestIds.LIVE_POLLING_CARD).click();
 }
 
-test('a question reaches the room when the moderator opens it', async () => {
+test('attendees see a question as soon as the moderator opens it', async () => {
   const browser = attendee.phone.browser();
   if (!browser) throw new Error('The phone has no browser');
   await moderator.install(browser);
   await Promise.all([attendee.openEvent(FERNLIGHT_TITLE), moderator.openEvent(FERNLIGHT_TITLE)]);
-  // One after the other: each reads the code that was mailed last.
   await logInAs(attendee, nora);
   await logInAs(moderator, idris);
   await Promise.all([attendee, moderator].map((app) => openPolls(app, 'schoolStreets')));
@@ -36,18 +35,18 @@ test('a question reaches the room when the moderator opens it', async () => {
   await card(attendee).waitFor();
 }, 240_000);
 
-test('an answer moves the results on both phones', async () => {
+test('an answer updates the results on both phones', async () => {
   await answerPoll(card(attendee), 'Hand me the cones');
   await card(attendee).getByText('100%').waitFor();
   await card(moderator).getByText('1 response').waitFor();
 });
 
-test('the displayed question comes to the top', async () => {
+test('the displayed question moves to the top', async () => {
   await card(moderator).getByRole('button', { name: 'Start live display' }).click();
   await card(attendee, 'question-displayed').getByText('(yours)').waitFor();
 });
 
-test("a session's only poll opens at once, and the way back leads to the session", async () => {
+test("a session's only poll opens directly, and going back leads to the session", async () => {
   await openPolls(moderator, 'townHallLive');
   await moderator.page.getByText('88 responses').waitFor();
   await moderator.press('Back');

@@ -13,7 +13,7 @@ async function openEditor(): Promise<void> {
   await app.heading('Edit Profile').waitFor();
 }
 
-test('changes the photo, the texts, the address and a link, and finds them again after a restart', async () => {
+test('changes to the photo, the texts, the address and a link are kept after a restart', async () => {
   const { page } = app;
   await app.openEvent(FERNLIGHT_TITLE);
   await logInAs(app, nora);

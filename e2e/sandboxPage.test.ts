@@ -12,7 +12,7 @@ afterAll(async () => {
   await sandbox.stop();
 });
 
-test('fails a service without moving the buttons away from the pointer', async () => {
+test('the buttons of the sandbox’s page stay in place when they make a service fail', async () => {
   const page = await browser.newPage();
   await page.goto(await sandbox.start());
   await page.getByText('People who can log in').first().click();

@@ -9,7 +9,7 @@ const app = setUpApp();
 const { busNetwork, buyingWell } = programme;
 const press = (testId: string) => app.page.getByTestId(testId).click();
 
-test('narrows all sessions with the filters of two groups, and keeps them over a restart', async () => {
+test('sessions can be filtered by two groups, and stay filtered after a restart', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await app.openAllSessions();
   await app.sessionRow(busNetwork.name).waitFor();
@@ -32,7 +32,7 @@ test('narrows all sessions with the filters of two groups, and keeps them over a
   await app.sessionRow(busNetwork.name).waitFor();
 });
 
-test('keeps the list’s position and its day while a search and a session cover it', async () => {
+test('the list of sessions keeps its scroll position while other screens cover it', async () => {
   const row = app.sessionRow(busNetwork.name);
   const days = app.page.getByTestId('SessionList-SectionHeader');
   const firstDay = await days.first().textContent();
@@ -49,7 +49,7 @@ test('keeps the list’s position and its day while a search and a session cover
   expect(await days.last().textContent()).toBe(firstDay);
 });
 
-test('finds a session without a network, and opens it', async () => {
+test('a session can be found and opened offline', async () => {
   await setOffline(app.phone, true);
   await app.press('Search');
   await searchSchedule(app, 'bus net');

@@ -6,7 +6,7 @@ const app = setUpApp();
 const visibleText = (text: string) =>
   app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
 
-test('sorts and searches the speakers, and goes from one to her sessions', async () => {
+test('speakers can be sorted and searched, and their pages show their sessions', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   await app.openTab('more');
   await app.press('Speakers');

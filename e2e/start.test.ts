@@ -12,7 +12,10 @@ import { sandbox } from './support/sandbox';
 
 const app = setUpApp();
 
-/** Lets SQLite's first trial pass, whose file has a dot in front. */
+/**
+ * Makes files fail to open, as on a full disk. Spares the file with which SQLite first tests the browser: its name
+ * begins with a dot.
+ */
 const FULL_DISK = `
   const files = FileSystemFileHandle.prototype;
   const { createSyncAccessHandle } = files;
@@ -22,7 +25,7 @@ const FULL_DISK = `
   };
 `;
 
-/** Resolves to the milliseconds that it took. */
+/** Restarts the app, opens the event again, and returns how many milliseconds this took. */
 async function measureStart(): Promise<number> {
   const start = Date.now();
   await app.restart();
@@ -41,12 +44,12 @@ test.each([
   ['can’t be reached', () => sandbox.cut('all')],
   ['take a minute to respond', () => sandbox.delay('all', 60_000)],
   ['return invalid responses', () => sandbox.returnInvalidResponses('all')],
-])('takes seconds while the services %s', async (_fault, injectFault) => {
+])('a downloaded event opens within seconds while the services %s', async (_fault, injectFault) => {
   await injectFault();
   expect(await measureStart()).toBeLessThan(usualDurationMs + 30_000);
 });
 
-test('undoes the half of a write that a closed page has left', async () => {
+test('a transaction that a closed page has left unfinished is rolled back', async () => {
   const readText = async () =>
     [...((await readDatabases(app.page)).get(SYSTEM_DATABASE)?.values() ?? [])].join();
   await startUncommittedUpdate(app.page, SYSTEM_DATABASE, 'isHalfWritten');
@@ -56,7 +59,7 @@ test('undoes the half of a write that a closed page has left', async () => {
   expect(await readText()).not.toContain('isHalfWritten');
 });
 
-test('offers a second tab no reset, and lets it in once the first is closed', async () => {
+test('a second browser tab can open the app once the first one is closed, without a reset', async () => {
   const first = app.page;
   app.page = await app.phone.newPage();
   await app.page.goto('/');
@@ -68,7 +71,7 @@ test('offers a second tab no reset, and lets it in once the first is closed', as
   await app.openEvent(FERNLIGHT_TITLE);
 });
 
-test('keeps its events while the disk is full, and opens them once there is room', async () => {
+test('events are kept while the disk is full, and open once there is space', async () => {
   const workers = '**/sqliteWorker-*.js';
   await app.phone.route(workers, async (route) => {
     const response = await route.fetch();
@@ -83,7 +86,7 @@ test('keeps its events while the disk is full, and opens them once there is room
   await app.heading(FERNLIGHT_TITLE).waitFor();
 });
 
-test('leads to a reset where a database is damaged', async () => {
+test('the app offers a reset when a database is damaged', async () => {
   const damage = async (name: string) => {
     await app.restart('/metadata.json');
     await damageDatabases(app.page, name);
@@ -102,7 +105,7 @@ test('leads to a reset where a database is damaged', async () => {
   await app.heading(FERNLIGHT_TITLE).waitFor();
 });
 
-test('leads to a reset where damage shows while the app runs', async () => {
+test('the app offers a reset when a database is damaged while the app runs', async () => {
   await damageOpenDatabases(app.page, EVENT_DATABASE_PREFIX);
   await app.openTab('profile');
   await app.press('Exit event');

@@ -21,7 +21,7 @@ async function expectLastEncounter(mode: string) {
   while ((await sandbox.readEncounters()).at(-1) !== mode) await wait(100);
 }
 
-test('leads from the recordings, behind the login, to a session', async () => {
+test('the list of recordings leads to a session after the login', async () => {
   await sandbox.setStreamStatus(OPENING, 'Processing');
   await app.openEvent(FERNLIGHT_TITLE);
   await app.restart(`${FORUM_PATH}/more/onDemand`);
@@ -31,20 +31,20 @@ test('leads from the recordings, behind the login, to a session', async () => {
   await app.page.getByRole('button', { name: 'Watch live stream' }).waitFor();
 });
 
-test('plays its stream in the place of header and tabs, and checks in', async () => {
+test('a live stream hides the tabs, and checks the attendee in', async () => {
   await app.press('Watch live stream');
   await waitUntilPlaying();
   await expectLastEncounter('CHECKIN');
   expect(await app.page.getByTestId('home-tab').isVisible()).toBe(false);
 });
 
-test('says when the stream has finished, and checks out', async () => {
+test('the player says when the stream has finished, and checks the attendee out', async () => {
   await app.page.evaluate(`void (window.lastVideo = document.querySelector('video'))`);
   await sandbox.setStreamStatus(OPENING, 'Finished');
   await app.page.getByText('The session has ended').waitFor();
   await expectLastEncounter('CHECKOUT');
   await app.press('Close Button');
   await app.page.getByTestId('home-tab').waitFor();
-  // With its source it would go on fetching, also out of the page.
+  // A video element that keeps its source continues to load, even after it was removed from the page.
   await app.page.waitForFunction(`!lastVideo.hasAttribute('src')`);
 });

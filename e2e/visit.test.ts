@@ -15,7 +15,10 @@ const expectDescription = (key: SessionKey) =>
 const readDatabase = async (name: string) =>
   (await readDatabases(app.page)).get(name) ?? new Map<string, string>();
 
-/** Those that everybody gets. They are no part of the download: the app fetches them once the event is open. */
+/**
+ * Number of announcements that every user receives. They aren't part of the download: the app loads them once the
+ * event is open.
+ */
 const PUBLIC_ANNOUNCEMENT_COUNT = 4;
 
 async function readEventWithAnnouncements(): Promise<Map<string, string>> {
@@ -27,7 +30,7 @@ async function readEventWithAnnouncements(): Promise<Map<string, string>> {
   }
 }
 
-test('finds events in all environments, and downloads one', async () => {
+test('a visitor finds events of all environments, and downloads one', async () => {
   await app.heading('Find your event').waitFor();
   await app.searchEvents('wattentage');
   await app.eventCard('Wattentage').waitFor();
@@ -41,7 +44,7 @@ test('finds events in all environments, and downloads one', async () => {
   app.downloaded.add(FERNLIGHT_TITLE);
 });
 
-test('shows an event while it loads, then its picture, then its guide', async () => {
+test('an event shows a welcome while it loads, then its guide', async () => {
   await app.waitForBriefText(`Welcome to ${FERNLIGHT_TITLE}`, () =>
     app.downloadedEventCard(FERNLIGHT_TITLE).click(),
   );
@@ -50,7 +53,7 @@ test('shows an event while it loads, then its picture, then its guide', async ()
   await app.heading('Featured Sessions').waitFor();
 });
 
-test('shows a session of the list, and what changes about it meanwhile', async () => {
+test('an open session shows changes at once, also after a return from the background', async () => {
   await app.openTab('schedule');
   await app.sessionRow(programme.busNetwork.name).click();
   await app.heading(programme.busNetwork.name).waitFor();
@@ -65,7 +68,7 @@ test('shows a session of the list, and what changes about it meanwhile', async (
   await app.heading('No bus network').waitFor();
 });
 
-test('keeps everything without a network, also after a restart, and catches up with one', async () => {
+test('sessions are available offline, also after a restart, and are updated once the phone is back online', async () => {
   await setOffline(app.phone, true);
   await app.page.goBack();
   await app.sessionRow(programme.landTrusts.name).click();
@@ -82,7 +85,7 @@ test('keeps everything without a network, also after a restart, and catches up w
   await app.heading('Land for rent').waitFor();
 });
 
-test('is taken up again when the system has ended the app in the background', async () => {
+test('the last event opens again after the system has ended the app in the background', async () => {
   await app.setForeground(false);
   const isRemembered = async () =>
     (await readDatabase(SYSTEM_DATABASE)).get('tarnel-app::AppState::1')?.includes(FERNLIGHT_ID);
@@ -92,7 +95,7 @@ test('is taken up again when the system has ended the app in the background', as
   await app.heading(FERNLIGHT_TITLE).waitFor();
 });
 
-test('begins anew after the event was deleted', async () => {
+test('a deleted event can be downloaded again', async () => {
   const before = await readEventWithAnnouncements();
   await app.openTab('profile');
   await app.press('Exit event');
@@ -103,7 +106,7 @@ test('begins anew after the event was deleted', async () => {
   await app.openEvent(FERNLIGHT_TITLE);
   const after = await readEventWithAnnouncements();
   expect([...after.keys()].sort()).toEqual([...before.keys()].sort());
-  // Each copy has another name for the phone.
+  // Each download of an event stores a new `deviceId`.
   const ownRecord = `production::tarnel-data-service::EventReplicationConfig::${FERNLIGHT_ID}`;
   expect(after.get(ownRecord)).not.toBe(before.get(ownRecord));
 });

@@ -1,7 +1,8 @@
-// The bundles of the last export, each as its phone runs it; what the app stores; and the projects for Xcode and Gradle.
+// Tests of what runs on phones: the exported bundles of iOS and Android, the databases, and the generated projects
+// for Xcode and Gradle.
 const PHONES = ['ios', 'android'];
 
-/** What the app stores, tested in plain Node on the phones' own driver and database engine. */
+/** Runs the tests of stored data in Node.js, but with the driver and the database engine of phones. */
 const database = {
   displayName: 'database',
   rootDir: `${__dirname}/..`,
@@ -13,7 +14,7 @@ const database = {
   roots: ['<rootDir>/src', '<rootDir>/phones/database'],
   testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
   setupFiles: ['<rootDir>/scripts/jestSetup.ts'],
-  // All else is what Node has, as in the unit tests.
+  // All other native modules are replaced by their `.node.ts` variants, as in the unit tests.
   moduleFileExtensions: ['node.ts', 'web.ts', 'ts', 'tsx', 'js', 'mjs', 'cjs', 'json', 'node'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
@@ -28,7 +29,7 @@ module.exports = {
   rootDir: '..',
   globalSetup: '<rootDir>/phones/support/globalSetup.ts',
   globalTeardown: '<rootDir>/phones/support/globalTeardown.ts',
-  // Each step has its own limit; this one only has to hold the longest road on a busy machine.
+  // Each step has its own timeout. This one only has to be long enough for the longest test on a busy machine.
   testTimeout: 240_000,
   projects: [
     ...PHONES.map((phone) => ({
@@ -37,7 +38,8 @@ module.exports = {
       testEnvironment: '<rootDir>/phones/support/environment.js',
       testMatch: ['<rootDir>/phones/*.test.ts'],
       globals: { PHONE: phone },
-      // Expo's preset would have the app's configuration read its variables from a module for bundles.
+      // Leaves `app.config.js` untransformed: babel-preset-expo would make it read environment variables from a
+      // module that exists only in bundles.
       transformIgnorePatterns: ['/node_modules/', 'app.config.js'],
     })),
     database,

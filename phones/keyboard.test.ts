@@ -6,13 +6,16 @@ import { findByTestId, findByText, waitForResult } from './support/screen';
 
 setUpApp({ isAppium: true });
 
-/** What a form can be scrolled beyond its end. Only iOS knows a content inset. */
+/**
+ * Returns how far a form can be scrolled beyond its end: the content inset on iOS, the height of a spacer on Android,
+ * which has no insets.
+ */
 function getBottomInset({ props, children }: Node): unknown {
   if (phone.system === 'ios') return (props.contentInset as { bottom: number }).bottom;
   return children[0]?.children.at(-1)?.props.height;
 }
 
-test('a form gets as much room below its end as the keyboard covers', async () => {
+test('a form can be scrolled beyond its end by the height of the keyboard', async () => {
   await findByText('Find your event');
   await openPath('/eventdiscovery/any');
   await findByText('Enter event ID');

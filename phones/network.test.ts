@@ -7,7 +7,7 @@ import { findByText } from './support/screen';
 
 setUpApp({ isAppium: true });
 
-/** Begins an answer, and hangs up after as many milliseconds as the path says. */
+/** Sends the beginning of a response, and closes the connection after the number of milliseconds in the path. */
 const server = createServer(({ url = '' }, response) => {
   response.write('{"results": [', () => setTimeout(() => response.destroy(), Number(url.slice(1))).unref());
 });

@@ -25,26 +25,26 @@ function startByPush(changes: object): Promise<void> {
   return app.restart({ notification: { request } });
 }
 
-test('a push message that starts the app wins over the last event’s guide, and is kept as read', async () => {
+test('a push message that starts the app opens its session, not the last event’s guide', async () => {
   await openEvent('Fernlight Forum');
   await findByText('Featured Sessions');
   await startByPush({ id: 'moved', message: 'The talk has moved.' });
   await findByText(programme.busNetwork.description);
 });
 
-test('a pressed push message is kept as read', async () => {
+test('the pressed push message is in the list of announcements, marked as read', async () => {
   await openTab('profile');
   await press('Announcements');
   await findByLabelText(/^(?!unread).*The talk has moved/s);
 });
 
-test('one that was withdrawn meanwhile leads to the list', async () => {
+test('a push message that has been withdrawn opens the list of announcements', async () => {
   await sandbox.withdrawAllAnnouncements();
   await startByPush({ id: fernlightId('announcement', 'keynote') });
   await findByTestId('announcement-view');
 });
 
-test('a private one asks a visitor to log in', async () => {
+test('a private push message asks a visitor to log in', async () => {
   await startByPush({ id: 'private', channelName: channelName.replace('public', 'nora') });
   await findByLabelText('First name, required');
 });

@@ -22,18 +22,18 @@ const { busNetwork } = programme;
 const renameSession = () =>
   sandbox.changeSession(FERNLIGHT_ID, fernlightId('session', 'busNetwork'), { name: 'No bus network' });
 
-/** Opens a screen of the event from the one in front, as links and buttons do. */
+/** Opens a screen of the event on top of the visible one, like links and buttons. */
 const open = (route: string, params?: object) => () =>
   navigate(route, { eventId: FERNLIGHT_ID, environment: 'production', ...params });
 
 const openQuestions = (session: SessionKey) =>
   open('LiveQAAttendee', { sessionId: fernlightId('session', session) });
 
-/** The last day is always still to come. */
+/** Opens a session of the event's last day, which is always in the future. */
 const openSessionOfLastDay = (key: SessionKey) =>
   open('SessionDetail', { sessionId: fernlightId('session', key) })();
 
-/** Back to the tools' home, and on to another one. */
+/** Goes back to the developer tools' home screen, and opens another tool. */
 async function openTool(name: string) {
   await goBack();
   await press(name);
@@ -62,7 +62,7 @@ async function pressPinOnUpperFloor() {
 
 async function openMySchedule() {
   await openTab('schedule');
-  // The session of an earlier stop is still open there.
+  // The tab still shows the session of an earlier stop. The second press returns to the tab's first screen.
   await openTab('schedule');
   await pressById('my-schedule-tab');
 }
@@ -73,7 +73,7 @@ async function watchOpening() {
   await press('Watch live stream');
 }
 
-/** Nora has booked something else for that hour. */
+/** Adds a session that overlaps with another one in Nora's schedule. */
 async function askForOverlappingSession() {
   await openSessionOfLastDay('batteryStreet');
   await press('Add session');
@@ -112,7 +112,7 @@ async function sendMessage() {
 
 const openPersonal = (entry: string) => openTab('profile').then(() => press(entry));
 
-/** An address, within the forum unless it starts with a slash, and what is done there. */
+/** Opens a path, then runs the steps. The path is relative to the forum unless it starts with a slash. */
 const at =
   (path: string, ...steps: (() => Promise<unknown>)[]) =>
   async () => {
@@ -128,7 +128,7 @@ const filterGroup = (name: string) => () => goBack().then(id(`menu-test-parent-i
 const pageOf = (key: SessionKey) => `schedule/sessions/${fernlightId('session', key)}`;
 const DATABASE = `databases/tarnelEventDB-production-${FERNLIGHT_ID}`;
 
-/** Each stop goes on from the one before. A new screen joins with a line. */
+/** Each stop continues from the previous one. Every new screen needs an entry here. */
 const VISIT: [stop: string, go: () => Promise<unknown>, shows: string | RegExp][] = [
   ['the directory', async () => undefined, 'Find your event'],
   ['the guide', () => openEvent('Fernlight Forum'), 'Featured Sessions'],
@@ -340,23 +340,23 @@ test.each(VISIT)('%s', async (stop, go, shows) => {
   await layout.inspect(stop);
 });
 
-test('every text is whole and in its place, and every button can be touched', () => {
+test('no text is cut off, misplaced or too faint, and every button can be pressed', () => {
   expect(Array.from(layout.faults, ([fault, stop]) => `${stop}: ${fault}`)).toEqual([]);
 });
 
-/** Frames for what another screen hands them. */
+/** Routes that show only content that another screen passes to them. */
 const EMPTY_BY_THEMSELVES = ['FadeInContentWithoutTabBar', 'TermsOrConsentModalContent', 'WithScrim'];
 
-test('the visit has passed every screen', () => {
+test('the visit has shown every screen', () => {
   expect(screens.listUnseen()).toEqual(EMPTY_BY_THEMSELVES);
 });
 
-test('the sync session reaches the gateway beside a cookie that the phone keeps', () => {
+test('the gateway receives the sync session’s cookie next to another one that the phone has stored', () => {
   const cookies = phone.native.sentCookies.flatMap((header) => header.split(/; */));
   expect(cookies).toContainEqual(expect.stringMatching(/^SyncGatewaySession=/));
 });
 
-test('the settings of iOS have been told the version and the size of the databases', () => {
+test('the Settings app of iOS receives the app’s version and the size of the databases', () => {
   const version = { version_preference: expect.stringMatching(/^[\d.]+ \([\d.]+\)$/) };
   const size = { info_size: expect.stringMatching(/B$/) };
   const expected = phone.system === 'ios' ? { ...version, ...size } : {};

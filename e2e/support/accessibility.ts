@@ -4,14 +4,14 @@ import type { Page } from 'playwright-core';
 const OPTIONS = {
   resultTypes: ['violations'],
   rules: {
-    // Chromium lets the keyboard scroll every region.
+    // Not needed, since Chromium lets users scroll every region with the keyboard.
     'scrollable-region-focusable': { enabled: false },
-    // Reads texts that stand under each other as one word, which no spoken label then contains.
+    // axe-core joins texts on separate lines into one word, which the accessibility label then lacks.
     'label-content-name-mismatch': { enabled: false },
   },
 };
 
-/** What keeps somebody from reading or operating the page, apart from the elements that the selectors name. */
+/** Lists the serious and critical accessibility violations of the page, without those of the excluded selectors. */
 export async function findAccessibilityFaults(page: Page, exclude: string[] = []): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in globalThis))) {
     await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') });

@@ -11,14 +11,14 @@ interface Person {
   email: string;
 }
 
-/** The app on a phone, and what people do with it. */
+/** The app on a simulated phone, with methods for what users do. */
 export class App {
   phone!: BrowserContext;
-  /** Each is a start of the app. */
+  /** The page that runs the app. Each start of the app opens a new one. */
   page!: Page;
-  /** The titles of the events that `openEvent` has brought onto the phone. */
+  /** Titles of the events that `openEvent` has downloaded. */
   readonly downloaded = new Set<string>();
-  /** Where the login's code is mailed to. */
+  /** The email address that receives the login code. */
   private mailbox = '';
 
   async install(browser: Browser): Promise<void> {
@@ -28,7 +28,7 @@ export class App {
     await this.page.goto('/');
   }
 
-  /** Ends the app and starts it again, at an address if need be. */
+  /** Ends the app, and starts it again at the path. */
   async restart(path = '/'): Promise<void> {
     await this.page.close();
     this.page = await this.phone.newPage();
@@ -42,7 +42,7 @@ export class App {
     );
   }
 
-  /** Turns to another app, or back to this one. */
+  /** Brings the app to the foreground, or sends it to the background. */
   async setForeground(isInFront: boolean): Promise<void> {
     const state = isInFront ? 'visible' : 'hidden';
     await this.page.evaluate(`
@@ -55,25 +55,30 @@ export class App {
     return this.page.getByRole('heading', { name });
   }
 
-  /** What the app's web view shows. The announcements' SDK keeps a frame of its own on the page. */
+  /**
+   * Returns the frame of the app's web view. The selector skips the frame that the announcements' SDK adds to the
+   * page.
+   */
   webPage(): FrameLocator {
     return this.page.frameLocator('iframe[sandbox]');
   }
 
   /**
-   * Playwright can't aim a click at a frame that has no origin. A pressed key often leads to another page, and in a
-   * frame that leaves, Chromium may never say that it is done.
+   * Dispatches the click event itself, since Playwright can't click in a frame without an origin. Pressing a key is
+   * no alternative: if it opens another page, Chromium may never report that the key press is done.
    */
   pressOnWebPage(role: 'button' | 'link', name: string): Promise<void> {
     return this.webPage().getByRole(role, { name, exact: true }).dispatchEvent('click');
   }
 
-  /** Waits until the text is on the screen. */
+  /** Waits until the text is visible. */
   waitForText(text: string | RegExp): Promise<void> {
     return this.page.getByText(text).filter({ visible: true }).first().waitFor();
   }
 
-  /** Sees a text that soon goes by itself: the page watches for it, as this process may look too late. */
+  /**
+   * Waits for a text that soon disappears by itself. The page watches for it, since this process may check too late.
+   */
   async waitForBriefText(text: string, act: () => Promise<unknown>): Promise<void> {
     const watch = await this.page.evaluateHandle((text) => {
       const watch = { hasSeen: false };
@@ -87,22 +92,22 @@ export class App {
     await this.page.waitForFunction(({ hasSeen }) => hasSeen, watch);
   }
 
-  /** With the arrow in the header. */
+  /** Presses the back button in the header. */
   goBack(): Promise<void> {
     return this.page.getByTestId('navigation-header-back-button').filter({ visible: true }).last().click();
   }
 
-  /** Waits for whatever covers the button to go away. */
+  /** Presses a button as soon as nothing covers it. */
   press(name: string): Promise<void> {
     return this.page.getByRole('button', { name }).click();
   }
 
-  /** Among the results of a search, or in a branded app's list. */
+  /** Locates an event in the search results, or in a branded app's list. */
   eventCard(title: string): Locator {
     return this.page.getByTestId(eventsTestIds.EVENT_CARD).filter({ hasText: title });
   }
 
-  /** Among the events on the phone. */
+  /** Locates an event in the list of downloaded events. */
   downloadedEventCard(title: string): Locator {
     return this.page.getByTestId(eventsTestIds.DOWNLOADED_EVENT_CARD).filter({ hasText: title });
   }
@@ -111,13 +116,15 @@ export class App {
     return this.page.getByTestId(eventsTestIds.SEARCH_INPUT).fill(term);
   }
 
-  /** Finds an event and presses its download button, which may lead to its code or its login first. */
+  /**
+   * Searches for an event, and presses its download button. Some events then first ask for an access code or a login.
+   */
   async askForEvent(title: string, term = title): Promise<void> {
     await this.searchEvents(term);
     await this.eventCard(title).getByTestId(eventsTestIds.DOWNLOAD_BUTTON).click();
   }
 
-  /** A session in the list that is in front. */
+  /** Locates a session in the visible list. */
   sessionRow(name = ''): Locator {
     return this.page
       .getByTestId(scheduleListTestIds.SESSION)
@@ -129,13 +136,15 @@ export class App {
     return this.page.getByTestId(`${name}-tab`).click();
   }
 
-  /** Attendees land on their own schedule first. */
+  /** Opens the list of all sessions. For attendees, the tab first shows their own schedule. */
   async openAllSessions(): Promise<void> {
     await this.openTab('schedule');
     await this.page.getByTestId('all-sessions-tab').click();
   }
 
-  /** Opens an event from the directory, downloading it if need be, and goes on once its tabs can be touched. */
+  /**
+   * Opens an event from the directory, after downloading it if necessary, and waits until its tabs can be pressed.
+   */
   async openEvent(title: string): Promise<void> {
     const onPhone = this.downloadedEventCard(title);
     const download = this.eventCard(title).getByTestId(eventsTestIds.DOWNLOAD_BUTTON);
@@ -152,7 +161,7 @@ export class App {
     await this.openTab('home');
   }
 
-  /** Fills in the first step of the login that is in front. */
+  /** Fills in and submits the first step of the login. */
   async submitName({ firstName, lastName, email }: Person): Promise<void> {
     const field = (id: string) => this.page.getByTestId(id);
     await field(loginTestIds.NAME_CHALLENGE_FIRST_NAME_TEXT_BOX).fill(firstName);
@@ -167,7 +176,7 @@ export class App {
     await this.page.getByTestId(loginTestIds.CODE_CHALLENGE_TITLE).waitFor();
   }
 
-  /** Types the code that was mailed last, unless another is given. */
+  /** Enters and submits a login code: by default, the one that was mailed last. */
   async enterCode(code?: string): Promise<void> {
     const field = this.page.getByTestId(loginTestIds.CODE_CHALLENGE_VERIFICATION_CODE_TEXT_BOX);
     await field.fill(code ?? (await sandbox.readLoginCode(this.mailbox)));
@@ -176,11 +185,11 @@ export class App {
     await verify.waitFor({ state: 'hidden' });
   }
 
-  /** Accepts the terms, if they are in front. */
+  /** Accepts the terms, if they are shown. */
   async acceptTerms(): Promise<void> {
     const accept = this.page.getByTestId(loginTestIds.TERMS_ACCEPT);
     if (!(await accept.count())) return;
-    // Those that don't fit the screen have to be read to their end.
+    // Terms that don't fit on the screen can be accepted only after scrolling to their end.
     while (await accept.isDisabled()) {
       await this.page.getByTestId(loginTestIds.TERMS_BODY).evaluate((text) => {
         const page = text.closest('[tabindex="0"]');
@@ -191,7 +200,7 @@ export class App {
     await accept.waitFor({ state: 'detached' });
   }
 
-  /** Answers the exhibitors' question, if it is in front. */
+  /** Agrees to be contacted by exhibitors, if that question is shown. */
   async giveConsent(): Promise<void> {
     const submit = this.page.getByTestId(loginTestIds.CONSENT_SUBMIT);
     if (!(await submit.count())) return;
@@ -210,7 +219,7 @@ export class App {
     await this.heading("You're not logged in").waitFor();
   }
 
-  /** Goes through the login that is in front, and agrees to whatever it asks. */
+  /** Completes the login that is shown, and accepts its terms and the consent. */
   async logIn(person: Person): Promise<void> {
     await this.askForCode(person);
     await this.enterCode();
@@ -220,7 +229,7 @@ export class App {
   }
 }
 
-/** Gives the tests of one file a platform and a phone of their own. */
+/** Starts a sandbox, and a phone with the app, for the tests of one file. */
 export function setUpApp(browserSwitches?: string[]): App {
   const app = new App();
   let browser: Browser | undefined;

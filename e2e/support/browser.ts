@@ -5,7 +5,7 @@ import { APP_FOLDER, APP_URL, EXPORTED_SANDBOX_HOST } from './testServers';
 
 export const PHONE_VIEWPORT = { width: 390, height: 844 };
 
-/** On a busy machine a press can take longer than the browser's driver waits by itself. */
+/** Longer than Playwright's default timeout, since a press can take long on a busy machine. */
 export const ACTION_TIMEOUT_MS = 90_000;
 
 const NO_BACKGROUND_REQUESTS = [
@@ -18,7 +18,10 @@ const NO_BACKGROUND_REQUESTS = [
 const findChromium = () =>
   process.env.CHROMIUM_PATH ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
 
-/** What the app in it sends to the sandbox that its export names goes to the given one, if any. */
+/**
+ * Launches Chromium. Requests to the sandbox that the app was exported for are redirected to the given sandbox, if
+ * any.
+ */
 export function launchBrowser(sandbox?: string, switches: string[] = []): Promise<Browser> {
   const args = sandbox
     ? [
@@ -29,7 +32,10 @@ export function launchBrowser(sandbox?: string, switches: string[] = []): Promis
   return chromium.launch({ executablePath: findChromium(), args: [...args, ...switches] });
 }
 
-/** One phone: its storage lives as long as the context, and every page in it is a start of the app. */
+/**
+ * Creates a browser context that simulates a phone. It keeps the storage of the app, and each of its pages is a start
+ * of the app.
+ */
 export async function createPhoneContext(
   browser: Browser,
   viewport = PHONE_VIEWPORT,
@@ -40,14 +46,14 @@ export async function createPhoneContext(
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,
-    // Without it, a page that was started offline doesn't reach the sandbox later.
+    // Without this permission, a page that was opened offline can't reach the sandbox later.
     permissions: ['local-network-access'],
   });
   phone.setDefaultTimeout(ACTION_TIMEOUT_MS);
   return phone;
 }
 
-/** Without a network the app still starts, as phones have it installed. */
+/** Switches the network off or on. The app's own files still load offline, like those of an app that is installed. */
 export async function setOffline(phone: BrowserContext, isOffline: boolean): Promise<void> {
   const files = `${APP_URL}/**`;
   if (isOffline) {

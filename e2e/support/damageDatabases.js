@@ -1,4 +1,5 @@
-// Runs in the page. The first 4096 bytes of a file are the browser's own record of it, with its name.
+// Runs in the page. Each file of SQLite's OPFS pool begins with a header of 4096 bytes, which contains the name of
+// the database.
 async function damage(folder, name) {
   for await (const entry of folder.values()) {
     if (entry.kind === 'directory') {

@@ -4,16 +4,15 @@ import type { Page } from 'playwright-core';
 import { toDatabaseFileName } from '../../src/platform/documentDatabase/fileNames';
 
 export const SYSTEM_DATABASE = 'zizaziVizeri';
-/** What the names of all event databases begin with. */
 export const EVENT_DATABASE_PREFIX = 'tarnelEventDB';
 
-/** The browser puts so many bytes in front of a file; they begin with its name. */
+/** Size of the header that SQLite's OPFS pool puts in front of each file. It begins with the name of the database. */
 const FILE_HEADER_BYTES = 4096;
 
-/** By the names of the databases, the text of each document by its id. */
+/** Documents as JSON text by id, in maps by the name of the database. */
 type Databases = Map<string, Map<string, string>>;
 
-/** What the phone keeps. */
+/** Reads all of the app's databases. */
 export async function readDatabases(page: Page): Promise<Databases> {
   await page.addScriptTag({ path: join(__dirname, 'readFiles.js') });
   for (;;) {
@@ -21,7 +20,8 @@ export async function readDatabases(page: Page): Promise<Databases> {
     try {
       return toDatabases(files);
     } catch (failure) {
-      // The app was writing meanwhile. The native module throws the class of the first test file that loaded it.
+      // The app was writing to the database, so it has to be read again. `instanceof` wouldn't work: better-sqlite3's
+      // native module throws the error class of the first test file that loaded it.
       if ((failure as Error).name !== 'SqliteError') throw failure;
     }
   }
@@ -47,7 +47,7 @@ function readDocuments(file: Buffer): Map<string, string> {
   }
 }
 
-/** By the hand of the app's own worker, which holds the files. */
+/** Runs SQL in the app's own worker, since only that can access the files. */
 async function runInApp(page: Page, name: string, sql: string): Promise<void> {
   const [worker] = page.workers();
   if (!worker) throw new Error('The app has opened no database.');
@@ -55,7 +55,10 @@ async function runInApp(page: Page, name: string, sql: string): Promise<void> {
   await worker.evaluate(`onmessage(${JSON.stringify({ data: { id: 0, task } })})`);
 }
 
-/** Gives every document the field, in a transaction that stays open and has outgrown its memory into the file. */
+/**
+ * Adds the field to every document, in a transaction that stays open. It is too large for the cache, so SQLite
+ * already writes the changes to the file.
+ */
 export const startUncommittedUpdate = (page: Page, name: string, field: string): Promise<void> =>
   runInApp(
     page,
@@ -65,7 +68,10 @@ export const startUncommittedUpdate = (page: Page, name: string, field: string):
     CREATE TABLE filling AS SELECT randomblob(1000000)`,
   );
 
-/** Those whose names begin with the text lose their documents on the disk and in memory, while the app goes on. */
+/**
+ * Overwrites the documents of all databases with this prefix, on the disk and in the cache, while the app is using
+ * them.
+ */
 export async function damageOpenDatabases(page: Page, prefix: string): Promise<void> {
   const names = [...(await readDatabases(page)).keys()].filter((name) => name.startsWith(prefix));
   for (const name of names) {
@@ -79,7 +85,10 @@ export async function damageOpenDatabases(page: Page, prefix: string): Promise<v
   }
 }
 
-/** Those whose names contain the text. The app must not run: it would notice too late. */
+/**
+ * Damages the databases whose names contain the text. The app must not be running: it would notice the damage too
+ * late.
+ */
 export async function damageDatabases(page: Page, name: string): Promise<void> {
   await page.addScriptTag({ path: join(__dirname, 'damageDatabases.js') });
   await page.evaluate(`damageDatabases('${name}')`);

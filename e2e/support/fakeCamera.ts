@@ -5,7 +5,7 @@ import { toQR } from 'toqr';
 const SIDE_PX = 480;
 const MODULE_PX = 12;
 
-/** The browser's switches for a camera that sees a QR code. */
+/** Returns Chromium's switches for a fake camera that shows a QR code. */
 export function getFakeCameraSwitches(text: string): string[] {
   const modules = toQR(text);
   const count = Math.sqrt(modules.length);
@@ -15,7 +15,7 @@ export function getFakeCameraSwitches(text: string): string[] {
     return x >= 0 && x < count && modules[y * count + x] ? 16 : 235;
   });
   const noColor = Buffer.alloc((SIDE_PX * SIDE_PX) / 2, 128);
-  // A raw film of one frame, which the browser plays in a loop.
+  // An uncompressed video with a single frame, which Chromium plays in a loop.
   const header = Buffer.from(`YUV4MPEG2 W${SIDE_PX} H${SIDE_PX} F10:1 Ip A1:1 C420jpeg\nFRAME\n`);
 
   const folder = resolve('test-results');

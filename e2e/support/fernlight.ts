@@ -10,12 +10,12 @@ const attendee = (firstName: string, lastName: string) => {
   return { id: fernlightId('attendee', key), firstName, lastName, email: `${key}@fernlight.example` };
 };
 
-/** Has "busNetwork" in the own schedule. */
+/** An attendee whose schedule contains the session "busNetwork". */
 export const nora = attendee('Nora', 'Whitcombe');
-/** Has "honestDashboard" in the own schedule. */
+/** An attendee whose schedule contains the session "honestDashboard". */
 export const idris = attendee('Idris', 'Falade');
 export const lars = attendee('Lars', 'Engelbrektsson');
-/** Knows nobody yet. */
+/** An attendee without connections. */
 export const aiko = attendee('Aiko', 'Brandsma');
 
 export async function logInAs(app: App, person: typeof nora): Promise<void> {
@@ -25,7 +25,7 @@ export async function logInAs(app: App, person: typeof nora): Promise<void> {
   await app.heading(`${person.firstName} ${person.lastName}`).waitFor();
 }
 
-/** The session stands in the list with the mark of the own schedule, or without it. */
+/** Waits until the list of all sessions marks the session as part of the user's schedule, or as not part of it. */
 export async function expectScheduleMark(app: App, key: SessionKey, isMarked: boolean): Promise<void> {
   await app.openAllSessions();
   const button = `SessionListItem-${isMarked ? 'Remove' : 'Add'}Button-${programme[key].name}`;

@@ -7,7 +7,7 @@ import { APP_FOLDER, APP_PORT, EXPORTED_SANDBOX_HOST } from './testServers';
 
 export type AppServer = { appServer?: Server };
 
-/** Jest would add the stack to an error. */
+/** Exits instead of throwing an error, since Jest would add a stack trace to it. */
 function exitWithError(reason: string): never {
   console.error(reason);
   process.exit(1);

@@ -2,7 +2,10 @@ import type { App } from './app';
 
 declare const tray: { title: string; onclick: () => void }[];
 
-/** A headless browser has no notifications. From the app's next start, this phone has, and allows them when asked. */
+/**
+ * Adds notifications to the phone, since headless browsers have none. They are available from the app's next start,
+ * and allowed as soon as the app asks.
+ */
 export async function installNotifications({ phone }: App): Promise<void> {
   await phone.addInitScript(`
     globalThis.tray = [];

@@ -1,4 +1,4 @@
-// Runs in the page. Each file comes as Base64 text, with the browser's own record of it in front.
+// Runs in the page. Returns each file as Base64 text, including the header of SQLite's OPFS pool.
 function toBase64(file) {
   return new Promise((resolve, reject) => {
     const reader = new FileReader();
@@ -12,7 +12,7 @@ async function readFile(entry) {
   try {
     return await toBase64(await entry.getFile());
   } catch {
-    // The app has written to it meanwhile.
+    // The app has written to the file in the meantime.
     return readFile(entry);
   }
 }

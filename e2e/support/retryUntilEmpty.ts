@@ -1,8 +1,8 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
 /**
- * Repeats a search until it finds nothing or the time is up: what fades in, unfolds or loads isn't right at once. Looks
- * at least twice, however long a search takes.
+ * Repeats a search for faults until it finds none or the time is up: elements that are still fading in, unfolding or
+ * loading may have faults. Searches at least twice, however long a search takes.
  */
 export async function retryUntilEmpty(
   find: () => string[] | Promise<string[]>,

@@ -6,11 +6,11 @@ let running: ChildProcess | undefined;
 let url: string | undefined;
 
 /**
- * The platform of one test file. It has a process of its own: it draws pictures, which would hold up whatever drives
- * the browser, and the phone's globals are not made for a server.
+ * The sandbox of one test file. It runs in its own process: drawing its pictures would block Playwright, and the
+ * globals of the phone tests aren't made for a server.
  */
 export const sandbox = {
-  /** Resolves to its address. */
+  /** Starts the sandbox, and returns its URL. */
   start: async (): Promise<string> => {
     const child = spawn(process.execPath, ['--import', 'tsx', 'sandbox/server.ts'], {
       env: { ...process.env, SANDBOX_PORT: '0' },

@@ -5,7 +5,7 @@ interface Locale {
   languageCountry: string;
 }
 
-/** What tests make happen on the platform while the app runs. */
+/** Creates the functions by which tests control the sandbox while the app runs. */
 export function createSandboxClient(getUrl: () => string | undefined) {
   async function send(method: string, path: string, body?: object): Promise<unknown> {
     const response = await fetch(`${getUrl()}/control/${path}`, {
@@ -23,7 +23,7 @@ export function createSandboxClient(getUrl: () => string | undefined) {
       fields: { title: string; body?: string; attendeeId?: string; link?: string },
     ) => send('POST', 'announcements/announce', { eventId, ...fields }),
     withdrawAllAnnouncements: () => send('POST', 'announcements/withdraw', {}),
-    /** Of all devices together. */
+    /** Returns the push channels to which all devices together have subscribed. */
     readPushChannels: async () =>
       Object.values((await send('GET', 'announcements/devices')) as Record<string, string[]>).flat(),
     changeSession: (eventId: string, id: string, changes: object) =>
@@ -46,24 +46,24 @@ export function createSandboxClient(getUrl: () => string | undefined) {
         id: `${eventId}/${locale.localeId}`,
         changes: { eventId, isDefault: false, ...locale },
       }),
-    /** The next request with the attendee's token is refused; the login goes on. */
+    /** Expires the attendee's token, so that the next request with it is refused. The login itself stays valid. */
     expireToken: (attendeeId: string) => send('POST', 'login/expire-token', { attendeeId }),
     endLogin: (attendeeId: string) => send('POST', 'login/end-login', { attendeeId }),
-    /** Makes the phones of an event ask for a new session, with the token that they have. */
+    /** Ends the event's sync sessions, so that phones request new ones with their current tokens. */
     endSyncSessions: (eventId: string) => send('POST', 'sync-sessions/end', { eventId }),
-    /** The link's address within the app. */
+    /** Sends a magic link, and returns its path within the app. */
     mailMagicLink: async (eventId: string, attendeeId: string): Promise<string> => {
       const { link } = (await send('POST', 'login/magic-link', { eventId, attendeeId })) as { link: string };
       return link.replace(new URL(link).origin, '');
     },
-    /** The code that was mailed last to the address. */
+    /** Returns the code that was last mailed to the email address. */
     readLoginCode: async (email: string): Promise<string> => {
       const mails = (await send('GET', 'login/mails')) as { to: string; code?: string }[];
       return mails.find(({ to, code }) => to === email && code)?.code ?? '';
     },
     setStreamStatus: (sessionId: string, streamStatus: string) =>
       send('POST', 'graphql/stream', { sessionId, streamStatus }),
-    /** The check-ins, check-outs and heartbeats of those who watch, in their order. */
+    /** Returns the check-ins, check-outs and heartbeats of all viewers of videos, in chronological order. */
     readEncounters: async (): Promise<string[]> =>
       ((await send('GET', 'graphql/encounters')) as { mode: string }[]).map(({ mode }) => mode),
     requestAppointment: (eventId: string, attendeeId: string, inviteeId: string, name: string) =>
@@ -71,7 +71,7 @@ export function createSandboxClient(getUrl: () => string | undefined) {
     askQuestion: (session: string, email: string, text: string) =>
       send('POST', 'graphql/askQuestion', { session, email, text }),
 
-    /** Each attendee's own view of the appointments with that name. */
+    /** Returns the appointments with this name, as a separate entry for each attendee who takes part. */
     readAppointments: async (name: string) =>
       ((await send('GET', 'appointments/appointments')) as { name: string }[]).filter(
         (entry) => entry.name === name,
@@ -87,7 +87,7 @@ export function createSandboxClient(getUrl: () => string | undefined) {
     awardPoints: (email: string, goal: string, times: number) =>
       send('POST', 'gamification/award', { email, goal, times }),
 
-    /** What one attendee does in the conversation with another, or with several. */
+    /** Performs an action of an attendee in a conversation with one or several others. */
     chat: (action: 'write' | 'type' | 'read' | 'react', fields: object) =>
       send('POST', `chat/${action}`, fields),
     discuss: (action: 'write' | 'reply' | 'schedule', fields: object) =>

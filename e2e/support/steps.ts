@@ -1,4 +1,4 @@
-// What people do on the screen that is in front, in the tests of a feature and in the day at the event alike.
+// User actions on the visible screen, which the tests of single features share with `day.test.ts`.
 import type { Locator } from 'playwright-core';
 import { chatTestIds } from '../../src/screens/chat/testIds';
 import type { App } from './app';
@@ -17,7 +17,7 @@ export const questionCard = ({ page }: App, text: string) =>
 
 export async function askQuestion(app: App, text: string, { isAnonymous = false } = {}): Promise<void> {
   await app.press('Ask a question');
-  // The field is ready to type in.
+  // The field already has the focus.
   await app.page.getByRole('textbox').and(app.page.locator(':focus')).fill(text);
   if (isAnonymous) await app.page.getByRole('checkbox').click();
   await app.press('Submit');
@@ -33,7 +33,7 @@ export async function answerPoll(card: Locator, choice: string): Promise<void> {
 }
 
 export async function inviteToConnect(app: App): Promise<void> {
-  // Beside the button for an appointment, connecting stands in a menu.
+  // If attendees can also make an appointment, the button to connect is in a menu.
   await app.page.getByTestId('bottom-sheet-modal-menu').click();
   const connect = app.page.getByTestId('bottom-sheet-modal-menu-item-CONNECT');
   await app.waitForBriefText('Invitation to connect sent!', () => connect.click());
@@ -45,8 +45,8 @@ export const message = ({ page }: App, text: string) =>
   page.getByTestId(chatTestIds.MESSAGE_TEXT).getByText(text, { exact: true });
 
 /**
- * Keeps the finger on a message until its menu is there, which takes a busy page longer. A list that moves just then,
- * as for a new message, takes the press, and whoever holds the message tries again.
+ * Holds a message until its menu opens, which takes longer on a busy page. If the list moves meanwhile, for example
+ * for a new message, the press is lost, so it is repeated once.
  */
 export async function longPress(shown: Locator): Promise<void> {
   const page = shown.page();

@@ -1,4 +1,4 @@
-// Changes the look of the open forum in place.
+// Changes the theme and the language of the open forum without a restart.
 import type { JSHandle, Page } from 'playwright-core';
 import { FERNLIGHT_ID } from '../../sandbox/events/fernlight/forum';
 import { sandbox } from '../support/sandbox';
@@ -10,7 +10,7 @@ interface Fiber {
   sibling: Fiber | null;
 }
 
-/** A reader of what the app's providers hand down at that moment, the outer ones first. */
+/** Creates a function in the page that lists the current values of the app's React contexts, the outermost first. */
 const createContextReader = (page: Page): Promise<JSHandle<() => ProvidedContexts[]>> =>
   page.evaluateHandle(() => () => {
     const root = Object.entries(document.getElementById('root') ?? {});
@@ -55,7 +55,8 @@ export async function changeLanguage(page: Page, language: string): Promise<void
     { read, language },
     { polling: 100 },
   );
-  // The screens ask for their content in that language, and one answer may lead to the next question.
+  // The screens now load their content in this language. The result of a query may start the next one, so several
+  // checks in a row must find none loading.
   await page.waitForFunction(
     ({ read, polls }) => {
       const queries =

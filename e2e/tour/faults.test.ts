@@ -19,7 +19,7 @@ test.each([
   ['<p>See Schedule-NoSuchKey.</p>', ['raw text key']],
   ['<button aria-label="Universal-Close">x</button>', ['raw text key']],
   ['<p style="color: #ddd">Faint</p>', ['color-contrast']],
-])('the tour judges %s', async (content, kinds) => {
+])('the tour finds the faults of %s', async (content, kinds) => {
   const phone = await createPhoneContext(browser);
   const errors = collectErrors(phone);
   const page = await phone.newPage();
@@ -35,13 +35,13 @@ test.each([
   [`<p style="width: 3ch; ${ONE_LINE}">What a planner wrote</p>`, []],
   ['<p style="width: 3ch; white-space: pre-wrap; overflow: hidden">Log out</p>', []],
   ['<p style="width: 3ch; overflow-wrap: anywhere">Settings</p>', ['broken word: Settings']],
-])('the tour measures %s', async (content, faults) => {
+])('the tour finds the cut-off and broken texts of %s', async (content, faults) => {
   const page = await (await createPhoneContext(browser)).newPage();
   await page.setContent(`<body style="font-family: monospace">${content}`);
   expect(await findTruncatedTexts(page, 'en-US')).toEqual(faults);
 });
 
-test("the tour knows the app's spinners", async () => {
+test("the tour recognises the app's spinners", async () => {
   const page = await (await createPhoneContext(browser)).newPage();
   await page.goto('/gallery?component=spinners');
   await page.getByTestId('gallery-page').waitFor();

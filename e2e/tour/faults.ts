@@ -3,41 +3,45 @@ import english from '../../src/localization/catalogues/en-US.json';
 import { findAccessibilityFaults } from '../support/accessibility';
 
 /**
- * Spinners are known by their animation, since screens give them test identifiers of their own. An animation
- * of photos is no spinner.
+ * Matches spinners by their Lottie animation, since screens give them different test identifiers. A Lottie animation
+ * with images isn't a spinner.
  */
 const LOADING_SELECTOR =
   '[role=progressbar], svg:has([id^=__lottie]):not(:has(image)), [data-testid=event-splash]:not([aria-hidden=true])';
 
 const KEY_PREFIXES = new Set(Object.keys(english).map((key) => key.split('-')[0]));
 
-/** By its first word, so that a key which no catalogue has is found too. */
+/**
+ * Whether the word is the key of a text. Compares only the first part, so that keys which no catalogue has are found,
+ * too.
+ */
 const isTextKey = (word: string): boolean =>
   word.endsWith('__resx') || KEY_PREFIXES.has(word.match(/^(\w+)-[A-Z]/)?.[1]);
 
-/** Gathers what the app throws or logs as an error, which is all that is left of one that a screen has caught. */
+/** Collects the errors that the app throws or logs. An error that a screen catches appears only in the log. */
 export function collectErrors(phone: BrowserContext): string[] {
   const errors: string[] = [];
   phone.on('weberror', (thrown) => errors.push(`page error: ${thrown.error().message}`));
   phone.on('console', (message) => {
-    // The browser's own note on every refusal, of which services give many in good order.
+    // Chromium logs every response with an error status. Many of them are expected, since services also refuse
+    // requests as intended.
     const isRefusal = message.text().startsWith('Failed to load resource');
     if (message.type() === 'error' && !isRefusal) errors.push(`logged error: ${message.text()}`);
   });
   return errors;
 }
 
-/** Spinners, and pictures that haven't come yet. */
+/** Lists the spinners on the screen, and the images that are still loading. */
 export async function findLoadingElements(page: Page): Promise<string[]> {
   await page.evaluate(
     () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
   );
   return page.evaluate((selector) => {
-    // A long list has one at its end until people scroll there.
+    // A long list has a spinner at its end until the user scrolls there.
     const spinners = Array.from(document.querySelectorAll(selector)).filter(
       (spinner) => spinner.getBoundingClientRect().top < innerHeight,
     );
-    // Those out of sight are not fetched yet.
+    // Images outside of the screen aren't loaded yet.
     const pictures = Array.from(document.images).filter((image) => {
       const { top, right, bottom, left } = image.getBoundingClientRect();
       return !image.complete && bottom > 0 && right > 0 && top < innerHeight && left < innerWidth;
@@ -55,7 +59,7 @@ async function findTextKeys(page: Page): Promise<string[]> {
   return [...words].filter(isTextKey).map((key) => `raw text key: ${key}`);
 }
 
-/** What people couldn't read or use on a screen that has stopped waiting. */
+/** Lists what users couldn't read or use on a screen that has finished loading. */
 export async function findFaults(page: Page): Promise<string[]> {
   return [...(await findTextKeys(page)), ...(await findAccessibilityFaults(page))];
 }

@@ -1,7 +1,7 @@
 import type { BrowserContext } from 'playwright-core';
 
-// Phones enlarge texts for people who ask for it, each up to the factor that its component allows. The browser's
-// stand-ins for React Native's components know neither that wish nor those factors.
+// Phones enlarge texts by the user's font scale, each up to its `maxFontSizeMultiplier`. react-native-web supports
+// neither, so this module enlarges the texts in the page.
 
 interface Fiber {
   type: { displayName?: string } | string | null;
@@ -11,10 +11,10 @@ interface Fiber {
   sibling: Fiber | null;
 }
 
-/** The size that the phone asks for. */
+/** The font scale of the simulated phone. */
 const SCALE = 2;
 
-/** Runs in the page before the app does. */
+/** Enlarges the app's texts. Runs in the page, before the app starts. */
 function enlargeTextsInPage(scale: number): void {
   const isWebView = window !== top;
   if (isWebView) return;
@@ -81,14 +81,15 @@ function enlargeTextsInPage(scale: number): void {
     childList: true,
     attributeFilter: ['class', 'style'],
   });
-  // How far a text may grow can depend on the room alone, which changes nothing in the document.
+  // A text's `maxFontSizeMultiplier` can depend on the window's size alone, and its change then changes nothing in
+  // the document.
   addEventListener('resize', scheduleEnlarging);
 }
 
-/** Has the app start as on a phone with large texts. */
+/** Makes the app start as on a phone with large texts. */
 export async function enlargeTexts(phone: BrowserContext): Promise<void> {
   await phone.addInitScript(enlargeTextsInPage, SCALE);
-  // What the app reads to fit its heights to the texts.
+  // Replaces the font scale that react-native-web reports: the app adapts its heights to it.
   await phone.route('**/web/index-*.js', async (route) => {
     const response = await route.fetch();
     const script = await response.text();

@@ -38,7 +38,10 @@ export interface Look {
   language: string;
 }
 
-/** A theme, a size, a language, large texts, or several of them, as in "dark+320". */
+/**
+ * Parses the name of a look: a theme, a size, a language, "large" for large texts, or several of them, such as
+ * "dark+320".
+ */
 export function getLook(name: string): Look {
   const look = { name, theme: 'own', size: PHONE_VIEWPORT, hasLargeTexts: false, language: ENGLISH };
   for (const part of name.split('+')) {
@@ -54,14 +57,16 @@ export function getLook(name: string): Look {
   return look;
 }
 
-/** What the app's providers hand down to its screens. */
+/** Value of one of the app's React contexts, with the fields that are read here. */
 export interface ProvidedContexts {
   theme?: { colors?: { primary?: string } };
   locale?: string;
   client?: Pick<ApolloClient, 'getObservableQueries'> & { cache?: InMemoryCache };
 }
 
-/** As an event offers it. Dates follow only a language that it does. */
+/**
+ * Creates a language for an event. The event has to offer it, since dates are formatted only in offered languages.
+ */
 export function createEventLocale(cultureCode: string) {
   const name = new Intl.DisplayNames('en', { type: 'language' }).of(cultureCode) ?? cultureCode;
   const localeId = getLocaleId(cultureCode) ?? 0;
@@ -69,8 +74,8 @@ export function createEventLocale(cultureCode: string) {
 }
 
 /**
- * Has the cache of an open event answer with another language, and runs beside the app, wherever that is. A real
- * choice has all content read anew, for seconds.
+ * Makes the Apollo cache of an open event return another language. Choosing it in the app would reload all content,
+ * which takes seconds. This function also runs in the browser's page, so it can't use anything outside of it.
  */
 export function setCachedLanguage(
   cache: InMemoryCache | undefined,

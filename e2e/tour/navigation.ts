@@ -15,7 +15,10 @@ interface AppNavigation {
 
 declare const appNavigation: AppNavigation;
 
-/** Has the app hand over its navigation at each start, the way it does to React Navigation's developer tools. */
+/**
+ * Stores the app's navigation in a global variable at each start, through React Navigation's hook for developer
+ * tools.
+ */
 export async function exposeNavigation(phone: BrowserContext): Promise<void> {
   await phone.addInitScript(`
     globalThis.REACT_NAVIGATION_DEVTOOLS = {
@@ -27,7 +30,7 @@ export async function exposeNavigation(phone: BrowserContext): Promise<void> {
   `);
 }
 
-/** Shows what a start at the address would, but in a moment: the app keeps running, and its event stays open. */
+/** Shows the same screen as a start at the path, but much faster: the app keeps running, and its event stays open. */
 export function openPath(page: Page, path: string): Promise<void> {
   return page.evaluate((path) => {
     const { container, linking } = appNavigation;
@@ -38,7 +41,7 @@ export function openPath(page: Page, path: string): Promise<void> {
   }, path);
 }
 
-/** Notes every screen that comes to the front from now on. */
+/** Records the route of every screen that becomes visible from now on. */
 export const watchRoutes = (page: Page): Promise<JSHandle<unknown[]>> =>
   page.evaluateHandle(() => {
     const { container } = appNavigation;
@@ -47,7 +50,7 @@ export const watchRoutes = (page: Page): Promise<JSHandle<unknown[]>> =>
     return routes;
   });
 
-/** The routes of the screen in front, and of the navigators around it. */
+/** Returns the routes of the visible screen and of the navigators around it. */
 export function readShownRoutes(page: Page): Promise<string[]> {
   return page.evaluate(() => {
     const shown: string[] = [];
@@ -61,7 +64,10 @@ export function readShownRoutes(page: Page): Promise<string[]> {
   });
 }
 
-/** The routes in the app's table of screens, which can't be loaded outside the app. */
+/**
+ * Returns the routes in the app's table of screens. Parses its source, since the module can't be loaded outside of
+ * the app.
+ */
 export function listScreenRoutes(): string[] {
   const table = readFileSync(join(__dirname, '../../src/screens/eventScreensIndex.ts'), 'utf8');
   return table.match(/(?<=^ {2})[A-Z]\w+(?=: )/gm) ?? [];

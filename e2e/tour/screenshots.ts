@@ -24,7 +24,7 @@ export async function takeScreenshot(page: Page, look: Look, feature: string, na
   await page.screenshot({ path, scale: 'css', animations: 'disabled' });
 }
 
-/** Lays the features' pictures in one look side by side. Of those that are the same, one is enough. */
+/** Combines the features' screenshots in one look into contact sheets, without duplicates. */
 export async function drawContactSheets(browser: Browser, look: Look, features: string[]): Promise<void> {
   const folder = join(FOLDER, look.name);
   const figures = new Map<string, string>();

@@ -8,19 +8,26 @@ export type TourUser = 'visitor' | 'attendee';
 type Text = string | RegExp;
 
 interface Stop {
-  /** An address within the Fernlight Forum, as "schedule/sessions/<id>"; after a slash, any address of the app. */
+  /**
+   * A path within the Fernlight Forum, such as "schedule/sessions/<id>". With a leading slash, any path of the app.
+   */
   at: string;
-  /** What happens on the platform before the address is opened. */
+  /** Changes the sandbox before the path is opened. */
   prepare?: () => Promise<unknown>;
-  /** What leads on from there, to a dialog for example. It must change nothing that another stop shows. */
+  /**
+   * User actions after the path is opened, for example to open a dialog. They must not change what other stops show.
+   */
   act?: (app: App) => Promise<unknown>;
-  /** The route of a screen that never stays: the address has to show it on the way. */
+  /** The route of a screen that always leads on to another one. Opening the path has to show it on the way. */
   passes?: string;
-  /** A text that is there once the screen is ready. Given by person, the stop is for those named. */
+  /**
+   * A text that appears once the screen is ready. If it is an object with texts by user, users without a text skip
+   * the stop.
+   */
   shows: Text | { [Who in TourUser]?: Text };
 }
 
-/** What a file in `stops/` exports as `stops`, each under the name of its screenshots. */
+/** Stops by the names of their screenshots. Each file in `stops/` exports such an object as `stops`. */
 export type Stops = Record<string, Stop>;
 
 export interface Visit extends Pick<Stop, 'prepare' | 'act' | 'passes'> {
@@ -28,7 +35,7 @@ export interface Visit extends Pick<Stop, 'prepare' | 'act' | 'passes'> {
   name: string;
   path: string;
   text: Text;
-  /** Whether the stop names the person, rather than being the same for all. */
+  /** Whether the stop gives its text by user, rather than one text for all. */
   isPersonal: boolean;
   isInForum: boolean;
 }
@@ -45,7 +52,10 @@ export function getFeature(name: string): string {
   throw new Error(`The tour has no feature "${name}", only ${features.join(', ')}`);
 }
 
-/** The person's way through the features. What leaves the forum comes last, since opening it takes seconds. */
+/**
+ * Lists the user's stops in the order of the tour. Those outside of the forum come last, since opening the forum
+ * again takes seconds.
+ */
 export function planVisits(features: string[], person: TourUser): Visit[] {
   const visits = features.flatMap((feature) => {
     const { stops }: { stops: Stops } = require(join(FOLDER, feature));

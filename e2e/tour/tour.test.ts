@@ -1,4 +1,4 @@
-// Visits every screen, as a visitor and logged in. docs/recipes.md says how a screen joins.
+// Opens every screen, first as a visitor, then as an attendee. docs/recipes.md explains how to add a screen.
 import { setUpApp } from '../support/app';
 import { launchBrowser } from '../support/browser';
 import { logInAs, nora } from '../support/fernlight';
@@ -16,7 +16,10 @@ const chosenLooks = process.env.TOUR_LOOKS?.match(/\S+/g)?.map(getLook);
 const chosenFeatures = process.env.TOUR_FEATURES?.match(/\S+/g)?.map(getFeature);
 const features = chosenFeatures ?? listFeatures();
 
-/** Unless looks are chosen, the tour is quick enough for every commit. Visitors go first, as nobody logs out. */
+/**
+ * Who visits the screens, and in which looks. The default of one look each is fast enough for every commit. The
+ * visitor comes first, since the tour never logs out.
+ */
 const rounds: { person: TourUser; looks: Look[] }[] = [
   { person: 'visitor', looks: chosenLooks ?? [getLook('dark+320')] },
   { person: 'attendee', looks: chosenLooks ?? [getLook('own')] },
@@ -53,7 +56,10 @@ afterAll(async () => {
   }
 });
 
-/** The app reads at its start which language the phone speaks, and whether it is a tablet. */
+/**
+ * Starts the app in a language and a size: only at its start, it reads the phone's language, and whether it is a
+ * tablet.
+ */
 async function start(path: string, { size }: Look, language = ENGLISH): Promise<void> {
   await app.setLanguage(language);
   await app.page.setViewportSize(size);
@@ -68,7 +74,10 @@ async function arrive({ prepare, path, act, text }: Visit): Promise<void> {
   await app.waitForText(text);
 }
 
-/** In the forum a look changes in place. Outside it there are no themes, and the language is the phone's. */
+/**
+ * Changes the look of the visited screen. In the forum, this needs no restart. Outside of it, there are no themes,
+ * and the phone's language applies.
+ */
 async function show(look: Look, { isInForum, path, act }: Visit): Promise<void> {
   await app.page.setViewportSize(look.size);
   if (isInForum) {
@@ -84,19 +93,20 @@ async function inspect(look: Look): Promise<string[]> {
   const waiting = await retryUntilEmpty(() => findLoadingElements(app.page), 30_000);
   const faults = await retryUntilEmpty(async () => [
     ...(chosenLooks ? await findTruncatedTexts(app.page, look.language) : []),
-    // Keys, colors and roles are the same in every language.
+    // Text keys, colors and roles are the same in every language, so they are checked only in English.
     ...(look.language === ENGLISH ? await findFaults(app.page) : []),
   ]);
   return [...waiting, ...faults].map((fault) => `${look.name}: ${fault}`);
 }
 
 describe.each(rounds)('$person', ({ person, looks }) => {
-  // In chosen looks, the attendee's pictures stand for both where a stop makes no difference.
+  // With chosen looks, the visitor skips the stops that are the same for all users, since the attendee's screenshots
+  // are enough.
   const visits = planVisits(features, person).filter(
     ({ isPersonal }) => !chosenLooks || person === 'attendee' || isPersonal,
   );
   if (visits.length === 0) return;
-  // Stops find their way by English texts.
+  // Stops are reached by pressing English texts.
   const onArrival = { ...firstLook, ...looks[0], language: ENGLISH };
 
   beforeAll(async () => {
@@ -112,7 +122,7 @@ describe.each(rounds)('$person', ({ person, looks }) => {
     test(`${feature}: ${name}`, async () => {
       const faults: string[] = [];
       const passed = passes && (await watchRoutes(app.page));
-      // A stop that isn't reached needs its picture most of all.
+      // The test continues after this error, since a screenshot is most useful for a stop that wasn't reached.
       await arrive(visit).catch((error) => faults.push(`not reached: ${error}`));
       const routes = passed ? await passed.jsonValue() : [];
 

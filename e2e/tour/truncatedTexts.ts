@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Runs in the page. */
+/** Lists the given texts that are cut off, or broken within a word, on the screen. Runs in the page. */
 function findCutAmong(texts: string[]): string[] {
   const known = new Set(texts);
 
@@ -28,11 +28,11 @@ function findCutAmong(texts: string[]): string[] {
     return false;
   };
 
-  // Word by word, since the space at the end of a line may stand outside.
+  // Checks each word by itself, since the space at the end of a line may be outside of the box.
   const isCutOff = (node: Node) =>
     findWords(node, /\S+/g).some((word) => isOutside(node, word.getBoundingClientRect()));
 
-  // Thai and Japanese have no spaces to break at.
+  // Skips Thai and Japanese letters: without spaces, their lines also break within words.
   const isBroken = (node: Node) =>
     findWords(node, /[A-Za-zÀ-ώ]+/g).some((word) => word.getClientRects().length > 1);
 
@@ -49,7 +49,10 @@ function findCutAmong(texts: string[]): string[] {
   return faults;
 }
 
-/** Looks only at the app's own texts without arguments: what planners and attendees write may be shortened. */
+/**
+ * Lists the texts on the screen that are cut off or broken. Checks only the app's own texts without arguments: those
+ * of planners and attendees may be truncated.
+ */
 export function findTruncatedTexts(page: Page, language: string): Promise<string[]> {
   const catalogue: Record<string, string> = require(`../../src/localization/catalogues/${language}.json`);
   return page.evaluate(findCutAmong, Object.values(catalogue));

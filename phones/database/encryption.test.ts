@@ -16,7 +16,7 @@ import { toDatabaseFileName } from '@/platform/documentDatabase/fileNames';
 
 const folder = join(ANDROID_DATABASE_PATH, 'documents');
 
-test('what a database holds can be read only with its password', async () => {
+test('a database can be read only with its password', async () => {
   await openDatabase('secrets', '0'.repeat(64));
   await saveDocument('secrets', 'a', { type: 'Login', token: 'legible' });
   const files = readdirSync(folder).map((file) => readFileSync(join(folder, file), 'latin1'));
@@ -26,7 +26,7 @@ test('what a database holds can be read only with its password', async () => {
   await expect(openDatabase('secrets', '1'.repeat(64))).rejects.toThrow(UnreadableDatabaseError);
 });
 
-test('damage is told from other failures, whichever page it has met', async () => {
+test('a damaged database fails only with an UnreadableDatabaseError, whichever page is damaged', async () => {
   const password = '0'.repeat(64);
   const nameOf = (id: number) => Array.from({ length: 100 }, (_, word) => `word${id * 100 + word}`).join(' ');
   await openDatabase('damaged', password);

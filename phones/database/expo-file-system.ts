@@ -1,4 +1,4 @@
-// What the databases' driver needs of it.
+// Fake of expo-file-system, with only what the databases' driver uses.
 import { existsSync, readdirSync, rmSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 

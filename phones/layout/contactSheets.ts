@@ -17,7 +17,7 @@ interface Figure {
 
 const COLUMNS = 4;
 const MAX_SCREENS_PER_SHEET = 2 * COLUMNS;
-/** What is scrolled is drawn whole, in parts as high as two screens. */
+/** Maximum number of parts, each two screens high, in which the content of a scroll view is drawn. */
 const MAX_PARTS = COLUMNS;
 const GAP = 8;
 
@@ -35,7 +35,7 @@ figure{margin:0;width:${width}px} figcaption{color:#fff;height:20px;overflow:hid
 section{position:relative;overflow:hidden;background:#f4f4f4;isolation:isolate}
 div,i,p{position:absolute;margin:0} p{display:flex;white-space:pre} svg{display:block;overflow:hidden} b{font:10px R;color:#346}`;
 
-/** Down to the last text or picture. */
+/** Returns the bottom edge of the last text, image or web view inside the view. */
 function getBottom(view: PlacedView, y = 0): number {
   if (isHidden(view)) return 0;
   const bottom = y + view.frame.y + view.frame.height;
@@ -48,7 +48,7 @@ interface LongArea {
   bottom: number;
 }
 
-/** What is scrolled, and goes on below the screen. */
+/** Lists the scroll views whose content goes on below their frame. Skips narrow ones. */
 const listLongAreas = (views: PlacedView[], width: number): LongArea[] =>
   views
     .filter((view) => !isHidden(view))
@@ -64,7 +64,7 @@ async function takePicture(page: Page, file: string, width: number, figures: Fig
     ({ title, height, drawing }) =>
       `<figure><figcaption>${escapeHtml(title)}</figcaption><section style="height:${height}px">${drawing}</section></figure>`,
   );
-  // Only a page of this kind may read the fonts.
+  // The page has to be a file: Chromium loads fonts from the disk only for `file:` pages.
   writeFileSync(
     `${file}.html`,
     `<!doctype html><meta charset="utf-8"><style>${getStyle(width)}</style>${drawn.join('')}`,
@@ -75,7 +75,9 @@ async function takePicture(page: Page, file: string, width: number, figures: Fig
   rmSync(`${file}.html`);
 }
 
-/** Draws screens side by side, and below each other what can be scrolled there. */
+/**
+ * Draws contact sheets of screens, and further sheets with the whole content of each screen's longest scroll view.
+ */
 export class ContactSheets {
   private readonly screens: Figure[] = [];
   private readonly contents: Figure[] = [];

@@ -1,9 +1,9 @@
 import { getBuiltinModule } from 'node:process';
 
-/** Jest's own can't load the modules of these packages. */
+/** The `require` of Node.js. Jest's own can't load these packages, which are ES modules. */
 const load = getBuiltinModule('node:module').createRequire(__filename);
 
-/** What lays out the views of React Native on both phones. */
+/** React Native's layout engine. */
 export const yoga: typeof import('yoga-layout/load') = load('yoga-layout/load');
 
 export const fontkit: typeof import('fontkit') = load('fontkit');

@@ -22,7 +22,7 @@ const WEIGHTS: Record<number, string> = {
 
 const FOLDER = resolve('node_modules/@expo-google-fonts/roboto');
 
-/** In parts of the font's size, for what Roboto lacks: pictures mostly. */
+/** Width of characters that Roboto lacks, mostly emoji, as a factor of the font size. */
 const UNKNOWN_WIDTH = 1.2;
 
 export const listFontVariants = (): FontVariant[] =>
@@ -54,7 +54,9 @@ function measureWord(word: string, face: FontVariant): number {
   return font.layout(known).advanceWidth / font.unitsPerEm + pictures * UNKNOWN_WIDTH;
 }
 
-/** In parts of the font's size. Word by word, as most words come again. */
+/**
+ * Returns the width as a factor of the font size. Measures word by word, since most words repeat and are then cached.
+ */
 export function getTextWidth(text: string, face: FontVariant): number {
   let width = 0;
   for (const [word] of text.matchAll(/\s+|\S+/g)) {

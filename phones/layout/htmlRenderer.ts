@@ -37,7 +37,7 @@ function getRadius({ props }: PlacedView): string {
     .join(' ');
 }
 
-/** Above the content, where phones draw it. */
+/** Draws the border as an element of its own, since phones draw borders above the content. */
 function drawBorder(view: PlacedView): string {
   const { props } = view;
   const sides = ['Top', 'Right', 'Bottom', 'Left'].map((side) => {
@@ -51,7 +51,7 @@ function drawBorder(view: PlacedView): string {
 
 const hasProps = (props: PlacedView['props'], names: string[]) => names.some((name) => props[name]);
 
-/** Whether others can't come between its children, as React Native decides. */
+/** Whether the view forms a stacking context, by the rules in React Native's `ViewShadowNode.cpp`. */
 const isLayer = ({ view, props }: PlacedView): boolean =>
   view !== 'RCTView' ||
   props.collapsable === false ||
@@ -61,7 +61,7 @@ const isLayer = ({ view, props }: PlacedView): boolean =>
   props.overflow === 'hidden' ||
   hasProps(props, ['elevation', 'nativeID', 'accessible', 'shadowColor', 'removeClippedSubviews']);
 
-/** Draws placed views as the markup of a browser. */
+/** Renders laid-out views as HTML. */
 export class HtmlRenderer {
   constructor(private readonly system: PhoneSystem) {}
 
@@ -143,7 +143,10 @@ export class HtmlRenderer {
     return `<span style="${toStyle(styles)}">${escapeHtml(text)}</span>`;
   }
 
-  /** Android draws raised views above the others around them, whatever their index. */
+  /**
+   * Returns the `z-index`. Android draws views with a higher `elevation` above their siblings, whatever their
+   * `zIndex`.
+   */
   private getDepth({ elevation, zIndex }: PlacedView['props']): unknown {
     return elevation && this.system === 'android' ? 1000 * Number(elevation) + Number(zIndex ?? 0) : zIndex;
   }

@@ -20,31 +20,31 @@ const { Direction, Edge, Errata, MeasureMode } = yoga;
 export interface PhoneWindow {
   width: number;
   height: number;
-  /** How much larger people have asked their phone to write. */
+  /** Factor for the size of texts, which users choose in their phone's settings. */
   fontScale: number;
 }
 
 const PIXELS_PER_POINT = 3;
-/** Up to the next pixel, but for what is left of a division. */
+/** Rounds up to whole pixels. Ignores the tiny remainders of floating-point divisions. */
 const roundUp = (length: number): number => Math.ceil(length * PIXELS_PER_POINT - 0.01) / PIXELS_PER_POINT;
 
-/** Of the system's bars, which the app is drawn behind. */
+/** Safe area insets, since the app is drawn behind the system's bars. */
 const INSETS: Record<PhoneSystem, Edges> = {
   ios: { top: 47, bottom: 34, left: 0, right: 0 },
   android: { top: 36, bottom: 24, left: 0, right: 0 },
 };
 
-/** What the systems draw in a size of their own. */
+/** Sizes of the native components that have a fixed size, by component name. */
 const SIZES: Record<string, { width: number; height: number }> = {
   AndroidSwitch: { width: 47, height: 27 },
   RCTSwitch: { width: 65, height: 28 },
   RNDateTimePicker: { width: 245, height: 35 },
 };
 
-/** The room that Android's theme leaves in a field whose style says nothing of it. */
+/** Padding that Android's theme gives to text inputs without a padding of their own. */
 const FIELD_PADDING: Edges = { left: 4, right: 4, top: 10, bottom: 11 };
 
-/** Changes the padding on each side, which a style may give in three ways. */
+/** Returns the adjusted padding of each side. A style can set it by side, by axis or for all sides. */
 function adjustPadding(
   { padding, paddingHorizontal = padding, paddingVertical = padding, ...props }: View['props'],
   adjust: (own: unknown, edge: keyof Edges) => unknown,
@@ -58,10 +58,13 @@ function adjustPadding(
   };
 }
 
-/** They draw what they hold themselves. */
+/** Whether the view draws its children itself, so that they need no layout. */
 const isLeaf = (view: View) => isText(view) || isTextInput(view) || isSvg(view);
 
-/** Lays out a phone's views as React Native does, which replaces those that change by new ones. */
+/**
+ * Lays out views with Yoga, like React Native. React Native replaces a view that changes with a new object, so a
+ * known object keeps its Yoga node.
+ */
 export class Layout {
   readonly insets: Edges;
   private readonly config: Config;
@@ -104,13 +107,13 @@ export class Layout {
     return (node && this.frames.get(node)) ?? ZERO_FRAME;
   }
 
-  /** For what changes without a new view. */
+  /** Applies styles to a view that was changed in place, by `setNativeProps`. */
   restyle(view: View, changes: View['props']): void {
     const node = this.nodes.get(view);
     if (node) applyStyles(node, changes);
   }
 
-  /** The view with all that it holds, ready to be drawn. */
+  /** Returns the view and its descendants with their frames and lines of text. */
   getPlacedView(view: View): PlacedView {
     const node = this.nodes.get(view);
     const frame = this.getFrame(view);
@@ -127,7 +130,7 @@ export class Layout {
     };
     const width = frame.width - padding.left - padding.right;
     const height = frame.height - padding.top - padding.bottom;
-    // The frame was rounded to whole pixels.
+    // The frame was rounded to whole pixels, so the text may need up to one pixel more.
     const text = this.layOutText(view, width + 1 / PIXELS_PER_POINT, height + 0.01);
     return { ...view, frame, children: [], text: { ...text, padding } };
   }
@@ -146,7 +149,10 @@ export class Layout {
     return node;
   }
 
-  /** Of views that add to what their style says. */
+  /**
+   * Returns the padding of text inputs on Android and of safe area views, which have more of it than their style
+   * says.
+   */
   private getOwnPadding(view: View) {
     const { props } = view;
     if (isTextInput(view) && this.system === 'android')
@@ -188,7 +194,7 @@ export class Layout {
     );
   }
 
-  /** Takes over what stays, with its measurements. */
+  /** Adds the view's node to its parent. Unchanged views keep their nodes, and with them the measured sizes. */
   private adopt(view: View, parent: Node, next: Map<View, Node>): void {
     const known = this.nodes.get(view);
     const node = known ?? this.make(view);
@@ -214,7 +220,9 @@ export class Layout {
     node.free();
   }
 
-  /** Only where it is new: what the engine rounds once more may be a pixel short. */
+  /**
+   * Reads the frame only after a new layout: Yoga may round an old one again, which can make it a pixel too small.
+   */
   private readFrame(node: Node): void {
     if (!node.hasNewLayout()) return;
     this.frames.set(node, {

@@ -20,17 +20,17 @@ import {
   type WindowPosition,
 } from './windowFrames';
 
-/** In points: edges of letters are soft. */
+/** Ignored excess in points, since the edges of letters are soft. */
 const TOLERANCE = 2;
 
 interface Surroundings extends WindowPosition {
-  /** What is in sight at the moment. */
+  /** The area that is visible at the current scroll position. */
   visibleEdges: Edges;
-  /** What can come into sight by scrolling. */
+  /** The area that can be scrolled into view. */
   reachableEdges: Edges;
-  /** The next colored or framed ground. */
+  /** Edges of the nearest ancestor that has a background color or a border, or scrolls. */
   card: Edges;
-  /** What stands on other layers may cover a text. */
+  /** The nearest screen, modal or absolutely positioned ancestor. Texts may cover those of another layer. */
   layer: PlacedView | undefined;
 }
 
@@ -38,7 +38,7 @@ interface PlacedTextBlock extends Surroundings {
   view: PlacedView;
   text: PlacedText;
   words: string;
-  /** Where the letters stand. */
+  /** Edges of the text without its padding. */
   textEdges: Edges;
 }
 
@@ -52,7 +52,10 @@ const intersect = (one: Edges, other: Edges): Edges => ({
 const isEmpty = ({ left, top, right, bottom }: Edges) =>
   right - left <= TOLERANCE || bottom - top <= TOLERANCE;
 
-/** By how much, and on which sides, or nothing. */
+/**
+ * Says on which sides, and by how many points, the inner edges exceed the outer ones. Returns an empty text if none
+ * does.
+ */
 function describeExcess(inner: Edges, outer: Edges): string {
   const excess = {
     left: outer.left - inner.left,
@@ -66,7 +69,7 @@ function describeExcess(inner: Edges, outer: Edges): string {
     .join(', ');
 }
 
-/** What is scrolled may go on beyond, where there is more than room. */
+/** Removes the limits in the directions in which the content is larger than its scroll view. */
 function freeScrolledEdges({ frame, children }: PlacedView, box: Edges): Edges {
   const isLonger = children.some((child) => child.frame.height > frame.height + TOLERANCE);
   const isWider = children.some((child) => child.frame.width > frame.width + TOLERANCE);
@@ -108,7 +111,7 @@ function findFault({ view, text, textEdges, reachableEdges, card }: PlacedTextBl
   const { frame } = view;
   if (frame.width < 1 || frame.height < 1) return 'has no size';
   if (text.isIllegible) return 'is shrunk to a speck';
-  // What people type scrolls within its field.
+  // A text input scrolls a text that is too long.
   if (isTextInput(view)) return undefined;
   const excessHeight = text.padding.top + text.height - frame.height;
   if (excessHeight > TOLERANCE) return `is ${Math.round(excessHeight)} higher than its box`;
@@ -118,7 +121,7 @@ function findFault({ view, text, textEdges, reachableEdges, card }: PlacedTextBl
   return excess ? `leaves its card: ${excess}` : undefined;
 }
 
-/** Names the texts that people couldn't read on a screen, and why. */
+/** Lists the texts that users couldn't read on a screen, each with the reason. */
 export function listLayoutFaults({ width, roots }: { width: number; roots: PlacedView[] }): string[] {
   const sides = { ...UNBOUNDED_EDGES, left: 0, right: width };
   const around = {

@@ -1,4 +1,4 @@
-/** React Native gives colors to phones as numbers. */
+/** Converts a color to CSS. React Native passes colors to native code as numbers, in the order ARGB. */
 export function toColor(color: unknown): string | undefined {
   if (typeof color !== 'number') return undefined;
   const [alpha = 0, ...rest] = [24, 16, 8, 0].map((bits) => (color >>> bits) & 255);

@@ -1,4 +1,4 @@
-// What React Native's styles are called in Yoga.
+// Maps the layout styles of React Native to the setters of Yoga's nodes.
 import type { Node } from 'yoga-layout/load';
 import { yoga } from './esmPackages';
 
@@ -117,7 +117,7 @@ const STYLES: Record<string, Apply> = {
   ...Object.fromEntries([...edgeStyles, ...positions]),
 };
 
-/** Those of the properties that are styles of the layout. */
+/** Applies the properties that are layout styles, and ignores all others. */
 export function applyStyles(node: Node, props: Record<string, unknown>): void {
   for (const [name, value] of Object.entries(props)) if (value != null) STYLES[name]?.(node, value as never);
 }

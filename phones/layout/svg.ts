@@ -18,7 +18,7 @@ const SHAPES: Record<string, string> = {
   RNSVGRadialGradient: 'radialGradient',
 };
 
-/** What has the same name in a browser. */
+/** Properties of react-native-svg that are SVG attributes with the same name. */
 const GEOMETRY = [
   'd',
   'x',
@@ -40,7 +40,7 @@ const GEOMETRY = [
 const CAPS = ['butt', 'round', 'square'];
 const JOINS = ['miter', 'round', 'bevel'];
 
-/** The library's own numbers. */
+/** Numbers by which react-native-svg passes these options to native code. */
 const GRADIENT = 1;
 const EVEN_ODD = 0;
 const USER_SPACE = 1;
@@ -61,7 +61,7 @@ function drawStops(gradient: unknown): string {
     .join('');
 }
 
-/** Others are taken over from the shapes around. */
+/** Whether the shape sets the property itself, rather than inheriting it from a parent. */
 const hasOwn = ({ propList }: Props, name: string) => Array.isArray(propList) && propList.includes(name);
 
 function describe(props: Props): Record<string, unknown> {
@@ -103,7 +103,7 @@ export function renderSvg({ props, children }: View): string {
   return `<svg width="100%" height="100%"${box} style="color:${color}">${children.map(drawShape).join('')}</svg>`;
 }
 
-/** The plain colors of its shapes. */
+/** Lists the fill colors of all shapes, except for gradients. */
 export function listSvgFills({ props, children }: View): unknown[] {
   const { payload } = (hasOwn(props, 'fill') && (props.fill as { payload?: unknown } | null)) || {};
   return [...(payload === undefined ? [] : [payload]), ...children.flatMap(listSvgFills)];

@@ -2,14 +2,14 @@ import type { PhoneSystem } from '../support/generatedProjects';
 import { type FontVariant, getTextWidth } from './fonts';
 import type { View } from './view';
 
-/** What React Native's text styles come down to on a phone. */
+/** A text style after inheritance, with sizes scaled by the user's font scale. */
 export interface TextStyle extends FontVariant {
   size: number;
-  /** The line's own height, if the style has one. */
+  /** 0 if the style sets no line height. */
   lineHeight: number;
   letterSpacing: number;
   color: unknown;
-  /** Behind a span, not behind the whole text. */
+  /** Set only for nested texts: the outermost text has the background of its view. */
   backgroundColor: unknown;
   decoration: unknown;
 }
@@ -28,10 +28,10 @@ interface Line {
 export interface TextLayout {
   width: number;
   height: number;
-  /** Above the first line. */
+  /** Font padding above the first line. */
   top: number;
   lines: Line[];
-  /** Shrunk to fit into its room, until it can't be read. */
+  /** Whether `adjustsFontSizeToFit` has shrunk the text to the minimum font size. */
   isIllegible: boolean;
 }
 
@@ -55,8 +55,9 @@ export interface TextProps {
 }
 
 /**
- * In parts of the font's size. The font of iOS is a little wider than Roboto, which stands in for it. Android leaves
- * room above the first line and below the last, where the text has no line height.
+ * Font metrics as factors of the font size. All texts are measured in Roboto, and stretched for the font of iOS,
+ * which is a little wider. Android adds padding above the first line and below the last one, unless the text has a
+ * line height.
  */
 export const FONTS: Record<PhoneSystem, { stretch: number; line: number; above: number; below: number }> = {
   ios: { stretch: 1.03, line: 1.193, above: 0, below: 0 },
@@ -66,16 +67,16 @@ export const FONTS: Record<PhoneSystem, { stretch: number; line: number; above: 
 const DEFAULT_SIZE = 14;
 const MIN_FONT_SIZE = 4;
 
-/** Lines break after spaces and hyphens. */
+/** Matches the pieces between which a line can break: after spaces, hyphens and dashes. */
 const WORDS = /\n|[^ \t\n]*?(?:-(?=[^\d\s])|[–—](?=\S)|[ \t]+)|[^ \t\n]+/g;
 
 const join = (runs: Run[]): string => runs.map(({ text }) => text).join('');
 
-/** Spaces where a line breaks hang out of it. */
+/** Returns the end of a line without its trailing spaces, which don't need to fit. */
 const trimEnd = (text: string, start: number, end: number): number =>
   start + text.slice(start, end).trimEnd().length;
 
-/** The same runs, from one letter to another. */
+/** Returns the part of the runs between two offsets of their joined text. */
 function cut(runs: Run[], start: number, end: number): Run[] {
   let at = 0;
   return runs.flatMap(({ text, style }) => {
@@ -92,7 +93,7 @@ function transform(text: string, how: string | undefined): string {
 
 const toWeight = (weight = '400'): number => ({ normal: 400, bold: 700 })[weight] ?? Number(weight);
 
-/** Breaks texts into lines as a phone does. */
+/** Breaks texts into lines like a phone. */
 export class TextLayoutEngine {
   private readonly font;
 
@@ -103,7 +104,7 @@ export class TextLayoutEngine {
     this.font = FONTS[system];
   }
 
-  /** The pieces of a text that look alike. Spans take over what they don't say themselves. */
+  /** Splits a text into runs with one style each. Nested texts inherit the styles that they don't set. */
   listRuns({ props, children }: Pick<View, 'props' | 'children'>, around?: TextProps): Run[] {
     const { text, ...own } = props as TextProps;
     const whole: TextProps = { ...around, ...own };
@@ -136,7 +137,7 @@ export class TextLayoutEngine {
       0,
     );
 
-  /** Where the lines start and end in the text. */
+  /** Returns the start and end offsets of each line. */
   private breakLines(runs: Run[], text: string, maxWidth: number) {
     const lines: [start: number, end: number][] = [];
     let start = 0;
@@ -154,7 +155,7 @@ export class TextLayoutEngine {
       }
       const wordEnd = index + word.length;
       if (!fits(wordEnd) && end > start) finish(index);
-      // A word that is longer than a line goes on in the next.
+      // A word that is longer than a line is broken.
       for (let at = start + 1; at < wordEnd && !fits(wordEnd); at++) {
         if (fits(at + 1)) continue;
         end = at;
@@ -192,7 +193,7 @@ export class TextLayoutEngine {
       this.getWidth(cut(runs, index, index + length)),
     );
     return {
-      // Whatever wraps takes all the width there is.
+      // A text that wraps takes the whole available width.
       width: Math.min(maxWidth, Math.max(0, ...paragraphs)),
       height: lines.reduce((sum, line) => sum + line.height, top + bottom),
       top,
@@ -201,7 +202,7 @@ export class TextLayoutEngine {
     };
   }
 
-  /** One line with as many letters as leave room for an ellipsis. */
+  /** Truncates a line so that it fits with an ellipsis. */
   private shorten(runs: Run[], start: number, maxWidth: number): Run[] {
     const text = join(runs);
     const paragraphEnd = text.indexOf('\n', start);
@@ -215,7 +216,10 @@ export class TextLayoutEngine {
     return shortenTo(end);
   }
 
-  /** As both systems do: the line height stays, so that a low box leaves specks. */
+  /**
+   * Shrinks the font until the text fits. As on both systems, the line height stays, so a low box makes the text
+   * illegible.
+   */
   private shrinkToFit(runs: Run[], props: TextProps, width: number, height: number): TextLayout {
     const largest = Math.max(...runs.map(({ style }) => style.size));
     const maxLines = props.numberOfLines || Infinity;

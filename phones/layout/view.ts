@@ -1,6 +1,6 @@
 import type { TextLayout } from './textLayoutEngine';
 
-/** A native view as React Native asks for it. */
+/** A native view with the properties that React Native passes to it. */
 export interface View {
   /** The native component's name. */
   view: string;
@@ -8,7 +8,7 @@ export interface View {
   children: View[];
 }
 
-/** Within the view around it. */
+/** Position and size in points, relative to the parent view. */
 export interface Frame {
   x: number;
   y: number;
@@ -33,7 +33,7 @@ export interface PlacedText extends TextLayout {
 export const joinLines = ({ lines }: PlacedText): string =>
   lines.map(({ runs }) => runs.map((run) => run.text).join('')).join(' / ');
 
-/** A view in its place. */
+/** A view after layout. */
 export interface PlacedView extends View {
   frame: Frame;
   children: PlacedView[];
@@ -43,22 +43,22 @@ export interface PlacedView extends View {
 export interface Screen {
   width: number;
   height: number;
-  /** From back to front. */
+  /** Root views from back to front. */
   roots: PlacedView[];
 }
 
 export const isText = ({ view }: View): boolean => view === 'RCTText';
 export const isTextInput = ({ view }: View): boolean => /TextInput/.test(view);
 export const isSvg = ({ view }: View): boolean => view.startsWith('RNSVGSvg');
-/** What the systems or libraries draw themselves. */
+/** Whether the system or a library draws the content of the view. */
 export const isDrawnNatively = ({ view }: View): boolean =>
   /Image|WebView|Video|Lottie|ProgressBar|Camera|Switch|Pdf|Picker/.test(view);
-/** One that isn't switched off. */
+/** Whether the view is a button that isn't disabled. */
 export const isButton = ({ props }: View): boolean =>
   Boolean(props.onClick) &&
   (props.accessibilityRole ?? props.role) === 'button' &&
   !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
-/** A dialog in a window of its own, wherever it stands in the tree. */
+/** Whether the view is a `Modal`, which has its own window, wherever it is in the tree. */
 export const isModal = ({ view }: View): boolean => view === 'RCTModalHostView';
 export const isScrollView = ({ view }: View): boolean => /ScrollView$/.test(view);
 
@@ -68,27 +68,29 @@ export const isHidden = ({ view, props }: View): boolean =>
   props.activityState === 0 ||
   view === 'RNSScreenStackHeaderConfig';
 
-/** Of any kind of view. */
+/** A view whose children can be of any view type. */
 type Parent<Child> = Omit<View, 'children'> & { children: Child[] };
 
-/** What a view scrolls. On iOS the spinner for a refresh comes first. */
+/** Returns the content of a scroll view. It is the last child: on iOS, the refresh control comes first. */
 export const getScrollContent = <Child>({ view, children }: Parent<Child>): Child | undefined =>
   view === 'RCTScrollView' ? children.at(-1) : undefined;
 
-/** How far down it has been scrolled. */
+/** Returns how many points the view has been scrolled down. */
 export const getScrollOffset = ({ props }: View): number =>
   (props.contentOffset as { y: number } | undefined)?.y ?? 0;
 
 const isTransparent = ({ props }: View) => /transparent/i.test(String(props.stackPresentation));
 
-/** Of a stack's screens only the last is seen, and what it lets through. */
+/**
+ * Returns the visible screens of a stack: the last one, and those behind it as long as the upper one is transparent.
+ */
 function findFront<Screen extends View>(screens: Screen[]): Screen[] {
   const last = screens.at(-1);
   if (!last || !isTransparent(last)) return screens.slice(-1);
   return [...findFront(screens.slice(0, -1)), last];
 }
 
-/** The children that aren't covered by others. */
+/** Lists the children, without covered screens of a stack and hidden pages of a pager. */
 export function listVisibleChildren<Child extends View>({ view, props, children }: Parent<Child>): Child[] {
   if (view === 'RNSScreenStack') return findFront(children);
   if (view === 'RNCViewPager') {
@@ -98,7 +100,7 @@ export function listVisibleChildren<Child extends View>({ view, props, children 
   return children;
 }
 
-/** The dialogs that stand above everything else, whatever is around them in the tree. */
+/** Lists the modals at any depth of the tree, with frames relative to the window. */
 export const listModals = (views: PlacedView[]): PlacedView[] =>
   views
     .filter((view) => !isHidden(view))

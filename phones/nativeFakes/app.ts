@@ -1,12 +1,12 @@
-// How the phone speaks to the app.
+// Calls from native code to the app.
 import { phoneOptions } from './phoneOptions';
 
 type Callable = Record<string, (...values: unknown[]) => void>;
 
-/** What React Native offers to native code. */
+/** JavaScript modules that React Native has registered for native code. */
 const callables: Record<string, () => Callable> = {};
 
-/** Runs code of the app. What it throws ends the app of a phone. */
+/** Runs code of the app, and reports what it throws. On a phone, such an error would end the app. */
 export function callApp(run: () => void): void {
   try {
     run();
@@ -26,7 +26,7 @@ export const startApp = (component: string): void =>
     callables.AppRegistry?.().runApplication?.(component, {
       rootTag: 11,
       fabric: true,
-      // On iOS the app asks its own native module for them.
+      // On iOS, the app reads the launch options from its own native module.
       initialProps: phoneOptions.system === 'android' ? phoneOptions.launchOptions : {},
     }),
   );
@@ -37,7 +37,7 @@ Object.assign(globalThis, {
     callables[name] = make;
   },
   RN$handleException(error: unknown, isFatal: boolean) {
-    // The others have been logged already.
+    // Errors that aren't fatal have already been logged.
     if (isFatal) phoneOptions.onError(describe(error));
     return true;
   },

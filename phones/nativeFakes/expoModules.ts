@@ -1,5 +1,5 @@
-// Expo's native core, and the native modules that it finds. A library that brings one gets a line in the table,
-// unless empty answers will do.
+// Fakes of Expo's native core and its native modules. A new library's native module needs an entry in `MODULES`,
+// unless it works with methods that resolve to null.
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -13,7 +13,7 @@ import { phoneOptions } from './phoneOptions';
 import { MISSING_MODULES } from './reactNativeModules';
 import { secureStore } from './storage';
 
-/** Takes every step, and always comes out with the same picture. */
+/** Accepts every step of an image manipulation, and always saves the same empty file. */
 const manipulation = {
   crop: () => manipulation,
   resize: () => manipulation,
@@ -63,7 +63,7 @@ const withDefaultMethods = (known: object): object =>
       const value = Reflect.get(module, name);
       if (value !== undefined || typeof name !== 'string' || name === 'then') return value;
       if (name === 'ViewPrototypes') return {};
-      // A class, for the libraries that derive from it.
+      // A capitalised name is a class, which libraries extend.
       const defaultValue = /^[A-Z]/.test(name) ? class extends SharedObject {} : async () => null;
       Reflect.set(module, name, defaultValue);
       return defaultValue;

@@ -1,7 +1,9 @@
-// The classes that Expo's native core gives to the app.
+// Fakes of the classes that Expo's native core provides.
 type Listener = (...values: unknown[]) => void;
 
-/** Beside the emitters, whose own names are those of a module. */
+/**
+ * Listeners by emitter. They aren't properties of the emitters, which are native modules with members of any name.
+ */
 const listeners = new WeakMap<EventEmitter, Map<string, Set<Listener>>>();
 
 function listenersOf(emitter: EventEmitter, event: string): Set<Listener> {

@@ -5,7 +5,10 @@ import { SharedObject } from './expoObjects';
 import { phoneOptions } from './phoneOptions';
 import { sendHttpRequest } from './requests';
 
-/** Follows the states of Expo's native response, with the faults that it has on iOS. */
+/**
+ * Fake of Expo's native response, including its fault on iOS: `text` and `arrayBuffer` never settle if the connection
+ * breaks.
+ */
 class NativeResponse extends SharedObject {
   private message?: IncomingMessage;
   private readonly chunks: Buffer[] = [];
@@ -30,7 +33,7 @@ class NativeResponse extends SharedObject {
         if (phoneOptions.system === 'android') reject(new Error(reason));
       });
     });
-    // It fails for whoever reads it, if anybody does.
+    // Avoids an unhandled rejection if nobody reads the body.
     this.whole.catch(() => undefined);
   }
 
@@ -100,7 +103,7 @@ class NativeRequest extends SharedObject {
   }
 
   cancel(): void {
-    // Libraries tell their own cancellation from a failure by these words.
+    // The message of Expo's native error. Libraries tell a cancelled request from a failed one by it.
     this.sent?.destroy(new Error('Fetch request has been canceled'));
   }
 }

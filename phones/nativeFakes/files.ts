@@ -63,7 +63,10 @@ class FileSystemDirectory extends Entry {
   }
 }
 
-/** The part of Expo's file system that the app uses, in the phone's own folder. */
+/**
+ * Fake of expo-file-system's native module, with only what the app uses. All files are in the phone's temporary
+ * folder.
+ */
 export const fileSystem = {
   FileSystemFile,
   FileSystemDirectory,

@@ -1,4 +1,4 @@
-// Makes Node's engine as poor as Hermes, and gives it what React Native's own native code adds.
+// Removes from Node.js what Hermes lacks, and adds the globals that React Native's native code provides.
 import { Buffer } from 'node:buffer';
 import { performance } from 'node:perf_hooks';
 import { clearTimeout, setTimeout } from 'node:timers';
@@ -24,17 +24,17 @@ for (const [owner, names] of MISSING_IN_HERMES) for (const name of names) Reflec
 
 if (phoneOptions.system === 'ios') {
   Intl.DateTimeFormat.prototype.formatToParts = formatToPartsAsIos;
-  // There it ends the process.
+  // On iOS, a call of `formatToParts` for numbers ends the process.
   Reflect.deleteProperty(Intl.NumberFormat.prototype, 'formatToParts');
 }
 
-/** React Native's own number. */
+/** Log level of errors in `nativeLoggingHook`. */
 const ERROR_LEVEL = 3;
 
 type Callback = (...values: unknown[]) => void;
 
 const timers = new Map<number, NodeJS.Timeout>();
-/** What the app has put off for a few seconds, by its timer. */
+/** Callbacks that the app has delayed by one to six seconds, by timer id. */
 const delayedCallbacks = new Map<number, () => void>();
 let lastTimer = 0;
 let hasEnded = false;
@@ -58,10 +58,10 @@ function endTimer(id: number): void {
   delayedCallbacks.delete(id);
 }
 
-/** Lets those seconds pass at once, and tells whether the app did anything. */
+/** Runs the delayed callbacks now, and returns whether there were any. */
 export function runDelayedCallbacks(): boolean {
   const due = [...delayedCallbacks];
-  // What one does may end another.
+  // A callback may clear the timer of another one.
   for (const [id, run] of due) if (delayedCallbacks.has(id)) run();
   return due.length > 0;
 }

@@ -1,4 +1,4 @@
-// Stands in for the native code of a phone, all of which the app reaches through global names.
+// Replaces a phone's native code, which the app reaches only through global variables.
 import { clearAllTimers } from './hermes';
 import './expoModules';
 import './reactNativeModules';
@@ -12,7 +12,7 @@ export { runDelayedCallbacks } from './hermes';
 export { getNavigation } from './navigation';
 export { sentCookies } from './webSockets';
 
-/** A phone ends all that an app has begun together with the app. */
+/** Stops the app's timers, sockets and requests. On a phone, they end with the app's process. */
 export function endApp(): void {
   clearAllTimers();
   closeAllSockets();

@@ -9,11 +9,12 @@ interface Linking {
 
 let app: { container: Container; linking: Linking } | undefined;
 
-/** The app's container of screens, and how it reads addresses; nothing before the first screen. */
+/** Returns the app's navigation container and its linking options, or undefined before the first screen. */
 export const getNavigation = () => app;
 
 Object.assign(globalThis, {
-  // React Navigation tells its development tools of each container. The app's one is that with addresses.
+  // React Navigation registers each container for its developer tools. The app's main container is the one with a
+  // linking configuration.
   REACT_NAVIGATION_DEVTOOLS: {
     set(container: Container, { linking }: { linking: Linking }) {
       if (linking.config) app = { container, linking };

@@ -1,12 +1,12 @@
 import { phoneOptions } from './phoneOptions';
 
-/** A network on which only this machine answers; see requests.ts. */
+/** Fake of a Wi-Fi network in which only this machine can be reached; see `requests.ts`. */
 export const netInfo = {
   getCurrentState: async () => ({
     type: 'wifi',
     isConnected: true,
     details: {},
-    // iOS doesn't tell, and Android's own check asks a foreign address.
+    // iOS doesn't report this. Android checks it with a server on the internet, which can't be reached here.
     ...(phoneOptions.system === 'android' && { isInternetReachable: false }),
   }),
 };

@@ -2,7 +2,7 @@ import { phoneOptions } from './phoneOptions';
 
 let notificationResponse = phoneOptions.notificationResponse ?? null;
 
-/** A phone that allows notifications, and gets none while the app runs. */
+/** Fakes of Expo's notification modules. Notifications are allowed, but none arrives while the app runs. */
 export const notificationModules = {
   ExpoNotificationPermissionsModule: { getPermissionsAsync: async () => ({ granted: true }) },
   ExpoNotificationsEmitter: {

@@ -3,16 +3,16 @@ import type { Layout } from '../layout/layout';
 export interface PhoneOptions {
   system: 'ios' | 'android';
   layout: Layout;
-  /** Holds its files. */
+  /** Folder for the app's files and databases. */
   folder: string;
-  /** What it keeps besides, also while the app doesn't run. */
+  /** Contents of SecureStore, AsyncStorage and iOS's user defaults, which are kept when the app ends. */
   stores: Record<'secrets' | 'texts' | 'settings', Map<string, unknown>>;
-  /** The app's configuration as the build carries it, in JSON. */
+  /** The build's Expo configuration as JSON. */
   manifest: string;
   launchOptions: object;
-  /** The press on a notification that starts the app, if any. */
+  /** Set if the user starts the app by pressing a notification. */
   notificationResponse?: object;
-  /** Takes each error that the app logs, or fails with. */
+  /** Called with each error that the app logs or throws. */
   onError(text: string): void;
 }
 

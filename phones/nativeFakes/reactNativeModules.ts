@@ -1,5 +1,5 @@
-// The native modules that React Native's own registry finds. A library that brings one gets a line in the table,
-// unless empty answers will do.
+// Fakes of the native modules in React Native's registry. A new library's native module needs an entry in `MODULES`,
+// unless it works with methods that return nothing.
 import { dependencies } from '../../package.json';
 import { viewMethods } from './fabricUIManager';
 import { netInfo } from './netInfo';
@@ -15,12 +15,15 @@ const withConstants = (constants: object): Module => ({ ...constants, getConstan
 
 const screen = { ...phoneOptions.layout.window, scale: 3 };
 const pixels = { ...screen, width: 3 * screen.width, height: 3 * screen.height, densityDpi: 480 };
-/** An app built with Xcode 27 can't set it: its screens say how it looks, through `platform/shell/statusBar`. */
+/**
+ * React Native's `StatusBar` has no effect on iOS in apps built with Xcode 27. The app uses
+ * `platform/shell/statusBar` instead.
+ */
 const refuseStatusBar = () => phoneOptions.onError('iOS ignores what React Native’s StatusBar sets');
 
 const [major, minor, patch] = dependencies['react-native'].split('.').map(Number);
 
-/** They end as soon as they begin. */
+/** Native animations, which end here as soon as they begin. */
 const animations = {
   startAnimatingNode: (
     _id: number,
@@ -40,7 +43,7 @@ const MODULES: Record<string, Module> = {
     isEdgeToEdge: true,
   }),
   I18nManager: withConstants({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
-  // The systems answer in different forms.
+  // iOS returns an array, Android an object.
   ImageLoader: { getSize: async () => Object.assign([320, 240], { width: 320, height: 240 }) },
   NativeAnimatedModule: animations,
   NativeAnimatedTurboModule: animations,
@@ -68,7 +71,10 @@ const MODULES: Record<string, Module> = {
   WebSocketModule: webSockets,
 };
 
-/** The libraries ask for these too, Expo's also here, and do without them in a release. */
+/**
+ * Modules that libraries look for, but that a release doesn't contain. Expo's libraries look for some of them here,
+ * too.
+ */
 export const MISSING_MODULES = [
   'EXDevLauncher',
   'ExpoGo',

@@ -7,7 +7,7 @@ function watch(stream: ClientRequest | IncomingMessage): void {
   stream.on('close', () => open.delete(stream));
 }
 
-/** Sends a request as the phone's system does, to this machine only. */
+/** Sends an HTTP request like the phone's system. Fails for all hosts except this machine. */
 export function sendHttpRequest(
   url: string,
   options: { method: string; headers: Record<string, string>; body?: Uint8Array | string },
@@ -29,7 +29,7 @@ export function sendHttpRequest(
 
 export function abortAllRequests(): void {
   for (const stream of open) {
-    // Nobody is left to hear of it.
+    // The app has ended, so nothing handles the error any more.
     stream.removeAllListeners().on('error', () => undefined);
     stream.destroy();
   }

@@ -9,7 +9,7 @@ interface Options {
   encryptionKey: string;
 }
 
-/** Opens the file with the phones' own database engine; see support/databaseEngine.ts. */
+/** Opens the file with the database engine of phones; see `support/databaseEngine.ts`. */
 function open({ name, location, encryptionKey }: Options) {
   mkdirSync(location, { recursive: true });
   const database = new Sqlite(join(location, name), { nativeBinding: env.PHONE_DATABASE_ENGINE });
@@ -26,7 +26,7 @@ function open({ name, location, encryptionKey }: Options) {
       try {
         return { rawRows: run(sql, values) };
       } catch (failure) {
-        // As plain as a phone's. Its own class is none that the app knows.
+        // op-sqlite throws plain errors. The app doesn't know the error class of better-sqlite3.
         throw new Error(`[op-sqlite] ${(failure as Error).message}`);
       }
     },
@@ -34,7 +34,10 @@ function open({ name, location, encryptionKey }: Options) {
   };
 }
 
-/** The native side of op-sqlite. Each system has a name of its own for the folder of databases. */
+/**
+ * Fake of op-sqlite's native module. `name` is the constant that holds the databases' folder, which differs by
+ * system.
+ */
 export const createSqlite = (name: 'IOS_LIBRARY_PATH' | 'ANDROID_DATABASE_PATH', folder: string) => ({
   getConstants: () => ({ [name]: folder }),
   install: () => Object.assign(globalThis, { __OPSQLiteProxy: { open } }),

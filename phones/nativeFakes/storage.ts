@@ -26,7 +26,7 @@ export const asyncStorage = {
   getAllKeys: (done: Callback) => done(null, Array.from(texts.keys())),
 };
 
-/** What the Settings app of iOS reads. */
+/** Fake of iOS's user defaults, which the Settings app reads. */
 export const userDefaults = {
   getConstants: () => ({ settings: Object.fromEntries(settings) }),
   setValues(values: object) {

@@ -8,7 +8,9 @@ let hasEnded = false;
 /** The `Cookie` headers that were sent. */
 export const sentCookies: string[] = [];
 
-/** With a cookie that the phone keeps for the host: each system joins them in its own way. */
+/**
+ * Adds a cookie that the phone has stored for the host. iOS joins the cookies with a comma, Android with a semicolon.
+ */
 function addKeptCookie({ Cookie, ...headers }: Record<string, string>) {
   const joined = ['kept=1', Cookie].filter(Boolean).join(phoneOptions.system === 'ios' ? ',' : '; ');
   sentCookies.push(joined);

@@ -1,4 +1,7 @@
-/** Takes every call, and answers with itself. */
+/**
+ * Creates a function that does nothing. Calling it, or reading a property that it lacks, returns another such
+ * function.
+ */
 const createInertObject = (properties: object): object =>
   new Proxy(
     Object.assign(() => undefined, properties),
@@ -10,7 +13,7 @@ const createInertObject = (properties: object): object =>
     },
   );
 
-// What runs on the interface's own thread: gestures and animations of Reanimated, which stay where they begin.
+// Fakes of what runs on the UI thread: Reanimated's gestures and animations, which stay at their start.
 Object.assign(globalThis, {
   __workletsModuleProxy: createInertObject({ getStaticFeatureFlag: () => false }),
   __reanimatedModuleProxy: createInertObject({

@@ -36,7 +36,7 @@ test.each([
     'getLaunchOptions(): Bundle = readLaunchOptions(',
     { text: 'putString', flag: 'putBoolean' },
   ],
-])('the shell for %s hands over every launch option', (_phone, file, handOver, readings) => {
+])('the native code for %s passes every launch option to the app', (_phone, file, handOver, readings) => {
   const shell = readProjectFile(file);
   expect(shell).toContain(handOver);
   for (const [name, kind] of Object.entries(LAUNCH_OPTIONS)) {
@@ -45,11 +45,11 @@ test.each([
 });
 
 describe('a release', () => {
-  /** As Xcode and Gradle run it, who don't know the terminal's variables. */
+  /** Runs a command like Xcode and Gradle, without the terminal's environment variables. */
   const runInBuild = (...command: string[]) =>
     execFileSync('env', ['-i', `PATH=${process.env.PATH}`, ...command], { stdio: 'pipe' });
 
-  it('carries the settings in .env.local', () => {
+  it('contains the settings from .env.local', () => {
     const folder = getReleaseFolder();
     const settings = join(folder, '.env.local');
     writeFileSync(settings, 'EXPO_PUBLIC_PUBNUB_ORIGIN=pubsub.example.com');
@@ -61,7 +61,7 @@ describe('a release', () => {
     });
   });
 
-  it('is not bundled without a setting that it needs', () => {
+  it('can’t be bundled without a required setting', () => {
     const options = ['--platform', 'ios', '--dev', 'false', '--entry-file', 'index.ts'];
     const output = ['--bundle-output', join(getReleaseFolder(), 'main.jsbundle')];
     const makeBundle = () =>
@@ -71,7 +71,7 @@ describe('a release', () => {
 });
 
 describe('Android', () => {
-  /** Gradle merges them into the app's own. */
+  /** Reads the libraries' manifests, which Gradle merges into the app's. */
   function readManifestsOfLibraries(): string[] {
     const resolve = (command: string) =>
       execFileSync('npx', ['expo-modules-autolinking', command, '--platform', 'android', '--json'], {
@@ -83,13 +83,13 @@ describe('Android', () => {
       .map((file) => readFileSync(file, 'utf8'));
   }
 
-  it('asks for no permission that nothing uses', () => {
+  it('requests only permissions that the app uses', () => {
     const own = readProjectFile(MANIFEST);
     const all = [own, ...readManifestsOfLibraries()].join();
     const asked = new Set(findAll(all, /<uses-permission[^>]*name="(?:android\.permission\.)?(.+?)"/g));
     for (const name of findAll(own, /name="(?:android\.permission\.)?([^"]+)"[^>]*tools:node="remove"/g))
       asked.delete(name);
-    // Without DETECT_SCREEN_CAPTURE, the library that forbids screenshots fails as it loads.
+    // Without DETECT_SCREEN_CAPTURE, expo-screen-capture 57 fails as it loads.
     expect([...asked].sort()).toEqual([
       'ACCESS_NETWORK_STATE',
       'CAMERA',
@@ -99,17 +99,18 @@ describe('Android', () => {
       'WAKE_LOCK',
       'WRITE_EXTERNAL_STORAGE',
     ]);
-    // Android 9 and older take a photo only with it.
+    // Android 9 and older need this permission to take a photo.
     expect(own).toContain('WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="28" tools:node="replace"');
   });
 
-  // Forms and the chat make room for the keyboard themselves. A window that shrank or panned would do it twice.
-  it('neither shrinks nor moves its window for the keyboard', () => {
+  // Forms and the chat make room for the keyboard themselves. If the window also shrank or panned, they would move
+  // twice.
+  it('doesn’t resize or pan the window for the keyboard', () => {
     expect(readProjectFile('android/gradle.properties')).toContain('edgeToEdgeEnabled=true');
     expect(readProjectFile(MANIFEST)).toContain('windowSoftInputMode="adjustResize"');
   });
 
-  it('keeps the databases out of backups, where their keys can’t follow', () => {
+  it('excludes the databases from backups, which can’t contain their keys', () => {
     const rules = findAll(
       readProjectFile(MANIFEST),
       /android:(?:fullBackupContent|dataExtractionRules)="@(.+?)"/g,
@@ -120,7 +121,7 @@ describe('Android', () => {
     }
   });
 
-  it('speaks plain HTTP only in a build for the sandbox', () => {
+  it('allows plain HTTP only in a build for the sandbox', () => {
     const forSandbox = generateProjects('http://localhost:4100');
     const manifest = readProjectFile(MANIFEST, forSandbox);
     rmSync(forSandbox, { recursive: true });
@@ -128,7 +129,7 @@ describe('Android', () => {
     expect(readProjectFile(MANIFEST)).not.toContain('usesCleartextTraffic="true"');
   });
 
-  it('is built with the memory that a release takes', () => {
+  it('gives Gradle enough memory for a release', () => {
     expect(readProjectFile('android/gradle.properties')).toMatch(/^org\.gradle\.jvmargs=-Xmx4096m /m);
   });
 
@@ -161,7 +162,7 @@ describe('Android', () => {
     expect(readProjectFile(`android/app/src/main/${file}`)).toMatch(pattern);
   });
 
-  it('is offered to devices without a camera', () => {
+  it('can be installed on devices without a camera', () => {
     const features = findAll(readProjectFile(MANIFEST), /<uses-feature (.+)\/>/g);
     expect(features).toEqual([
       'android:name="android.hardware.camera" android:required="false"',
@@ -186,7 +187,7 @@ describe('iOS', () => {
     ['Info.plist', english],
     ['Supporting/de.lproj/InfoPlist.strings', german],
     ['Supporting/zh-Hant.lproj/InfoPlist.strings', chinese],
-  ])('asks for no permission that nothing uses, and says why in %s', (file, texts) => {
+  ])('requests only permissions that the app uses, with their reasons in %s', (file, texts) => {
     const asked = [...readProjectFile(`${IOS}/${file}`).matchAll(USAGE)].map(([, key, text]) => [key, text]);
     expect(Object.fromEntries(asked)).toEqual({
       NSCameraUsageDescription: texts.NSCameraUsageDescription,
@@ -196,13 +197,13 @@ describe('iOS', () => {
     });
   });
 
-  it('lets each screen say how the status bar looks', () => {
+  it('lets each screen set the style of the status bar', () => {
     expect(readProjectFile(`${IOS}/Info.plist`)).toMatch(
       /UIViewControllerBasedStatusBarAppearance<\/key>\s*<true/,
     );
   });
 
-  it('compiles the mended photo picker, rather than take one that is compiled already', () => {
+  it('compiles the patched photo picker instead of using the prebuilt one', () => {
     const picker = readFileSync('node_modules/expo-image-picker/ios/MediaHandler.swift', 'utf8');
     expect(picker).toContain('if options.mediaTypes.contains(.livePhotos) && ');
     const start = readFileSync('node_modules/expo-image-picker/ios/ImagePickerModule.swift', 'utf8');
@@ -213,31 +214,31 @@ describe('iOS', () => {
     expect(JSON.parse(modules).configuration.buildFromSource).toContain('expo-image-picker');
   });
 
-  it('starts by scenes, and keeps the buttons of an iPad’s window off its own', () => {
+  it('uses the scene life cycle, and window controls that don’t cover the app’s buttons on iPads', () => {
     expect(readProjectFile(`${IOS}/Info.plist`)).toContain('<string>EXExpoAppSceneDelegate</string>');
     expect(readProjectFile(NATIVE_ENTRY_FILES.ios.file)).toContain(
       '@objc(preferredWindowingControlStyleForScene:)',
     );
   });
 
-  it('compiles with the adapter of the link service, which waits for the app’s code', () => {
+  it('compiles with the Branch SDK, which keeps links until the app’s code listens', () => {
     expect(readProjectFile(`${IOS}/ZizaziVizeri-Bridging-Header.h`)).toContain('#import <React/RCTBridge.h>');
     expect(readProjectFile(`${IOS}.xcodeproj/project.pbxproj`)).toContain('branch.json in Resources');
   });
 
-  it('speaks plain HTTP only on the local network, where the sandbox is', () => {
+  it('allows plain HTTP only on the local network, for the sandbox', () => {
     const settings = readProjectFile(`${IOS}/Info.plist`);
     expect(settings).toMatch(/NSAllowsLocalNetworking<\/key>\s*<true/);
     expect(settings).toMatch(/NSAllowsArbitraryLoads<\/key>\s*<false/);
   });
 
-  it('has a page in the Settings app that shows the version', () => {
+  it('shows the version in the Settings app', () => {
     expect(readProjectFile(`${IOS}/Settings.bundle/Root.plist`)).toContain('version_preference');
     expect(readProjectFile(`${IOS}.xcodeproj/project.pbxproj`)).toContain('Settings.bundle in Resources');
   });
 
   it('has an icon and a splash of its own', () => {
-    // Expo's stand-in is a white square, which takes next to no room.
+    // Expo's default icon is a white square, which is a much smaller file.
     const icon = readProjectFile(`${IOS}/Images.xcassets/AppIcon.appiconset/App-Icon-1024x1024@1x.png`);
     expect(icon.length).toBeGreaterThan(10_000);
     expect(readProjectFile(`${IOS}/Images.xcassets/SplashScreenLogo.imageset/Contents.json`)).toContain(

@@ -2,7 +2,7 @@ import { sandbox } from '../../e2e/support/sandbox';
 import type { LaunchOptions } from '../../src/platform/shell/launchOptions';
 import { phone } from './phone';
 
-/** Gives the tests of one file a platform and a phone that runs the app. A logged error fails a test. */
+/** Starts a sandbox, and a phone with the app, for the tests of one file. A test fails if the app logs an error. */
 export function setUpApp(launchOptions: LaunchOptions): {
   restart(notificationResponse: object): Promise<void>;
 } {
@@ -19,7 +19,7 @@ export function setUpApp(launchOptions: LaunchOptions): {
   });
 
   return {
-    /** Ends the app, and starts it again by a press on a notification. */
+    /** Ends the app, and starts it again as if the user had pressed a notification. */
     restart(notificationResponse) {
       phone.endApp();
       return phone.start(sandboxUrl, launchOptions, notificationResponse);

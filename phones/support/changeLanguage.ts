@@ -16,7 +16,7 @@ function findInnermost(nodes: Node[]): Node | undefined {
   return node && (findInnermost(listVisibleChildren(node)) ?? node);
 }
 
-/** What the app's providers hand down to the screen in front, the nearest first. */
+/** Lists the values of the React contexts around the visible screen, the nearest first. */
 function listProvidedContexts(): ProvidedContexts[] {
   const provided: ProvidedContexts[] = [];
   let fiber = findInnermost(phone.native.getRoots())?.handle as Fiber | null | undefined;
@@ -25,12 +25,12 @@ function listProvidedContexts(): ProvidedContexts[] {
   return provided;
 }
 
-/** Has the screens of the open forum speak another language. Outside it they stay in the phone's. */
+/** Changes the language of the open event. Does nothing outside the event, where screens use the phone's language. */
 export async function changeLanguage(cultureCode: string): Promise<void> {
   const client = listProvidedContexts().find(({ client }) => client?.cache)?.client;
   if (!client || !isInEvent()) return;
   setCachedLanguage(client.cache, { id: FERNLIGHT_ID, ...createEventLocale(cultureCode) });
-  // One answer may lead to the next question.
+  // The result of a query may start the next one, so several checks in a row must find none loading.
   let idleChecks = 0;
   await waitForResult(`The screens don't speak ${cultureCode}`, () => {
     const isLoading = [...client.getObservableQueries()].some((query) => query.getCurrentResult().loading);

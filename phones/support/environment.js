@@ -1,6 +1,9 @@
 const TestEnvironment = require('../../scripts/jestEnvironment');
 
-/** The tests of a file go on from each other. After a failure the others would only wait, so they are skipped. */
+/**
+ * Skips all tests after the first failure in a file. Each test continues where the previous one ended, so they would
+ * only time out.
+ */
 module.exports = class extends TestEnvironment {
   handleTestEvent({ name, test }) {
     if (name === 'test_done' && test.errors.length > 0) this.hasFailed = true;

@@ -1,4 +1,4 @@
-// The steps that lead into an event and to a login. Only this module knows the screens on the way.
+// The steps to open an event, to log in and to log out. Only this module depends on the screens on the way.
 import { sandbox } from '../../e2e/support/sandbox';
 import { eventsTestIds } from '../../src/screens/events/testIds';
 import { loginTestIds } from '../../src/screens/login/testIds';
@@ -27,7 +27,7 @@ export async function logIn(firstName: string, lastName: string, email: string):
   await acceptTermsAndConsent();
 }
 
-/** What the Fernlight Forum asks at somebody's first login. */
+/** Accepts the terms and the consent of the Fernlight Forum, which appear at an attendee's first login. */
 async function acceptTermsAndConsent(): Promise<void> {
   await press('Accept');
   await pressById(loginTestIds.CONSENT_OPT_IN);

@@ -14,7 +14,7 @@ const SOURCES = [
   'src/localization/catalogues',
 ];
 
-/** Writes the projects for Xcode and Gradle into a temporary folder, and answers with that. */
+/** Generates the projects for Xcode and Gradle in a temporary folder, and returns its path. */
 export function generateProjects(sandboxUrl = ''): string {
   const folder = mkdtempSync(join(tmpdir(), 'phone-projects-'));
   for (const source of SOURCES) cpSync(source, join(folder, source), { recursive: true });
@@ -27,7 +27,7 @@ export function generateProjects(sandboxUrl = ''): string {
   return folder;
 }
 
-/** The projects of a release, which are generated once before all tests. */
+/** Returns the folder with the projects of a release, which are generated once before all tests. */
 export const getReleaseFolder = (): string => String(process.env.PHONE_PROJECTS);
 
 export const readProjectFile = (path: string, folder = getReleaseFolder()): string =>
@@ -43,7 +43,7 @@ export const NATIVE_ENTRY_FILES = {
 
 export type PhoneSystem = keyof typeof NATIVE_ENTRY_FILES;
 
-/** The name of the component that the shell starts. */
+/** Returns the name of the React component that the native code starts. */
 export function readComponentName(phone: PhoneSystem): string | undefined {
   const { file, componentName } = NATIVE_ENTRY_FILES[phone];
   return componentName.exec(readProjectFile(file))?.[1];

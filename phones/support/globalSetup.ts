@@ -6,7 +6,7 @@ import { EXPORTED_SANDBOX_HOST } from '../../e2e/support/testServers';
 import { compileDatabaseEngine } from './databaseEngine';
 import { generateProjects } from './generatedProjects';
 
-/** A fresh clone has no bundles yet. */
+/** Exports the app's bundles, which a fresh clone doesn't have yet. */
 function exportApp(): void {
   const sandbox = `http://${EXPORTED_SANDBOX_HOST}`;
   const env = { ...process.env, NODE_ENV: 'production' as const, EXPO_PUBLIC_SANDBOX_URL: sandbox };

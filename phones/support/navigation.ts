@@ -18,7 +18,7 @@ const EVENT = 'PreflightNavigator';
 
 export const isInEvent = (): boolean => getOpenNavigation().state.routes.at(-1)?.name === EVENT;
 
-/** Collects the routes that the app's navigators have, and those that come to the front. */
+/** Records all routes of the app's navigators, and which of them have been visible. */
 export function watchScreens() {
   const known = new Set<string>();
   const seen = new Set<string>();
@@ -41,7 +41,10 @@ export function watchScreens() {
   };
 }
 
-/** Waits until the screens that follow are drawn: a press would still find the buttons of those before. */
+/**
+ * Navigates, and waits until the new screens are rendered. Until then, a press would find the buttons of the old
+ * ones.
+ */
 async function change(act: (open: ReturnType<typeof getOpenNavigation>) => void): Promise<void> {
   const open = getOpenNavigation();
   let isDrawn = false;
@@ -55,13 +58,19 @@ async function change(act: (open: ReturnType<typeof getOpenNavigation>) => void)
 
 let openedPaths = 0;
 
-/** The route with only its last one inside, at every depth: what lies beneath would be drawn for nothing. */
+/**
+ * Returns the route with only the last nested route at each level. The screens beneath it would be rendered for
+ * nothing.
+ */
 function keepLast({ state, ...route }: Wanted): Wanted {
   const last = state?.routes.at(-1);
   return last ? { ...route, state: { routes: [keepLast(last)] } } : route;
 }
 
-/** A navigator that stays gets a complete state. It would write its former one over a partial one. */
+/**
+ * Returns the state with only the wanted route. An open event keeps its navigator, which needs a complete state: it
+ * would overwrite a partial one with its former state.
+ */
 function showOnly(state: NavigationState, wanted: Wanted): NavigationState {
   const event = state.routes.find(({ name }) => name === EVENT && name === wanted.name);
   const inside = wanted.state?.routes[0];
@@ -72,7 +81,7 @@ function showOnly(state: NavigationState, wanted: Wanted): NavigationState {
   return { ...state, index: 0, routes: [route] };
 }
 
-/** Closes all screens for that of the address. An open event stays open for an address within it. */
+/** Closes all screens, and opens the one at the path. An open event stays open if the path is within it. */
 export const openPath = (path: string): Promise<void> =>
   change(({ container, linking, state }) => {
     const route = linking.getStateFromPath(path, linking.config)?.routes.at(-1);
@@ -80,7 +89,7 @@ export const openPath = (path: string): Promise<void> =>
     container.resetRoot(showOnly(state, keepLast(route)));
   });
 
-/** Opens a screen from the one in front, or goes back to it. */
+/** Opens a screen on top of the visible one, or goes back to it if it is already open. */
 export const navigate = (name: string, params?: object): Promise<void> =>
   change(({ container }) => container.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } }));
 

@@ -1,5 +1,5 @@
-// Runs the release bundle of a phone in a realm that holds only what the phone's engine has. The native code that
-// the bundle calls is replaced by the folder `nativeFakes/`, which is compiled into the same realm.
+// Runs a phone's release bundle in a JavaScript realm with only the globals that the phone's engine has. The folder
+// `nativeFakes/` replaces the native code, and is compiled into the same realm.
 import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
@@ -15,7 +15,7 @@ import type * as Native from '../nativeFakes';
 import type { PhoneOptions } from '../nativeFakes/phoneOptions';
 import { type PhoneSystem, readComponentName } from './generatedProjects';
 
-/** Each phone has a Jest project, which names it. */
+/** Set by the Jest project of each phone. */
 declare const PHONE: PhoneSystem;
 
 const DEFAULT_WINDOW = '390x844x1';
@@ -44,7 +44,7 @@ function compileNativeSide(): string {
   return outputFiles.map(({ text }) => text).join();
 }
 
-/** What a build for the sandbox carries of its configuration. */
+/** Returns the Expo configuration of a build for the sandbox, as JSON. */
 function makeManifest(sandboxUrl: string): string {
   Object.assign(process.env, parseEnv(readFileSync('.env', 'utf8')), { EXPO_PUBLIC_SANDBOX_URL: sandboxUrl });
   return JSON.stringify(describeApp({ config: expo }));
@@ -60,7 +60,7 @@ let native: typeof Native | undefined;
 export const phone = {
   system: PHONE,
   stores,
-  /** Those that the app has logged. */
+  /** Errors that the app has logged or thrown. */
   errors,
 
   get native(): typeof Native {
@@ -68,7 +68,7 @@ export const phone = {
     return native;
   },
 
-  /** Starts the app as the phone's shell does: by its icon, or by a notification that was pressed. */
+  /** Starts the app like a press on its icon, or on a notification if `notificationResponse` is given. */
   async start(
     sandboxUrl: string,
     launchOptions: LaunchOptions,
@@ -83,7 +83,7 @@ export const phone = {
       manifest: makeManifest(sandboxUrl),
       launchOptions,
       notificationResponse,
-      // What follows are the components around the place.
+      // The rest of a long text is React's component stack.
       onError: (text) => errors.push(text.slice(0, 1_000)),
     };
     const module = { exports: {} };
@@ -95,7 +95,7 @@ export const phone = {
     native.startApp(String(readComponentName(PHONE)));
   },
 
-  /** Runs a line of code beside the app. */
+  /** Evaluates JavaScript in the app's realm. */
   evaluate: (code: string): unknown => realm && runInContext(code, realm),
 
   endApp: () => native?.endApp(),

@@ -1,16 +1,16 @@
-// What a person does with the phone: looks for something on the screen, touches it, types.
+// What users do with the phone: find something on the screen, press it, enter text.
 import { setTimeout as wait } from 'node:timers/promises';
 import { isButton, isTextInput, listVisibleChildren } from '../layout/view';
 import type { Node } from '../nativeFakes';
 import { phone } from './phone';
 
-/** Nobody touches a screen that has just begun to change. */
+/** Wait after each press. Users don't press again on a screen that has just begun to change. */
 const PRESS_DELAY_MS = 100;
 
-/** iOS passes no touch to a view whose opacity is lower. */
+/** iOS ignores touches on views with a lower opacity. */
 const MIN_TOUCHABLE_OPACITY = 0.01;
 
-/** A node, then those around it. */
+/** A node, followed by its ancestors from the inside out. */
 type NodePath = [node: Node, ...around: Node[]];
 type Wanted = string | RegExp;
 
@@ -45,7 +45,10 @@ const listTexts = (): string[] =>
 const matches = (wanted: Wanted, text: unknown): boolean =>
   typeof text === 'string' && (typeof wanted === 'string' ? text === wanted : wanted.test(text));
 
-/** Waits for an answer. Without one it fails with the words given, and says what the screen shows. */
+/**
+ * Waits until `getResult` returns a truthy value. After a timeout, throws an error with `failure` and all texts on
+ * the screen.
+ */
 export async function waitForResult<Result>(
   failure: string,
   getResult: () => Result | Promise<Result>,
@@ -59,7 +62,7 @@ export async function waitForResult<Result>(
   throw new Error([`${failure}. The screen shows:`, ...listTexts(), ...phone.errors].join('\n'));
 }
 
-/** Scrolls on once the screen has had time to show it. */
+/** Waits for a node, and scrolls down each time that it has not appeared for a while. */
 function find(description: string, isWanted: (node: Node) => boolean): Promise<NodePath> {
   let attempts = 0;
   return waitForResult(`There is no ${description}`, () => {
@@ -95,7 +98,10 @@ async function touch(path: NodePath): Promise<void> {
 
 const getName = (node: Node) => node.props.accessibilityLabel ?? textOf(node);
 
-/** Names the buttons that have faded too far. Copies that are drawn to be measured are hidden from screen readers. */
+/**
+ * Lists the buttons that are too transparent to be touched. Skips the copies that are rendered only to be measured:
+ * they are hidden from screen readers.
+ */
 export const listFadedButtons = (): string[] =>
   listNodePaths()
     .filter(
@@ -104,7 +110,9 @@ export const listFadedButtons = (): string[] =>
     )
     .map(([button]) => String(getName(button)));
 
-/** Touches the first button whose label, or else text, contains the pattern. */
+/**
+ * Presses the first button whose accessibility label matches the pattern, or whose text does if there is no label.
+ */
 export async function press(pattern: string): Promise<void> {
   const name = new RegExp(pattern);
   await touch(await find(`button ${name}`, (node) => isButton(node) && matches(name, getName(node))));
@@ -114,7 +122,7 @@ export const pressText = async (text: Wanted) => touch(await findText(text));
 
 export const pressById = async (testId: string) => touch(await findById(testId));
 
-/** Types into a field, which is named by its test identifier or by what it shows while it is empty. */
+/** Enters text into the field with this test identifier or placeholder. */
 export async function enterText(name: string, text: string): Promise<void> {
   const [field] = await find(`field ${name}`, (node) => {
     return isTextInput(node) && (node.props.testID === name || node.props.placeholder === name);

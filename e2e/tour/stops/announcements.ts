@@ -6,7 +6,7 @@ export const stops: Stops = {
     shows: { visitor: 'Reserve a bicycle', attendee: 'Yara Mansouri has invited you' },
   },
   settings: { at: 'me/settings/notifications', shows: 'Send notifications to your device.' },
-  // An address can't feed the handler of pressed notifications.
+  // A path can't pass a notification to the screen that handles pressed ones, so that screen leads to the guide.
   forgedPress: {
     at: 'guide/notificationClickHandler/forged',
     passes: 'NotificationClickHandler',

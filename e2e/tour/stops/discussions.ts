@@ -33,7 +33,7 @@ export const stops: Stops = {
     act: (app) => pressLast(app, /do on Monday/),
     shows: { attendee: "It's not time yet" },
   },
-  // A link names no discussion.
+  // This path can't say which discussion to show.
   noRoom: {
     at: 'guide/discussions/details',
     shows: { visitor: LOCKED, attendee: "We couldn't connect you" },

@@ -7,7 +7,7 @@ import type { Stops } from '../stop';
 const pageOf = (key: SessionKey) => `schedule/sessions/${fernlightId('session', key)}`;
 const enter = (app: App) => app.page.getByTestId(sessionTestIds.LIVE_QA_CARD).click();
 
-/** Nora moderates this session. */
+/** Creates a stop in a session that Nora moderates. */
 const moderating = (tab: string, button?: string, menuItem?: string) => ({
   at: pageOf('sharedRoofs'),
   async act(app: App) {

@@ -14,7 +14,7 @@ async function reachConsent(app: App): Promise<void> {
   await app.acceptTerms();
 }
 
-/** The page closes itself after a second, unless that timer is never set. */
+/** Keeps the success screen open. It would close itself after a second, so its timer is never set. */
 async function freezeSuccessScreen(app: App): Promise<void> {
   await app.page.evaluate(`{
     const real = (window.realSetTimeout = setTimeout);
@@ -25,7 +25,7 @@ async function freezeSuccessScreen(app: App): Promise<void> {
   await app.page.evaluate('void (window.setTimeout = window.realSetTimeout)');
 }
 
-// Nobody gets as far as a login here.
+// None of these stops completes a login.
 export const stops: Stops = {
   name: { at: 'login', shows: 'Fernlight privacy policy' },
   privacy: {

@@ -6,7 +6,7 @@ import type { Stops } from '../stop';
 const plan = (key: string) => `more/floorPlans/${fernlightId('floor plan', key)}`;
 const locations = `${plan('ground')}/locationEntitiesSearch`;
 
-/** Waits for the tooltip too, which comes once the pin has grown. */
+/** Presses a pin, and waits for its tooltip, which appears once the pin has grown. */
 async function pressPin(app: App, name: string) {
   const pin = app.page.getByRole('button', { name: `Tap on ${name}` }).first();
   await pin.click();

@@ -4,7 +4,7 @@ import type { Stops } from '../stop';
 
 const LOCKED = 'Log in to view your messages.';
 
-// Nora has read everything of Yara's, so opening it changes no other stop.
+// Nora has already read all of Yara's messages, so opening the conversation doesn't change what other stops show.
 const openConversation = (app: App) => app.page.getByRole('button', { name: /Yara/ }).click();
 
 async function choose(app: App, term: string, name: RegExp): Promise<void> {
@@ -27,7 +27,7 @@ export const stops: Stops = {
     },
     shows: { attendee: 'Copy' },
   },
-  // A link names nobody.
+  // This path can't say whose conversation to show.
   noConversation: { at: 'me/message', shows: { visitor: LOCKED, attendee: 'Well, this is unexpected' } },
   newMessage: {
     at: 'me/newMessage',

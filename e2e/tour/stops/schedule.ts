@@ -2,11 +2,11 @@ import { programme } from '../../../sandbox/events/fernlight/programme';
 import type { App } from '../../support/app';
 import type { Stops } from '../stop';
 
-/** All sessions, and from there one press after the other. */
+/** Creates a stop that opens the list of all sessions, then presses the elements with these test identifiers. */
 const behind = (shows: string, ...testIds: string[]) => ({
   at: 'schedule/schedule',
   async act(app: App) {
-    // A real click first scrolls its target into view, which may push the pages sideways.
+    // A real click would first scroll the tab into view, which may also scroll the tabs' pages sideways.
     await app.page.getByTestId('all-sessions-tab').dispatchEvent('click');
     for (const testId of testIds) await app.page.getByTestId(testId).click();
   },

@@ -13,7 +13,7 @@ const pressing =
     for (const name of buttons) await app.page.getByRole('button', { name, exact: true }).click();
   };
 
-/** A workshop that no other stop shows. */
+/** Opens the check-in of a workshop that no other stop shows. */
 const openForCheckIn = {
   at: pageOf('mondayPlan'),
   prepare: () =>

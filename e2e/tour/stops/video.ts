@@ -22,7 +22,7 @@ export const stops: Stops = {
     shows: { visitor: 'Log in to view videos.', attendee: programme.opening.name },
   },
   player: { ...onTheAir, act: watch, shows: { attendee: 'LIVE' } },
-  // Leaves the stream as the other stops know it.
+  // Ends the stream, which restores the state that the other stops show.
   finished: {
     ...onTheAir,
     act: (app) => watch(app).then(() => sandbox.setStreamStatus(OPENING, 'Finished')),
