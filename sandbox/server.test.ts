@@ -105,12 +105,16 @@ test('pages on other loopback ports may read answers', async () => {
 });
 
 test.each([
-  ['a simulator, or a phone by adb reverse', { Host: 'localhost:4100' }, true],
-  ['an emulator', { Host: '10.0.2.2:4100', Origin: 'http://10.0.2.2:4100' }, true],
-  ['a website', { Origin: 'https://localhost.example.com' }, false],
-  ['a frame that hides its website', { Origin: 'null' }, false],
-  ['a website whose name points here', { Host: 'localhost.example.com:4100' }, false],
-])('who is served: %s', async (_case, headers, isServed) => {
+  ['serves simulators, and phones with adb reverse', { Host: 'localhost:4100' }, true],
+  ['serves Android emulators', { Host: '10.0.2.2:4100', Origin: 'http://10.0.2.2:4100' }, true],
+  ['rejects websites', { Origin: 'https://localhost.example.com' }, false],
+  ['rejects frames without an origin', { Origin: 'null' }, false],
+  [
+    'rejects websites whose host name resolves to this machine',
+    { Host: 'localhost.example.com:4100' },
+    false,
+  ],
+])('the sandbox %s', async (_case, headers, isServed) => {
   // Unlike `fetch`, this sends the `Host` that it is given.
   const [response] = await once(get(`${sandbox.url}/control`, { headers }), 'response');
   expect(response.resume().statusCode).toBe(isServed ? 200 : 403);
@@ -122,22 +126,22 @@ test.each([
 });
 
 test.each([
-  ['the code opens it', event.id, { accessCode: 'brew' }, 200],
-  ['without the code', event.id, {}, 400],
-  ['only for attendees', lockedEvent.id, {}, 403],
-  ['over', pastEvent.id, {}, 404],
-])('a device session: %s', async (_case, eventId, form, status) => {
+  ['succeeds with the access code', event.id, { accessCode: 'brew' }, 200],
+  ['fails without the access code', event.id, {}, 400],
+  ['fails if the event requires a login', lockedEvent.id, {}, 403],
+  ['fails if the event is over', pastEvent.id, {}, 404],
+])('a request for an anonymous sync session %s', async (_case, eventId, form, status) => {
   const path = `/pr50/tarnel/v1/events/${eventId}/sync/anonymous?environment=production`;
   expect((await ask(`${path}&preview=false`, form)).status).toBe(status);
   expect((await ask(`${path}&preview=true`, {})).status).toBe(status === 404 ? 404 : 200);
 });
 
 test.each([
-  ['while typing, titles only', 'false', 'cafe soc', 3, false],
-  ['while typing, titles only', 'false', 'talks', 0, false],
-  ['full search', 'true', 'TALKS coffee', 3, false],
-  ['an access code', 'true', 'brew', 1, true],
-])('event search, %s', async (_case, isFullSearch, searchTerm, count, isExactMatch) => {
+  ['words in titles while users type', 'false', 'cafe soc', 3, false],
+  ['no words in descriptions while users type', 'false', 'talks', 0, false],
+  ['words in descriptions in a full search', 'true', 'TALKS coffee', 3, false],
+  ['an event by its access code', 'true', 'brew', 1, true],
+])('the event search finds %s', async (_case, isFullSearch, searchTerm, count, isExactMatch) => {
   const find = async (time: string) => {
     const query = `environment=production&isFullSearch=${isFullSearch}&${time}=2029-01-01T00:00:00.000Z`;
     return (await ask(`/pr50/tarnel/v1/events/search?${query}`, { searchTerm, limit: 100 })).json();

@@ -51,7 +51,7 @@ export async function withGeneratedEvent<Result>(
   await systemDatabase.open();
   const context = await getEventContext(environment, eventId);
   const client = createGraphQLClient(getConfig(environment), context);
-  const download = await timeOnce(() => untilLive(client, context));
+  const download = await timeOnce(() => replicateUntilIdle(client, context));
 
   const result = await work({ sandbox, event, client, context, download });
 
@@ -95,7 +95,7 @@ async function measureClient({ sandbox, event, client, context, download }: Visi
 }
 
 /** Goes through all that an event's screens do until the event is there and follows the platform. */
-async function untilLive(client: ApolloClient, context: EventContextValue): Promise<void> {
+async function replicateUntilIdle(client: ApolloClient, context: EventContextValue): Promise<void> {
   const machine = getEventStateMachine(context.eventId);
   const isLive = new Promise<void>((resolve) => {
     machine.subscribe({ onStateChange: () => machine.state === 'idle' && resolve() });

@@ -23,7 +23,7 @@ import {
 import type { Measurement } from './measurement';
 
 /** Stays until the screen's animations are over: between two of them the page looks idle. */
-function watching(step: Step): Step {
+function withAnimations(step: Step): Step {
   return (phone) => step(phone).then(() => wait(2500));
 }
 
@@ -34,7 +34,7 @@ function pressPage(name: string): Step {
 const toPage = (name: string): Step[] => [toGuide, toTab('more'), pressPage(name)];
 const toOwn = (entry: string): Step[] => [toGuide, toTab('profile'), pressStep(meTestIds.menuEntry(entry))];
 const toAttendees = [toGuide, toTab('community'), pressStep('Attendee-Block-Button')];
-const toGame = [toGuide, toTab('more'), watching(pressPage('Game Center'))];
+const toGame = [toGuide, toTab('more'), withAnimations(pressPage('Game Center'))];
 const openFirstRow = pressStep('contact-list-screen-list-item');
 const toDiscussions: Step = ({ app, event }) => app.page.goto(getEventPath(event, 'guide/discussions'));
 const openDiscussion: Step = async ({ app }) => {
@@ -66,9 +66,14 @@ const budgets: BudgetCase[] = [
  * frames; what the browser takes with them is told too.
  */
 const animatedBudgets: BudgetCase[] = [
-  ['first visit of the community', FIRST_VISIT, toGuide, watching(toTab('community'))],
+  ['first visit of the community', FIRST_VISIT, toGuide, withAnimations(toTab('community'))],
   ['first visit of the game', FIRST_VISIT, ...toGame],
-  ['first visit of the leaderboard', FIRST_VISIT, ...toGame, watching(pressStep('gamecenter-leaders-tab'))],
+  [
+    'first visit of the leaderboard',
+    FIRST_VISIT,
+    ...toGame,
+    withAnimations(pressStep('gamecenter-leaders-tab')),
+  ],
 ];
 
 export const demoScreenMeasurements = [
